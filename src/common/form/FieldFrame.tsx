@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text, type TextInputProps, View } from 'react-native';
 import { useColors } from '../ui/colors';
 import { Mark } from '../ui/Mark';
 import { useFormKit } from './FormKit';
@@ -7,6 +7,7 @@ import type { FieldLook } from './fieldTypes';
 import { formFieldStyles } from './formFieldStyles';
 
 type Status = 'error' | 'correct' | '';
+type FocusEvents = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
 
 /** Tells a field's place to its form, which scrolls to it and moves on from it. */
 export function useFieldPlace(name: string, focus?: () => void) {
@@ -28,6 +29,22 @@ export function useFieldPlace(name: string, focus?: () => void) {
 export function useFocus() {
   const [hasFocus, setFocus] = useState(false);
   return { hasFocus, onFocus: () => setFocus(true), endFocus: () => setFocus(false) };
+}
+
+/** The same for an input whose caller may listen as well. */
+export function useInputFocus({ onFocus, onBlur }: FocusEvents) {
+  const focus = useFocus();
+  const events: FocusEvents = {
+    onFocus: (event) => {
+      focus.onFocus();
+      onFocus?.(event);
+    },
+    onBlur: (event) => {
+      focus.endFocus();
+      onBlur?.(event);
+    },
+  };
+  return { hasFocus: focus.hasFocus, events };
 }
 
 export const errorId = (name: string) => `${name}-error`;

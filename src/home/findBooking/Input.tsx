@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
-import { ErrorLine, toldError, useFocus } from '../../common/form/FieldFrame';
+import { ErrorLine, toldError, useInputFocus } from '../../common/form/FieldFrame';
 import { themed, useColors } from '../../common/ui/colors';
 import { Mark } from '../../common/ui/Mark';
 
@@ -12,32 +12,23 @@ type InputProps = TextInputProps & {
 };
 
 /** A line of text with a tick, or with what is wrong. */
-export function Input({ title = '', value = '', errorText = '', onFocus, onBlur, ...settings }: InputProps) {
+export function Input({ title = '', value = '', errorText = '', ...settings }: InputProps) {
   const colors = useColors();
   const styles = sheet(colors);
-  const focus = useFocus();
+  const { hasFocus, events } = useInputFocus(settings);
   const name = settings.id ?? 'find-booking-input';
   return (
     <View>
       {title.trim() !== '' && <Text style={styles.title}>{title}</Text>}
-      <View
-        style={[styles.box, focus.hasFocus && { borderColor: colors.link }, errorText !== '' && styles.wrong]}
-      >
+      <View style={[styles.box, hasFocus && { borderColor: colors.link }, errorText !== '' && styles.wrong]}>
         <TextInput
           {...settings}
+          {...events}
           {...toldError(name, errorText)}
           value={value}
           placeholderTextColor={colors.textFaint}
           accessibilityLabel={settings.accessibilityLabel ?? settings.placeholder}
           style={styles.text}
-          onFocus={(event) => {
-            focus.onFocus();
-            onFocus?.(event);
-          }}
-          onBlur={(event) => {
-            focus.endFocus();
-            onBlur?.(event);
-          }}
         />
         {errorText !== '' && <Mark name="warning" size={20} color={colors.error} />}
         {errorText === '' && value !== '' && <Mark name="tick" size={20} color={colors.success} />}
