@@ -9,11 +9,14 @@ place.style.cssText = 'flex:1;min-height:0;display:flex;flex-direction:column';
 let mounted: Mounted;
 
 /** One root at a time, in the same place. */
-function show(root: string): void {
+function show(root: string, initialProps = {}): void {
   // The app may ask for it in the middle of a press, which its screen should live to see the end of.
   setTimeout(() => {
     mounted?.unmount();
-    mounted = AppRegistry.runApplication(root, { rootTag: place } as never) as unknown as Mounted;
+    mounted = AppRegistry.runApplication(root, {
+      rootTag: place,
+      initialProps,
+    } as never) as unknown as Mounted;
   });
 }
 
@@ -39,10 +42,26 @@ Object.assign(globalThis, {
 });
 require('../index');
 
+/** A search for hotels, cars or packages leads to a page of the site, until its traveller leaves that. */
+let sitePath = '/';
+globalThis.appHistory.widget.listen(({ pathname, search }) => {
+  // Open calendars mark the path that is there.
+  if (pathname === sitePath) return;
+  sitePath = pathname;
+  if (pathname === '/') show('Widget');
+  else show('ExternalScreen', { deeplinkURI: search });
+});
+
+function openSearch(): void {
+  sitePath = '/';
+  globalThis.appHistory.widget.push('/');
+  show('Widget');
+}
+
 const tabs = document.createElement('nav');
 tabs.style.cssText = 'display:flex';
 tabs.append(
-  addTab('Host: search', () => show('Widget')),
+  addTab('Host: search', openSearch),
   addTab('Host: trips', () => {
     show('Trips');
     globalThis.navigateToSelfServe?.('trips');

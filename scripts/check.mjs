@@ -1,5 +1,5 @@
 // Format, lint, types, the order of the folders, code that nothing calls, texts written twice and texts that stand in
-// components, side by side. With --write the formatter mends what it can first.
+// components, files that the guide names wrongly, side by side. With --write the formatter mends what it can first.
 import { spawn } from 'node:child_process';
 
 const write = process.argv.includes('--write');
@@ -14,6 +14,6 @@ if (write) await formatting;
 const codes = await Promise.all([
   formatting,
   run('tsc', '--noEmit'),
-  ...['reach', 'uncalled', 'texts', 'literals'].map(own),
+  ...['reach', 'uncalled', 'texts', 'literals', 'guide'].map(own),
 ]);
 process.exit(codes.some(Boolean) ? 1 : 0);

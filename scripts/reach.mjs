@@ -23,7 +23,8 @@ const layers = rows(`
   flight/ui
   flight/fare
   search
-  flight/signIn flight/timeout flight/debugMenu
+  flight/signIn flight/fareAlert flight/debugMenu
+  flight/timeout
   flight/widget flight/filters flight/listing
   flight/checkout
   home

@@ -155,6 +155,15 @@ it('takes a search out of every form of link', async () => {
   );
 });
 
+it('finds no flight on a day that no calendar has', async () => {
+  const link = 'tripType=1&ad=1&class=1&segments=LAXJFK20990231';
+  const { data } = await callService<{ Errors: string[] }>(
+    'GET',
+    `/airsearchapi/deeplink/parsedeeplink?${link}`,
+  );
+  expect(data.Errors).toHaveLength(1);
+});
+
 it.each([
   ['status503', 503],
   ['status503@airsearchapi', 503],

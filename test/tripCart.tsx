@@ -8,7 +8,7 @@ import { addItemToCart, clearCartForATransaction } from '../src/trips/domain/car
 import { type SelectedSeat, takeSeat } from '../src/trips/domain/seats/selectedSeats';
 import { dispatchTrips, tripsState } from '../src/trips/domain/state/tripsState';
 import { CartModal } from '../src/trips/screens/cart/CartModal';
-import { InsuranceConfirmationModal } from '../src/trips/screens/cart/InsuranceConfirmationModal';
+import { InsuranceConfirmationModal } from '../src/trips/screens/cart/PayForInsurance';
 import { PurchaseNews } from '../src/trips/screens/cart/PurchaseNews';
 import {
   getTransactionIdFromTrip,

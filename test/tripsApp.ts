@@ -23,8 +23,7 @@ export function noteTripsApp(known: Partial<TripsApp> = {}) {
     openWebView: () => () => {},
     setRedirectedFromBookingNext: noted('setRedirectedFromBookingNext'),
     setModalItem: noted('setModalItem'),
-    resetAllTrips: noted('resetAllTrips'),
-    callTrips: noted('callTrips'),
+    reloadAllTrips: noted('reloadAllTrips'),
     callBooking: noted('callBooking'),
     ...known,
   });

@@ -41,3 +41,23 @@ journey('a host that knows only the README follows a link of the site', async ({
   await waitsFor(isAt('/air/listing'));
   await page.getByTestId('contract-press').first().waitFor();
 });
+
+journey('a host that knows only the README shows the hotels that were searched', async (traveller) => {
+  const { open, page, press, sees } = traveller;
+  await open({ host: 'plain' });
+  await press('Hotels');
+  await press('City, airport or landmark');
+  await page.getByRole('dialog').getByRole('textbox').fill('las vegas');
+  await press(/^Las Vegas, NV/);
+  await press('Check-in');
+  await press(day(12).label);
+  await press(day(15).label);
+  const results = page.frameLocator('iframe').getByText('Search: hotel');
+  // A second search of the same kind opens its page as well.
+  for (const _ of ['once', 'again']) {
+    await press('Search hotels');
+    await results.waitFor();
+    await press('Host: search');
+    await sees('Las Vegas, NV, United States');
+  }
+});

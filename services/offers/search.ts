@@ -27,15 +27,19 @@ const tripTypes: Record<string, number> = {
   multicity: 4,
 };
 
+const isInCalendar = (date: string): boolean => {
+  const day = new Date(`${date}T00:00:00Z`);
+  return !Number.isNaN(day.getTime()) && day.toISOString().startsWith(date);
+};
+
 /** "2027-03-15" from 20270315, 03/15/2027, 03-15-2027, 03/15/27 or an ISO text; empty for anything else. */
 export function readDate(text = ''): string {
   const american = /^(\d{1,2})[/-](\d{1,2})[/-](\d{4}|\d{2})(?!\d)/.exec(text);
-  if (american) {
-    const [, month = '', day = '', year = ''] = american;
-    return `${year.padStart(4, '20')}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;
-  }
-  const [, year, month, day] = /^(\d{4})-?(\d{2})-?(\d{2})/.exec(text) ?? [];
-  return day ? `${year}-${month}-${day}` : '';
+  const [, month = '', day = '', short = ''] = american ?? [];
+  const plain = /^(\d{4})-?(\d{2})-?(\d{2})/.exec(text)?.slice(1) ?? [];
+  const parts = american ? [short.padStart(4, '20'), month.padStart(2, '0'), day.padStart(2, '0')] : plain;
+  const date = parts.join('-');
+  return isInCalendar(date) ? date : '';
 }
 
 function readSegments(query: Record<string, string>): SearchSegment[] {

@@ -1,14 +1,16 @@
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Image } from 'react-native';
+import { Provider } from 'react-redux';
 import { connectServices } from '../../test/standIn';
 import CarInPathApp, { store as shared } from './CarInPathApp';
 import type { CarVerification } from './carRecords';
+import { CarCard } from './list/CarCard';
 import { getDollarAndCents } from './list/carPrice';
 import { areDateTimesEqual, writeMoment } from './list/rentalClock';
 import type { CarListHandle } from './list/useCarList';
 import { getCarDeals, removeCarDeal, setSelectedCurrency, verifyCarDeal } from './store/actions';
 import configureStore from './store/carStore';
-import { getAvgPricePerDay, mappedVerificationRes } from './verification';
+import { getAvgPricePerDay, mappedVerificationRes } from './verifiedCar';
 
 const asker = { locatorKey: 'K1', cid: 7, portalId: 92, uid: 'visitor-1' };
 const car = (CarID: string | number) => ({ CarID: CarID as string });
@@ -135,6 +137,27 @@ test('a message or a missing price refuses a car even beside its details, and a 
   expect(cars()).toMatchObject({ verifyCar: null, cars: { CarAvails: [car('C1')] } });
   await verify();
   expect(cars().verifyCarError).toBe('Cannot verify car at the moment!');
+});
+
+test('a car that was added can be taken out, though the service writes its id in another way', async () => {
+  const CarDetails = {
+    CarId: 7,
+    CarSpecification: { RentalDays: { Day: 3 } },
+    CarBillingDetail: { PriceDetail: { CarPriceSpecification: { BookingFee: { Amount: 9 } } } },
+  };
+  const { store, cars } = ask({ CarDetails });
+  store.dispatch(verifyCarDeal({ ...asker, carId: '7' }));
+  await waitFor(() => expect(cars().verifyCar).toBeTruthy());
+  const resources = globalThis.iLn.CarResources;
+  const onRemove = jest.fn();
+  const rest = { carIndex: 0, selectedCarIndex: 0, unavailableCarIndex: -1, onPress: jest.fn(), onRemove };
+  render(
+    <Provider store={store}>
+      <CarCard car={car('7')} resources={resources} {...rest} />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByText(resources.remove_from_trip));
+  await waitFor(() => expect(onRemove).toHaveBeenCalledWith('7'));
 });
 
 test('on its own the add-on shows a sample search, warms its pictures and leaves its handle empty', async () => {

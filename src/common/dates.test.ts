@@ -4,6 +4,7 @@ import {
   daysBetween,
   formatDate,
   isBeyondBookingWindow,
+  readDate,
   shortMonthNames,
   toStamp,
   writeMinutes,
@@ -37,6 +38,17 @@ test('the booking window holds today and its last day, eleven months less a day 
   ]);
   expect(isBeyondBookingWindow(toStamp(day(2026, 2, 15)))).toBe(true);
   jest.useRealTimers();
+});
+
+test.each([
+  ['06/30/2027', day(2027, 6, 30)],
+  ['2028-02-29', day(2028, 2, 29)],
+  ['06/31/2027', undefined],
+  ['99/99/2027', undefined],
+  ['2027-02-29', undefined],
+  ['2027-02-30T10:00:00', undefined],
+])('%s is read as the day that it is, or as none', (text, date) => {
+  expect(readDate(text).getTime()).toBe(date?.getTime() ?? Number.NaN);
 });
 
 test('masks tell months from minutes', () => {

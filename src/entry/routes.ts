@@ -1,17 +1,17 @@
 import { Home } from '../flight/app/Home';
 import { ClientHandler } from '../flight/app/links/ClientHandler';
 import { PassengerPage } from '../flight/checkout/frame/PassengerPage';
-import { DeclinedCardStep } from '../flight/checkout/outcome/declined/CcdPage';
+import { ChangeMyTrip } from '../flight/checkout/outcome/afterBooking/ChangeMyTrip';
+import { Confirmation } from '../flight/checkout/outcome/afterBooking/Confirmation';
+import { CrossSell } from '../flight/checkout/outcome/afterBooking/HotelsAndCars';
+import { BookingNext } from '../flight/checkout/outcome/afterBooking/OffersAfterBooking';
+import { DeclinedCardStep } from '../flight/checkout/outcome/declined/DeclinedCardPage';
 import {
   RecommendedListing,
   RecommendedListingAll,
 } from '../flight/checkout/outcome/recommended/RecommendedListing';
 import { RecommendedPayment } from '../flight/checkout/outcome/recommended/RecommendedPayment';
-import { BookingMidScreen } from '../flight/checkout/outcome/screens/BookingMidScreen';
-import { BookingNext } from '../flight/checkout/outcome/screens/sitePages/BookingNext';
-import { ChangeMyTrip } from '../flight/checkout/outcome/screens/sitePages/ChangeMyTrip';
-import { Confirmation } from '../flight/checkout/outcome/screens/sitePages/Confirmation';
-import { CrossSell } from '../flight/checkout/outcome/screens/sitePages/CrossSell';
+import { BookingMidScreen } from '../flight/checkout/outcome/screens/WaitPage';
 import { ApplePayDetailsStep } from '../flight/checkout/payment/methods/applePay/ApplePayDetails';
 import { BookStep } from '../flight/checkout/payment/page/Book';
 import { ReviewStep } from '../flight/checkout/review/Review';

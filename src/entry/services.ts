@@ -2,11 +2,10 @@ import { addAttribute, addEventScopeProp, logEvent } from '../flight/analytics/l
 import { initApiClient } from '../flight/analytics/profileClient';
 import { parseDeeplink } from '../flight/app/links/searchLinks';
 import { storeFront } from '../flight/app/storeFront';
-import { rejectRebook } from '../flight/checkout/outcome/rebook';
-import { getBookingMidscreenData } from '../flight/checkout/outcome/wait';
-import { getRedemptionData } from '../flight/checkout/price/points/pointsOnPage';
+import { getBookingMidscreenData } from '../flight/checkout/outcome/askForStatus';
+import { rejectRebook } from '../flight/checkout/outcome/waysFromWait';
+import { getRedemptionData } from '../flight/checkout/price/points/pointsOffered';
 import type { ServiceTable } from '../flight/config/appServices';
-import { signUp } from '../flight/listing/fareAlertSignUp';
 import { updatePortalStyles } from '../flight/ui/skins/airSkin';
 import { spinner } from '../flight/ui/spinner';
 import { setProfileSettings } from '../flight/webcommon/login/profileSettings';
@@ -29,5 +28,4 @@ export const services: ServiceTable = {
   rejectRebook: () => rejectRebook,
   waitForBooking: () => getBookingMidscreenData,
   parseDeeplink: () => parseDeeplink,
-  signUp: () => signUp,
 };

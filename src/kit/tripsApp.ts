@@ -68,8 +68,8 @@ export type TripsApp = {
   resetWebViewActiveTab(): void;
   setRedirectedFromBookingNext(redirected: boolean): void;
   setModalItem(modal: ModalType, state: ModalState): void;
-  resetAllTrips(): void;
-  callTrips(resetBest: boolean): void;
+  /** Whatever they show stays until the new lists are there. */
+  reloadAllTrips(): void;
   callBooking(guid?: string): void;
 };
 

@@ -13,7 +13,16 @@ export function watchNetwork(listener: (connected: boolean) => void): () => void
   });
 }
 
-/** Whether the device is known to have no connection. */
+/** Whether the device is known to have no connection at this moment. */
+export async function isOffline(): Promise<boolean> {
+  try {
+    return (await NetInfo.fetch()).isConnected === false;
+  } catch {
+    return false;
+  }
+}
+
+/** The same for a screen, at every moment. */
 export function useIsOffline(): boolean {
   const [isOffline, setOffline] = useState(false);
   useEffect(() => watchNetwork((isConnected) => setOffline(!isConnected)), []);

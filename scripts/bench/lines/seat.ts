@@ -15,7 +15,7 @@ const line: BenchLine = {
     const { store } = require('../../../src/flight/app/store');
     const {
       UpdatePriceSummaryAndFilterNextSegment,
-    } = require('../../../src/flight/checkout/seatmap/segmentView');
+    } = require('../../../src/flight/checkout/seatmap/flightOnShow');
     const { SeatPageContent } = require('../../../src/flight/checkout/seatmap/screen/Seatmap');
     const rows = Array.from({ length: ROWS }, (_, at) => row(at + 1, 'ABCDEF', { price: 10, tax: 2 }));
     const flight = segment(0, rows, passengers('ADULT', 'ADULT'), { TotalSegments: 1 });

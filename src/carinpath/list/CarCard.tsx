@@ -124,7 +124,8 @@ export function CarCard(props: CarCardProps) {
   const { car, carIndex, selectedCarIndex, unavailableCarIndex, resources, onPress, onRemove } = props;
   const styles = sheet(useKitColors());
   const pageColors = useColors();
-  const isVerified = useCarSelector(selectVerifiedCarId) === car.CarID;
+  // Ids come as numbers and as text.
+  const isVerified = String(useCarSelector(selectVerifiedCarId)) === String(car.CarID);
   const isPending = Boolean(useCarSelector(getVerifyCarLoaderSelector)) && selectedCarIndex === carIndex;
   const isUnavailable = unavailableCarIndex === carIndex;
   const { TypeName, Name, ImageURL, AllowedPassengerCapacity, AllowedLuggageCapacity } = car.CarType ?? {};

@@ -19,7 +19,7 @@ import {
   getVerifyCarSelector,
   selectVerifiedCarId,
 } from '../store/carSelectors';
-import { isVerified, mappedVerificationRes, type VerifiedCar } from '../verification';
+import { isVerified, mappedVerificationRes, type VerifiedCar } from '../verifiedCar';
 import { hasSearchChanged } from './rentalClock';
 
 export type CarTexts = typeof globalThis.iLn.CarResources;

@@ -5,7 +5,7 @@ import { BookingSource } from '../../common/tables/bookingSources';
 import { takeLatest } from '../../kit/store/guardedRuns';
 import { ApplicationId, getBaseUrls, requestOrigin, Source } from '../carAddresses';
 import { type CarDealsResponse, type CarVerification, conversationOf } from '../carRecords';
-import { isVerified } from '../verification';
+import { isVerified } from '../verifiedCar';
 import {
   type CarCallback,
   type getCarDeals,

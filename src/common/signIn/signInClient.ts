@@ -92,9 +92,10 @@ export const sessionHeaders = (
   session: { authType?: AuthType | null; sessionToken?: string | null },
 ) => ({ 'X-AuthType': session.authType, 'X-DomainId': domainId, 'X-SessionToken': session.sessionToken });
 
-/** The service forgets old sessions. */
+/** So the services say that they have forgotten a session. */
+export const SESSION_EXPIRED = 'Session Expired.';
 export const hasExpired = (answer: Answer<ProfileAnswer>): boolean =>
-  answer?.data?.Message === 'Session Expired.';
+  answer?.data?.Message === SESSION_EXPIRED;
 
 /** The visitor cookie: the anonymous id stays, whoever signs in. Without a new id the last traveller's counts. */
 export function identifyVisitor(cookie: string | null, givenGuid?: string) {

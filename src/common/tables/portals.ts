@@ -2,8 +2,9 @@ type Portal = {
   id: number;
   /** How the host names it. */
   code?: string;
-  /** What its prices are shown in until the traveller chooses. */
+  /** What its prices are shown in until the traveller chooses, and its sign. */
   currency?: string;
+  symbol?: string;
   /** Its number on the content network. */
   contentNumber?: string;
   /** It has settings and texts of its own; the others use those of the main portal. */
@@ -23,12 +24,13 @@ export const PLAIN_PORTAL = 85;
 
 /** The agency's portals with a column for each spelling. */
 const rows: readonly Portal[] = [
-  { id: BRITISH_PORTAL, code: 'UK', currency: 'GBP', hasSettings: true },
+  { id: BRITISH_PORTAL, code: 'UK', currency: 'GBP', symbol: '£', hasSettings: true },
   { id: MAIN_PORTAL, code: 'US', currency: 'USD', contentNumber: '2', hasSettings: true, isOffered: true },
   {
     id: CANADIAN_PORTAL,
     code: 'CA',
     currency: 'CAD',
+    symbol: 'C$',
     contentNumber: '3',
     hasSettings: true,
     isOffered: true,
@@ -42,7 +44,7 @@ const rows: readonly Portal[] = [
     isOffered: true,
   },
   { id: 200, code: 'AU', currency: 'AUD' },
-  { id: MEXICAN_PORTAL, code: 'MX', currency: 'MXN', hasSettings: true, isOffered: true },
+  { id: MEXICAN_PORTAL, code: 'MX', currency: 'MXN', symbol: 'MX$', hasSettings: true, isOffered: true },
   { id: SPANISH_PORTAL },
 ];
 

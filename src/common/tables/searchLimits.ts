@@ -8,6 +8,14 @@ export const MOST_TRAVELLERS = 9;
 /** Of them children, infants with a seat, and infants on a lap: so many of each. */
 export const MOST_OF_EACH_YOUNG = 8;
 
+/** The ages of a child that a flight search offers. */
+export const YOUNGEST_CHILD = 2;
+export const OLDEST_CHILD = 11;
+
+/** Infants for each adult or senior: of all, and of those on a lap. */
+export const MOST_INFANTS_EACH = 2;
+export const MOST_LAP_INFANTS_EACH = 1;
+
 /** Flights of a trip through several cities. */
 export const MOST_FLIGHTS = 6;
 
@@ -30,6 +38,7 @@ export const MOST_IN_ROOM = {
   HC: { adults: 6, children: 6 },
 } as const;
 
-/** Children who fly without an adult: how many in one booking, and how many days before they leave. */
+/** Children who fly without an adult: from which age on, how many in one booking, and how many days before they leave. */
+export const YOUNGEST_ALONE = 5;
 export const MOST_MINORS_ALONE = 3;
 export const MINORS_ALONE_NOTICE_DAYS = 7;

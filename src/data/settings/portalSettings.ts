@@ -1,33 +1,34 @@
+import { BRITISH_PORTAL, CANADIAN_PORTAL, MEXICAN_PORTAL, portalOf } from '../../common/tables/portals';
 import type { SettingsLayer } from './layers';
 
 /** The settings of the second brand's site stand on its own host. */
 const HALVORA = 'https://www.halvora.example';
+
+/** Its number, and what its prices begin in. */
+function identity(id: number) {
+  const { currency, symbol } = portalOf(id)!;
+  return { PortalId: String(id), defaultCurrency: currency!, defaultCurrencySymbol: symbol! };
+}
 
 /** What differs by device kind and by portal. */
 export const portalSettings: Readonly<Record<string, SettingsLayer>> = {
   ipad_0: { ApplicationSettings: { XAppId: 'zentaro-tablet' } },
   common_91: {
     ApplicationSettings: {
-      PortalId: '91',
+      ...identity(BRITISH_PORTAL),
       longDate: 'dd mmm, yyyy',
-      defaultCurrency: 'GBP',
-      defaultCurrencySymbol: '£',
     },
   },
   common_93: {
     ApplicationSettings: {
-      PortalId: '93',
+      ...identity(CANADIAN_PORTAL),
       DisplayDateformat: 'dd/mm/yyyy',
-      defaultCurrency: 'CAD',
-      defaultCurrencySymbol: 'C$',
     },
   },
   common_201: {
     ApplicationSettings: {
-      PortalId: '201',
+      ...identity(MEXICAN_PORTAL),
       longDate: 'dd mmm, yyyy',
-      defaultCurrency: 'MXN',
-      defaultCurrencySymbol: 'MX$',
     },
   },
   common_95: {

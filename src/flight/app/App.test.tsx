@@ -18,7 +18,7 @@ const mockForm = ({ currPage }: { currPage: string }) => <Text>{`${currPage} for
 jest.mock('../../platform/WebPage', () => ({ WebPage: () => null }));
 jest.mock('../checkout/fraud/RiskifiedLoader', () => ({ RiskifiedLoader: () => null }));
 jest.mock('../listing/screen/header/ModifySearch', () => ({ ModifySearch: mockForm }));
-jest.mock('../checkout/price/points/pointsOnPage', () => ({
+jest.mock('../checkout/price/points/pointsOffered', () => ({
   getRedemptionData: (guid?: string) => ({ type: 'UPDATE_USER_EMAIL', payload: guid ?? '' }),
 }));
 

@@ -12,8 +12,7 @@ import { startMetrics } from '../../common/ui/startMetrics';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
 import { RiskifiedLoader } from '../checkout/fraud/RiskifiedLoader';
-import { NetworkDetector } from '../checkout/outcome/frame/NetworkDetector';
-import { getRedemptionData } from '../checkout/price/points/pointsOnPage';
+import { getRedemptionData } from '../checkout/price/points/pointsOffered';
 import { airHistory } from '../config/airHistory';
 import { resetListing } from '../listing/search/listingRun';
 import { signInBySession } from '../signIn/signInActions';
@@ -27,6 +26,7 @@ import { skinColors, useSkin } from '../ui/skins/airSkin';
 import { commonStyles } from '../ui/styles/commonStyles';
 import { getPersonGuid } from '../webcommon/personId';
 import { CustomRouter, forgetLastRoute } from './CustomRouter';
+import { NetworkDetector } from './NetworkDetector';
 import { type AppStore, chooseStore } from './store';
 
 export type AppProps = {

@@ -3,9 +3,9 @@ import { logFailure } from '../../common/safeLog';
 import { watchBackButton } from '../../platform/backButton';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
-import { AnimateRoute } from '../checkout/outcome/frame/AnimateRoute';
 import { airHistory } from '../config/airHistory';
 import { screenAt } from '../config/airRoutes';
+import { AnimateRoute } from './AnimateRoute';
 import { handOnRoutes } from './otherApps';
 
 type CustomRouterProps = {

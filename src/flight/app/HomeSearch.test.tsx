@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, Text } from 'react-native';
+import { refreshRoots } from '../../common/mountedRoots';
 import { airRoutes } from '../../entry/routes';
 import { openDeeplink, openSearchPage } from '../../search/links/handOff';
 import { airHistory } from '../config/airHistory';
 import { provideRoutes } from '../config/airRoutes';
+import { updateCulture } from '../config/startup';
 import { HomeSearch } from './HomeSearch';
 
 jest.mock('../../platform/WebPage', () => {
@@ -35,3 +37,26 @@ test('and the pages of the site lie over the form until they are closed', async 
   await act(async () => fireEvent.press(screen.getByTestId('closeIcon')));
   expect(screen.queryByTestId('webviewscreen')).toBeNull();
 });
+
+test.each([
+  ['Flights', 'SearchFlights', 'emptyDestination'],
+  ['Hotels', 'SearchHotels', 'hotelEmptyCheckInDate'],
+  ['Cars', 'SearchCars', 'carEmptyPickUp'],
+] as const)(
+  '%s: why a search was refused is read in the language that is chosen meanwhile',
+  async (tab, button, message) => {
+    const text = (key: typeof button | typeof message) => globalThis.iLn.WidgetResources[key];
+    render(<HomeSearch />);
+    await act(async () => fireEvent.press(screen.getByRole('tab', { name: tab })));
+    await act(async () => fireEvent.press(screen.getByText(text(button))));
+    const before = text(message);
+    expect(screen.getByText(before)).toBeTruthy();
+    act(() => {
+      updateCulture('fr-CA');
+      refreshRoots();
+    });
+    expect(screen.queryByText(before)).toBeNull();
+    expect(screen.getByText(text(message))).toBeTruthy();
+    updateCulture('en-US');
+  },
+);

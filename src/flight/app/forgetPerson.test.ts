@@ -6,10 +6,17 @@ import { getProfileData } from '../checkout/payment/getProfileData';
 import { updateCardInfo } from '../checkout/payment/methodActions';
 import { updateBillingInfo } from '../checkout/paymentActions';
 import { managePromoGiftCode } from '../checkout/price/promo/tryPromoCode';
-import { areTravellersSaved, savePaxInfo } from '../checkout/travellers/passengerServices';
-import { savePaxDataIntoStorage } from '../checkout/travellers/paxStorage';
-import { getDataFromLocalStorage, getDataFromSessionStorage, saveInLocalStorage } from '../config/airStorage';
+import { areTravellersSaved, savePaxInfo } from '../checkout/travellers/passengerRequests';
+import { savePaxDataIntoStorage } from '../checkout/travellers/rememberedPassengers';
+import {
+  getDataFromLocalStorage,
+  getDataFromSessionStorage,
+  saveInLocalStorage,
+  saveInSessionStorage,
+} from '../config/airStorage';
+import { applyNewsLetterSignUp } from '../listing/listingActions';
 import { LOGIN_USER, LOGOUT_USER } from '../store/session';
+import { nativeStore } from './nativeStore';
 
 const tracesIn = (...records: unknown[]): string[] => [
   ...new Set(JSON.stringify(records).match(/\bSam\b|Rivera|4111|Main Street/g)),
@@ -93,6 +100,16 @@ test('an address on the device is there for its owner alone, though his session 
   expect(await city()).toBe('');
   tellWhoIsSignedIn({ PersonId: 7 });
   expect(await city()).toBe(billing.city);
+});
+
+test('a fare alert is there for whoever set it', async () => {
+  const { store } = nativeStore();
+  store.dispatch(member(7, 'Sam'));
+  await saveInSessionStorage('_isNewsletterSignUpFor', 41);
+  store.dispatch(applyNewsLetterSignUp(true));
+  store.dispatch(member(8, 'Ann'));
+  expect(store.getState().airListing.promoCode.isNewsletterSignUp).toBe(false);
+  expect(await getDataFromSessionStorage('_isNewsletterSignUpFor')).toBeFalsy();
 });
 
 test('a member whose record is told anew keeps his checkout', async () => {

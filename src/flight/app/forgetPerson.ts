@@ -4,13 +4,13 @@ import { updateMyBookings } from '../../home/findBooking/memberBookings';
 import { bookingLife } from '../checkout/bookingLife';
 import { isAtBooking, isInCheckout, returnToTravellers } from '../checkout/checkoutRoutes';
 import { closeAlbum } from '../checkout/outcome/pictures/album';
-import { leaveBooking } from '../checkout/payment/bookingCheck';
+import { leaveBooking } from '../checkout/payment/isBeingBooked';
 import { forgetKeptBookings } from '../checkout/payment/keptBookings';
 import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerForm';
-import { offerPoints } from '../checkout/price/points/pointsOnPage';
+import { offerPoints } from '../checkout/price/points/pointsOffered';
 import { isCodeShown, REMOVE } from '../checkout/price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../checkout/price/promo/tryPromoCode';
-import { forgetSaves } from '../checkout/travellers/passengerServices';
+import { forgetSaves } from '../checkout/travellers/passengerRequests';
 import { removeFromSessionStorage, saveInLocalStorage } from '../config/airStorage';
 import { updateUserLogin, updateUserLogout } from '../config/settingsBridge';
 import { signInFor } from '../signIn/signInPurpose';
@@ -20,13 +20,14 @@ import { selectIsSignedIn, selectUser } from '../store/session';
 import { removeFromLocalStorage } from '../webcommon/helpers/browserStorage';
 import { PAGE_SESSION, USER_TIER } from '../webcommon/login/sessionOperations';
 
-/** What the session and the device keep of a person for his next checkout. */
+/** What the session and the device keep of a person for his next search and checkout. */
 const inSession = [
   'travelersDetails',
   'selectedPaymentOption',
   'IR',
   'IsIRApplied',
   'UPDATE_POINT_CONSUMED',
+  '_isNewsletterSignUpFor',
   USER_TIER,
 ];
 /** The last route would lead the next one into a checkout whose travellers the service still knows. */

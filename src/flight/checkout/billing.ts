@@ -4,8 +4,7 @@ import { writePostalCode } from '../../common/tables/postalCodes';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../config/airStorage';
-import type { FlightPrice } from '../store/payment/priceDetails';
-import type { BillingInfo, CardInfo, PaymentMethod, ProfileCard } from '../store/payment/records';
+import type { BillingInfo, CardInfo } from '../store/payment/records';
 
 /** The address that the payment form starts with. Of cards nothing is ever kept on the device. */
 const BILLING_KEY = 'billingDetails';
@@ -72,26 +71,4 @@ export function getcardDataFromStorage(amount: number | string): CardDetalils {
   saveCardDataIntoStorage();
   const empty = { cardType: '', accountHolder: '', cardNumber: '', expiryDate: '', cvvNumber: '' };
   return { ...empty, isDebitCard: false, amount };
-}
-
-/** Why a method of paying later is not to be had at an address: the middle of a sentence, or nothing. */
-export function submitValidation(
-  country: string,
-  state: string,
-  method: PaymentMethod = 'affirmpay',
-): string {
-  const texts = globalThis.iLn.PaymentResources;
-  if (method === 'paybright') return country === 'CA' ? '' : `${texts.LenderOnlyInCanada} `;
-  if (country !== 'US') return `${texts.LenderOnlyInUS} `;
-  if (state === 'WV') return `${texts.LenderNotInWV} `;
-  return state === 'IA' ? `${texts.LenderNotInIA} ` : '';
-}
-
-/** The saved cards that the fare accepts; null for none. */
-export function getProfileCards(
-  cards: ProfileCard[] | null | undefined,
-  accepted: FlightPrice['CardFeeList'] | null | undefined,
-): ProfileCard[] | null {
-  const usable = cards?.filter(({ CardType }) => accepted?.some(({ Value }) => Value === CardType));
-  return usable?.length ? usable : null;
 }

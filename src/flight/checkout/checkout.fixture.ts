@@ -6,7 +6,7 @@ import { airHistory } from '../config/airHistory';
 import type { FlightDispatch, FlightState } from '../store';
 import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import type { BillingInfo } from '../store/payment/records';
-import { createNewCardBooking } from './payment/creators';
+import { createNewCardBooking } from './payment/bookWithMethod';
 import { initPayment } from './payment/initPayment';
 import { forgetKeptBookings } from './payment/keptBookings';
 import { approve, begin } from './payment/purchase';

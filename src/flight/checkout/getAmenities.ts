@@ -5,7 +5,7 @@ import type { FlightThunk } from '../store';
 import type { AirAmenities } from '../store/amenities';
 import { listingActionTypes } from '../store/listing/listingActionTypes';
 import type { ContractFlight, ContractTrip } from '../store/types';
-import { dayDigits } from '../webcommon/listingDeeplink';
+import { dayDigits } from '../webcommon/linkBackToResults';
 import { getServiceType } from './paymentDeeplink';
 
 /** Flights are asked for once, whatever came of it. */

@@ -1,7 +1,7 @@
 import { wholeNumber } from '../../common/wholeNumber';
 import type { Contract, Criteria } from '../store/types';
 import { saveInLocalStorage, saveInSessionStorage } from '../webcommon/helpers/browserStorage';
-import { dayDigits, searchOfLink } from '../webcommon/listingDeeplink';
+import { dayDigits, searchOfLink } from '../webcommon/linkBackToResults';
 
 /** Names may hold the signs that divide a link. Everything else stays as it is written. */
 const inLink = (text: string | undefined) => (text ?? '').replace(/[&#%]/g, encodeURIComponent);

@@ -12,8 +12,6 @@ export type FlightStore = {
   dispatch(action: UnknownAction | Thunk): unknown;
 };
 
-export type FareAlertRoute = { origin: string; destination: string; fromDate: string; toDate: string };
-
 /** What code asks of modules that stand above it. `src/entry/services.ts` names each of them. */
 export type AppServices = {
   /** The flight app's own store. */
@@ -40,16 +38,11 @@ export type AppServices = {
   /** Starts the wait for the booking that the address names. */
   waitForBooking(): FlightThunk<Promise<void>>;
 
-  /** Has the search of the current address named by the link service, which then starts the listing. */
-  parseDeeplink(query: string, isRecommended: boolean): FlightThunk<Promise<void>>;
-  /** Resolves with a truthy answer when the fare alert was created. */
-  signUp(
-    email: string,
-    type: number,
-    route: FareAlertRoute,
-    flowType: number,
-    listingPromoCode: string,
-  ): FlightThunk<Promise<unknown>>;
+  /**
+   * Has the search of the current address named by the link service, which then starts the listing. Resolves with whether
+   * that service answered.
+   */
+  parseDeeplink(query: string, isRecommended: boolean): FlightThunk<Promise<boolean>>;
 };
 
 /** Each service behind a function, so that its module runs when it is first asked for. */

@@ -1,5 +1,5 @@
 import { createCookie, refreshCookies } from '../../common/deviceCookies';
-import { updateCulture } from '../../common/platformValues';
+import { updateCulture } from '../../common/longTexts';
 import { logFailure } from '../../common/safeLog';
 import { MAIN_PORTAL, portalOfCode } from '../../common/tables/portals';
 import type { Currency } from '../../platform/globals';

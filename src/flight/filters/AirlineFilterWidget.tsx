@@ -1,11 +1,11 @@
 import { useAppDispatch } from '../store/hooks';
 import { FlightNumberFilter } from './FlightNumberFilter';
 import { filterOptions, getAirlineName, sortByName } from './filterChoices';
-import { filterCountUtils } from './filterCountUtils';
 import { ALL, FILTER_TYPE, type ListFilter } from './filterTables';
 import type { FilterWidgetProps } from './filterWidget';
 import { OptionSection } from './OptionSection';
 import { chooseOption, sendFilter } from './sendFilter';
+import { filterCountUtils } from './shownFilterCounts';
 
 /** Alliances, airlines and single flights. */
 export function AirlineFilterWidget(props: FilterWidgetProps) {

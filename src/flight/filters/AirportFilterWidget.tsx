@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { themed, useColors } from '../../common/ui/colors';
 import { filterOptions } from './filterChoices';
-import { filterCountUtils } from './filterCountUtils';
 import { Heading } from './filterParts';
 import { AIRPORT_FIELDS, type AirportFilter, FILTER_TYPE, STOP_FILTER_VALUE } from './filterTables';
 import { type FilterWidgetProps, headingTo, isRoundTrip, listedWays } from './filterWidget';
 import { OptionSection } from './OptionSection';
+import { filterCountUtils } from './shownFilterCounts';
 
 type SectionProps = FilterWidgetProps & {
   airportType: AirportFilter;

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { pause, stopClock, until } from '../../../test/waiting';
 import { airHistory } from '../config/airHistory';
@@ -68,12 +69,19 @@ test('a second airport of the way back joins the first, which is still on its wa
   expect(sent().at(-1)).toEqual(['inboundlayover', codes[1]]);
 });
 
-test('a choice that the service did not take is taken back', async () => {
+test.each([
+  ['told on the results', '/air/listing', 1],
+  ['not told over the checkout', '/air/review', 0],
+])('a choice that the service did not take is taken back, and %s', async (_name, page, notices) => {
+  const notice = jest.spyOn(Alert, 'alert').mockImplementation();
   const { listing } = await opened('stop', { cases: 'status500@applyfilter' });
   fireEvent.press(option(/^Nonstop/));
   expect(listing().filter.selectedFlightFilter?.NewStops).toBe('0');
+  airHistory.replace(page);
   await pause();
   expect(option(/^Nonstop/)).not.toBeChecked();
+  expect(notice).toHaveBeenCalledTimes(notices);
+  notice.mockRestore();
 });
 
 test('a slider goes back to the price that holds when another one is refused', async () => {

@@ -1,7 +1,7 @@
 import { type ComponentType, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { isCulture } from '../../common/longTexts';
 import { parameterizedString } from '../../common/placeholders';
-import { isCulture } from '../../common/platformValues';
 import { Choices } from '../../common/ui/Choices';
 import { actionText, themed, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
@@ -15,13 +15,13 @@ import { Spinner } from '../ui/spinner';
 import { AirlineFilterWidget } from './AirlineFilterWidget';
 import { AirportFilterWidget } from './AirportFilterWidget';
 import { DurationFilterWidget } from './DurationFilterWidget';
-import { filterCountUtils } from './filterCountUtils';
 import { FILTER_TYPE } from './filterTables';
 import { type FilterTab, type FilterTabType, filterTabs } from './filterTabs';
 import type { FilterWidgetProps } from './filterWidget';
 import { PriceFilterWidget } from './PriceFilterWidget';
 import { StopsFilterWidget } from './StopsFilterWidget';
 import { sendFilter } from './sendFilter';
+import { filterCountUtils } from './shownFilterCounts';
 import { TimeFilterWrapper } from './TimeFilterWrapper';
 
 const widgets: Record<FilterTabType, ComponentType<FilterWidgetProps>> = {

@@ -1,8 +1,8 @@
 import { filterOptions } from './filterChoices';
-import { filterCountUtils } from './filterCountUtils';
 import { FILTER_TYPE } from './filterTables';
 import type { FilterWidgetProps } from './filterWidget';
 import { OptionSection } from './OptionSection';
+import { filterCountUtils } from './shownFilterCounts';
 
 export const StopsFilterWidget = ({ defaultFlightFilter, selectedFlightFilter }: FilterWidgetProps) => (
   <OptionSection

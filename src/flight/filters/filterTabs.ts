@@ -1,5 +1,5 @@
 import type { DefaultFlightFilter, SelectedFlightFilter, TripType } from '../store/types';
-import { filterCountUtils as counts } from './filterCountUtils';
+import { filterCountUtils as counts } from './shownFilterCounts';
 
 export const FILTER_TAB_TYPE = {
   Stops: 'stop',

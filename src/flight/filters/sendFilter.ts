@@ -1,11 +1,10 @@
 import { isAxiosError } from 'axios';
 import mapValues from 'lodash/mapValues';
-import { logFailure } from '../../common/safeLog';
 import { applyNewFilter, putBackFilter } from '../listing/list/applyFilter';
-import { tellFailure } from '../listing/tellFailure';
 import type { FlightThunk } from '../store';
 import { selectChosenFilter } from '../store/listing/listingSelectors';
 import { perStore } from '../store/perStore';
+import { tellNotTaken } from '../ui/tellFailure';
 import { toggleChoice } from './filterChoices';
 import { ALL, CHOICE_FIELDS, FILTER_TYPE, type FilterType, type ListFilter } from './filterTables';
 
@@ -23,15 +22,15 @@ export const sendFilter =
   async (dispatch, getState) => {
     const state = sending(getState);
     const call = ++state.calls;
+    const tell = tellNotTaken('The flights were not filtered');
     // The next choice begins anew, though the store still has the old ones.
     if (kind === FILTER_TYPE.RESET) state.choices = mapValues(CHOICE_FIELDS, () => ALL);
     try {
-      await dispatch(applyNewFilter(kind, values, true));
+      await dispatch(applyNewFilter(kind, values));
     } catch (error) {
       // Ended by a newer choice.
       if (isAxiosError(error) && error.code === 'ERR_CANCELED') return true;
-      logFailure('The flights were not filtered', error);
-      tellFailure('', globalThis.iLn.ListingResources.FilterNotApplied);
+      tell(error);
     }
     const isRefused = dispatch(putBackFilter(true));
     if (call === state.calls) state.choices = {};

@@ -3,6 +3,7 @@ import { createCookie, readCookie, readCookieNow } from '../../common/deviceCook
 import { latestOnly } from '../../common/latestOnly';
 import { logFailure } from '../../common/safeLog';
 import { endSession, forgetSession } from '../../common/signIn/endSession';
+import { SESSION_DAYS } from '../../common/signIn/sessionDays';
 import {
   type Answer,
   hasExpired,
@@ -22,7 +23,6 @@ import type { FlightThunk } from '../store';
 import { updateIsNewUser } from '../store/userActivityActions';
 
 const AUTH_TYPE = 1;
-const SESSION_DAYS = 365;
 
 /** Why nobody is signed in; the texts of the same names tell it. */
 export type SignInFailure = 'SessionEnded' | 'SignInIncomplete' | 'SignInRefused' | 'SignInUnavailable';
@@ -83,7 +83,8 @@ export const signInBySession =
       authType: AUTH_TYPE,
       domainId: profileSettings().DomainId,
     };
-    for (const cookie of sessionCookies(session, visitorCookie, SESSION_DAYS)) void writeCookie(...cookie);
+    for (const cookie of sessionCookies(session, visitorCookie, SESSION_DAYS.flights))
+      void writeCookie(...cookie);
 
     globalThis.pguid = personGuid;
     dispatch(updateUserLogin(user));

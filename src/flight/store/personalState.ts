@@ -1,4 +1,5 @@
 import type { Personal } from '../../common/person';
+import { initialState as noTripsFound } from './findBooking/myTrips';
 import type { FlightState } from './index';
 import { withoutPoints } from './payment/priceDetails';
 import { unnamed } from './payment/travelerData';
@@ -8,7 +9,7 @@ import { initialState as redemptionPointData } from './redemptionPoints';
 export const personalState: Personal<FlightState> = {
   userSessionData: { email: null },
   ztrPlusData: null,
-  myTrips: { bookings: null, userMail: '' },
+  myTrips: () => noTripsFound,
   userActivity: {
     email: '',
     lmsPhoneNumber: '',
@@ -28,6 +29,9 @@ export const personalState: Personal<FlightState> = {
       maxAllowedRedeemAmount,
       variation,
     }),
+  },
+  airListing: {
+    promoCode: { isNewsletterSignUp: false, isDealsSignUp: false, isFareAlertSignUp: false },
   },
   airPayment: {
     priceDetails: withoutPoints,

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { FareAlertPopUp } from '../fareAlert/FareAlertPopUp';
 import { useAppStore } from '../store/hooks';
 import type { Criteria } from '../store/types';
 import { SessionTimeOut } from './SessionTimeOut';
@@ -16,7 +17,7 @@ type InActivityPopUpProps = {
 const CHECK_EVERY_MS = 2000;
 const LONGEST_IDLE_MS = 20 * 60_000;
 
-/** Ends a booking that has asked the services for nothing in a long while. On the listing it also offers fare alerts. */
+/** Ends a page that has asked the services for nothing in a long while. On the results it takes the fare alert's place. */
 export function InActivityPopUp(props: InActivityPopUpProps) {
   const { criteria, isListing = false, showFareAlertPopup = false, toggleFareAlertPopup } = props;
   const store = useAppStore();
@@ -41,10 +42,9 @@ export function InActivityPopUp(props: InActivityPopUpProps) {
   };
 
   if (!criteria) return null;
-  const shared = { criteria, isListing, onClose: closePopup };
-  if (isTimedOut) return <SessionTimeOut key="timeout" {...shared} type={4} />;
+  if (isTimedOut) return <SessionTimeOut {...{ criteria, isListing }} onClose={closePopup} />;
   if (!showFareAlertPopup || !isListing) return null;
-  return <SessionTimeOut key="farealert" {...shared} type={2} showFareAlertPopup />;
+  return <FareAlertPopUp criteria={criteria} onClose={closePopup} />;
 }
 
 export default InActivityPopUp;

@@ -1,11 +1,10 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { useColors } from '../../common/ui/colors';
-import { getBaggageFeeUrl } from '../config/helpers/portalRules';
 
-type Open = (address?: string, title?: string) => void;
-type PageLinkProps = { text: string; address?: string; title?: string; open?: Open };
+export type OpenPage = (address?: string, title?: string) => void;
+type PageLinkProps = { text: string; address?: string; title?: string; open?: OpenPage };
 
-const openPage: Open = (address, title) => globalThis.openURL?.(address, title);
+const openPage: OpenPage = (address, title) => globalThis.openURL?.(address, title);
 
 /** A word that opens a page over the app. */
 export const PageLink = ({ text, address, title, open = openPage }: PageLinkProps) => {
@@ -33,47 +32,6 @@ export function feePages() {
   };
 }
 
-const TRIP_WORDS: Record<number, string> = { 1: 'oneway ', 2: 'round ', 3: 'multicity ' };
-
-type FareTermsProps = {
-  tripType?: number;
-  /** Leads to a page; by default it opens at once. */
-  open?: Open;
-  /** The page with the fees for bags: of certain airlines, or of all. */
-  baggageUrl?: string;
-  style?: StyleProp<TextStyle>;
-};
-
-/** What a fare includes and what may come on top, in two paragraphs. */
-export function FareTerms(props: FareTermsProps) {
-  const { tripType = 0, open, baggageUrl = getBaggageFeeUrl(), style } = props;
-  const texts = globalThis.iLn.ListingResources;
-  const { taxes, fees } = feePages();
-  // The words are English whatever the language is, and the sentence is whole without them.
-  const tripWord = globalThis.culture.startsWith('en') ? TRIP_WORDS[tripType] : '';
-  return (
-    <>
-      <Text style={style}>
-        {`${texts.FaresFor} ${tripWord ?? ''}${texts.TripInc} `}
-        <PageLink text={texts.Taxes} {...taxes} open={open} />
-        {` ${texts.AndAll}`}
-        <PageLink text={texts.Fees} {...fees} open={open} />.
-      </Text>
-      <Text style={[styles.second, style]}>
-        {`${texts.BookingBonus} ${texts.Additional} `}
-        <PageLink
-          text={texts.BaggageFees}
-          address={baggageUrl}
-          title={upperFirst(texts.BaggageFees)}
-          open={open}
-        />
-        {` ${texts.MayApply} ${texts.FlightsDisplayed}`}
-      </Text>
-    </>
-  );
-}
-
 const styles = StyleSheet.create({
   link: { textDecorationLine: 'underline' },
-  second: { marginTop: 5 },
 });

@@ -1,3 +1,4 @@
+/** @jest-environment ./test/zoneEnvironment.js */
 import { addDays, todayStamp, toStamp } from '../../common/dates';
 import type { FlightSearchDetails, Segment } from '../store/types';
 import {
@@ -8,6 +9,9 @@ import {
 } from './flightSearch';
 import * as browserStorage from './helpers/browserStorage';
 import { getFsdFromPaymentData } from './siteFlightSearch';
+
+declare const setTimeZone: (zone: string) => void;
+const homeZone = process.env.TZ!;
 
 const day = (year: number, month: number, date: number) => toStamp(new Date(year, month - 1, date));
 
@@ -69,6 +73,15 @@ test('criteria repeat the form and lead back to it', () => {
   expect(form).toMatchObject({ tripType: 'ROUNDTRIP', isDomesticSearch: true, prefferedAirline: 'DL' });
   expect(form.segments[0]).toMatchObject({ originText: 'LAS', date: roundTrip.segments[0]!.date });
   expect(form).not.toHaveProperty('isOpenJaw');
+});
+
+test('a day whose midnight the clocks skip is sent as any other', () => {
+  setTimeZone('America/Havana');
+  const flight = { ...roundTrip.segments[0]!, date: day(2027, 3, 14) };
+  expect(getSearchCriteria({ ...roundTrip, segments: [flight] }).flights[0]!.flightDate).toBe(
+    '2027-03-14T00:00:00',
+  );
+  setTimeZone(homeZone);
 });
 
 test('an open jaw is type 3 in the criteria and comes back as a multi-city search', () => {

@@ -91,7 +91,8 @@ export function getSearchCriteria(form: FlightSearchDetails): Criteria {
       destinationAirportCode: segment.destination,
       destinationAirportName: segment.destinationText,
       destinationCountoryCode: segment.destinationCountoryCode,
-      flightDate: formatStamp(segment.date, "yyyy-mm-dd'T'HH:MM:ss"),
+      // Where the clocks skip midnight, the day's stamp is an hour later.
+      flightDate: formatStamp(segment.date, "yyyy-mm-dd'T00:00:00'"),
       departureTime: ANY_TIME,
     })),
     Sorting: 'price',

@@ -1,5 +1,5 @@
 import type { Criteria } from '../store/types';
-import { createListingDeeplink } from './listingDeeplink';
+import { createListingDeeplink } from './linkBackToResults';
 import { getSearchKey, updateSearchDeeplink } from './searchKey';
 
 const QUERY = '?d1=LAX&r1=JFK&dt1=06/15/2025&ad=1&cl=Coach';

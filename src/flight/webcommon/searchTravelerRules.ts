@@ -1,12 +1,19 @@
 import { daysBetween, fromStamp } from '../../common/dates';
 import {
   MINORS_ALONE_NOTICE_DAYS,
+  MOST_INFANTS_EACH,
+  MOST_LAP_INFANTS_EACH,
   MOST_MINORS_ALONE,
   MOST_TRAVELLERS,
+  YOUNGEST_ALONE,
+  YOUNGEST_CHILD,
 } from '../../common/tables/searchLimits';
 import { wholeNumber } from '../../common/wholeNumber';
 import type { FlightSearchDetails, Segment } from '../store/types';
 import type { FlightMessages } from './createFlightValidation';
+
+/** Links and stored searches may bring older children than the form offers. */
+const OLDEST_TAKEN = 15;
 
 export type MinorsAloneOptions = {
   /** The most minors that may travel alone; 3 when not given. */
@@ -41,7 +48,7 @@ export function createSearchTravelerRules(flight: FlightMessages) {
     const countries = [first?.originCountoryCode, first?.destinationCountoryCode];
     const messages: string[] = [];
     if (wholeNumber(form.travelers.child) > most) messages.push(flight.unaccompaniedMinorMsgInvalidCount);
-    else if (ages.length <= most && ages.some((age) => age && Number(age) < 5)) {
+    else if (ages.length <= most && ages.some((age) => age && Number(age) < YOUNGEST_ALONE)) {
       messages.push(flight.minorsLessThan5YearsOfAge);
     }
     if (
@@ -73,10 +80,11 @@ export function createSearchTravelerRules(flight: FlightMessages) {
 
     if (!messages.length && checkChildAges && childAge && children >= 1) {
       const ages = Array.from({ length: children }, (_, index) => wholeNumber(childAge[index]));
-      if (ages.some((age) => age < 2 || age > 15)) messages.push(flight.emptyChildrenAge);
+      if (ages.some((age) => age < YOUNGEST_CHILD || age > OLDEST_TAKEN))
+        messages.push(flight.emptyChildrenAge);
     }
-    if (grownUps < lapInfants) messages.push(flight.invalidNumberOfInfantsWithSenior);
-    if (infants > 2 * grownUps) messages.push(flight.maximumTwoInfants);
+    if (lapInfants > MOST_LAP_INFANTS_EACH * grownUps) messages.push(flight.invalidNumberOfInfantsWithSenior);
+    if (infants > MOST_INFANTS_EACH * grownUps) messages.push(flight.maximumTwoInfants);
     return messages;
   }
 

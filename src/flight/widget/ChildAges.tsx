@@ -7,19 +7,19 @@ import { travelersStyles } from '../../search/styles/travelersStyles';
 import { widgetFormStyles } from '../../search/styles/widgetFormStyles';
 
 type Age = number | string;
+export type AgeRange = readonly [youngest: number, oldest: number];
 
-const OLDEST = 11;
 const isMissing = (age: Age | undefined) => age === undefined || age === null || age === '';
 
 type ChildAgesProps = {
   count: number;
   ages: readonly Age[];
-  youngest: number;
+  range: AgeRange;
   onChange(ages: Age[]): void;
 };
 
 /** One age for each child. The first child without an age is asked for, and then the next. */
-export function ChildAges({ count, ages, youngest, onChange }: ChildAgesProps) {
+export function ChildAges({ count, ages, range: [youngest, oldest], onChange }: ChildAgesProps) {
   const skin = useFormSkin();
   const [reopened, setReopened] = useState<number>();
   const texts = globalThis.iLn?.WidgetResources;
@@ -55,7 +55,7 @@ export function ChildAges({ count, ages, youngest, onChange }: ChildAgesProps) {
       {asked >= 0 && (
         <Choices
           label={`${texts?.ChildAge} ${asked + 1}`}
-          choices={Array.from({ length: OLDEST - youngest + 1 }, (_, index) => ({
+          choices={Array.from({ length: oldest - youngest + 1 }, (_, index) => ({
             value: youngest + index,
             label: String(youngest + index),
           }))}

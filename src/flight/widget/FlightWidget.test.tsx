@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { day, flight } from '../../../test/searchForm';
 import { updateFlightSearchDetailsAction } from '../../search/form/flightForm';
 import { nativeStore } from '../app/nativeStore';
+import { updateCulture } from '../config/startup';
 import { homeActivityReducer } from '../store/homeActivity';
 import type { FlightSearchDetails } from '../store/types';
 import FlightWidget from './FlightWidget';
@@ -147,14 +148,16 @@ test('a multi-city trip takes up to six flights, and the third and later ones ca
   expect(button(texts().AddFlight)).toBeTruthy();
 });
 
-test('dates that passed while the form stood open are named', () => {
+test.each(['en-US', 'fr-CA'])('dates that passed while the form stood open are named in %s', (culture) => {
+  updateCulture(culture);
   open(outAndBack('2025-03-07', '2025-03-12'));
   jest.setSystemTime(new Date(2025, 2, 8, 9));
   press(texts().SearchFlights);
   expect(screen.getByText(texts().ExpireDateHeaderMessage)).toBeTruthy();
-  expect(screen.queryByText(/valid depart date/)).toBeNull();
+  expect(screen.queryByText(texts().InvalidDepartDay)).toBeNull();
   press(texts().Okay);
   expect(screen.queryByText(texts().ExpireDateHeaderMessage)).toBeNull();
+  updateCulture('en-US');
 });
 
 test.each([

@@ -4,8 +4,8 @@ import { connect } from 'react-redux';
 import { lazyStyles } from '../../common/lazyStyles';
 import { PLAIN_PORTAL } from '../../common/tables/portals';
 import { MOST_FLIGHTS } from '../../common/tables/searchLimits';
+import { WithExtremeSearch } from '../../search/calendar/CalendarWithFares';
 import { getHeaderTitle } from '../../search/calendar/calendarTexts';
-import { WithExtremeSearch } from '../../search/calendar/WithExtremeSearch';
 import { cabinText } from '../../search/fields/CabinChoices';
 import { CollapsibleInput } from '../../search/fields/CollapsibleInput';
 import { PageSheet } from '../../search/fields/PageSheet';
@@ -24,6 +24,7 @@ import { FlightWidgetShared } from './FlightWidgetShared';
 import { mapDispatchToProps, mapStateToProps } from './flightWidgetStore';
 import type { FlightWidgetProps } from './flightWidgetTypes';
 import { FlightSegment } from './SegmentRow';
+import { checkSearch, checkTravelers, searchedForm } from './searchFlow';
 import { TravelerPopUp } from './TravelerPopUp';
 import { TripType } from './TripTypeTabs';
 
@@ -43,8 +44,9 @@ const texts = () => globalThis.iLn?.WidgetResources;
 const countTravelers = ({ travelers }: FlightSearchDetails) =>
   travelers.adults + travelers.seniors + travelers.child + travelers.infantsOnSeat + travelers.infantsOnLap;
 
-/** The search's own messages name a date that has passed in English, whatever the language. */
-const isExpiredDate = (message: string) => /valid (depart|return) date/.test(message);
+/** The message of a flight among several begins with its number. */
+const isExpiredDate = (message: string): boolean =>
+  [texts()?.InvalidDepartDay, texts()?.InvalidReturnDay].some((text) => text && message.endsWith(text));
 
 /** The flight search form: on the home screen, and over the listing to change its search. */
 export class FlightWidget extends FlightWidgetShared<ScreenProps> {
@@ -73,6 +75,10 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
     if (globalThis.culture === this.shownCulture) return;
     this.shownCulture = globalThis.culture;
     this.setFlightValidationMessages(texts());
+    const { widgetErrors, travelerErrors } = this.state;
+    const form = searchedForm(this.props);
+    if (widgetErrors.length) this.update({ widgetErrors: checkSearch(form).errors });
+    if (travelerErrors.length) this.update({ travelerErrors: checkTravelers(form) });
   }
 
   override async loadWidget(): Promise<void> {
@@ -256,7 +262,6 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
         closeCalendar={this.closeCalendar}
         clearSelectedDates={this.clearSelectedDates}
         updateTripType={this.updateTripTypeWrapper}
-        noOfMonthsToShow={12}
         loadExtremeSearch={
           Boolean(globalThis.FEATURES?.isExtremeSearchEnabled) &&
           isRoundTrip &&

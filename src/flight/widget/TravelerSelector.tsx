@@ -1,7 +1,14 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SUPPORT_PHONE } from '../../common/tables/addresses';
-import { MOST_MINORS_ALONE, MOST_OF_EACH_YOUNG, MOST_TRAVELLERS } from '../../common/tables/searchLimits';
+import {
+  MOST_MINORS_ALONE,
+  MOST_OF_EACH_YOUNG,
+  MOST_TRAVELLERS,
+  OLDEST_CHILD,
+  YOUNGEST_ALONE,
+  YOUNGEST_CHILD,
+} from '../../common/tables/searchLimits';
 import { themed, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { type CounterOption, PlusMinusButtonApp } from '../../search/fields/PlusMinusButton';
@@ -10,7 +17,7 @@ import { useFormSkin } from '../../search/skins/widgetSkin';
 import { travelersStyles } from '../../search/styles/travelersStyles';
 import { widgetFormStyles } from '../../search/styles/widgetFormStyles';
 import { TrackGACommonEvent } from '../webcommon/createGtmSnippets';
-import { ChildAges } from './ChildAges';
+import { type AgeRange, ChildAges } from './ChildAges';
 import { isSearchWidgetUMNREnable } from './searchFlow';
 
 type PaxType = Exclude<TravelerType, 'CHILDAGE'>;
@@ -19,14 +26,18 @@ type Age = number | string;
 const isWithoutAdult = ({ travelers }: FlightSearchDetails) => travelers.adults + travelers.seniors === 0;
 
 /** The ages that a child of the party can have: those who fly alone must be older. */
-export const getAgeRange = (form: FlightSearchDetails): '5-11' | '2-11' =>
-  form.isDomesticSearch && isSearchWidgetUMNREnable(form) && isWithoutAdult(form) ? '5-11' : '2-11';
+const getAgeRange = (form: FlightSearchDetails): AgeRange => [
+  form.isDomesticSearch && isSearchWidgetUMNREnable(form) && isWithoutAdult(form)
+    ? YOUNGEST_ALONE
+    : YOUNGEST_CHILD,
+  OLDEST_CHILD,
+];
 
 const onOneLine = (text = '') => text.replace(/<br\s?\/?>|\n/, '');
 
 export function getAgeRangeDisplay(form: FlightSearchDetails): string {
   const text = globalThis.iLn?.WidgetResources?.TwoToElevenYearsOld ?? '';
-  return onOneLine(getAgeRange(form) === '5-11' ? text.replace('2', '5') : text);
+  return onOneLine(text.replace(String(YOUNGEST_CHILD), String(getAgeRange(form)[0])));
 }
 
 export const returnDynamicPhonenUmber = (): string =>
@@ -60,14 +71,15 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
   const takesMinorsAlone = isSearchWidgetUMNREnable(form);
   const texts = globalThis.iLn?.WidgetResources;
 
-  // A search that turns domestic lets children fly alone, but only from the age of five.
+  // A search that turns domestic lets children fly alone, but only from a certain age on.
   const wasDomestic = useRef(isDomesticSearch);
   useEffect(() => {
     const turned = isDomesticSearch && !wasDomestic.current;
     wasDomestic.current = isDomesticSearch;
     const ages = travelers.childAge;
-    if (!turned || !ages?.length || getAgeRange(form) !== '5-11') return;
-    updateChildAges?.(ages.map((age) => (Number(age) < 5 ? '' : age)));
+    const [youngest] = getAgeRange(form);
+    if (!turned || !ages?.length || youngest !== YOUNGEST_ALONE) return;
+    updateChildAges?.(ages.map((age) => (Number(age) < youngest ? '' : age)));
   }, [isDomesticSearch, travelers.childAge, form, updateChildAges]);
 
   const row = (
@@ -158,7 +170,7 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
         <ChildAges
           count={travelers.child}
           ages={travelers.childAge ?? []}
-          youngest={getAgeRange(form) === '5-11' ? 5 : 2}
+          range={getAgeRange(form)}
           onChange={updateChildAges}
         />
       )}

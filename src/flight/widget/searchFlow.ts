@@ -185,6 +185,13 @@ function openValidSearch(
   }
 }
 
+/** The form as it is searched: without flights that its kind of trip does not have. */
+export const searchedForm = ({ flightSearchDetails: form, isModifySearch }: SearchingWidget['props']) => ({
+  ...form,
+  segments: form.segments.slice(0, FLIGHTS_SEARCHED[form.tripType]),
+  isEditSearch: Boolean(isModifySearch),
+});
+
 /** The search button: checks the form, stores the search and opens what answers it, or shows what is missing. */
 export function startSearch(widget: SearchingWidget): void {
   const { props } = widget;
@@ -196,13 +203,8 @@ export function startSearch(widget: SearchingWidget): void {
   globalThis.SearchFeatures?.onBeforeSearchStart?.();
   trackSearch(widget);
 
-  const { flightSearchDetails } = props;
-  const query = getSearchDeeplink(flightSearchDetails);
-  const form: FlightSearchDetails = {
-    ...flightSearchDetails,
-    segments: flightSearchDetails.segments.slice(0, FLIGHTS_SEARCHED[flightSearchDetails.tripType]),
-    isEditSearch: Boolean(props.isModifySearch),
-  };
+  const query = getSearchDeeplink(props.flightSearchDetails);
+  const form = searchedForm(props);
   const check = checkSearch(form);
   if (!check.initiateSearch) noteMinorsAbroad(form);
   const closeFrame = () => {

@@ -10,9 +10,10 @@ import { openSearchPage } from '../../search/links/handOff';
 import { carSearch } from '../../search/links/productSearches';
 import { FormPage } from '../fields/FormFields';
 import { CollapsedForm, FormPages, type ProductForm, type ProductProps } from '../fields/FormPages';
-import { asStored, keepSearch } from '../fields/savedSearches';
+import { asStored, keepSearch } from '../fields/lastSearch';
 import { validateSearchParams } from '../fields/searchChecks';
 import { useCollapsing } from '../fields/useCollapsing';
+import { shownErrors } from '../fields/useSearchForm';
 import { CarFields } from './CarFields';
 import { type CarOperations, type CarState, useCarForm } from './useCarForm';
 
@@ -27,15 +28,15 @@ function pages(): ProductForm {
   };
 }
 
+const findErrors = (state: CarState): string[] =>
+  validateSearchParams('CAR', { segments: asStored(state).segments, isSame: state.isSameDropoffLocation })
+    .errors;
+
 function searchCar(state: CarState, { update }: Pick<CarOperations, 'update'>): void {
   logGA4Event({ Category: 'searchwidget', Action: 'clicked' });
   const search = { ...asStored(state), searchType: 'cars' };
-  const { errors, initiateSearch } = validateSearchParams('CAR', {
-    segments: search.segments,
-    isSame: state.isSameDropoffLocation,
-  });
-  if (!initiateSearch) {
-    update({ widgetErrors: errors });
+  if (findErrors(state).length) {
+    update({ isRefused: true });
     return;
   }
   logEvent(widgetEvents.carWidgetSearchClick);
@@ -54,7 +55,7 @@ export function CarWidget({ show, resentTopVal }: ProductProps) {
   }, []);
   return (
     <FormPage show={show}>
-      <ValidationErrors isModal errors={state.widgetErrors} clearErrors={on.clearSegmentErrors} />
+      <ValidationErrors isModal errors={shownErrors(state, findErrors)} clearErrors={on.clearSegmentErrors} />
       {collapsing.IsWidgetCollapsible ? (
         <CollapsedForm on={on} />
       ) : (

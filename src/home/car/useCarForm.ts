@@ -6,7 +6,7 @@ import { logEvent, logGA4Event } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
 import { blankLeg, datesOf, type WidgetSegment, wholePlaceOnLeg } from '../../search/form/legs';
 import { carSearch } from '../../search/links/productSearches';
-import { newestSearch, recentSearchOf } from '../fields/savedSearches';
+import { newestSearch, recentSearchOf } from '../fields/lastSearch';
 import { useDaysAhead } from '../fields/useDaysAhead';
 import { blankForm, type FormOperations, type FormState, useSearchForm } from '../fields/useSearchForm';
 

@@ -9,7 +9,7 @@ import { FormColors } from '../../search/skins/FormColors';
 import { useFormSkin } from '../../search/skins/widgetSkin';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { CarWidget } from '../car/CarWidget';
-import type { HomeTab } from '../fields/savedSearches';
+import type { HomeTab } from '../fields/lastSearch';
 import { HotelWidget } from '../hotel/HotelWidget';
 import { VacationWidget } from '../packages/VacationWidget';
 import { homeTabs, useHomeTab } from './useHomeTab';

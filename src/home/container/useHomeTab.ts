@@ -6,7 +6,8 @@ import { logAnalyticsEventObj } from '../../flight/analytics/classic';
 import { AppActions } from '../../flight/store/homeActivity';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../search/client/widgetStorage';
 import { logEvent } from '../../search/events/adapter';
-import type { HomeTab } from '../fields/savedSearches';
+import { LAST_TAB } from '../../search/links/storedSearches';
+import type { HomeTab } from '../fields/lastSearch';
 
 type ShownTab = {
   tab: HomeTab;
@@ -37,15 +38,13 @@ export const homeTabs: readonly ShownTab[] = [
   { tab: 'CARS', textKey: 'Cars', product: 'car', isOffered: () => Boolean(settings()?.EnableCar) },
 ];
 
-const LAST_TAB = 'lastSearch';
-
 function trackEvent(product: string): void {
   logAnalyticsEventObj({ Category: `${product}widget`, Action: `${product}tab_clicked` });
   addAttribute(`${product}_tab_clicked`, undefined);
   logEvent({ Category: 'homescreen', Action: `${product}_tab_clicked` });
 }
 
-/** The chosen product: the one that the host wants, else that of the last search, else flights. */
+/** The chosen product: the one that the host wants, else the one that was last opened or searched, else flights. */
 export function useHomeTab(updateCurrTab?: (tab: HomeTab) => void) {
   const dispatch = useDispatch();
   const [selectedTab, setTab] = useState<HomeTab>(
@@ -57,7 +56,7 @@ export function useHomeTab(updateCurrTab?: (tab: HomeTab) => void) {
     dispatch({ type: AppActions.IS_WIDGET_SELECT, payload: tab.toLowerCase() });
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the last search is asked for once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the last product is asked for once
   useEffect(() => {
     if (globalThis.SearchFeatures?.defaultWidgetTab) return;
     const getLastSelectedTab = async () => {

@@ -120,7 +120,6 @@ function Days({ form: { dayTitles, isCar, isHotel }, state, on }: PageProps) {
       showCalendar={on.showCalendar}
       closeCalendar={on.hideCalendar}
       clearSelectedDates={on.clearSelectedDates}
-      noOfMonthsToShow={12}
     />
   );
 }

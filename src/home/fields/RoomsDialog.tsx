@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import type { Option } from '../../common/tables/option';
 import { themed, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { SheetHeading } from '../../common/ui/Sheet';
@@ -12,26 +11,10 @@ import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { travelersStyles } from '../../search/styles/travelersStyles';
 import { widgetModalStyles } from '../../search/styles/widgetModalStyles';
 import { ChildAge } from './ChildAge';
-import { type Age, type HotelRoom, isRoomOffered, type RoomChange } from './rooms';
+import { type HotelRoom, isRoomOffered, isUntouched, type RoomRules } from './rooms';
 import type { RoomOperations } from './useRooms';
 
-type Count = Exclude<RoomChange, 'CHILD_AGE'>;
-
-/** What can be chosen in a room. */
-export type RoomRules = {
-  counters: readonly {
-    name: Count;
-    texts: [one?: string, many?: string];
-    note: string;
-    min: number;
-    max: number;
-  }[];
-  ages: readonly Option<Age>[];
-  /** All travel in one room, which needs no number. */
-  hasOneRoom?: boolean;
-  /** Only the last room can be taken away, not each of them. */
-  removesLast?: boolean;
-};
+type Count = RoomRules['counters'][number]['name'];
 
 type RoomsDialogProps = {
   title?: string;
@@ -120,14 +103,11 @@ function Room({ room, index, rules, on, isOnly }: RoomProps) {
   );
 }
 
-const isOneCouple = ([first, ...more]: readonly HotelRoom[]) =>
-  more.length === 0 && first?.adults === 2 && first.child === 0;
-
 /** Who sleeps where: the rooms of a stay or a package, and for flights the cabin. */
 export function RoomsDialog({ title, rooms, rules, on, clearAll, cabin }: RoomsDialogProps) {
   const styles = sheet(useColors());
   const texts = widgetTexts();
-  const isDefault = isOneCouple(rooms);
+  const isDefault = isUntouched(rooms);
   return (
     <View style={widgetModalStyles.modalView}>
       <SheetHeading title={title} onClose={on.hideRoomSelector} />

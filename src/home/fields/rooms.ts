@@ -1,4 +1,7 @@
-import { MOST_ROOMS, ROOMS_OFFERED } from '../../common/tables/searchLimits';
+import { numberOptions, type Option } from '../../common/tables/option';
+import { MOST_IN_ROOM, MOST_ROOMS, ROOMS_OFFERED } from '../../common/tables/searchLimits';
+import { options1to17 } from '../../common/tables/searchOptions';
+import { widgetTexts } from '../../search/calendar/calendarTexts';
 
 export type Age = number | string;
 
@@ -13,9 +16,81 @@ export type HotelRoom = {
 
 export type RoomChange = 'ADULTS' | 'SENIORS' | 'CHILD' | 'CHILD_AGE';
 
+/** A child in a hotel room has this age until another is chosen. */
+export const ASSUMED_AGE = '7';
+
 const AGE_WANTED = 'Age of child ';
 
 export const newRoom = (): HotelRoom => ({ adults: 2, child: 0, childAge: [] });
+
+/** Nothing has been chosen yet: one room as it begins. */
+export function isUntouched([first, ...more]: readonly HotelRoom[]): boolean {
+  const { adults, child } = newRoom();
+  return more.length === 0 && first?.adults === adults && first.child === child;
+}
+
+/** What can be chosen in a room. */
+export type RoomRules = {
+  counters: readonly {
+    name: Exclude<RoomChange, 'CHILD_AGE'>;
+    texts: [one?: string, many?: string];
+    note: string;
+    min: number;
+    max: number;
+  }[];
+  ages: readonly Option<Age>[];
+  /** All travel in one room, which needs no number. */
+  hasOneRoom?: boolean;
+  /** Only the last room can be taken away, not each of them. */
+  removesLast?: boolean;
+};
+
+/** A flight seats the smallest children apart from the others. The address counts them by these values. */
+function flightAges(): RoomRules['ages'] {
+  const { InfantOnLapAge, InfantOnSeatAge } = widgetTexts();
+  return [
+    { value: 'Infant on lap (Under 2)', text: InfantOnLapAge ?? '' },
+    { value: 'Infant on seat (Under 2)', text: InfantOnSeatAge ?? '' },
+    ...numberOptions(2, 17),
+  ];
+}
+
+/** Who fits into a room of a hotel alone, or of each kind of package. */
+export function roomRules(kind: keyof typeof MOST_IN_ROOM): RoomRules {
+  const { Adult, Adults, Senior, Child, Children, ChildAgesHotel = '' } = widgetTexts();
+  if (kind === 'hotel') {
+    const { adults, children } = MOST_IN_ROOM[kind];
+    return {
+      counters: [
+        { name: 'ADULTS', texts: [Adult, Adults], note: '', min: 1, max: adults },
+        { name: 'CHILD', texts: [Child, Children], note: ChildAgesHotel, min: 0, max: children },
+      ],
+      ages: numberOptions(1, 17),
+    };
+  }
+  if (kind === 'HC') {
+    const { adults, children } = MOST_IN_ROOM[kind];
+    return {
+      counters: [
+        { name: 'ADULTS', texts: [Adult], note: '(18+)', min: 1, max: adults },
+        { name: 'CHILD', texts: [Child], note: '(1-17)', min: 0, max: children },
+      ],
+      ages: options1to17,
+      removesLast: true,
+    };
+  }
+  const { adults, seniors, children } = MOST_IN_ROOM[kind];
+  return {
+    counters: [
+      { name: 'ADULTS', texts: [Adult], note: '(18-65)', min: 0, max: adults },
+      { name: 'SENIORS', texts: [Senior], note: '(65+)', min: 0, max: seniors },
+      { name: 'CHILD', texts: [Child], note: '(0-17)', min: 0, max: children },
+    ],
+    ages: kind === 'FH' ? flightAges() : options1to17,
+    removesLast: true,
+    hasOneRoom: kind === 'FC',
+  };
+}
 
 /** Stands for the age of a package's child until it is chosen. */
 export const ageWanted = (child: number): string => `${AGE_WANTED}${child}`;

@@ -1,9 +1,11 @@
 import { todayStamp } from '../../common/dates';
+import { MOST_TRAVELLERS } from '../../common/tables/searchLimits';
 import {
   createSearchParamsValidation,
   type SearchParams,
 } from '../../flight/webcommon/createHotelCarValidation';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
+import { countTravellers, type HotelRoom } from './rooms';
 
 /** The checks of hotel and car searches, for all forms of the home screen. */
 const checks = createSearchParamsValidation({ airportTransfer: true, sameDayStay: true });
@@ -63,3 +65,11 @@ export const validateSearchParams: typeof checks.validateSearchParams = (type, s
     return { initiateSearch: false, errors: [widgetTexts().PastPickUpTime ?? ''] };
   return { ...result, errors: errors.map(translated) };
 };
+
+/** More guests than a search takes travel as a group. */
+export function validateHotelTravelers(rooms: HotelRoom[]): { error: string[]; isGroupTravel: boolean } {
+  const { adults, children } = countTravellers(rooms);
+  const isGroupTravel = adults + children > MOST_TRAVELLERS;
+  const isTold = isGroupTravel && !globalThis.torvikSetting?.ApplicationSettings?.isGroupTravelRedirection;
+  return { error: isTold ? [widgetTexts().PassengersCantExceed ?? ''] : [], isGroupTravel };
+}

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
+import { pickDay } from '../../search/calendar/pickDay';
 import type { PlaceField } from '../../search/form/flightForm';
 import {
   blankLeg,
   type Day,
   datesOf,
   type LegValues,
-  pickDay,
   placeOnLeg,
   type WidgetSegment,
 } from '../../search/form/legs';
@@ -25,8 +25,8 @@ export type FormState = {
   showLocationFields: boolean;
   /** The place being entered. */
   field: PlaceField;
-  /** Messages above the form. */
-  widgetErrors: string[];
+  /** The search was not started, and the reasons are shown. */
+  isRefused: boolean;
 };
 
 export const blankForm = (): FormState => ({
@@ -38,8 +38,14 @@ export const blankForm = (): FormState => ({
   showCal: false,
   showLocationFields: false,
   field: 'FROM',
-  widgetErrors: [],
+  isRefused: false,
 });
+
+/** Why a search was refused, in the language of the moment: the form stays as it is while this is read. */
+export const shownErrors = <State extends FormState>(
+  state: State,
+  find: (state: State) => string[],
+): string[] => (state.isRefused ? find(state) : []);
 
 /** What can be done with a form. The operations stay the same as long as the form is there. */
 export type FormOperations<State extends FormState = FormState> = {
@@ -76,7 +82,7 @@ function operationsOn<State extends FormState>(
     ...form,
     changeLeg,
     updateSegments: (index, kind, value) => changeLeg(...placed(index, kind, value)),
-    clearSegmentErrors: () => change({ widgetErrors: [] }),
+    clearSegmentErrors: () => change({ isRefused: false }),
     tripClick: (field) => change({ field, showLocationFields: true }),
     closeLocationFields: () => change({ showLocationFields: false }),
     showCalendar: (calIndex, segIndex) => () =>
@@ -88,10 +94,7 @@ function operationsOn<State extends FormState>(
       const { next } = picked;
       changeLegs(
         segments.map((segment, leg) => ({ ...segment, date: picked.dates[leg] ?? null })),
-        {
-          widgetErrors: [],
-          ...(next === undefined ? { showCal: false } : { calIndex: next, selIndex: next }),
-        },
+        next === undefined ? { showCal: false } : { calIndex: next, selIndex: next },
       );
     },
     clearSelectedDates: () =>
@@ -112,7 +115,8 @@ export function useSearchForm<State extends FormState>(first: () => State, place
   const [on] = useState(() => {
     const read = () => now.current;
     const update = (changes: Partial<State>) => {
-      now.current = { ...now.current, ...changes };
+      // Whatever changes the form settles its refusal; the next press tells anew what is missing.
+      now.current = { ...now.current, isRefused: false, ...changes };
       setState(now.current);
     };
     const fillIn = (changes: Partial<State>) => {

@@ -1,5 +1,7 @@
 import type { Dispatch, ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { latestOnly } from '../../common/latestOnly';
+import { noteQuestion } from '../../common/noteQuestion';
+import { countDepartures } from '../../common/person';
 import type { FlightState } from '../../flight/store';
 import type { FoundBooking } from '../../flight/store/findBooking/myTrips';
 import { ActionType } from '../../search/form/homeActions';
@@ -72,10 +74,11 @@ export function createGuestLookup({ clientId, needsBody, ...caller }: Caller) {
     (email: string, isAwaited = () => true): FindThunk =>
     async (dispatch) => {
       const { isLatest } = lookups.start();
+      const isSamePerson = noteQuestion(() => [countDepartures()]);
       dispatch(updateMyTrip(false, false, null, null, ''));
       const found = await askForBookings(email, clientId);
-      // Another address was given meanwhile: this one may have been a slip.
-      if (!isLatest()) return true;
+      // Another address was given meanwhile: this one may have been a slip. Or its owner has left.
+      if (!isLatest() || !isSamePerson()) return true;
       if (!found) {
         if (found === null) dispatch(updateMyTrip(true, false, null, null, ''));
         else caller.onNoAnswer?.(dispatch);

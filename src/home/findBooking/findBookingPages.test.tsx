@@ -5,6 +5,8 @@ import { sam } from '../../../test/bookingTraveller';
 import { connectServices, type SentRequest } from '../../../test/standIn';
 import { pause, until } from '../../../test/waiting';
 import { nativeStore } from '../../flight/app/nativeStore';
+import { updateUserLogin, updateUserLogout } from '../../flight/config/settingsBridge';
+import { updateCulture } from '../../flight/config/startup';
 import { myBookingsReducer } from '../../flight/store/findBooking/myBookings';
 import { myTripsHistory } from '../../flight/webcommon/findBooking/http';
 import { XRWEmailItineraryScreen } from './GuestBookingsScreen';
@@ -22,12 +24,17 @@ const field = () => screen.getByLabelText(texts().EmailAddress);
 
 function open(Page: React.ComponentType, store = nativeStore(null, { myBookings: myBookingsReducer }).store) {
   globalThis.URL_PREFIX = 'https://m.zentaro.example';
-  const page = render(
+  const drawing = () => (
     <Provider store={store}>
       <Page />
-    </Provider>,
+    </Provider>
   );
-  return { store, page };
+  const page = render(drawing());
+  const speak = (culture: string) => {
+    updateCulture(culture);
+    page.rerender(drawing());
+  };
+  return { store, page, speak };
 }
 
 function lookUp(address: string) {
@@ -47,9 +54,12 @@ async function openItineraries() {
 
 test('each outcome of a search is told, and the next letter takes it away', async () => {
   const services = connectServices({ cases: 'noBookings' });
-  open(XRWGetUserDetails);
+  const { speak } = open(XRWGetUserDetails);
   await press(texts().SendItineraryText);
-  await seen(texts().Requiredemail);
+  await seen('Please enter your email address');
+  speak('fr-CA');
+  await seen('Entrez votre courriel');
+  speak('en-US');
   await lookUp('ann@example');
   await seen(texts().Invalidemail);
   await pause();
@@ -92,6 +102,34 @@ test('an address that is mended while the search runs stays, and whoever comes b
   page.unmount();
   open(XRWGetUserDetails, store);
   await waitFor(() => expect(field()).toHaveProp('value', 'ann@exmaple.com'));
+});
+
+test('what is found after its traveller has signed out is kept for nobody', async () => {
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => (answer = resolve));
+  const services = connectServices({ meanwhile: () => held });
+  const { store, page } = open(XRWGetUserDetails);
+  store.dispatch(updateUserLogin({ Email: 'sam.rivera@mail.example' }));
+  await lookUp('sam.rivera@mail.example');
+  await until(() => services.sent.length === 1);
+  page.unmount();
+  store.dispatch(updateUserLogout());
+  answer();
+  await pause();
+  expect(store.getState().myTrips).toMatchObject({ bookings: null, userMail: '' });
+});
+
+test('that nothing was found is told to nobody else', async () => {
+  connectServices({ cases: 'noBookings' });
+  const { store, page } = open(XRWGetUserDetails);
+  store.dispatch(updateUserLogin({ Email: 'sam.rivera@mail.example' }));
+  await lookUp('sam.rivera@mail.example');
+  await seen(texts().BookingWithEmailNotFound);
+  page.unmount();
+  store.dispatch(updateUserLogout());
+  open(XRWGetUserDetails, store);
+  expect(screen.queryByText(texts().BookingWithEmailNotFound)).toBeNull();
+  expect(JSON.stringify(store.getState().myTrips)).not.toContain('sam');
 });
 
 test('a late answer leads nobody to the list: neither who has gone back, nor who looks for another address', async () => {

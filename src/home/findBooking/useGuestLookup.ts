@@ -13,6 +13,8 @@ import {
 } from './findBookingEvents';
 import { getMyTrips } from './guestBookings';
 
+type Fault = 'Requiredemail' | 'Invalidemail';
+
 /** The field for the address, and what comes of the search. */
 export function useGuestLookup() {
   const dispatch = useAppDispatch();
@@ -23,11 +25,11 @@ export function useGuestLookup() {
     defaultValues: { emailAddress: '' },
   });
 
-  const check = (address: string): true | string => {
+  /** The fault is kept by the name of its text, which is read while drawing. */
+  const check = (address: string): true | Fault => {
     setOutcome(undefined);
-    const { Requiredemail, Invalidemail } = globalThis.iLn.MyTripsResources;
-    if (!address) return Requiredemail;
-    if (!EMAIL_REGEX.test(address)) return Invalidemail;
+    if (!address) return 'Requiredemail';
+    if (!EMAIL_REGEX.test(address)) return 'Invalidemail';
     logEvent(myTripsEmailEnteredEvent);
     return true;
   };
@@ -65,9 +67,10 @@ export function useGuestLookup() {
     if (!isDone) setOutcome('failed');
   });
 
+  const fault = fieldState.error?.message as Fault | undefined;
   return {
     field: { ...field, onChangeText: (text: string) => field.onChange(text.toLowerCase()) },
-    errorText: fieldState.error?.message,
+    errorText: fault && globalThis.iLn.MyTripsResources[fault],
     isBusy: formState.isSubmitting,
     outcome,
     send: () => void send(),

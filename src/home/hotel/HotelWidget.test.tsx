@@ -85,6 +85,23 @@ test('what the profile tells late takes the place of nothing that was chosen mea
   globalThis.recentSearchPromise = undefined;
 });
 
+test('a refusal that a late answer has settled does not come back with the next change', async () => {
+  await saveInLocalStorage('search_criteria_hotel_en', []);
+  let answer: (searches: object[]) => void = () => {};
+  const HOTELS = new Promise<never[]>((resolve) => (answer = resolve as typeof answer));
+  globalThis.recentSearchPromise = { HOTELS };
+  const { tell } = await openForm(<HotelWidget show />);
+  await search();
+  expect(screen.getByTestId('validationErrors')).toBeTruthy();
+  const segments = [5, 7].map((days) => ({ origin: 'LAS', date: inDays(days) }));
+  answer([{ searchDetails: { ...lastStay, segments, location: 'Las Vegas' } }]);
+  await tell({ type: 'NEWS' });
+  await press(/^Check-in/);
+  await press(texts().ClearDates);
+  expect(screen.queryByTestId('validationErrors')).toBeNull();
+  globalThis.recentSearchPromise = undefined;
+});
+
 test('what the host asks for stands in the form, and rooms for more than nine are refused', async () => {
   jest.spyOn(lookups, 'getLocationIdFromAirportCode').mockResolvedValue({ id: 12, name: 'Miami, FL, US' });
   const rooms = [1, 2].map(() => ({ adults: 5, child: 0, childAge: [] }));

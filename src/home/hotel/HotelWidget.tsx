@@ -1,38 +1,13 @@
-import { numberOptions } from '../../common/tables/option';
-import { MOST_IN_ROOM } from '../../common/tables/searchLimits';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { SearchButton } from '../../search/fields/SearchButton';
 import { ValidationErrors } from '../../search/fields/ValidationErrors';
 import { FormPage } from '../fields/FormFields';
 import { CollapsedForm, FormPages, type ProductForm, type ProductProps } from '../fields/FormPages';
-import type { RoomRules } from '../fields/RoomsDialog';
+import { roomRules } from '../fields/rooms';
 import { roomsPage } from '../fields/roomsPage';
 import { useCollapsing } from '../fields/useCollapsing';
 import { HotelFields } from './HotelFields';
 import { useHotelForm } from './useHotelForm';
-
-function rules(): RoomRules {
-  const texts = widgetTexts();
-  return {
-    counters: [
-      {
-        name: 'ADULTS',
-        texts: [texts.Adult, texts.Adults],
-        note: '',
-        min: 1,
-        max: MOST_IN_ROOM.hotel.adults,
-      },
-      {
-        name: 'CHILD',
-        texts: [texts.Child, texts.Children],
-        note: texts.ChildAgesHotel ?? '',
-        min: 0,
-        max: MOST_IN_ROOM.hotel.children,
-      },
-    ],
-    ages: numberOptions(1, 17),
-  };
-}
 
 function pages(): ProductForm {
   const texts = widgetTexts();
@@ -53,7 +28,7 @@ type HotelProps = ProductProps & {
 /** The search for a place to stay. */
 export function HotelWidget({ show, resentTopVal, isHotelNewAutosuggest }: HotelProps) {
   const texts = widgetTexts();
-  const { state, on, search } = useHotelForm(isHotelNewAutosuggest);
+  const { state, on, search, errors } = useHotelForm(isHotelNewAutosuggest);
   const collapsing = useCollapsing('collapsible_widget');
   /** The phone's back button also opens the collapsed form. */
   const closePages = () => {
@@ -63,7 +38,7 @@ export function HotelWidget({ show, resentTopVal, isHotelNewAutosuggest }: Hotel
   };
   return (
     <FormPage show={show}>
-      <ValidationErrors isModal errors={state.widgetErrors} clearErrors={on.clearSegmentErrors} />
+      <ValidationErrors isModal errors={errors} clearErrors={on.clearSegmentErrors} />
       {collapsing.IsWidgetCollapsible ? (
         <CollapsedForm on={on} />
       ) : (
@@ -78,7 +53,7 @@ export function HotelWidget({ show, resentTopVal, isHotelNewAutosuggest }: Hotel
         on={on}
         collapsing={collapsing}
         resentTopVal={resentTopVal}
-        dialog={roomsPage(state, { title: texts.HotelRooms, rules: rules(), on })}
+        dialog={roomsPage(state, { title: texts.HotelRooms, rules: roomRules('hotel'), on })}
         onRequestClose={closePages}
       />
     </FormPage>

@@ -10,7 +10,7 @@ import {
 } from '../../search/links/productSearches';
 import { logToHost } from '../../search/utils/hostLog';
 import type { HotelRoom } from '../fields/rooms';
-import { type HotelSegment, orNothing, partnerAddress, settings } from './hotelDeeplinks';
+import { type HotelSegment, orNothing, partnerAddress, settings } from './partnerHotelLinks';
 
 const TEN_O_CLOCK = ' 10:00 AM';
 

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { addDays, todayStamp } from '../../common/dates';
 import { getLocationIdFromAirportCode } from '../../search/client/airportLookups';
 import { logEvent, logGA4Event } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
@@ -7,16 +6,15 @@ import { datesOf, type WidgetSegment } from '../../search/form/legs';
 import { openSearchPage } from '../../search/links/handOff';
 import { hotelSearch } from '../../search/links/productSearches';
 import type { StoredSearch, StoredSegment } from '../../search/links/storedSearches';
-import type { HotelRoom } from '../fields/rooms';
-import { asStored, keepSearch, newestSearch, recentSearchOf } from '../fields/savedSearches';
-import { validateSearchParams } from '../fields/searchChecks';
+import { asStored, daysToStay, keepSearch, newestSearch, recentSearchOf } from '../fields/lastSearch';
+import { ASSUMED_AGE, type HotelRoom } from '../fields/rooms';
+import { validateHotelTravelers, validateSearchParams } from '../fields/searchChecks';
 import { useDaysAhead } from '../fields/useDaysAhead';
 import { type RoomsState, useRooms, withRooms } from '../fields/useRooms';
-import { blankForm, type FormOperations, useSearchForm } from '../fields/useSearchForm';
-import { createBooingDotComDeeplink, validateHotelTravelers } from './hotelDeeplinks';
+import { blankForm, type FormOperations, shownErrors, useSearchForm } from '../fields/useSearchForm';
+import { createBooingDotComDeeplink } from './partnerHotelLinks';
 import { reportHotelSearch } from './reportHotelSearch';
 
-const ASSUMED_AGE = '7';
 const firstForm = (): RoomsState => withRooms(blankForm());
 
 type HotelForm = FormOperations<RoomsState>;
@@ -52,15 +50,10 @@ async function bindWidgetFromRecentSearch(on: HotelForm): Promise<void> {
   fill(on, place, [stay?.date, end?.date], last.rooms);
 }
 
-/** Fills in the last search of this device; a stay that has begun moves to tomorrow. */
+/** Fills in the last search of this device. */
 async function checkLocalStorage(on: HotelForm): Promise<void> {
   const last = await newestSearch(hotelSearch.key);
-  if (!last?.segments) return;
-  const [stay, end] = last.segments;
-  const today = todayStamp();
-  const isPast = Boolean(stay?.date) && Number(stay!.date) < today;
-  const days = isPast ? [addDays(today, 1), addDays(today, 2)] : [stay?.date, end?.date];
-  fill(on, stay!, days, last.rooms);
+  if (last?.segments) fill(on, last.segments[0]!, daysToStay(last.segments), last.rooms);
 }
 
 function addressOf(search: StoredSearch, rooms: HotelRoom[], isNewSuggest?: boolean): string {
@@ -71,6 +64,11 @@ function addressOf(search: StoredSearch, rooms: HotelRoom[], isNewSuggest?: bool
   const asked = { ...search, segments: [{ ...stay, origin }, ...rest] };
   return hotelSearch.address(asked, hotelSearch.linkText(asked)) + (isNewSuggest ? '&tavoloc=true' : '');
 }
+
+const findErrors = (state: RoomsState): string[] => [
+  ...validateSearchParams('HOTEL', { segments: asStored(state).segments }).errors,
+  ...validateHotelTravelers(state.rooms).error,
+];
 
 /** The search for a place to stay. `isNewSuggest`: places are known by the numbers of the newer suggestions. */
 export function useHotelForm(isNewSuggest?: boolean) {
@@ -89,18 +87,16 @@ export function useHotelForm(isNewSuggest?: boolean) {
 
   const search = (): void => {
     logGA4Event({ Category: 'searchbutton', Action: 'clicked' });
-    const asked = { ...asStored(state), searchType: 'hotels' };
-    const check = validateSearchParams('HOTEL', { segments: asked.segments });
-    const widgetErrors = [...check.errors, ...validateHotelTravelers(state.rooms).error];
-    if (!check.initiateSearch || widgetErrors.length) {
-      on.update({ widgetErrors });
+    if (findErrors(state).length) {
+      on.update({ isRefused: true });
       return;
     }
+    const asked = { ...asStored(state), searchType: 'hotels' };
     reportHotelSearch(asked.segments[0]!);
     logEvent(widgetEvents.hotelWidgetSearchClick);
     logGA4Event({ Category: 'validsearch', Action: 'initiated' });
     void keepSearch(hotelSearch.key, 'HOTELS', asked);
     openSearchPage(hotelSearch.pathname, addressOf(asked, state.rooms, isNewSuggest));
   };
-  return { state, on: { ...on, ...rooms }, search };
+  return { state, on: { ...on, ...rooms }, search, errors: shownErrors(state, findErrors) };
 }

@@ -11,11 +11,10 @@ import { ValidationErrors } from '../../search/fields/ValidationErrors';
 import { useFormSkin } from '../../search/skins/widgetSkin';
 import { DayField, FieldCard, FieldPair, PlaceField, searchText } from '../fields/FormFields';
 import { CollapsedForm, FormPages, type ProductForm, type ProductProps } from '../fields/FormPages';
-import { countTravellers } from '../fields/rooms';
+import { countTravellers, roomRules } from '../fields/rooms';
 import { roomsPage } from '../fields/roomsPage';
 import { useCollapsing } from '../fields/useCollapsing';
 import { RoomsField } from '../hotel/HotelFields';
-import { roomRules } from './roomRules';
 import { type FlightPackageKind, useFlightPackageForm } from './useFlightPackageForm';
 
 function pages(): ProductForm {
@@ -54,7 +53,7 @@ export function VacationFlightHotelWidget({ tripType, resentTopVal }: FlightPack
   };
   return (
     <View>
-      <ValidationErrors isModal errors={state.widgetErrors} clearErrors={on.clearSegmentErrors} />
+      <ValidationErrors isModal errors={form.errors} clearErrors={on.clearSegmentErrors} />
       {collapsing.IsWidgetCollapsible ? (
         <CollapsedForm on={on} />
       ) : (

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { CollapsedForm, FormPages, type ProductForm, type ProductProps } from '../fields/FormPages';
+import { roomRules } from '../fields/rooms';
 import { roomsPage } from '../fields/roomsPage';
 import type { useCollapsing } from '../fields/useCollapsing';
 import { HotelFields } from '../hotel/HotelFields';
-import { roomRules } from './roomRules';
 import type { usePackageStayForm } from './usePackageStayForm';
 
 function pages(): ProductForm {

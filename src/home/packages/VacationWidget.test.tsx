@@ -1,9 +1,14 @@
+/** @jest-environment ./test/zoneEnvironment.js */
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { addDays, todayStamp } from '../../common/dates';
 import { saveInLocalStorage } from '../../search/client/widgetStorage';
 import type { StoredSearch } from '../../search/links/storedSearches';
 import { opened, openForm, press } from '../openForm.fixture';
 import { VacationWidget } from './VacationWidget';
+
+declare const setTimeZone: (zone: string) => void;
+const homeZone = process.env.TZ!;
 
 const texts = () => globalThis.iLn.WidgetResources;
 const inDays = (days: number) => addDays(todayStamp(), days);
@@ -31,12 +36,35 @@ async function openWith(...searches: StoredSearch[]) {
   await openForm(<VacationWidget show />);
 }
 
-test('a departure that has passed is asked for again', async () => {
+test('a departure that has passed is asked for again, and does not come back with another place', async () => {
   await openWith(trip(-2, 4));
+  await press('Switch Origin and Destination');
   expect(screen.getByRole('button', { name: texts().Depart })).toBeTruthy();
   await press('Search flight + hotel');
   expect(screen.getByText(texts().EmptyDepartDateError)).toBeTruthy();
   expect(opened()).toBeUndefined();
+});
+
+test('a departure that passes while the form is open is no longer shown', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  await openWith(trip(1, 4));
+  const depart = () => screen.queryByRole('button', { name: texts().Depart });
+  expect(depart()).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(2 * 86_400_000));
+  expect(depart()).toBeTruthy();
+  expect(screen.queryByRole('button', { name: texts().Return })).toBeNull();
+  jest.useRealTimers();
+});
+
+test('a departure of today stays chosen where the traveller has landed, further west', async () => {
+  const back = jest.spyOn(AppState, 'addEventListener');
+  setTimeZone('America/New_York');
+  await openWith(trip(0, 4));
+  setTimeZone('America/Los_Angeles');
+  // The clock may be looked at before the form hears that the phone is back.
+  for (const [, listener] of [...back.mock.calls].reverse()) await act(async () => listener('active'));
+  setTimeZone(homeZone);
+  expect(screen.queryByRole('button', { name: texts().Depart })).toBeNull();
 });
 
 test('flights with a car are for one room, whose ends can be exchanged', async () => {

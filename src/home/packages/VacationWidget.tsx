@@ -8,9 +8,10 @@ import { ValidationErrors } from '../../search/fields/ValidationErrors';
 import { hotelCarSearch } from '../../search/links/productSearches';
 import { useCarForm } from '../car/useCarForm';
 import { FormPage, searchText, ToggleRow } from '../fields/FormFields';
-import { newestSearch } from '../fields/savedSearches';
+import { newestSearch } from '../fields/lastSearch';
 import { useCollapsing } from '../fields/useCollapsing';
-import { searchHotelCar } from './hotelCarPackage';
+import { shownErrors } from '../fields/useSearchForm';
+import { searchHotelCar, validVacationSearch } from './hotelCarPackage';
 import type { PackageKind } from './packageRules';
 import { usePackageStayForm } from './usePackageStayForm';
 import { VacationCarWidget } from './VacationCarWidget';
@@ -19,6 +20,7 @@ import { VacationHotelWidget } from './VacationHotelWidget';
 
 type PackageProps = { show?: boolean; resentTopVal?: boolean };
 
+// Reports count both packages with a car under one name.
 const kinds = [
   { kind: 'FH', textKey: 'FlightHotel', GAAction: 'flighthotel' },
   { kind: 'FC', textKey: 'FlightCar', GAAction: 'hotelcar' },
@@ -58,13 +60,20 @@ type HotelCarProps = PackageProps & {
 function HotelCarPackage({ resentTopVal, showCars, toggleCar }: HotelCarProps) {
   const texts = widgetTexts();
   const collapsing = useCollapsing();
-  const [errors, setErrors] = useState<string[]>([]);
   const stay = usePackageStayForm();
   const car = useCarForm();
-  const search = () => setErrors(searchHotelCar(stay.state, showCars ? car.state : undefined));
+  const parts = [stay.state, showCars ? car.state : undefined] as const;
+  const tellRefusal = (isRefused: boolean) => {
+    for (const { on } of [stay, car]) on.update({ isRefused });
+  };
+  const search = () => {
+    if (!searchHotelCar(...parts)) tellRefusal(true);
+  };
+  // A change of either settles it.
+  const errors = car.state.isRefused ? shownErrors(stay.state, () => validVacationSearch(...parts)) : [];
   return (
     <>
-      <ValidationErrors isModal errors={errors} clearErrors={() => setErrors([])} />
+      <ValidationErrors isModal errors={errors} clearErrors={() => tellRefusal(false)} />
       <VacationHotelWidget stay={stay} collapsing={collapsing} resentTopVal={resentTopVal} />
       {!collapsing.IsWidgetCollapsible && (
         <>

@@ -2,18 +2,15 @@ import { logEvent, logGA4Event } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
 import { openSearchPage } from '../../search/links/handOff';
 import { hotelCarSearch } from '../../search/links/productSearches';
-import type { StoredSearch, StoredSegment } from '../../search/links/storedSearches';
+import type { StoredSearch } from '../../search/links/storedSearches';
 import type { CarState } from '../car/useCarForm';
-import { asStored, keepSearch } from '../fields/savedSearches';
+import { asStored, keepSearch } from '../fields/lastSearch';
 import { validateSearchParams } from '../fields/searchChecks';
-import { missingAges, toCome } from './packageRules';
+import { missingAges, toCome, withDaysToCome } from './packageRules';
 import type { PackageStay } from './usePackageStayForm';
 
-/** A day that has passed is shown as empty, so it is asked for as such. */
-const withDaysToCome = (segments: StoredSegment[]) =>
-  segments.map((segment) => ({ ...segment, date: toCome(segment.date) }));
-
-function validVacationSearch(stay: PackageStay, car: CarState | undefined): string[] {
+/** Why a hotel with a car cannot be searched. `car` is left out when the site is to choose it. */
+export function validVacationSearch(stay: PackageStay, car: CarState | undefined): string[] {
   const hotel = validateSearchParams('HOTEL', { segments: withDaysToCome(asStored(stay).segments) });
   const ages = stay.rooms.flatMap((room, index) => missingAges(room, index + 1));
   if (!car) return [...hotel.errors, ...ages];
@@ -22,11 +19,10 @@ function validVacationSearch(stay: PackageStay, car: CarState | undefined): stri
   return [...hotel.errors, ...ages, ...ride.errors];
 }
 
-/** Searches a hotel with a car, or gives the reasons why it cannot. `car` is left out when the site is to choose it. */
-export function searchHotelCar(stay: PackageStay, car: CarState | undefined): string[] {
+/** Searches a hotel with a car, and tells whether it could. */
+export function searchHotelCar(stay: PackageStay, car: CarState | undefined): boolean {
   logGA4Event({ Category: 'searchbutton', Action: 'clicked' });
-  const errors = validVacationSearch(stay, car);
-  if (errors.length) return errors;
+  if (validVacationSearch(stay, car).length) return false;
   logEvent(widgetEvents.vacationWidgetSearchClick);
   logGA4Event({ Category: 'validsearch', Action: 'initiated' });
   const search: StoredSearch = {
@@ -41,5 +37,5 @@ export function searchHotelCar(stay: PackageStay, car: CarState | undefined): st
   };
   void keepSearch(hotelCarSearch.key, 'VACATIONS', search);
   openSearchPage(hotelCarSearch.pathname, hotelCarSearch.address(search, hotelCarSearch.linkText(search)));
-  return [];
+  return true;
 }

@@ -17,6 +17,10 @@ export type Day = number | null | '' | undefined;
 /** A day that has passed counts as not chosen. */
 export const toCome = (day: Day): number | null => (day && day >= todayStamp() ? day : null);
 
+/** The same for the ends of a trip. */
+export const withDaysToCome = <Leg extends { date?: Day }>(legs: readonly Leg[]) =>
+  legs.map((leg) => ({ ...leg, date: toCome(leg.date) }));
+
 export function validateFlightHotelOnD([from, to]: WidgetSegment[]): (string | undefined)[] {
   const texts = widgetTexts();
   if (from?.origin && from.origin === to?.origin) return [texts.DifferentDateError];

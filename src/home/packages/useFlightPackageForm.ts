@@ -1,15 +1,17 @@
 import { useEffect, useRef } from 'react';
 import { MOST_IN_ROOM } from '../../common/tables/searchLimits';
+import { useToday } from '../../search/calendar/useToday';
 import { logEvent } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
-import { wholePlaceOnLeg } from '../../search/form/legs';
+import { datesOf, wholePlaceOnLeg } from '../../search/form/legs';
+import { withLocalDays } from '../../search/form/localDays';
 import { openSearchPage } from '../../search/links/handOff';
 import { flightHotelSearch } from '../../search/links/productSearches';
 import type { StoredSearch } from '../../search/links/storedSearches';
+import { asStored, keepSearch } from '../fields/lastSearch';
 import { type HotelRoom, newRoom } from '../fields/rooms';
-import { asStored, keepSearch } from '../fields/savedSearches';
 import { type RoomsState, useRooms, withRooms } from '../fields/useRooms';
-import { blankForm, type FormOperations, useSearchForm } from '../fields/useSearchForm';
+import { blankForm, type FormOperations, shownErrors, useSearchForm } from '../fields/useSearchForm';
 import { flightPackageAddress } from './flightPackageLinks';
 import { lastPackage } from './lastPackage';
 import {
@@ -18,6 +20,7 @@ import {
   validateDates,
   validateFlightHotelOnD,
   validateTravelers,
+  withDaysToCome,
 } from './packageRules';
 
 export type FlightPackageKind = Exclude<PackageKind, 'HC'>;
@@ -42,15 +45,27 @@ const limitRooms = ({ read, update }: FormOperations<FlightPackageState>, kind: 
   if (rooms !== read().rooms) update({ rooms });
 };
 
-/** Searches flights with a hotel or a car, or gives the reasons why it cannot. */
-function searchPackage(state: FlightPackageState, tripType: FlightPackageKind): string[] {
-  const { segments, selectedDates, rooms, serviceClass } = state;
-  const errors = [
+/** In a form that is left open over night, a day that passes is no longer chosen. */
+function usePassingDays({ read, update }: FormOperations<FlightPackageState>): void {
+  const today = useToday();
+  useEffect(() => {
+    const { segments } = withLocalDays(read());
+    if (segments.every(({ date }) => !date || date >= today)) return;
+    const ahead = withDaysToCome(segments);
+    update({ segments: ahead, selectedDates: datesOf(ahead) });
+  }, [today, read, update]);
+}
+
+const findErrors = ({ segments, selectedDates, rooms }: FlightPackageState, tripType: FlightPackageKind) =>
+  [
     ...validateFlightHotelOnD(segments),
     ...validateDates(selectedDates.map(toCome), tripType),
     ...validateTravelers(rooms, tripType),
   ].map((message = '') => message);
-  if (errors.length) return errors;
+
+/** Searches flights with a hotel or a car. */
+function searchPackage(state: FlightPackageState, tripType: FlightPackageKind): void {
+  const { selectedDates, rooms, serviceClass } = state;
   logEvent(tripType === 'FC' ? widgetEvents.searchClickedFC : widgetEvents.searchClickedFH);
   const search: StoredSearch = {
     segments: asStored(state).segments,
@@ -62,13 +77,13 @@ function searchPackage(state: FlightPackageState, tripType: FlightPackageKind): 
   };
   void keepSearch(flightHotelSearch.key, 'VACATIONS', search);
   openSearchPage(flightHotelSearch.pathname, flightPackageAddress(tripType, search));
-  return [];
 }
 
 /** The search of flights with a hotel or a car. The legs are the two ends of the route. */
 export function useFlightPackageForm(tripType: FlightPackageKind) {
   const { state, on } = useSearchForm(firstForm, wholePlaceOnLeg);
   const rooms = useRooms(on, { emptyRoom });
+  usePassingDays(on);
   const kind = useRef(tripType);
   kind.current = tripType;
 
@@ -88,8 +103,9 @@ export function useFlightPackageForm(tripType: FlightPackageKind) {
     on.updateSegments(0, 'TO', place(from, to?.tloctype));
   };
   const search = (): void => {
-    const widgetErrors = searchPackage(state, tripType);
-    if (widgetErrors.length) on.update({ widgetErrors });
+    if (findErrors(state, tripType).length) on.update({ isRefused: true });
+    else searchPackage(state, tripType);
   };
-  return { state, on: { ...on, ...rooms }, swapLocations, search };
+  const errors = shownErrors(state, (form) => findErrors(form, tripType));
+  return { state, on: { ...on, ...rooms }, swapLocations, search, errors };
 }

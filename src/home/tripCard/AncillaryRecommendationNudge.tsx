@@ -15,14 +15,13 @@ import {
 } from '../../trips/domain/state/tripsSelectors';
 import { dispatchTrips } from '../../trips/domain/state/tripsState';
 import { AncillaryServiceNames as kinds } from '../../trips/domain/vocabulary/additionalServices';
-import { CAStatus } from '../../trips/domain/vocabulary/statusCodes';
 import {
   BagIcon,
   BoardingPassIcon,
   InsuranceIcon,
   SeatIcon,
   TravelAssistClassicIcon,
-} from '../../trips/screens/list/tripIcons';
+} from '../../trips/screens/kit/tripIcons';
 import { updateUpcomingBookingCardLoggedEvents } from '../../trips/services/ancillaries/ancillaryActions';
 import {
   getLoggedEventsSelector,
@@ -31,7 +30,7 @@ import {
 } from '../../trips/services/homeCard/homeCardSelectors';
 import { useTripsSelector } from '../../trips/shell/store/hooks';
 import { handleAddOnRedirection, matchGuidsOfBookingAndBestBooking } from './cardLinks';
-import type { HomeBooking } from './homeBooking';
+import { type HomeBooking, isOpenBooking } from './homeBooking';
 import { NONE, useRecommendation } from './useRecommendation';
 
 export type NudgeProps = {
@@ -74,12 +73,10 @@ export function getAncillaryNudgeDetailObject(kind: string, hasSecondTexts = fal
   return texts.find(({ serviceType }) => serviceType === kind);
 }
 
-const canRecommend = ({ isCCD, isCCV, isSchedChange, bookingDetails }: NudgeProps): boolean =>
+const canRecommend = (props: NudgeProps): boolean =>
   Boolean(
     globalThis.torvikSetting?.ServiceModeConfigurationSettings?.UpcomingBookingAncillaryRecommendationEnabled,
-  ) &&
-  !(isCCD || isCCV || isSchedChange) &&
-  bookingDetails.caStatus === CAStatus.ATK;
+  ) && isOpenBooking(props.bookingDetails, props);
 
 /** Services that are slower than this may never answer. */
 const LONGEST_WAIT_MS = 15_000;

@@ -6,20 +6,20 @@ import { EventNames } from '../../kit/analytics/tripsEventNames';
 import { Touchable } from '../../kit/controls/Touchable';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
 import { useKitColors } from '../../kit/theme/look';
+import { isMajorChange } from '../../trips/domain/alerts/flightChanges';
 import { getUpcomingTripAlertData } from '../../trips/domain/alerts/tripAlerts';
 import { getBoardingPassUpcomingCardEnhancementExperimentSelector } from '../../trips/domain/state/tripsSelectors';
 import { dispatchTrips } from '../../trips/domain/state/tripsState';
 import { FlowType } from '../../trips/domain/vocabulary/bookingKinds';
-import { CAStatus } from '../../trips/domain/vocabulary/statusCodes';
 import { Card } from '../../trips/screens/card/Card';
-import { tripCardStyles } from '../../trips/screens/list/tripCardStyles';
+import { tripCardStyles } from '../../trips/screens/card/tripCardStyles';
 import { UpcomingTripAlert } from '../../trips/screens/list/UpcomingTripAlert';
 import { resetBooking, resetFrontBookingDetails } from '../../trips/services/openBooking/openBookingCalls';
 import { setBookingOpenedFromUpcomingTrip } from '../../trips/shell/global/globalActions';
 import { useTripsSelector } from '../../trips/shell/store/hooks';
 import { reportDetailsPress, type Trouble } from './cardEvents';
 import { openChatFromCard } from './cardLinks';
-import type { CardBodyProps, HomeLeg } from './homeBooking';
+import { type CardBodyProps, type HomeLeg, isOpenBooking } from './homeBooking';
 import { UpcomingCarCard, UpcomingHotelCard } from './StayCards';
 import { UpcomingAirCard } from './UpcomingAirCard';
 import { useCardExperiments, useLoadedBooking } from './useHomeTrip';
@@ -32,8 +32,6 @@ export type UpcomingTripCardProps = CardBodyProps & {
   caStatus?: number;
   tripInfo?: HomeLeg[];
 };
-
-const MINOR_CHANGE = 1;
 
 const borders: Readonly<Record<string, string>> = {
   ALERT: 'rgba(242, 81, 20, 0.33)',
@@ -90,12 +88,12 @@ function useMovingButtons() {
 /** The next booking, as the host's home screen shows it. It reads the Trips store. */
 export function UpcomingTripCard(props: UpcomingTripCardProps) {
   const { flowType, tripType, isCCD = false, isCCV = false, caStatus, bookingDetails } = props;
-  const { scheduleChangeStatusType = 0, tripInfo } = props;
+  const { scheduleChangeStatusType, tripInfo } = props;
   const { transactionGuid: guid, PNR } = bookingDetails;
-  const isSchedChange = scheduleChangeStatusType > MINOR_CHANGE;
+  const isSchedChange = isMajorChange(scheduleChangeStatusType);
   const trouble: Trouble | undefined =
     (isCCD && 'ccd') || (isCCV && 'ccv') || (isSchedChange && 'schedChange') || undefined;
-  const isOpen = flowType === FlowType.AIR && bookingDetails.caStatus === CAStatus.ATK && !trouble;
+  const isOpen = flowType === FlowType.AIR && isOpenBooking(bookingDetails, { isCCD, isCCV, isSchedChange });
 
   useEffect(() => globalThis.showRatingInUpcomingTrip?.(), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the label follows the kind of booking alone

@@ -1,4 +1,5 @@
 import { BoundType } from '../../trips/domain/vocabulary/bookingKinds';
+import { CAStatus } from '../../trips/domain/vocabulary/statusCodes';
 
 /** A way of a booked flight, as the host knows it. Times are local to their places. */
 export type HomeLeg = {
@@ -48,6 +49,14 @@ export type CardBodyProps = {
   onViewDetailsPress: () => void;
   isCCD?: boolean;
 };
+
+type Troubles = { isCCD?: boolean; isCCV?: boolean; isSchedChange?: boolean };
+
+/** Something can still be bought or changed: the ticket is there, and nothing is left to be settled first. */
+export const isOpenBooking = (
+  { caStatus }: HomeBooking,
+  { isCCD, isCCV, isSchedChange }: Troubles,
+): boolean => caStatus === CAStatus.ATK && !(isCCD || isCCV || isSchedChange);
 
 const withoutName = (name: string, details: object = {}) =>
   Object.fromEntries(Object.entries(details).map(([field, value]) => [field.slice(name.length), value]));

@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
-import { stillOffered } from '../../trips/domain/ancillaries/stillOffered';
-import { hasAllExtraBaggagesPurchased } from '../../trips/domain/baggage/baggageOffer';
+import { stillOffered } from '../../trips/domain/ancillaries/recommendedFirst';
+import { hasAllExtraBaggagesPurchased } from '../../trips/domain/baggage/bagsOnSale';
 import {
   getBoardingPassIsApplied,
   getBoardingPassIsAvailable,

@@ -63,6 +63,10 @@ export function getUrls() {
   };
 }
 
+/** What an airline takes along, at home or abroad. */
+export const baggageRulesAddress = (airlineCode = '', isDomestic = false): string =>
+  `${getUrls().BAGGAGE_POLICY}/?btype=${isDomestic ? 'domestic' : 'international'}&alcode=${encodeURIComponent(airlineCode)}`;
+
 /** Addresses that a web view always hands to the system's browser, by names that tell nothing. */
 export const getUrlsToBeOpenedExternally = (): Record<string, string> =>
   getParsedData(globalThis.torvikSetting?.LinkSettings?.SelfServe_ExternalUrlsForWebView, {});

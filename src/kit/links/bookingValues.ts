@@ -1,4 +1,4 @@
-import { getBaseUrls, getDomain, getUrls } from '../addresses/siteAddresses';
+import { baggageRulesAddress, getBaseUrls, getDomain } from '../addresses/siteAddresses';
 import { removeTags } from '../text/textUtils';
 import { type ConfirmationTrip, tripsApp } from '../tripsApp';
 
@@ -12,12 +12,11 @@ export function generateFarerulesUrl(trip: ConfirmationTrip, guid?: string): str
   return `${getDomain()}/confirmation/FareRules?guid=${first}${flags}`;
 }
 
-/** What the first flight's airline takes along, at home or abroad. */
+/** The rules on bags of the first flight's airline. */
 export function generateBaggagePolicyUrl(trip: ConfirmationTrip, guid?: string): string {
   const { transaction } = tripsApp().getBooking(trip, guid);
-  const airline = tripsApp().getFlights(trip, guid)[0]?.airlineCode ?? '';
-  const btype = transaction?.isDomestic ? 'domestic' : 'international';
-  return `${getUrls().BAGGAGE_POLICY}/?btype=${btype}&alcode=${encodeURIComponent(airline)}`;
+  const airline = tripsApp().getFlights(trip, guid)[0]?.airlineCode;
+  return baggageRulesAddress(airline, Boolean(transaction?.isDomestic));
 }
 
 export const generateCarPolicyUrl = (guid?: string): string =>

@@ -90,7 +90,7 @@ describe('a link from outside', () => {
 
   test('after a booking reads the trips anew', () => {
     payloadOf('confirmation_after_booking');
-    expect(calls).toEqual([['resetAllTrips'], ['callTrips', true], ['setRedirectedFromBookingNext', true]]);
+    expect(calls).toEqual([['reloadAllTrips'], ['setRedirectedFromBookingNext', true]]);
   });
 
   test('to a section of the open booking is one of three', () => {
@@ -162,14 +162,14 @@ describe('a page inside the app', () => {
     expect(ccdWeviewRequestChangeHandler({ url: `${SITE}/confirmation/home?guid=${GUID}` }, options)).toBe(
       false,
     );
-    expect(calls.slice(0, 2)).toEqual([['resetAllTrips'], ['callTrips', true]]);
+    expect(calls[0]).toEqual(['reloadAllTrips']);
   });
 
   test('of the self-service tool ends at the confirmation alone', () => {
     expect(sstWebViewRequestChangeHandler({ url: `${SITE}/deals` })).toBe(true);
     expect(sstWebViewRequestChangeHandler({ url: `${SITE}/confirmation/home?guid=${GUID}` })).toBe(false);
-    expect(calls.slice(0, 3)).toEqual([['resetAllTrips'], ['callTrips', true], ['callBooking', GUID]]);
-    expect(calls.slice(3).map(([name]) => name)).toEqual(['updateRoute', 'setActiveWebView']);
+    expect(calls.slice(0, 2)).toEqual([['reloadAllTrips'], ['callBooking', GUID]]);
+    expect(calls.slice(2).map(([name]) => name)).toEqual(['updateRoute', 'setActiveWebView']);
   });
 });
 

@@ -162,13 +162,11 @@ export function getDeepLinkRedirection(
       ? EventNames.CCD_PAGE_SHOWN_AFTER_BOOKING_NEXT
       : EventNames.BOOKING_DETAILS_SHOWN_AFTER_BOOKING_NEXT;
     logEvent(event, { guid }, { guid, ccdOnBooking });
-    app.resetAllTrips();
-    app.callTrips(true);
+    app.reloadAllTrips();
     app.setRedirectedFromBookingNext(true);
   }
   if (reload) {
-    app.resetAllTrips();
-    app.callTrips(true);
+    app.reloadAllTrips();
     app.callBooking(guid);
   }
   return getRedirectionParams(type, guid, url, confirmationGuids, fromNotification);

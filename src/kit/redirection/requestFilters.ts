@@ -51,8 +51,7 @@ export const ccdWeviewRequestChangeHandler = (
     if (options.ccdFromHomeScreenUpcomingBooking)
       log(EventNames.CCD_BOOKING_COMPLETED_FROM_CCD_WEBVIEW_OPENED_FROM_HOME_SCREEN_UPCOMING_BOOKING);
     log(EventNames.CCD_BOOKING_COMPLETED_FROM_CCD_WEBVIEW);
-    tripsApp().resetAllTrips();
-    tripsApp().callTrips(true);
+    tripsApp().reloadAllTrips();
     // Its page still has the declined card.
     tripsApp().callBooking(options.guid);
   });
@@ -102,8 +101,7 @@ export function sstWebViewRequestChangeHandler(request: PageRequest): boolean {
   if (screen !== screenMap.BOOKING) return openUrlsExternally(url);
   logEvent(EventNames.SST_EXCHANGE_COMPLETED, { guid: payload?.guid }, { url });
   // Its page still has what was changed here.
-  tripsApp().resetAllTrips();
-  tripsApp().callTrips(true);
+  tripsApp().reloadAllTrips();
   if (payload?.guid) tripsApp().callBooking(payload.guid);
   tripsApp().updateRoute(screen, payload);
   tripsApp().setActiveWebView();

@@ -10,6 +10,7 @@ import {
 } from 'react';
 import { ScrollView, useWindowDimensions } from 'react-native';
 import { fromStamp, lastBookableDay, startOfDay, toStamp } from '../../common/dates';
+import { MONTHS_AHEAD } from '../../common/tables/searchLimits';
 import { scrollToPosition } from '../../common/ui/scrolling';
 import { type FormSkin, useFormSkin } from '../skins/widgetSkin';
 import { useArrowKeys } from './arrowKeys';
@@ -27,7 +28,6 @@ export type CalendarBaseProps = CalendarKind & {
   calIndex: number;
   /** In a trip of many flights, the one whose day is being chosen. */
   multiCityIndex?: number;
-  noOfMonthsToShow?: number;
   dateClicked(day: DayRecord): void;
   /** Lowest fare of each day, by its stamp, in the base currency. */
   fares?: Marks['fares'];
@@ -35,6 +35,8 @@ export type CalendarBaseProps = CalendarKind & {
   scroll: RefObject<ScrollView | null>;
 };
 
+/** From this one to that of the last day that can be booked. */
+const MONTHS_SHOWN = MONTHS_AHEAD + 1;
 const OTHER_MONTHS_AFTER_MS = 300;
 const LARGEST_CELL = 64;
 
@@ -55,7 +57,7 @@ function useDayLook(
 
 /** A list of whole months. It opens at the month of the date in question and draws the far ones a moment later. */
 export function CalendarBase(props: CalendarBaseProps) {
-  const { selectedDates, calIndex, multiCityIndex, noOfMonthsToShow = 12, currency, scroll } = props;
+  const { selectedDates, calIndex, multiCityIndex, currency, scroll } = props;
   const { width } = useWindowDimensions();
   const size = Math.min((width - 12) / 7, LARGEST_CELL);
   const skin = useFormSkin();
@@ -64,8 +66,8 @@ export function CalendarBase(props: CalendarBaseProps) {
   const today = useToday();
   const built = useMemo(() => {
     const currDate = fromStamp(today);
-    return buildCalendar({ stDate: currDate, totalMonths: noOfMonthsToShow, currDate });
-  }, [today, noOfMonthsToShow]);
+    return buildCalendar({ stDate: currDate, totalMonths: MONTHS_SHOWN, currDate });
+  }, [today]);
 
   const focused = selectedDates[multiCityIndex ?? Math.max(calIndex, 0)] || selectedDates[0];
   const offsets = useMemo(() => monthOffsets(built, (month) => heightOfMonth(month, size)), [built, size]);

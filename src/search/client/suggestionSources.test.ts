@@ -32,7 +32,7 @@ test('popular destinations of an origin', async () => {
     { FromCityCode: 'JFK', ToCityCode: 'LAS', ToCityName: 'Las Vegas', ToCityCountryCode: 'US' },
     { FromCityCode: 'JFK', ToCityCode: 'MIA', ToCityName: 'Miami', ToCityCountryCode: 'US' },
   ]);
-  const rows = await popDestination('JFK', 'MULTICITY');
+  const rows = await popDestination('JFK', 'MULTICITY', 5);
   expect(post).toHaveBeenCalledWith(
     'popularDestination',
     expect.objectContaining({ from: 'JFK', max_records: 5, trip_type: 'onewaytrip' }),
@@ -44,10 +44,10 @@ test('popular destinations of an origin', async () => {
   expect(rows[0]).toMatchObject({ Text: 'Las Vegas', CountoryCode: 'US', isPopularDestination: true });
 
   answer('busy', 202);
-  expect(await popDestination('JFK', 'ROUNDTRIP')).toEqual([]);
+  expect(await popDestination('JFK', 'ROUNDTRIP', 5)).toEqual([]);
   expect(log).toHaveBeenCalledWith(expect.objectContaining({ Action: 'populardestination_api_error' }));
   jest.mocked(post).mockResolvedValueOnce(undefined);
-  expect(await popDestination('JFK', 'ROUNDTRIP')).toEqual([]);
+  expect(await popDestination('JFK', 'ROUNDTRIP', 5)).toEqual([]);
 });
 
 describe('destinations of recent searches', () => {

@@ -25,15 +25,18 @@ type PopularPlace = {
   CheapestPrice: number;
 };
 
-const MOST_PLACES = 5;
 const ECONOMY = 1;
 
 /** Where people like to go from a place. Never rejects. */
-export async function popDestination(originCode: string, tripType: string): Promise<SuggestionRow[]> {
+export async function popDestination(
+  originCode: string,
+  tripType: string,
+  most: number,
+): Promise<SuggestionRow[]> {
   const settings = globalThis.torvikSetting?.ApplicationSettings;
   const answer = await post<PopularPlace[] | null>('popularDestination', {
     api_key: settings?.PopularDestinationKey,
-    max_records: MOST_PLACES,
+    max_records: most,
     from: originCode,
     portal_id: settings?.PortalId,
     flight_class: ECONOMY,

@@ -1,15 +1,8 @@
 import { Component, createRef } from 'react';
+import { asksReturn, pickDay } from '../calendar/pickDay';
 import { dropPageHash, hashOf, setPageHash } from '../links/pageAddress';
 import type { FlightSearchDetails, PlaceField, Segment } from './flightForm';
-import {
-  asksReturn,
-  blankLeg,
-  datesOf,
-  type LegValues,
-  pickDay,
-  placeOnLeg,
-  type WidgetSegment,
-} from './legs';
+import { blankLeg, datesOf, type LegValues, placeOnLeg, type WidgetSegment } from './legs';
 
 export type BaseWidgetProps = {
   /** The widget is the visible one. */

@@ -4,7 +4,7 @@ import { pushHistory } from '../client/history';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../client/widgetStorage';
 import type { Criteria, FlightSearchDetails } from '../form/flightForm';
 import { withLocalDays } from '../form/localDays';
-import { LAST_FLIGHT_SEARCH } from './storedSearches';
+import { LAST_FLIGHT_SEARCH, LAST_TAB } from './storedSearches';
 
 export type AffiliateCookies = { currAffVal: string | null; vqsubVal: string | null };
 
@@ -36,7 +36,7 @@ function recentSearchRecord(form: FlightSearchDetails) {
 /** Keeps a search that starts on the device and hands it to the host's recent searches. */
 export function saveSearch(form: FlightSearchDetails): void {
   void saveInLocalStorage(LAST_FLIGHT_SEARCH, form);
-  void saveInLocalStorage('lastSearch', 'FLIGHTS');
+  void saveInLocalStorage(LAST_TAB, 'FLIGHTS');
   globalThis.saveForRecentSearch?.(recentSearchRecord(form));
 }
 

@@ -5,6 +5,9 @@ import { withLocalDays } from '../form/localDays';
 /** Where the device keeps the last flight search: the form as a search leaves it, or the criteria as the listing does. */
 export const LAST_FLIGHT_SEARCH = 'search_criteria_en_0';
 
+/** Where the device keeps the tab that the home screen opens with: that of the last press or search. */
+export const LAST_TAB = 'lastSearch';
+
 /** A place as it was suggested. */
 export type StoredLocation = {
   LocationID?: string | number;

@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import axios, { AxiosError, AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Provider, useDispatch, useSelector } from 'react-redux';
 import { callService } from '../../../services';
+import { RefreshProvider, refreshRoots, useRefreshCount } from '../../common/mountedRoots';
 import { nativeStore } from '../../flight/app/nativeStore';
+import { updateCulture } from '../../flight/config/startup';
 import type { FlightState } from '../../flight/store';
 import { homeActivityReducer } from '../../flight/store/homeActivity';
 import { webCommonAir } from '../../flight/webcommon/variants/air';
@@ -31,6 +33,10 @@ async function answer(config: InternalAxiosRequestConfig) {
 
 const close = jest.fn();
 const openCalendar = jest.fn();
+
+const Root = ({ children }: { children: ReactNode }) => (
+  <RefreshProvider value={useRefreshCount()}>{children}</RefreshProvider>
+);
 
 function Host({ start }: { start: PlaceField }) {
   const form = useSelector(({ flightSearchDetails }: FlightState) => flightSearchDetails);
@@ -64,7 +70,9 @@ function open(start: PlaceField = 'FROM') {
   const { store } = nativeStore(null, { homeActivityReducer });
   render(
     <Provider store={store}>
-      <Host start={start} />
+      <Root>
+        <Host start={start} />
+      </Root>
     </Provider>,
   );
   return () => store.getState().flightSearchDetails.segments[0]!;
@@ -186,6 +194,17 @@ test('a place is not exchanged for another while a finger is on it', async () =>
   expect(screen.getByText('Matching newa')).toBeTruthy();
   fireEvent.press(pressed);
   expect(flight().origin).toBe('');
+});
+
+test('the lines above the places follow another language', async () => {
+  open();
+  await type('bos');
+  expect(screen.getByText('Matching bos')).toBeTruthy();
+  updateCulture('fr-CA');
+  act(refreshRoots);
+  await settle();
+  expect(screen.getByText('Résultats pour bos')).toBeTruthy();
+  updateCulture('en-US');
 });
 
 test('signs that no place has are refused', async () => {

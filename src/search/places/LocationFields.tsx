@@ -8,7 +8,7 @@ import type { LocationFieldsView } from '../form/BaseWidget';
 import { AutoSuggest } from './AutoSuggest';
 import type { PlaceField, ProductType, SuggestKind } from './placeTypes';
 import { suggestStyles } from './suggestStyles';
-import { type LocationsFieldsLogic, useLocationsFields } from './useLocationsFields';
+import { type LocationsFieldsLogic, useLocationsFields } from './useLocationFields';
 
 export type LocationsFieldsProps = LocationsFieldsLogic & {
   /** Draws nothing unless set. */

@@ -3,6 +3,7 @@ import { ActivityIndicator, Keyboard, TextInput, type TextInputProps, View } fro
 import { useColors } from '../../common/ui/colors';
 import { useFormSkin } from '../skins/widgetSkin';
 import { widgetPlatform } from '../styles/widgetPlatform';
+import { offersLists } from './defaultLists';
 import { useFirstFlight } from './pickerStore';
 import type { PlaceField, SuggestKind } from './placeTypes';
 import { RouteMark } from './RouteMark';
@@ -31,18 +32,6 @@ type AutoInputProps = {
 const REFUSED = /[!@#$%^&*()?":{}|<>]/;
 const ANDROID_FOCUS_DELAY_MS = 100;
 
-function useDefaultSuggestions(field: PlaceField, show: (originCode: string) => void) {
-  const { originText, destText, tripType, isOpenJaw } = useFirstFlight();
-  return () => {
-    const features = globalThis.FEATURES ?? {};
-    const { isPopularDestination, isRecentSearchAutoSuggest, islinkToExplore } = features;
-    if (!isPopularDestination && !isRecentSearchAutoSuggest && !islinkToExplore) return;
-    const isNextToFill = field === 'TO' && /^[a-z]+$/i.test(originText) && destText === '';
-    const isSimpleTrip = tripType !== 'MULTICITY' && !isOpenJaw;
-    if (features.displayDefaultSuggestion || (isSimpleTrip && isNextToFill)) show(originText);
-  };
-}
-
 /** The text input of the focused field. It keeps its own text, so that a letter shows whatever the services do. */
 export function AutoInput(props: AutoInputProps) {
   const { field, subType, autofocus, value, placeholder, enableNearMe } = props;
@@ -51,7 +40,7 @@ export function AutoInput(props: AutoInputProps) {
   const input = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(autofocus === field);
   const [inputValue, setInputValue] = useState(autofocus === field ? '' : (value ?? ''));
-  const checkDefaults = useDefaultSuggestions(field, props.handleDefaultSugesstion);
+  const firstFlight = useFirstFlight();
   const isOnRoute = subType === 'air' || subType === 'vacation';
 
   useEffect(() => {
@@ -62,7 +51,7 @@ export function AutoInput(props: AutoInputProps) {
   }, []);
 
   const offerDefaults = () => {
-    if (!inputValue) checkDefaults();
+    if (!inputValue && offersLists(field, firstFlight)) props.handleDefaultSugesstion(firstFlight.originText);
   };
   const focus = () => {
     if (enableNearMe) props.getAutoSuggest('');

@@ -86,7 +86,7 @@ export const SuggestionItem = memo(({ suggestion, subType, onSelected }: Suggest
   return (
     <View style={suggestStyles.suggestItem}>
       {Boolean(plainText(HeaderText)) && (
-        <Text style={styles.header} numberOfLines={1} accessibilityRole="header">
+        <Text style={styles.header} accessibilityRole="header">
           <Marked text={HeaderText!} />
         </Text>
       )}

@@ -46,7 +46,29 @@ export type Lookups = {
   hasNearestPlace: boolean;
 };
 
+/** As many popular destinations are offered. */
+const MOST_POPULAR = 5;
+
 const features = () => globalThis.FEATURES ?? {};
+
+type FirstFlight = { originText: string; destText: string; tripType: string; isOpenJaw: boolean };
+
+/** Whether an empty field offers its lists when it gets the focus. */
+export function offersLists(field: PlaceField, { originText, destText, tripType, isOpenJaw }: FirstFlight) {
+  const { isPopularDestination, isRecentSearchAutoSuggest, islinkToExplore, displayDefaultSuggestion } =
+    features();
+  if (!isPopularDestination && !isRecentSearchAutoSuggest && !islinkToExplore) return false;
+  const isNextToFill = field === 'TO' && /^[a-z]+$/i.test(originText) && destText === '';
+  const isSimpleTrip = tripType !== 'MULTICITY' && !isOpenJaw;
+  return Boolean(displayDefaultSuggestion) || (isSimpleTrip && isNextToFill);
+}
+
+/** Whether there are lists for a picker at all. */
+export function hasLists({ kind, resentTopVal }: ListsFor, pickerType?: string): boolean {
+  const { isPopularDestination, isRecentSearchAutoSuggest } = features();
+  if (pickerType === 'Flight-Status' || !(isPopularDestination || isRecentSearchAutoSuggest)) return false;
+  return kind === 'air' || Boolean(resentTopVal);
+}
 
 type Purpose = 'Origin' | 'Destination' | 'Pickup' | 'Dropoff';
 
@@ -148,7 +170,7 @@ export async function popularDestinationList(
 ): Promise<SuggestionRow[]> {
   if (!features().isPopularDestination || code?.length !== 3) return [];
   try {
-    const rows = await popDestination(code, tripType);
+    const rows = await popDestination(code, tripType, MOST_POPULAR);
     logToHost('autosuggest', 'populardestination_initiated', { code, productType: kind });
     widgetAnalytics.logGA4Event({ Category: 'populardest', Action: 'initiate' });
     return rows;

@@ -1,5 +1,6 @@
-import { type Dispatch, type SetStateAction, useEffect, useState } from 'react';
-import { getdestinationList, type Lookups, startLookups } from './defaultLists';
+import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from 'react';
+import { useRefresh } from '../../common/mountedRoots';
+import { getdestinationList, hasLists, type Lookups, startLookups } from './defaultLists';
 import { logSelectedLocation, logWith, type SelectionRecord } from './pickerEvents';
 import { usePickerHome } from './pickerStore';
 import type {
@@ -71,6 +72,8 @@ const noFindings = () => ({
   isDestroyed: false,
   /** The origin whose default lists are on their way. */
   gathersFor: undefined as string | undefined,
+  /** The origin whose default lists were last asked for. */
+  listsFor: '',
   lookups: undefined as Promise<Lookups> | undefined,
 });
 
@@ -158,12 +161,11 @@ function createDefaults(picker: Picker) {
     found.text = '';
     const lists = getLists();
     const { type, segIndex } = picker.latest.props;
-    const { isPopularDestination, isRecentSearchAutoSuggest } = globalThis.FEATURES ?? {};
-    const isAllowed = type !== 'Flight-Status' && (lists.kind === 'air' || lists.resentTopVal);
-    if (!isAllowed || !(isPopularDestination || isRecentSearchAutoSuggest)) return;
+    if (!hasLists(lists, type)) return;
     // The focus and the press that gives it ask one after the other.
     if (found.gathersFor === originCode) return;
     found.gathersFor = originCode;
+    found.listsFor = originCode;
     const isFirstArrival = lists.kind === 'air' && lists.field === 'TO' && segIndex === 0;
     const leavesFrom = isFirstArrival ? originCode : undefined;
     const rows = await getdestinationList(originCode, { ...lists, leavesFrom }, getLookups());
@@ -210,6 +212,17 @@ function createChoice(picker: Picker) {
   return { onSelected, onEnterClick };
 }
 
+/** The rows and the lines above them came as texts: another language asks for them again. */
+function useLanguage(askAgain: () => void): void {
+  useRefresh();
+  const askedIn = useRef(globalThis.culture);
+  useEffect(() => {
+    if (askedIn.current === globalThis.culture) return;
+    askedIn.current = globalThis.culture;
+    askAgain();
+  });
+}
+
 /** What a location field does, from the first letter to the chosen place. */
 export function useAutoSuggest(props: SuggestLogic) {
   const home = usePickerHome();
@@ -243,6 +256,12 @@ export function useAutoSuggest(props: SuggestLogic) {
     found.text = searchtext;
     setNotice(undefined);
   }, [found, field, focused, searchtext]);
+
+  const { getAutoSuggest, handleDefaultSugesstion } = handlers;
+  useLanguage(() => {
+    if (!suggestions.length) return;
+    void (found.text ? getAutoSuggest(found.text) : handleDefaultSugesstion(found.listsFor));
+  });
 
   useEffect(() => {
     found.isDestroyed = false;

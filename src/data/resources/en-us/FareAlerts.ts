@@ -5,6 +5,7 @@ export const fareAlertTexts = {
   EmailAddress: 'Email address',
   ErrorMsgForPromoCode: 'Please enter a valid email address.',
   FareAlertCreated: 'Your fare alert is set',
+  FareAlertFailed: 'We could not set up your fare alert. Please tap the bell above the flights to try again.',
   GetSpecialOffers: 'Fares change quickly. See the latest prices for',
   PrivacyPolicy: 'Privacy Policy',
   RefreshResultText: 'Refresh and get deals',

@@ -24,10 +24,4 @@ export const selfServeAlerts = {
   CreditCardDeclinedAlert: 'Your card was declined. Pay with another card to keep your booking.',
   CCVAlert: 'We need to verify your card to confirm your booking.',
   ScheduleChangeAlert: 'The airline has changed your flight. Tap to see what changed.',
-  RoundTrip: 'Round trip',
-  OneWay: 'One way',
-  MultiCity: 'Multi-city',
-  OpenJaw: 'Open jaw',
-  OneWayAndRoundTrip: 'One way and round trip',
-  UnknownTripType: 'Trip',
 };

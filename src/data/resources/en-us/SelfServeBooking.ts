@@ -51,4 +51,11 @@ export const selfServeBooking = {
   NothingToAddAnyMore: 'Nothing can be added to this trip anymore.',
   NothingToAddNow:
     'Nothing can be added to this trip right now. The note at the top of the trip tells you why.',
+  // What to know before one goes
+  VisaRequirements: 'Visa requirements',
+  KnowBeforeYouGo: 'Know before you go',
+  KnowBeforeYouGoTo: '%s Know before you go',
+  // What became of an email
+  EmailSentSuccessfully: 'We sent your itinerary to',
+  EmailFailedFeedback: "We couldn't send the email. Please check the address and try again.",
 };

@@ -1,4 +1,4 @@
-/** The chat with an agent, and signing in within the Trips app. */
+/** The chat with an agent. */
 export const selfServeChat = {
   // Leaving the chat
   ChatbotMinimiseAlertTitle: 'Leave the chat?',
@@ -20,11 +20,10 @@ export const selfServeChat = {
     AirportTaxiBooking: ['Where will my driver meet me?'],
     DpBooking: ['Can I change a part of my package?'],
   }),
-  // Signing in
-  LoginTitle: 'Login',
-  LoginEmail: 'Email',
-  LoginPassword: 'Password',
-  LoginSkip: 'Skip',
-  LoginRefused: 'That email or password is not right. Check both and try again.',
-  LoginUnavailable: 'We could not sign you in right now. Please try again in a moment.',
+  // The way into the chat
+  ChatWithUs: 'Chat with us',
+  UnreadMessages: 'Chat with us, {count} new messages',
+  MinimizeChat: 'Minimize the chat',
+  DefaultChatPlaceholder: 'Ask us about your trip',
+  ChatPlaceholderForCCD: 'Card declined? We can help',
 };

@@ -1,10 +1,9 @@
-/** Hotels, cars and airport taxis that are offered beside a booking. */
+/** Hotels and cars that are offered beside a booking. */
 export const selfServeOffers = {
   CrossSellSectionHeading: 'Complete your trip',
   CrossSellSectionBookHotel: 'Book a hotel',
   CrossSellSectionBookCar: 'Rent a car',
   CrossSellSectionBookAirportTaxi: 'Airport taxi',
-  AirportTaxiBookingDetails: 'See ride details',
   HotelStars: '{{stars}}-star hotel',
   MiFromTheAirport: 'mi from {{airport}} airport',
   HotelReviews: '{{reviews}} reviews',
@@ -12,37 +11,6 @@ export const selfServeOffers = {
   HotelRecommendationCardButton: 'See rooms',
   PerDay: 'per day',
   CarRecommendationCardButton: 'Choose this car',
-  // The search for an airport taxi
-  AirportTaxiCardTitle: 'Book an airport taxi',
-  AirportTaxiCardDescription: 'Your driver takes you to the airport on time, or meets you when you land.',
-  AirportTaxiAirportLabel: 'Airport',
-  AirportTaxiPickupLocationLabel: 'Pick-up',
-  AirportTaxiPickupPlaceholder: 'Address, hotel or place',
-  AirportTaxiDropoffLocationLabel: 'Drop-off',
-  AirportTaxiDropoffPlaceholder: 'Address, hotel or place',
-  AirportTaxiPickupDateLabel: 'Pick-up date',
-  AirportTaxiPickupDatePlaceholder: 'Choose a day',
-  AirportTaxiPickupTimeLabel: 'Pick-up time',
-  AirportTaxiPickupTimePlaceholder: 'Choose a time',
-  AirportTaxiReturnPickupDateLabel: 'Return date',
-  AirportTaxiReturnDatePlaceholder: 'Choose a day',
-  AirportTaxiReturnPickupTimeLabel: 'Return time',
-  AirportTaxiReturnTimePlaceholder: 'Choose a time',
-  AirportTaxiReturnTooEarlyError: 'Your ride back must be later than your pick-up.',
-  AirportTaxiTravelersLabel: 'Travelers',
-  AirportTaxiTravelersPlaceholder: 'How many?',
-  /** The name is misspelt for whoever reads it by name. */
-  AiportTaxiRoundTripCheckboxLabel: 'I need a ride back',
-  AirportTaxiCardButton: 'Search',
-  AirportTaxiTravelersFieldNaNError: 'Please enter a number.',
-  AirportTaxiTravelersFieldWhiteSpaceError: 'Please enter the number without spaces.',
-  AirportTaxiTravelersFieldDecimalValueError: 'Please enter a whole number.',
-  AirportTaxiTravelersFieldErrorMessage: 'A taxi takes 1 to 10 travelers.',
-  AirportTaxiLocationPickerPickupTitle: 'Where should we pick you up?',
-  AirportTaxiLocationPickerDropoffTitle: 'Where are you going?',
-  LocationPickerPlaceholder: 'Search for an address, hotel or place',
-  LocationPickerNoMatch: 'No places found. Check the spelling, or try the name of the street or the hotel.',
-  LocationPickerFailed: "We couldn't search just now. Please type it again in a moment.",
   // Hotels and cars; the first text of each ends with the city
   FallbackForHotelFailure: "We couldn't load hotels in",
   FallbackForHotel: "We couldn't load hotels for your trip.",
@@ -59,4 +27,7 @@ export const selfServeOffers = {
   RatingVeryGood: 'Very Good',
   RatingWonderful: 'Wonderful',
   RatingExceptional: 'Exceptional',
+  // Titles of their pages
+  CarWebviewHeader: 'Rental cars',
+  HotelWebviewHeader: 'Hotels',
 };

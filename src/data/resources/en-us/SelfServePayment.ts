@@ -35,6 +35,8 @@ export const paymentDoubtTexts = {
     "We can't tell yet whether everything went through. Please don't pay again for now: what was bought shows in your booking within a few minutes.",
   PurchaseSignedOutFeedback:
     "Your session ended before we could finish. What isn't in your booking wasn't bought, and you weren't charged for it. Please sign in and try again.",
+  PurchaseNotSentFeedback:
+    "We couldn't complete your purchase. What isn't in your booking wasn't bought, and you weren't charged for it. Please check your connection and try again.",
   SignedOutWhilePayingTitle: "You've been signed out",
   SignedOutWhilePayingText:
     "We don't know yet whether your last payment went through. We'll tell you as soon as we do. Please don't pay again for now: after you sign in, your booking shows what was bought.",

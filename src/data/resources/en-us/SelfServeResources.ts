@@ -15,6 +15,8 @@ import { cardFormTexts, paymentDoubtTexts } from './SelfServePayment';
 import { selfServeReceipt } from './SelfServeReceipt';
 import { selfServeSeats } from './SelfServeSeats';
 import { selfServeShell } from './SelfServeShell';
+import { selfServeSignIn } from './SelfServeSignIn';
+import { selfServeTaxi } from './SelfServeTaxi';
 import { selfServeTours } from './SelfServeTours';
 import { selfServeTravellers } from './SelfServeTravellers';
 import { selfServeTripCard } from './SelfServeTripCard';
@@ -41,6 +43,8 @@ export const SelfServeResources = {
   ...selfServeBoardingPass,
   ...selfServeBooking,
   ...selfServeOffers,
+  ...selfServeSignIn,
+  ...selfServeTaxi,
   ...selfServeTours,
   ...selfServeTravellers,
   ...selfServeTripNotes,

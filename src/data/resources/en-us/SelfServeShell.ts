@@ -1,10 +1,5 @@
 /** What stands around every Trips screen: header, tabs, drawer, and the pages for when something is missing. */
 export const selfServeShell = {
-  // Lists of trips
-  Upcoming: 'Upcoming',
-  Completed: 'Completed',
-  Cancelled: 'Canceled',
-  TripLists: 'Your trips',
   // Tabs at the bottom
   SearchTab: 'Search',
   RewardsTab: 'Rewards',
@@ -16,18 +11,9 @@ export const selfServeShell = {
   // Header
   Notifications: 'Notifications',
   UnreadNotifications: 'Notifications, {count} unread',
-  ChatWithUs: 'Chat with us',
-  UnreadMessages: 'Chat with us, {count} new messages',
-  MinimizeChat: 'Minimize the chat',
-  ShowMeAround: 'Show me around',
   OpenMenu: 'Open the menu',
   CloseMenu: 'Close the menu',
   Menu: 'Menu',
-  DefaultChatPlaceholder: 'Ask us about your trip',
-  ChatPlaceholderForCCD: 'Card declined? We can help',
-  // Drawer
-  SignIn: 'Sign In',
-  SignOut: 'Sign Out',
   // When something is missing
   DeeplinkFailureMessage: "We couldn't open this link. You can find your booking under Trips.",
   FallbackForAppFailure:

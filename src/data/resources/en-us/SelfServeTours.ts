@@ -43,4 +43,5 @@ export const selfServeTours = {
       },
     },
   }),
+  ShowMeAround: 'Show me around',
 };

@@ -1,6 +1,6 @@
 import { writtenNote as note } from '../writtenNotes';
 
-/** A traveler's card: who flies, and what the airline is asked for. A "_" in a tile's label breaks its line. */
+/** Who travels, and what the airline is asked for. A "_" in a tile's label breaks its line. */
 export const selfServeTravellers = {
   PassengerGenderMale: 'Male',
   PassengerGenderFemale: 'Female',
@@ -12,6 +12,7 @@ export const selfServeTravellers = {
   TravelersTabSpecialRequestActionLabel: 'Ask for_assistance',
   TravelersTabFrequentFlyerActionLabel: 'Frequent_flyer',
   TravelersTabSeatActionLabel: 'Choose_seats',
+  TravelersTabHeldSeatsLabel: 'Your_seats',
   TravelersTabDone: 'Done',
   // What can't be asked for now
   UnavailableServiceMessage:
@@ -90,4 +91,27 @@ export const selfServeTravellers = {
   FrequentFlyerFailure: "We couldn't save your frequent flyer number. Please try again.",
   SpecialRequestSuccessFeedback: "We've passed your requests on to the airline.",
   SpecialRequestFailedFeedback: "We couldn't save your requests. Please try again.",
+  // Above the cards, and names
+  TravelersTabPrimaryEmailIdLabel: 'Primary email',
+  TravelersTabEmailItineraryButtonText: 'Email itinerary',
+  NameChange: 'Change a name',
+  ChangeNameDescription:
+    'To correct or change a name, talk to one of our agents. They know what your airline allows.',
+  ChangeNameButton: 'Chat with an agent',
+  FirstName: 'First name',
+  MiddleName: 'Middle name',
+  LastName: 'Last name',
+  ETicketNumber: 'E-ticket number',
+  MainDetailsNotAvailablePlaceholder: '–',
+  TravelerNumber: 'Traveler',
+  Guest: 'Guest',
+  Driver: 'Driver',
+  // Who pays which fare
+  AdultPax: 'Adult',
+  ChildPax: 'Child',
+  InfantInLapPax: 'Infant on lap',
+  InfantOnSeatPax: 'Infant with a seat',
+  KidPax: 'Child',
+  SeniorPax: 'Senior',
+  YouthPax: 'Youth',
 };

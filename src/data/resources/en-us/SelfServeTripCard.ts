@@ -77,21 +77,12 @@ export const selfServeTripCard = {
   CarCardPickupLabel: 'Pick-up',
   CarCardDropoffLabel: 'Drop-off',
   CarCardBookingReferenceNoLabel: 'Booking reference',
-  // Airport taxis
-  AirportTaxiNumberOfTravelers: 'Travelers',
-  AirportTaxiLuggage: 'Luggage',
-  AirportTaxiLuggageValue: 'Room for {{numBags}} bags',
-  AirportTaxiFreeWait: 'Free waiting time',
-  AirportTaxiFreeWaitValue: '{{freeWait}} minutes',
-  TaxiCardTitle: 'Airport taxi',
-  TaxiCardPickupLabel: 'Pick-up',
-  TaxiCardDropoffLabel: 'Drop-off',
-  TaxiCardLuggageLabel: 'Luggage',
-  TaxiCardLuggageValue: 'Room for {{numBags}} bags',
-  TaxiCardBookingReferenceNoLabel: 'Booking reference',
-  TaxiCardRideTracking: 'Ride\\ntracking',
-  TaxiCardFreeWaitTime: '{{waitTime}} minutes\\nfree waiting',
-  TaxiCardEnglishSpeakingDriver: 'English-speaking\\ndriver',
   AirportNamed: '%s Airport',
   SameAsPickUp: 'Same as Pick-up',
+  // Refund of a cancelled trip
+  RefundTimelineBookingCancelled: 'Booking canceled',
+  RefundTimelineRefundInitiated: 'Refund started',
+  RefundTimelineRefundProcessed: 'Refund completed',
+  // The way to all about it
+  ViewDetails: 'View details',
 };

@@ -39,11 +39,6 @@ export const selfServeTripList = {
     default: 'The airline has changed your flight. Tap to see what changed.',
     scenario3: 'The airline has changed your flight. Please review the new times.',
   }),
-  // Refund of a cancelled trip
-  RefundTimelineBookingCancelled: 'Booking canceled',
-  RefundTimelineRefundInitiated: 'Refund started',
-  RefundTimelineRefundProcessed: 'Refund completed',
-  ViewDetails: 'View details',
   // First visit
   Skip: 'Skip',
   SplashScreen: 'Welcome to your trips',
@@ -61,4 +56,16 @@ export const selfServeTripList = {
   SplashScreenTab3Title: "We're here to help",
   SplashScreenTab3Point1: 'Change or cancel a booking in the chat',
   SplashScreenTab3Point2: 'Talk to an agent at any hour',
+  // The lists
+  Upcoming: 'Upcoming',
+  Completed: 'Completed',
+  Cancelled: 'Canceled',
+  TripLists: 'Your trips',
+  // How a journey goes
+  RoundTrip: 'Round trip',
+  OneWay: 'One way',
+  MultiCity: 'Multi-city',
+  OpenJaw: 'Open jaw',
+  OneWayAndRoundTrip: 'One way and round trip',
+  UnknownTripType: 'Trip',
 };

@@ -80,7 +80,7 @@ export const travellerFormTexts = {
   InvaliddateOfBirthSenior: 'A senior traveler must be 65 years or older',
   InvaliddateOfBirthKid: 'This traveler must be between 12 and 15 years old for the whole trip',
   InvaliddateOfBirthChild: 'A child must be between 2 and 11 years old for the whole trip',
-  InvaliddateOfBirthInfant: 'Please enter a valid date of birth for the infant',
+  InvaliddateOfBirthInfant: 'An infant must be of the right age for the whole trip',
   UnderYearsOld: '(under ##age## years old)',
   SearchAgainAs: 'If this date is right, please search again and count this traveler as: ##kind##.',
   InvaliddobFormat: 'Please enter the date of birth as MM/DD/YYYY',

@@ -4,6 +4,9 @@ import {
   MONTHS_AHEAD,
   MOST_MINORS_ALONE,
   MOST_TRAVELLERS,
+  OLDEST_CHILD,
+  YOUNGEST_ALONE,
+  YOUNGEST_CHILD,
 } from '../../../common/tables/searchLimits';
 import { homeSearchTexts } from './HomeSearch';
 
@@ -77,7 +80,7 @@ export const WidgetResources = {
   validationFor11months: `date must be within ${MONTHS_AHEAD} months from today.`,
   unaccompaniedMinorMsgDomestic: `Children can travel alone on domestic flights only. Questions? Call <a href="tel:${SUPPORT_PHONE}">${SUPPORT_PHONE}</a>.`,
   unaccompaniedMinorMsgInvalidCount: `Up to ${MOST_MINORS_ALONE} children can travel alone in one booking.`,
-  minorsLessThan5YearsOfAge: 'Children under 5 cannot travel alone.',
+  minorsLessThan5YearsOfAge: `Children under ${YOUNGEST_ALONE} cannot travel alone.`,
   unaccompaniedMinorMsgDepartDate: `Children traveling alone must be booked at least ${MINORS_ALONE_NOTICE_DAYS} days before departure.`,
   unaccompaniedMinorMsgMulticity: 'Children traveling alone can only fly one way or on a simple round trip.',
   blockedOnDMessage:
@@ -118,11 +121,11 @@ export const WidgetResources = {
   Infants: 'Infants',
   OnSeat: 'on seat',
   OnLap: 'on lap',
-  TwoToElevenYearsOld: '2-11 years',
+  TwoToElevenYearsOld: `${YOUNGEST_CHILD}-${OLDEST_CHILD} years`,
   YearsOld65: '65+ years',
   Under2YearOld: 'under 2 years',
   Ne: 'New: ',
-  ChildOver5: 'children 5 and over can fly alone',
+  ChildOver5: `children ${YOUNGEST_ALONE} and over can fly alone`,
   Under18RestrictionText:
     'Travelers under 18 must fly with an adult. To book a child who travels alone, call us at #DYNAMIC#.',
   ChildAge: 'Age of child',

@@ -4,6 +4,8 @@ export const fareAlertTexts = {
   EmailAddress: 'Correo electrónico',
   ErrorMsgForPromoCode: 'Escribe un correo electrónico válido.',
   FareAlertCreated: 'Tu alerta de tarifa está lista',
+  FareAlertFailed:
+    'No pudimos crear tu alerta de tarifa. Toca la campana sobre los vuelos para intentarlo de nuevo.',
   GetSpecialOffers: 'Las tarifas cambian rápido. Mira los precios más recientes para',
   PrivacyPolicy: 'Política de privacidad',
   RefreshResultText: 'Actualizar y recibir ofertas',

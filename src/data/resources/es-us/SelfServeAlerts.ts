@@ -23,10 +23,4 @@ export const selfServeAlerts = {
   CreditCardDeclinedAlert: 'Tu tarjeta fue rechazada. Paga con otra para conservar tu reserva.',
   CCVAlert: 'Necesitamos verificar tu tarjeta para confirmar tu reserva.',
   ScheduleChangeAlert: 'La aerolínea cambió tu vuelo. Toca para ver qué cambió.',
-  RoundTrip: 'Ida y vuelta',
-  OneWay: 'Solo ida',
-  MultiCity: 'Varias ciudades',
-  OpenJaw: 'Regreso desde otra ciudad',
-  OneWayAndRoundTrip: 'Solo ida e ida y vuelta',
-  UnknownTripType: 'Viaje',
 };

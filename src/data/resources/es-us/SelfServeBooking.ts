@@ -49,4 +49,9 @@ export const selfServeBooking = {
   NothingToAddAnyMore: 'Ya no se puede agregar nada a este viaje.',
   NothingToAddNow:
     'Por ahora no se puede agregar nada a este viaje. La nota en la parte superior del viaje te dice por qué.',
+  VisaRequirements: 'Requisitos de visa',
+  KnowBeforeYouGo: 'Antes de viajar',
+  KnowBeforeYouGoTo: '%s: antes de viajar',
+  EmailSentSuccessfully: 'Enviamos tu itinerario a',
+  EmailFailedFeedback: 'No pudimos enviar el correo. Revisa la dirección e inténtalo de nuevo.',
 };

@@ -32,6 +32,8 @@ export const paymentDoubtTexts = {
     'Aún no sabemos si todo se completó. Por ahora no pagues de nuevo: lo que compraste aparece en tu reserva en unos minutos.',
   PurchaseSignedOutFeedback:
     'Tu sesión se cerró antes de que pudiéramos terminar. Lo que no aparece en tu reserva no se compró ni se te cobró. Inicia sesión e inténtalo de nuevo.',
+  PurchaseNotSentFeedback:
+    'No pudimos completar tu compra. Lo que no aparece en tu reserva no se compró ni se te cobró. Revisa tu conexión e inténtalo de nuevo.',
   SignedOutWhilePayingTitle: 'Se cerró tu sesión',
   SignedOutWhilePayingText:
     'Aún no sabemos si tu último pago se realizó. Te avisaremos en cuanto lo sepamos. Por ahora no pagues de nuevo: cuando inicies sesión, tu reserva mostrará lo que compraste.',

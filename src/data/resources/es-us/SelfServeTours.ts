@@ -45,4 +45,5 @@ export const selfServeTours = {
       },
     },
   }),
+  ShowMeAround: 'Muéstrame cómo funciona',
 };

@@ -75,7 +75,7 @@ export const travellerFormTexts: GroupTexts<'TravelerResources'> = {
   InvaliddateOfBirthSenior: 'Un adulto mayor debe tener 65 años o más',
   InvaliddateOfBirthKid: 'Este viajero debe tener de 12 a 15 años durante todo el viaje',
   InvaliddateOfBirthChild: 'Un niño debe tener de 2 a 11 años durante todo el viaje',
-  InvaliddateOfBirthInfant: 'Escribe una fecha de nacimiento válida para el bebé',
+  InvaliddateOfBirthInfant: 'Un bebé debe tener la edad permitida durante todo el viaje',
   UnderYearsOld: '(menor de ##age## años)',
   SearchAgainAs: 'Si esta fecha es correcta, busca de nuevo y cuenta a este viajero como: ##kind##.',
   InvaliddobFormat: 'Escribe la fecha de nacimiento como MM/DD/YYYY',

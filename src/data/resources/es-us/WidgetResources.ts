@@ -4,6 +4,9 @@ import {
   MONTHS_AHEAD,
   MOST_MINORS_ALONE,
   MOST_TRAVELLERS,
+  OLDEST_CHILD,
+  YOUNGEST_ALONE,
+  YOUNGEST_CHILD,
 } from '../../../common/tables/searchLimits';
 import type { GroupTexts } from '../texts';
 import { homeSearchTexts } from './HomeSearch';
@@ -76,7 +79,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   validationFor11months: `la fecha debe estar dentro de los próximos ${MONTHS_AHEAD} meses.`,
   unaccompaniedMinorMsgDomestic: `Los niños solo pueden viajar sin un adulto en vuelos nacionales. ¿Preguntas? Llama al <a href="tel:${SUPPORT_PHONE}">${SUPPORT_PHONE}</a>.`,
   unaccompaniedMinorMsgInvalidCount: `Hasta ${MOST_MINORS_ALONE} niños pueden viajar solos en una misma reserva.`,
-  minorsLessThan5YearsOfAge: 'Los niños menores de 5 años no pueden viajar solos.',
+  minorsLessThan5YearsOfAge: `Los niños menores de ${YOUNGEST_ALONE} años no pueden viajar solos.`,
   unaccompaniedMinorMsgDepartDate: `El viaje de niños solos debe reservarse al menos ${MINORS_ALONE_NOTICE_DAYS} días antes de la salida.`,
   unaccompaniedMinorMsgMulticity:
     'Los niños que viajan solos solo pueden volar de ida o en un viaje simple de ida y vuelta.',
@@ -117,11 +120,11 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   Infants: 'Bebés',
   OnSeat: 'en asiento',
   OnLap: 'en brazos',
-  TwoToElevenYearsOld: '2-11 años',
+  TwoToElevenYearsOld: `${YOUNGEST_CHILD}-${OLDEST_CHILD} años`,
   YearsOld65: '65+ años',
   Under2YearOld: 'menos de 2 años',
   Ne: 'Nuevo: ',
-  ChildOver5: 'los niños de 5 años o más pueden volar solos',
+  ChildOver5: `los niños de ${YOUNGEST_ALONE} años o más pueden volar solos`,
   Under18RestrictionText:
     'Los menores de 18 años deben volar con un adulto. Para reservar el viaje de un niño solo, llámanos al #DYNAMIC#.',
   ChildAge: 'Edad del niño',

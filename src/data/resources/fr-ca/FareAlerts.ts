@@ -4,6 +4,8 @@ export const fareAlertTexts = {
   EmailAddress: 'Adresse courriel',
   ErrorMsgForPromoCode: 'Veuillez entrer une adresse courriel valide.',
   FareAlertCreated: 'Votre alerte de prix est créée',
+  FareAlertFailed:
+    'Votre alerte de prix n’a pas pu être créée. Touchez la cloche au-dessus des vols pour réessayer.',
   GetSpecialOffers: 'Les tarifs changent vite. Voyez les derniers prix pour',
   PrivacyPolicy: 'Politique de confidentialité',
   RefreshResultText: 'Actualiser et recevoir des offres',

@@ -23,10 +23,4 @@ export const selfServeAlerts = {
   CreditCardDeclinedAlert: 'Votre carte a été refusée. Payez avec une autre pour garder votre réservation.',
   CCVAlert: 'Nous devons vérifier votre carte pour confirmer votre réservation.',
   ScheduleChangeAlert: 'La compagnie a modifié votre vol. Touchez pour voir ce qui change.',
-  RoundTrip: 'Aller-retour',
-  OneWay: 'Aller simple',
-  MultiCity: 'Multi-villes',
-  OpenJaw: "Retour d'une autre ville",
-  OneWayAndRoundTrip: 'Aller simple et aller-retour',
-  UnknownTripType: 'Voyage',
 };

@@ -50,4 +50,9 @@ export const selfServeBooking = {
   NothingToAddAnyMore: 'Rien ne peut plus être ajouté à ce voyage.',
   NothingToAddNow:
     "Rien ne peut être ajouté à ce voyage pour l'instant. La note en haut du voyage vous dit pourquoi.",
+  VisaRequirements: 'Exigences de visa',
+  KnowBeforeYouGo: 'À savoir avant de partir',
+  KnowBeforeYouGoTo: '%s : à savoir avant de partir',
+  EmailSentSuccessfully: 'Nous avons envoyé votre itinéraire à',
+  EmailFailedFeedback: "Nous n'avons pas pu envoyer le courriel. Vérifiez l'adresse et réessayez.",
 };

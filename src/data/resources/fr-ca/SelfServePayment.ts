@@ -32,6 +32,8 @@ export const paymentDoubtTexts = {
     'Nous ne savons pas encore si tout a été réservé. Ne payez pas de nouveau pour l’instant : vos achats figurent dans votre réservation d’ici quelques minutes.',
   PurchaseSignedOutFeedback:
     'Votre session a pris fin avant que nous ayons pu terminer. Ce qui ne figure pas dans votre réservation n’a été ni acheté ni facturé. Ouvrez une session et réessayez.',
+  PurchaseNotSentFeedback:
+    'Nous n’avons pas pu terminer votre achat. Ce qui ne figure pas dans votre réservation n’a été ni acheté ni facturé. Vérifiez votre connexion et réessayez.',
   SignedOutWhilePayingTitle: 'Votre session a pris fin',
   SignedOutWhilePayingText:
     'Nous ne savons pas encore si votre dernier paiement a été accepté. Nous vous le dirons dès que possible. Ne payez pas de nouveau pour l’instant : une fois votre session ouverte, vos achats figureront dans votre réservation.',

@@ -16,6 +16,8 @@ import { cardFormTexts, paymentDoubtTexts } from './SelfServePayment';
 import { selfServeReceipt } from './SelfServeReceipt';
 import { selfServeSeats } from './SelfServeSeats';
 import { selfServeShell } from './SelfServeShell';
+import { selfServeSignIn } from './SelfServeSignIn';
+import { selfServeTaxi } from './SelfServeTaxi';
 import { selfServeTours } from './SelfServeTours';
 import { selfServeTravellers } from './SelfServeTravellers';
 import { selfServeTripCard } from './SelfServeTripCard';
@@ -42,6 +44,8 @@ export const SelfServeResources: GroupTexts<'SelfServeResources'> = {
   ...selfServeBoardingPass,
   ...selfServeBooking,
   ...selfServeOffers,
+  ...selfServeSignIn,
+  ...selfServeTaxi,
   ...selfServeTours,
   ...selfServeTravellers,
   ...selfServeTripNotes,

@@ -48,4 +48,5 @@ export const selfServeTours = {
       },
     },
   }),
+  ShowMeAround: 'Faites-moi visiter',
 };

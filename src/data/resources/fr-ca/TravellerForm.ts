@@ -75,7 +75,7 @@ export const travellerFormTexts: GroupTexts<'TravelerResources'> = {
   InvaliddateOfBirthSenior: 'Un aîné doit avoir 65 ans ou plus',
   InvaliddateOfBirthKid: 'Ce voyageur doit avoir de 12 à 15 ans pendant tout le voyage',
   InvaliddateOfBirthChild: 'Un enfant doit avoir de 2 à 11 ans pendant tout le voyage',
-  InvaliddateOfBirthInfant: 'Entrez une date de naissance valide pour le bébé',
+  InvaliddateOfBirthInfant: 'Un bébé doit avoir l’âge requis pendant tout le voyage',
   UnderYearsOld: '(moins de ##age## ans)',
   SearchAgainAs: 'Si cette date est exacte, refaites la recherche en comptant ce voyageur comme : ##kind##.',
   InvaliddobFormat: 'Entrez la date de naissance sous la forme MM/DD/YYYY',

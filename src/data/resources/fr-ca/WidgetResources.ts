@@ -4,6 +4,9 @@ import {
   MONTHS_AHEAD,
   MOST_MINORS_ALONE,
   MOST_TRAVELLERS,
+  OLDEST_CHILD,
+  YOUNGEST_ALONE,
+  YOUNGEST_CHILD,
 } from '../../../common/tables/searchLimits';
 import type { GroupTexts } from '../texts';
 import { homeSearchTexts } from './HomeSearch';
@@ -78,7 +81,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   validationFor11months: `la date doit être dans les ${MONTHS_AHEAD} mois suivant aujourd’hui.`,
   unaccompaniedMinorMsgDomestic: `Les enfants ne peuvent voyager seuls que sur les vols intérieurs. Des questions? Appelez le <a href="tel:${SUPPORT_PHONE}">${SUPPORT_PHONE}</a>.`,
   unaccompaniedMinorMsgInvalidCount: `Jusqu’à ${MOST_MINORS_ALONE} enfants peuvent voyager seuls dans une même réservation.`,
-  minorsLessThan5YearsOfAge: 'Les enfants de moins de 5 ans ne peuvent pas voyager seuls.',
+  minorsLessThan5YearsOfAge: `Les enfants de moins de ${YOUNGEST_ALONE} ans ne peuvent pas voyager seuls.`,
   unaccompaniedMinorMsgDepartDate: `Le voyage d’enfants seuls doit être réservé au moins ${MINORS_ALONE_NOTICE_DAYS} jours avant le départ.`,
   unaccompaniedMinorMsgMulticity:
     'Les enfants qui voyagent seuls ne peuvent prendre qu’un aller simple ou un aller-retour simple.',
@@ -120,11 +123,11 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   Infants: 'Bébés',
   OnSeat: 'avec siège',
   OnLap: 'sur les genoux',
-  TwoToElevenYearsOld: '2-11 ans',
+  TwoToElevenYearsOld: `${YOUNGEST_CHILD}-${OLDEST_CHILD} ans`,
   YearsOld65: '65 ans et plus',
   Under2YearOld: 'moins de 2 ans',
   Ne: 'Nouveau : ',
-  ChildOver5: 'les enfants de 5 ans et plus peuvent voyager seuls',
+  ChildOver5: `les enfants de ${YOUNGEST_ALONE} ans et plus peuvent voyager seuls`,
   Under18RestrictionText:
     'Les moins de 18 ans doivent voyager avec un adulte. Pour un enfant qui voyage seul, appelez-nous au #DYNAMIC#.',
   ChildAge: 'Âge de l’enfant',

@@ -1,10 +1,10 @@
 import type { HistoryLocation } from '../../../common/createMemoryHistory';
 import { removeParameterFromUrl } from '../../../common/queryString';
 import { airHistory } from '../../config/airHistory';
-import { fillFormFromLink } from '../../listing/search/followUps';
+import { fillFormFromLink } from '../../listing/search/afterSearch';
 import { callListing } from '../../listing/search/initListing';
-import { tellSearchFailed } from '../../listing/tellFailure';
 import type { FlightThunk } from '../../store';
+import { isErrorAnswer, tellSearchFailed } from '../../ui/tellFailure';
 import deeplinkClient from './deeplinkClient';
 import { openedLinks, redirectTo } from './redirect';
 
@@ -13,12 +13,19 @@ type SearchLinkAnswer = { Errors?: unknown[] | null; RedirectURL?: string | null
 const FAILED = '/?redirectfrom=clienthandler&message=';
 const PARTS_OF_A_SEARCH = ['d1=', 'r1=', 'dt1=', 'cl='];
 
-async function resolveLink(query: string, signal: AbortSignal): Promise<SearchLinkAnswer | undefined> {
-  const { data } = await deeplinkClient().get<SearchLinkAnswer | undefined>(
-    `parsedeeplink${query}&timestamp=${Date.now()}`,
-    { signal },
-  );
-  return data;
+type ResolvedLink = { answer?: SearchLinkAnswer; isAnswered: boolean };
+
+/** Never rejects. A page of somebody else's, such as that of a network, names neither an error nor a target. */
+async function resolveLink(query: string, signal: AbortSignal): Promise<ResolvedLink> {
+  try {
+    const { data: answer } = await deeplinkClient().get<SearchLinkAnswer | undefined>(
+      `parsedeeplink${query}&timestamp=${Date.now()}`,
+      { signal },
+    );
+    return { answer, isAnswered: Boolean(answer?.Errors?.length || answer?.RedirectURL) };
+  } catch (error) {
+    return { isAnswered: isErrorAnswer(error) };
+  }
 }
 
 /** Opens the route that a search link leads to; a link that leads nowhere opens the home route. */
@@ -26,17 +33,11 @@ export const parseNativeDeeplink =
   (query: string, link = airHistory.location): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     const { signal, isLatest } = openedLinks.start();
-    let answer: SearchLinkAnswer | undefined;
-    try {
-      answer = await resolveLink(query, signal);
-    } catch {
-      // The home route is the way out of every failure.
-    }
+    const { answer, isAnswered } = await resolveLink(query, signal);
     if (!isLatest()) return;
-    const hasErrors = Boolean(answer?.Errors?.length);
     dispatch(fillFormFromLink(query));
-    redirectTo(hasErrors ? undefined : answer?.RedirectURL, link);
-    if (airHistory.location.pathname === '/') tellSearchFailed(hasErrors || Boolean(answer?.RedirectURL));
+    redirectTo(answer?.Errors?.length ? undefined : answer?.RedirectURL, link);
+    if (airHistory.location.pathname === '/') tellSearchFailed(isAnswered);
   };
 
 function redirectFromListing(target: string | null | undefined, link: HistoryLocation): void {
@@ -45,9 +46,12 @@ function redirectFromListing(target: string | null | undefined, link: HistoryLoc
   if (airHistory.location.pathname === link.pathname) redirectTo(target, link);
 }
 
-/** Resolves the link by which the listing was opened, and starts the listing for the search that it names. */
+/**
+ * Resolves the link by which the listing was opened, and starts the listing for the search that it names. Tells whether the
+ * service answered.
+ */
 export const parseDeeplink =
-  (query: string, isRecommended: boolean): FlightThunk<Promise<void>> =>
+  (query: string, isRecommended: boolean): FlightThunk<Promise<boolean>> =>
   async (dispatch) => {
     const link = airHistory.location;
     const { search } = link;
@@ -55,28 +59,24 @@ export const parseDeeplink =
     globalThis.CONSOLE_LOG?.('search parseDeeplink:', search);
 
     const { signal, isLatest } = openedLinks.start();
-    let answer: SearchLinkAnswer | undefined;
-    try {
-      answer = await resolveLink(removeParameterFromUrl(search, 'tabid'), signal);
-    } catch {
-      // No answer is told below.
-    }
-    if (!isLatest()) return;
+    const { answer, isAnswered } = await resolveLink(removeParameterFromUrl(search, 'tabid'), signal);
+    if (!isLatest()) return isAnswered;
     if (!answer) {
       globalThis.aiLogger?.log({ Message: `Deeplink Search failed:: ${search}` });
       redirectFromListing(`${FAILED}apierror-parsedeeplink`, link);
-      return;
+      return isAnswered;
     }
     const { Errors, RedirectURL, SID } = answer;
     if (Errors?.length) {
       redirectFromListing(RedirectURL, link);
-      return;
+      return isAnswered;
     }
     if (!RedirectURL) {
       redirectFromListing(`${FAILED}noresponse-parsedeeplink`, link);
-      return;
+      return isAnswered;
     }
     if (RedirectURL.includes('&flightsearch=true')) globalThis.enabledFlightSearch = true;
     const [, extension = ''] = isWholeSearch ? [] : RedirectURL.split(/\?(.*)/s);
     dispatch(callListing(query, isRecommended, SID, extension, RedirectURL));
+    return isAnswered;
   };

@@ -11,8 +11,8 @@ import { logEvent } from '../../analytics/logEvent';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
 import type { SelectedCar } from '../price/panel/panelProps';
 import { CarInPathEntry } from './CarInPathEntry';
-import { bookRequested, presentConversation, removeSelectedCar } from './carEvents';
 import { CarPicture, MemberPill, withDiscount } from './carParts';
+import { bookRequested, presentConversation, removeSelectedCar } from './chosenCar';
 import { toCarDetails } from './toCarDetails';
 
 export type CarAddonHandle = Pick<

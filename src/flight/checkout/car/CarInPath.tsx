@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '../../store/hooks';
 import { useIsStill } from '../stillPage';
 import { CarAddonModal } from './CarAddonModal';
 import { CarInPathBanner } from './CarInPathBanner';
 import { type CarOfferProps, useCarInPath } from './useCarInPath';
 
-/** Rental cars on the payment page: the offer, and the list behind it. A photographed page has only the offer. */
-export function CarInPath(props: CarOfferProps) {
+/** The offer, and the list behind it. A photographed page has only the offer. */
+function Cars(props: CarOfferProps) {
   const isStill = useIsStill();
   const offer = useCarInPath(props);
   const { isOpen, setOpen, isCarSelected, showCarInPath } = offer;
@@ -36,6 +37,13 @@ export function CarInPath(props: CarOfferProps) {
       )}
     </>
   );
+}
+
+/** Rental cars on the payment page. They go with round trips. */
+export function CarInPath(props: CarOfferProps) {
+  const isRoundTrip = useAppSelector((state) => state.flightSearchDetails.tripType === 'ROUNDTRIP');
+  const isOn = globalThis.torvikSetting.ApplicationSettings.ShowCarInPathMobileApp;
+  return isRoundTrip && isOn ? <Cars {...props} /> : null;
 }
 
 const styles = StyleSheet.create({ hidden: { display: 'none' } });

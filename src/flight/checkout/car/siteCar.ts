@@ -14,7 +14,7 @@ import {
   readCar,
   reportLostProtection,
   setCarInfo,
-} from './carEvents';
+} from './chosenCar';
 
 export const removeCarId = (): FlightThunk => (dispatch) => {
   dispatch(clearCarInfo());

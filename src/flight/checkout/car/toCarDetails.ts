@@ -1,4 +1,4 @@
-import type { VerifiedCar } from '../../../carinpath/verification';
+import type { VerifiedCar } from '../../../carinpath/verifiedCar';
 
 /** A verified car as the payment page and its price show it. What the services leave out costs nothing. */
 export const toCarDetails = (car: VerifiedCar, ConversationId: string) => {

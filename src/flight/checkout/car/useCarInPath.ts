@@ -9,7 +9,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { SelectedCar } from '../price/panel/panelProps';
 import type { CarAddonHandle } from './CarAddonModal';
-import { bookRequested } from './carEvents';
+import { bookRequested } from './chosenCar';
 
 /** Raised by the payment page whenever it scrolls. */
 export const pageScrolled = createListeners<unknown[]>();

@@ -42,35 +42,9 @@ export function isApplytoAllShow([out, back]: readonly BaggageSegment[]): boolea
   });
 }
 
-export type BagChoice = {
-  /** The place of an option in its list, or `NO_BAG`. */
-  value: string;
-  segment: number;
-  passenger: number;
-  type: number;
-  /** Also for the way back. */
-  isForAll: boolean;
-};
-
-/** The whole offer with a choice marked in it. Of the checked bags a passenger has one choice on each way. */
-export function withChoice(segments: readonly BaggageSegment[], choice: BagChoice): BaggageSegment[] {
-  const { value, segment, passenger, type, isForAll } = choice;
-  const isChecked = type === CHECKED;
-  const list = isChecked ? 'CheckedBaggageOptions' : 'CarryOnBaggageOptions';
-  const mark = (option: BaggageOption, index: number): BaggageOption => {
-    if (String(index) === value) return { ...option, SelectedBaggageIndex: 0 };
-    return isChecked || value === NO_BAG ? { ...option, SelectedBaggageIndex: -1 } : { ...option };
-  };
-  return segments.map((way, at) => ({
-    ...way,
-    PassengerBaggage: way.PassengerBaggage.map((bags, order) => {
-      const isMeant = order === passenger && (at === segment || (isForAll && at === 1));
-      if (!isMeant) return bags;
-      const data = bags.BaggageOptionData;
-      return { ...bags, BaggageOptionData: { ...data, [list]: (data[list] ?? []).map(mark) } };
-    }),
-  }));
-}
+/** The agency's fee for each bag: that of the way out, else that of the way back. */
+export const feePerBag = ([out, back]: readonly BaggageSegment[]): number =>
+  out?.AOSChargePerBag || back?.AOSChargePerBag || 0;
 
 /** What the agency charges for the chosen bags. */
 export function serviceFee(segments: readonly BaggageSegment[]): number {
@@ -81,7 +55,7 @@ export function serviceFee(segments: readonly BaggageSegment[]): number {
       for (const option of checked.filter(isChosen)) bags += option.BaggageCount;
     }
   }
-  return bags * (soldSegment(segments)?.AOSChargePerBag ?? 0);
+  return bags * feePerBag(segments);
 }
 
 export function getOptionDisplay({ Title, Price }: BaggageOption, currency: Currency): string {

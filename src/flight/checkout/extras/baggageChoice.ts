@@ -8,11 +8,14 @@ import { selectBaggage, selectPriceDetails } from '../../store/payment/paymentSe
 import type { BaggageOption, BaggageSegment, BaggageSelection } from '../../store/payment/records';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { updateBaggagePrice } from '../price/lines';
-import { bagKeys, feePerBag } from '../price/purchases';
+import { bagKeys } from '../price/purchases';
+import { CARRY_ON, CHECKED, feePerBag, NO_BAG } from './bagRules';
 
 const CHOSEN = 0;
 const NOT_CHOSEN = -1;
-const CARRY_ON = 2;
+
+/** Whether the tick is set from the start by which a choice for the way out is made for the way back too. */
+export const COPIED_AT_FIRST = false;
 
 /** The offer with each option as `change` gives it back; what it leaves alone stays the same record. */
 function mapOptions(
@@ -53,13 +56,43 @@ export const markSavedBags = (segments: BaggageSegment[], saved: BaggageSelectio
     return isSaved ? { ...option, SelectedBaggageIndex: CHOSEN } : option;
   });
 
+export type BagChoice = {
+  /** The place of an option in its list, or `NO_BAG`. */
+  value: string;
+  segment: number;
+  passenger: number;
+  type: number;
+  /** Also for the way back. */
+  isForAll: boolean;
+};
+
+/** The whole offer with a choice marked in it. Of the checked bags a passenger has one choice on each way. */
+export function withChoice(segments: readonly BaggageSegment[], choice: BagChoice): BaggageSegment[] {
+  const { value, segment, passenger, type, isForAll } = choice;
+  const isChecked = type === CHECKED;
+  const list = isChecked ? 'CheckedBaggageOptions' : 'CarryOnBaggageOptions';
+  const mark = (option: BaggageOption, index: number): BaggageOption => {
+    if (String(index) === value) return { ...option, SelectedBaggageIndex: 0 };
+    return isChecked || value === NO_BAG ? { ...option, SelectedBaggageIndex: -1 } : { ...option };
+  };
+  return segments.map((way, at) => ({
+    ...way,
+    PassengerBaggage: way.PassengerBaggage.map((bags, order) => {
+      const isMeant = order === passenger && (at === segment || (isForAll && at === 1));
+      if (!isMeant) return bags;
+      const data = bags.BaggageOptionData;
+      return { ...bags, BaggageOptionData: { ...data, [list]: (data[list] ?? []).map(mark) } };
+    }),
+  }));
+}
+
 /** The session's copy goes out with the booking and outlives a new load of the offer. */
 async function saveBags(state: FlightState, selections: BaggageSelection[], count: number): Promise<void> {
   const keys = bagKeys(state);
   await Promise.all([
     saveInSessionStorage(keys.selections, selections),
     saveInSessionStorage(keys.count, count),
-    saveInSessionStorage(keys.fee, feePerBag(state)),
+    saveInSessionStorage(keys.fee, feePerBag(selectBaggage(state).baggageData ?? [])),
   ]);
 }
 

@@ -28,6 +28,9 @@ export type ServiceType =
   | 'PellmoraService'
   | 'FullServiceBundle';
 
+/** Only one of the two can be bought. */
+export const supportPackageTypes: readonly string[] = ['SupportPackagePremium', 'SupportPackagePlatinum'];
+
 export type ServiceList = readonly OptionalService[] | null | undefined;
 
 const SESSION_KEY = 'OptionalServices';
@@ -99,30 +102,4 @@ const trackingCodes: Partial<Record<string, string>> = {
 export function ancillayDisplayedForTacking(list: ServiceList): string {
   const codes = (list ?? []).flatMap(({ ServiceType }) => trackingCodes[ServiceType] ?? []);
   return [...new Set(codes)].join(',');
-}
-
-/** Points may pay for these, shown in this order. */
-export const redeemableTypes: readonly ServiceType[] = [
-  'TravelAssistClassic',
-  'TACBundle',
-  'SupportPackagePremium',
-  'SupportPackagePlatinum',
-  'FlexibleTicket',
-  'FTBundle',
-];
-
-/** With `restrict` only types that carried points before may carry them again. */
-export function applicableServicesForIR(
-  restrict: boolean,
-  allowedTypes: readonly string[] | null | undefined,
-  list: ServiceList,
-): OptionalService[] {
-  const hasBundle = isOptionalServiceAvailable(list, 'TACBundle');
-  const offered = redeemableTypes.filter(
-    (type) => (!restrict || allowedTypes?.includes(type)) && !(type === 'TravelAssistClassic' && hasBundle),
-  );
-  return offered.flatMap(
-    (type) =>
-      list?.find((one) => one.ServiceType === type && one.IsRedemptionAllowed && showService(one)) ?? [],
-  );
 }

@@ -4,12 +4,12 @@ import { selectPriceDetails } from '../../store/payment/paymentSelectors';
 import type { PointConsumption } from '../../store/redemptionPoints';
 import { selectUserActivity } from '../../store/userActivity';
 import { updatePointConsumed } from '../../store/userActivityActions';
-import { returnPoints } from '../price/points/pointsArithmetic';
+import { returnPoints } from '../price/points/balanceAfterSpending';
 import {
   manageIRAdditionalServiceOnRecommended,
   serviceProduct,
   supportPackages,
-} from '../price/points/redeemedAmounts';
+} from '../price/points/payableWithPoints';
 
 /** The wallet's record lives in the store and, for the next load of the same contract, in the session. */
 export const storePointConsumption =

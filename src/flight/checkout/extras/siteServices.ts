@@ -6,7 +6,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import type { OptionalService } from '../../store/payment/records';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { showNoBags } from './baggageLoads';
-import { choose, isNewChoice } from './manageOptionalService';
+import { choose, isNewChoice } from './chooseExtra';
 import {
   getOptionalService,
   isChosen,

@@ -13,10 +13,10 @@ import { CDN_URL } from '../../ui/cdn';
 import { useSkin } from '../../ui/skins/airSkin';
 import { Spinner } from '../../ui/spinner';
 import { currentQuery } from '../checkoutRoutes';
-import { PaymentTabs } from '../PaymentTabs';
+import { PaymentTabs } from '../StepTabs';
 import { isVerified } from '../steps';
 import { useIsStill } from '../stillPage';
-import { StepAction } from './StepAction';
+import { StepAction } from './BottomButton';
 import type { FrameStep, OuterProps, StepPage } from './stepPage';
 import { useStepFrame } from './useStepFrame';
 

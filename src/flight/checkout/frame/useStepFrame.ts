@@ -12,7 +12,7 @@ import { payWithApplePay } from '../payment/applePaySuccess';
 import { getProfileData } from '../payment/getProfileData';
 import { initPayment } from '../payment/initPayment';
 import { endPress } from '../payment/methodActions';
-import { usePointsOfMember } from '../price/points/usePointsOfMember';
+import { usePointsOfMember } from '../price/points/useOfferAfterSignIn';
 import { manageSteps, setNextStep } from '../steps';
 import { useIsStill } from '../stillPage';
 import type { FrameStep, OuterProps, StepPageProps } from './stepPage';

@@ -2,7 +2,7 @@ import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { bookingLife } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
-import { askLater } from './wait';
+import { askLater } from './askForStatus';
 
 /** Closes the page of the bank: with `resume` the wait goes on, else the traveller is back at the book step. */
 export const closeRyanairPopUp =

@@ -2,13 +2,15 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { pause, until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
 import { bookingLife } from '../bookingLife';
-import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
+import { approveLoans, beginOnResults, billing, inTime, openCheckout, path } from '../checkout.fixture';
+import { createAffirmBooking } from '../payment/affirmCheckout';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
-import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../payment/updateCardDetails';
+import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../payment/replaceDeclinedCard';
+import { updateBillingInfo } from '../paymentActions';
 import { selectDue } from '../price/ledger';
-import { rebook, rejectRebook } from './rebook';
-import { openEarlierBooking } from './screens/bookingLinks';
-import { getBookingMidscreenData } from './wait';
+import { getBookingMidscreenData } from './askForStatus';
+import { rebook } from './rebook';
+import { openEarlierBooking, rejectRebook } from './waysFromWait';
 
 beginOnResults();
 
@@ -88,6 +90,24 @@ test('a dearer fare is asked for, and accepted by two presses once, at the price
   expect(complaints).toEqual([]);
   expect(state().bookingMidScreenData.newPrice).toBeGreaterThan(0);
 });
+
+test.each([
+  ['AffirmInc Sam Rivera', false],
+  ['Sam Rivera', true],
+])(
+  'a lender’s customer who pays with the card of %s is offered protection: %s',
+  async (holder, isOffered) => {
+    const { ready, dispatch, state } = await openCheckout();
+    await ready();
+    dispatch(updateBillingInfo(billing));
+    approveLoans(() => holder);
+    await dispatch(createAffirmBooking());
+    await until(() => path() === '/air/bookingmidscreen');
+    await dispatch(getBookingMidscreenData());
+    await until(() => Boolean(state().bookingMidScreenData.bookingData));
+    expect(state().bookingMidScreenData.showInsuranceOnMidScreen).toBe(isOffered);
+  },
+);
 
 test('a new price without its list of sums is that of the fare', async () => {
   const { state, store, status, options } = await booked('priceUp');

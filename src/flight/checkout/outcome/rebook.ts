@@ -3,16 +3,13 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { selectMidScreen } from '../../store/bookingMidScreen';
-import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { CardInfo } from '../../store/payment/records';
-import { bookingLife, sendOnce } from '../bookingLife';
-import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
-import { answerQuestion } from '../payment/leftovers';
+import { sendOnce } from '../bookingLife';
+import { currentQuery } from '../checkoutRoutes';
+import { answerQuestion } from '../payment/forgetAttempt';
 import { noteStanding } from '../payment/sentBookings';
 import { readHotel, readServices } from '../price/purchases';
-import { getBookingMidscreenData } from './wait';
+import { getBookingMidscreenData } from './askForStatus';
 
 /** The traveller accepts a changed price (0), or books although he has a similar booking (3). */
 export const rebook =
@@ -46,31 +43,4 @@ export const rebook =
       return true;
     });
     if (isSent) await dispatch(getBookingMidscreenData());
-  };
-
-const TO_BOOK_STEP = 1;
-
-export const rejectRebook =
-  (choice: number): FlightThunk =>
-  (_dispatch, getState) => {
-    // What is accepted already is being booked: leaving now would lose sight of it.
-    if (bookingLife(getState).unanswered) return;
-    logEvent({ ...analyticsEvents.bookingPriceChange, Label: 'declined' });
-    if (choice === TO_BOOK_STEP) {
-      const { locatorkey, cid } = selectMidScreen(getState());
-      openPage('/air/book', `locatorKey=${locatorkey}&cid=${cid}`);
-    } else openPage('/air/listing', selectPayment(getState()).search);
-    forgetWait();
-  };
-
-/** Adds the protection that is offered while the booking runs, or skips it. Once added it stays. */
-export const manageInusrance =
-  (isChosen: boolean): FlightThunk =>
-  (dispatch, getState) => {
-    if (isChosen) {
-      const payload = { isInsuranceBookingNextSelected: true, isSkipToastShow: false };
-      dispatch({ type: T.UPDATE_INSURANCE_SELECTION, payload });
-    } else if (!selectMidScreen(getState()).isInsuranceBookingNextSelected) {
-      dispatch({ type: T.UPDATE_SKIP_SELECTION, payload: true });
-    }
   };

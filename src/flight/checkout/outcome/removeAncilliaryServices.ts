@@ -1,6 +1,6 @@
 import type { FlightThunk } from '../../store';
 import { clearBaggageSelections } from '../extras/baggageChoice';
-import { manageOptionalService } from '../extras/manageOptionalService';
+import { manageOptionalService } from '../extras/chooseExtra';
 import { updateSeatPrice } from '../price/lines';
 import { clearAll } from '../seatmap/seatChoice';
 

@@ -10,9 +10,9 @@ import { selectPayment } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
 import { forgetCheckout, openPage } from '../checkoutRoutes';
 import { noteBought } from '../extras/boughtExtras';
-import { handlePaymentRedirection } from './backToResults';
 import type { NextStep } from './handleBookingStatus';
 import type { StatusData, WaitQuery } from './statusAnswer';
+import { handlePaymentRedirection } from './waysFromWait';
 
 type Target = [path: string, search: string];
 

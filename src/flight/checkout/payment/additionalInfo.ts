@@ -1,12 +1,9 @@
 import { latestOnly } from '../../../common/latestOnly';
-import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import { flightSearchApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import type { PellmoraData } from '../../store/payment/records';
 import type { Contract } from '../../store/types';
-import { updatePellmora, updatePellmoraPrice } from '../price/lines';
 
 export const isFromMetaSearch = (): boolean => globalThis.appSettings.ChannelName === 'metaxml-channel';
 
@@ -77,27 +74,5 @@ export const getPaymentTopThreeContracts =
       // The chosen fare is there all the same.
     } finally {
       dispatch({ type: T.SET_XMLLOADER, payload: false });
-    }
-  };
-
-const PROTECTION_KEY = 'PellmoraData';
-const showProtection = () => ({ type: T.SHOW_PELLMORA, payload: true });
-
-/** Whether help for missed connections is offered. What the traveller chose outlives a reload. */
-export const isPellmoraAvailable =
-  (offers: PellmoraData[] | null | undefined): FlightThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (!offers?.length) {
-      await saveInSessionStorage(PROTECTION_KEY, null);
-      return;
-    }
-    const chosen = await getDataFromSessionStorage<PellmoraData>(PROTECTION_KEY);
-    if (chosen) {
-      await dispatch(updatePellmora(chosen));
-      await dispatch(updatePellmoraPrice());
-      dispatch(showProtection());
-    } else if ((offers[0]?.PriceData?.Amount ?? 0) > 0) {
-      dispatch(showProtection());
-      await saveInSessionStorage(PROTECTION_KEY, getState().airPayment.pellmoraData);
     }
   };

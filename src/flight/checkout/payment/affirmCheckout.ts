@@ -16,7 +16,7 @@ import type { CardInfo } from '../../store/payment/records';
 import { billingToSend } from '../billing';
 import { setLoadingClassLoader } from '../paymentActions';
 import { toAmount, toCents } from '../price/money';
-import { newCardPayment } from './creators';
+import { newCardPayment } from './bookWithMethod';
 import { managePayMethod, updateAffirmAbort, updateAffirmCancel, updateCardInfo } from './methodActions';
 import { abandon, approve, begin, type Purchase, send } from './purchase';
 

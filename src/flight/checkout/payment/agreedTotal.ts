@@ -4,7 +4,7 @@ import { tellBookError } from '../bookError';
 import { type BookingLife, bookingLife } from '../bookingLife';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
-import { areTravellersSaved } from '../travellers/passengerServices';
+import { areTravellersSaved } from '../travellers/passengerRequests';
 
 /** The book error when the total is no longer the one that was agreed to. */
 export const TOTAL_CHANGED = 'TOTAL_CHANGED';

@@ -8,7 +8,7 @@ import { updateBookCount } from '../../store/userActivityActions';
 import { openPage } from '../checkoutRoutes';
 import { setLoadingClassLoader } from '../paymentActions';
 import { toAmountText } from '../price/money';
-import { type ApplePayPayload, createApplePayBooking } from './creators';
+import { type ApplePayPayload, createApplePayBooking } from './bookWithMethod';
 import { applePayError } from './methodActions';
 import { abandon, approve, begin, isPresent, type Purchase } from './purchase';
 import { hearWallet } from './walletAnswers';

@@ -13,38 +13,29 @@ import { listingActionTypes as L } from '../../store/listing/listingActionTypes'
 import { selectContracts } from '../../store/listing/listingSelectors';
 import { type AirPayment, initialState } from '../../store/payment';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment, selectPaymentMethods, selectUpsell } from '../../store/payment/paymentSelectors';
-import type { PaymentMethod, ProfileCard } from '../../store/payment/records';
+import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
+import type { PaymentMethod } from '../../store/payment/records';
 import { unnamed } from '../../store/payment/travelerData';
 import type { PointConsumption } from '../../store/redemptionPoints';
 import type { Contract } from '../../store/types';
 import { updateLmsPhoneNumber, updateUserEmail } from '../../store/userActivityActions';
-import { getDefaultBillingDetails, getProfileCards } from '../billing';
+import { getDefaultBillingDetails } from '../billing';
 import { contractName } from '../contractNames';
-import { updateOSOnRecommended } from '../extras/updateOptionalServices';
+import { updateOSOnRecommended } from '../extras/newOffers';
 import { savePaymentDeeplink } from '../paymentDeeplink';
 import { updateCarPrice, updateHotelPrice } from '../price/lines';
-import { manageIRAdditionalServiceOnRecommended } from '../price/points/redeemedAmounts';
+import { manageIRAdditionalServiceOnRecommended } from '../price/points/payableWithPoints';
 import { serverPriceFields, updatePriceDetails } from '../price/serverPrice';
+import { isBrandOffered, setUpsellPopup } from '../review/upgrades/upgradeRules';
 import { isVerified } from '../steps';
-import { areOfFormerPerson } from '../travellers/passengerServices';
-import { getPaxDataFromStorage } from '../travellers/paxStorage';
+import { areOfFormerPerson } from '../travellers/passengerRequests';
+import { getPaxDataFromStorage } from '../travellers/rememberedPassengers';
 import { isFromMetaSearch } from './additionalInfo';
 import { updateUserConsent } from './methodActions';
 import { keptFields, type PaymentResponse } from './paymentAnswer';
 import { isLoanGranted, type PaymentRequest } from './paymentRequest';
+import { chosenMethod, getProfileCards } from './preselectedMethod';
 import { handleSuccessResponse, initiateFlightSearch } from './verifiedLoads';
-
-/** Whether a better fare brand is offered in a pop-up. */
-export const setUpsellPopup = (
-  { showUpsellPopup }: { showUpsellPopup?: unknown },
-  answer: PaymentResponse,
-): boolean =>
-  Boolean(showUpsellPopup) &&
-  answer.VerificationStatus !== 'CHANGEPRICE' &&
-  Boolean(answer.DynamicUpsellInfo?.DefaultCabinAttribute && answer.DynamicUpsellInfo.FareFamilies) &&
-  answer.BrandOrder <= 0 &&
-  !answer.ContractDetail?.fareFamilies?.length;
 
 async function askRedesign({ VerificationStatus, OmbrixTestList }: PaymentResponse): Promise<string> {
   const bundle = OmbrixTestList?.fullServiceTicket;
@@ -59,12 +50,6 @@ const REDESIGN_QUEUE = [1, 4, 6];
 /** Of a running search the query of its results names the number. */
 const searchIdOf = ({ search }: PaymentResponse): number | null =>
   toInteger(getKeyValQueryString(search).sid) || null;
-
-/** Saved cards that are gone, or that this fare does not accept, can't pay for it. */
-const chosenMethod = (
-  stored: PaymentMethod | null | undefined,
-  cards: ProfileCard[] | null,
-): PaymentMethod => (stored && (cards || stored !== 'savecard') ? stored : cards ? 'savecard' : 'cardpay');
 
 type PaymentRecord = AirPayment['payment'];
 
@@ -215,23 +200,6 @@ const searchBehind =
       void saveInSessionStorage('xmlMetaContractVariation', variation);
     });
     await dispatch(initiateFlightSearch(answer));
-  };
-
-/**
- * While the service still verifies the fare, a better brand may be offered already. The next answer does not ask again
- * where it was turned down, and does not take the question away, under the finger, because the price has changed.
- */
-const isBrandOffered =
-  (answer: PaymentResponse, request: PaymentRequest): FlightThunk<boolean> =>
-  (_dispatch, getState) => {
-    const { cid, locatorkey, verificationStatus } = selectPayment(getState());
-    const { upsellInfo, showUpsellPopup } = selectUpsell(getState());
-    const isSameFare = cid === request.xmlid && locatorkey === request.contractLocatorKey;
-    if (!isSameFare || verificationStatus !== 'INPROGRESS' || !upsellInfo) {
-      return setUpsellPopup(request, answer);
-    }
-    const isThere = answer.VerificationStatus === 'INPROGRESS' || isVerified(answer.VerificationStatus);
-    return showUpsellPopup && isThere && Boolean(answer.DynamicUpsellInfo);
   };
 
 /**

@@ -1,6 +1,5 @@
 import type { PaymentMethod } from '../../store/payment/records';
-
-const lenders: readonly PaymentMethod[] = ['paybright', 'affirmpay'];
+import { isLender } from './lenders';
 
 type BookButtonPlace = {
   method: PaymentMethod;
@@ -13,6 +12,6 @@ type BookButtonPlace = {
 /** What the button says that books. */
 export function bookLabel({ method, isCardChange, isRecommended }: BookButtonPlace): string {
   const { BookWithAffirm, CcdButtonText, ConfirmAndBook } = globalThis.iLn.PaymentResources;
-  if (!isRecommended && lenders.includes(method)) return BookWithAffirm;
+  if (!isRecommended && isLender(method)) return BookWithAffirm;
   return isCardChange ? CcdButtonText : ConfirmAndBook;
 }

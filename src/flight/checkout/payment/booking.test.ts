@@ -4,12 +4,12 @@ import { getDataFromSessionStorage } from '../../config/airStorage';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
 import { openCheckout, path } from '../checkout.fixture';
-import { manageOptionalService } from '../extras/manageOptionalService';
+import { manageOptionalService } from '../extras/chooseExtra';
 import { getOptionalService } from '../extras/optionalServices';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
-import { savePaxInfo } from '../travellers/passengerServices';
+import { savePaxInfo } from '../travellers/passengerRequests';
 import { TOTAL_CHANGED } from './agreedTotal';
 import { lastRefusal } from './page/BookAnswer';
 

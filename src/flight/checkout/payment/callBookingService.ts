@@ -15,12 +15,12 @@ import { tellBookError } from '../bookError';
 import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
 import { contractName, presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
-import { askForBooking, openWait } from './bookingCheck';
 import type { BookRequest } from './bookRequest';
-import { dropSpentApproval } from './leftovers';
+import { dropSpentApproval } from './forgetAttempt';
+import { askForBooking, openWait } from './isBeingBooked';
 import { offerSecondBooking } from './offerSecondBooking';
+import { updateCardDetails } from './replaceDeclinedCard';
 import { bookingInTheWay, noteStanding, recallSent } from './sentBookings';
-import { updateCardDetails } from './updateCardDetails';
 
 /** The book error while nobody knows whether the booking was made. */
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';

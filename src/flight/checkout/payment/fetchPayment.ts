@@ -15,15 +15,15 @@ import { paymentApi } from '../../config/apiClients';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import { isMonthlyPromoApplicableForContract } from '../../fare/promotedCode';
-import { tellFailure } from '../../listing/tellFailure';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import { resetPayment } from '../../store/payment/resetPayment';
 import { UPDATE_FLIGHT_SEARCH_DETAILS } from '../../store/searchForm/actionTypes';
 import type { Criteria } from '../../store/types';
+import { tellFailure } from '../../ui/tellFailure';
 import { eventNames } from '../../webcommon/eventNames';
 import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
 import { getSearchKey } from '../../webcommon/searchKey';
@@ -31,18 +31,19 @@ import { tellBookError } from '../bookError';
 import { bookingLife } from '../bookingLife';
 import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
+import { isPellmoraAvailable } from '../extras/missedConnections';
 import type { CheckoutPage } from '../pageType';
 import { isVerified, redirectFirstStep } from '../steps';
+import { getSeniorPaxTollFreeNumber } from '../supportNumber';
 import { formerCheckout } from '../travellers/FormerExtras';
-import { getSeniorPaxTollFreeNumber } from '../travellers/supportNumber';
-import { isPellmoraAvailable } from './additionalInfo';
 import { updatePaymentApiResponse } from './applyPayment';
-import { openWait } from './bookingCheck';
-import type { MethodCode } from './bookRequest';
 import { isWayClear } from './callBookingService';
-import { choosePaymentOption, followFare, type LoadOptions, reportVerification } from './followFare';
+import { needsSteps } from './cardOfLostFare';
+import { followFare, type LoadOptions, reportVerification } from './followFare';
+import { openWait } from './isBeingBooked';
 import type { PaymentResponse } from './paymentAnswer';
 import { isLoanGranted, type PaymentRequest, readVisitFields } from './paymentRequest';
+import { choosePaymentOption } from './preselectedMethod';
 import { end, keepYes } from './purchase';
 import { tellOfVainYes } from './unusedYes';
 import { updateUserDetails } from './visitor';
@@ -108,26 +109,6 @@ const fillSearchForm =
     dispatch({ type: UPDATE_FLIGHT_SEARCH_DETAILS, flightSearchDetails: { ...form, travelers } });
     await saveInSessionStorage('show_update_travelers', 'v1');
   };
-
-/** A lender's card is good for one booking, though it has a number too. */
-const ownCards: readonly MethodCode[] = ['NewCard', 'savecard', 'applybuy'];
-
-/**
- * Whether the card of the fare that sold out can pay for another one. It must be the traveller's own: a wallet or a lender
- * has paid for that fare alone, and who has left pays for nobody else.
- */
-export const isCardThere = (): FlightThunk<boolean> => (_dispatch, getState) => {
-  const { soldoutContract: lost } = getState().airListing.recommendedlisting;
-  const buyer = lost && bookingLife(getState).buyers.get(contractName(lost.ContractLocatorKey, lost.XmlId));
-  return Boolean(buyer?.isHere() && ownCards.includes(buyer.method));
-};
-
-/** The page of a recommended fare can ask for nothing more, and it charges the card of the fare that sold out. */
-export const needsSteps = (): FlightThunk<boolean> => (dispatch, getState) => {
-  const { engine, CardNumber } = selectPayment(getState());
-  const { isPassportRequired } = selectTravelerData(getState());
-  return isPassportRequired || String(engine) === '19' || !CardNumber || !dispatch(isCardThere());
-};
 
 /** A recommended fare that its own page cannot book goes through the ordinary steps. */
 const continueInSteps =

@@ -3,15 +3,11 @@ import { callNoteAPI } from '../../analytics/abandonment';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
-import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { getProfileCards } from '../billing';
-import { getHotelAddonAvailabilty } from '../hotel/hotelChoice';
+import { checkHotel } from '../hotel/hotelOffer';
 import { updatePaymentAffirmPageType } from '../paymentActions';
-import { isPayBrightSelected } from './methodActions';
 import type { PaymentResponse } from './paymentAnswer';
-import { IsEligibleForCrosssell, priceRange, trackingEvent } from './visitor';
+import { priceRange, trackingEvent } from './visitor';
 
 /** What a load of the payment data is for, and what it starts beside the checkout. */
 export type LoadOptions = {
@@ -23,36 +19,10 @@ export type LoadOptions = {
   isNoted?: boolean;
 };
 
-const HOTEL_DELAY_MS = 100;
-
-/** Offers a hotel beside the flight, once the page has drawn. */
-const checkHotel =
-  (answer: PaymentResponse): FlightThunk =>
-  (dispatch) => {
-    setTimeout(async () => {
-      dispatch({ type: T.UPDATE_HOTEL_ADDON, payload: { IsAddon: false, SearchKey: '' } });
-      const eligibility = await IsEligibleForCrosssell(answer);
-      if (eligibility && eligibility.data === true)
-        void dispatch(getHotelAddonAvailabilty(answer, 'CrossSellInPath'));
-    }, HOTEL_DELAY_MS);
-  };
-
 const askLenderPage = (): FlightThunk<Promise<void>> => async (dispatch) => {
   const variation = await askVariation('affirm_price_details_page_type', 'control');
   if (variation && variation !== 'control') dispatch(updatePaymentAffirmPageType(variation));
 };
-
-export const choosePaymentOption =
-  ({ ProfileCardsList, PriceDetails, OmbrixTestList }: PaymentResponse): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
-    if (!OmbrixTestList?.showPaymentSdk) {
-      const hasCards =
-        !airHistory.location.pathname.includes('air/ccdpayment') &&
-        getProfileCards(ProfileCardsList, PriceDetails.CardFeeList);
-      await saveInSessionStorage('selectedPaymentOption', hasCards ? 'savecard' : 'cardpay');
-    }
-    dispatch(isPayBrightSelected(false));
-  };
 
 export const reportVerification = (answer: PaymentResponse): void => {
   const { VerificationStatus, PriceDetails } = answer;

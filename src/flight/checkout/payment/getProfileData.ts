@@ -10,11 +10,11 @@ import {
 } from '../../store/payment/paymentSelectors';
 import type { ProfileCard, Traveler } from '../../store/payment/records';
 import { selectUser } from '../../store/session';
-import { getProfileCards } from '../billing';
 import { bookingLife } from '../bookingLife';
 import { presentContract } from '../contractNames';
-import { areOfFormerPerson } from '../travellers/passengerServices';
+import { areOfFormerPerson } from '../travellers/passengerRequests';
 import { managePayMethod } from './methodActions';
+import { firstMethod, getProfileCards } from './preselectedMethod';
 
 type ProfileAnswer = {
   Data?: {
@@ -39,8 +39,7 @@ const showCards =
   (cards: ProfileCard[] | null): FlightThunk =>
   (dispatch) => {
     dispatch({ type: T.UPDATE_PROFILE_CARD_DATA, payload: cards });
-    if (!dispatch(isPayingOtherwise(Boolean(cards))))
-      dispatch(managePayMethod(cards ? 'savecard' : 'cardpay'));
+    if (!dispatch(isPayingOtherwise(Boolean(cards)))) dispatch(managePayMethod(firstMethod(cards)));
   };
 
 /**

@@ -10,9 +10,9 @@ import { bookingLife } from '../bookingLife';
 import { returnToTravellers } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
-import { getFlightBookingStatus } from './bookingCheck';
 import { fetchPayment, redirectToListing } from './fetchPayment';
-import { forgetAttempt } from './leftovers';
+import { forgetAttempt } from './forgetAttempt';
+import { getFlightBookingStatus } from './isBeingBooked';
 import { createPaymentRequest, readPageQuery } from './paymentRequest';
 
 /** Nothing of an earlier booking may decide on this one, nor the card that it was declined. */

@@ -11,7 +11,7 @@ import { setter } from '../../store/setter';
 import { selectUserActivity } from '../../store/userActivity';
 import { updateBookCount } from '../../store/userActivityActions';
 import { bookingLife } from '../bookingLife';
-import { getAncillaryData } from '../extras/getAncillaryData';
+import { getAncillaryData } from '../extras/loadExtras';
 import { updateBillingInfo } from '../paymentActions';
 
 export const isPayBrightSelected = setter<boolean>(T.SET_PAYBRIGHT_SELECTED);

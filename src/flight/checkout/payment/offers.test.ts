@@ -1,7 +1,7 @@
 import { until } from '../../../../test/waiting';
 import { saveInSessionStorage } from '../../config/airStorage';
 import { openCheckout } from '../checkout.fixture';
-import { getAncillaryData } from '../extras/getAncillaryData';
+import { getAncillaryData } from '../extras/loadExtras';
 import { getOptionalService } from '../extras/optionalServices';
 import { getProfileData } from './getProfileData';
 import { initPayment } from './initPayment';

@@ -11,17 +11,18 @@ import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
 import { bookingLife, noteRepricing } from '../bookingLife';
 import { approveLoans, beginOnResults, billing, inTime, openCheckout, path } from '../checkout.fixture';
 import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
-import { manageOptionalService } from '../extras/manageOptionalService';
+import { manageOptionalService } from '../extras/chooseExtra';
 import { getOptionalService } from '../extras/optionalServices';
-import { manageInusrance, rebook } from '../outcome/rebook';
-import { getBookingMidscreenData } from '../outcome/wait';
+import { getBookingMidscreenData } from '../outcome/askForStatus';
+import { manageInusrance } from '../outcome/protectionOffer';
+import { rebook } from '../outcome/rebook';
 import { updateBillingInfo } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
 import { createAffirmBooking } from './affirmCheckout';
 import { PRICE_MISSING, TOTAL_CHANGED } from './agreedTotal';
+import { createRecommendedBooking } from './bookWithMethod';
 import { isWayClear, OUTCOME_UNKNOWN } from './callBookingService';
-import { createRecommendedBooking } from './creators';
 import { initPayment } from './initPayment';
 import { managePayMethod, updatePriceForAdditionalServices } from './methodActions';
 import { payWithVenmo } from './methods/venmo/venmoAnswers';
@@ -511,6 +512,17 @@ test('what was added while the wallet was open is asked for anew', async () => {
   await press();
   await sayYes();
   expect([opened.mock.calls.length, sent()]).toEqual([2, 1]);
+  expect(callsOf('book/book')[0]?.body.oldSelectedPrice).toBe(toCents(selectDue(state())) / 100);
+});
+
+test('after a wallet that never answered, the yes is for the press that followed', async () => {
+  const { sayYes, press, sent, dispatch, state, callsOf } = await atVenmo();
+  await until(() => Boolean(getOptionalService(state().airPayment.optionalServices, 'PriceDrop')));
+  await dispatch(manageOptionalService('PriceDrop', true, 'book'));
+  await pause(1000);
+  await press();
+  await sayYes();
+  expect([sent(), jest.mocked(alertDialog).mock.calls]).toEqual([1, []]);
   expect(callsOf('book/book')[0]?.body.oldSelectedPrice).toBe(toCents(selectDue(state())) / 100);
 });
 

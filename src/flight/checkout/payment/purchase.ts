@@ -24,9 +24,9 @@ import {
   PrepareBookingRequest,
   readCheckout,
 } from './bookRequest';
+import type { ApplePayPayload } from './bookWithMethod';
 import { callBookingService, isWayClear } from './callBookingService';
-import type { ApplePayPayload } from './creators';
-import { answerQuestion, forgetAttempt, takeTypedEmail } from './leftovers';
+import { answerQuestion, forgetAttempt, takeTypedEmail } from './forgetAttempt';
 import { askAboutUnusedYes, isUnused, tellOfUnusedYes } from './unusedYes';
 
 /**

@@ -3,11 +3,13 @@ import { saveInLocalStorage } from '../../config/airStorage';
 import { initialState } from '../../store/payment';
 import type { BillingInfo, PaymentMethod, ProfileCard } from '../../store/payment/records';
 import type { Contract, ContractFlight, Criteria } from '../../store/types';
-import { getBillingDataFromStorage, getProfileCards, submitValidation } from '../billing';
+import { getBillingDataFromStorage } from '../billing';
 import { getHashCode } from '../outcome/bookingEvents';
 import { createPaymentDeeplink } from '../paymentDeeplink';
 import { getSelectedCard } from '../siteCards';
 import { getPathForControl, redirectFirstStep, stepRedirect } from '../steps';
+import { submitValidation } from './methods/allowedRegions';
+import { getProfileCards } from './preselectedMethod';
 import { priceRange } from './visitor';
 
 const where = () => airHistory.location.pathname + airHistory.location.search;

@@ -1,6 +1,6 @@
 import type { FlightThunk } from '../../store';
 import type { BillingInfo, CardInfo } from '../../store/payment/records';
-import { book } from './creators';
+import { book } from './bookWithMethod';
 import { pazePayError } from './methodActions';
 
 export type PazePayload = {

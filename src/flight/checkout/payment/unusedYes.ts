@@ -11,7 +11,8 @@ import { type BookingLife, bookingLife } from '../bookingLife';
 import { presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import type { MethodCode } from './bookRequest';
-import { dropSpentApproval } from './leftovers';
+import { dropSpentApproval } from './forgetAttempt';
+import { isLender } from './lenders';
 import type { Purchase } from './purchase';
 
 /** The book error while a payment is approved with which nothing was booked. */
@@ -25,7 +26,6 @@ const names: Partial<Record<MethodCode, string>> = {
   applepay: 'Apple Pay',
   paze: 'Paze',
 };
-const lenders: readonly MethodCode[] = ['affirmpay', 'paybright'];
 
 export const isUnused = (purchase: Purchase | null, life: BookingLife): purchase is Purchase =>
   Boolean(purchase?.yes) &&
@@ -69,7 +69,7 @@ const findUnused =
       const { method, due } = purchase;
       const isSameWay = method === asked;
       // A wallet is asked anew without more ado: its yes has moved no money yet.
-      if (isSameWay && !lenders.includes(method)) return undefined;
+      if (isSameWay && !isLender(method)) return undefined;
       const drop = () => {
         if (life.purchase === purchase) life.purchase = null;
       };

@@ -16,13 +16,13 @@ import { getBaggageDataPrebookingSDK } from '../extras/baggageKit';
 import { getBaggageAllowance, getBaggageData } from '../extras/baggageLoads';
 import { getAmenities } from '../getAmenities';
 import { reportPageTime } from '../pageTime';
-import { getPointsEarnAfterBooking } from '../price/points/memberPoints';
 import { showIRLoyaltyPopUp } from '../price/points/offerForm';
-import { initializeRedemptionFlow } from '../price/points/pointsOnPage';
-import { checkSeatMapAvailability } from '../seatmap/updateSeatMap';
+import { getPointsEarnAfterBooking } from '../price/points/pointsEarned';
+import { initializeRedemptionFlow } from '../price/points/pointsOffered';
+import { checkSeatMapAvailability } from '../seatmap/loadSeatMaps';
 import { redirectFirstStep } from '../steps';
 import { getPaymentAdditioanlInfo, getPaymentTopThreeContracts, isFromMetaSearch } from './additionalInfo';
-import { createPayBrightBooking } from './creators';
+import { createPayBrightBooking } from './bookWithMethod';
 import type { PaymentResponse } from './paymentAnswer';
 import { isLoanGranted, type PaymentRequest } from './paymentRequest';
 

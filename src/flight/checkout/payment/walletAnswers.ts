@@ -1,4 +1,5 @@
 import isEqual from 'lodash/isEqual';
+import { notePerson } from '../../../common/person';
 import { onNativeEvent } from '../../../platform/nativeEvents';
 
 /** How the phone's wallets answer. */
@@ -9,7 +10,8 @@ const wallets = {
 type Wallet = keyof typeof wallets;
 
 type Asking = { succeed: (result: unknown) => void; fail: (reason: unknown) => void };
-type Line = { waiting: Asking[]; last: { value: unknown; at: number } | null; stops: (() => void)[] };
+type Waiting = Asking & { isHere: () => boolean };
+type Line = { waiting: Waiting[]; last: { value: unknown; at: number } | null; stops: (() => void)[] };
 
 const lines: Partial<Record<Wallet, Line>> = {};
 
@@ -27,13 +29,15 @@ function answerFirst(line: Line, kind: keyof Asking, value: unknown): void {
 
 /**
  * Hears what becomes of a wallet that is about to open, wherever the traveller goes meanwhile. A wallet does not name what
- * it answers: its answers come in the order in which it was opened.
+ * it answers: its answers come in the order in which it was opened. Whoever opens it again has come back from it, and was
+ * not always told of that.
  */
 export function hearWallet(wallet: Wallet, asking: Asking): void {
   // Elsewhere nobody tells.
   if (!globalThis.isHomeReactNative) return;
   const line = (lines[wallet] ??= { waiting: [], last: null, stops: [] });
-  if (!line.waiting.length) {
+  line.waiting = line.waiting.filter(({ isHere }) => !isHere());
+  if (!line.stops.length) {
     const { module, success, failure } = wallets[wallet];
     line.stops = [
       onNativeEvent(module, success, (result) => answerFirst(line, 'succeed', result)),
@@ -41,5 +45,5 @@ export function hearWallet(wallet: Wallet, asking: Asking): void {
     ];
   }
   line.last = null;
-  line.waiting.push(asking);
+  line.waiting.push({ ...asking, isHere: notePerson() });
 }

@@ -2,11 +2,9 @@ import { needsSeat } from '../../../common/seats/needsSeat';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import type { FlightState } from '../../store';
 import { selectPayment, selectSeatMap, selectTravelers } from '../../store/payment/paymentSelectors';
-import type { PriceDetails } from '../../store/payment/priceDetails';
 import type { SeatMapData } from '../../store/payment/seatMapData';
 import type { PrebookGenericSeat, SeatMapSegment, SeatSelection } from '../../store/payment/seatRecords';
 import { contractKey } from '../contractNames';
-import { sumOf } from './money';
 
 /** The references of a flight under which its seats are bought; kept at each load of the seat maps. */
 export type SeatSegmentInfo = {
@@ -118,17 +116,4 @@ export async function getPrebookingSeats(state: FlightState): Promise<PreBooking
     return seatsOfStore(seatMap);
   }
   return seatsOfSession(chosen ?? [], assigned, info ?? []);
-}
-
-/** What these seats cost: each by itself, and one fee for the booking while there is any. */
-export function priceOfSeats(segments: PreBookingSegment[] | null): PriceDetails['seatPrice'] {
-  const bought = (segments ?? []).filter(({ RandomSeatAssignment }) => !RandomSeatAssignment);
-  const seats = bought.flatMap(({ SeatList, EsaTotal }) =>
-    SeatList.map((seat): Partial<SeatSelection> => ({ EsaTotal, ...seat })),
-  );
-  const seatPrice = sumOf(seats, ({ BookedOnPayment, BasePrice = 0, Tax = 0 }) =>
-    BookedOnPayment ? 0 : BasePrice + Tax,
-  );
-  const esaFee = seats.find(({ EsaTotal }) => EsaTotal)?.EsaTotal ?? 0;
-  return { totalPrice: seatPrice + esaFee, esaFee, seatPrice, isSeatSelected: seats.length > 0 };
 }

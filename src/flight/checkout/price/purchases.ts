@@ -5,9 +5,11 @@ import type { PriceDetails } from '../../store/payment/priceDetails';
 import type { BaggageSelection, OptionalService } from '../../store/payment/records';
 import { selectUserActivity } from '../../store/userActivity';
 import { contractKey, isOfContract } from '../contractNames';
+import { feePerBag } from '../extras/bagRules';
 import { getOptionalService, readOptionalServices, type ServiceList } from '../extras/optionalServices';
 import { sumOf, toPointsAmount } from './money';
-import { getPrebookingSeats, priceOfSeats } from './preBookingSeats';
+import { getPrebookingSeats } from './preBookingSeats';
+import { priceOfSeats } from './seatPrices';
 
 // What the traveller has chosen beside the fare of the present contract. Each reader gives the fields under which a
 // booking names the choice, and its price line. So what is charged and what is booked cannot differ.
@@ -62,12 +64,6 @@ export const bagKeys = (state: FlightState) => {
   };
 };
 
-/** The agency's fee for each bag: that of the first flight, else that of the second. */
-export const feePerBag = (state: FlightState): number => {
-  const [first, second] = selectBaggage(state).baggageData ?? [];
-  return first?.AOSChargePerBag || second?.AOSChargePerBag || 0;
-};
-
 export async function readBags(state: FlightState) {
   const keys = bagKeys(state);
   const [selections, count, savedFee] = await Promise.all([
@@ -78,7 +74,8 @@ export async function readBags(state: FlightState) {
   const bookBaggageSelections = selections ?? [];
   const price = sumOf(bookBaggageSelections, ({ TotalPrice }) => TotalPrice || 0);
   // Without an offer in the store the bags are still booked, at the fee they were chosen for.
-  const fee = selectBaggage(state).baggageData?.length ? feePerBag(state) : (savedFee ?? 0);
+  const offer = selectBaggage(state).baggageData;
+  const fee = offer?.length ? feePerBag(offer) : (savedFee ?? 0);
   const line: PriceDetails['baggagePrice'] =
     price > 0 ? { price, baggageFee: Math.max(count ?? 0, 0) * fee } : { price: 0, baggageFee: 0 };
   return { sent: { bookBaggageSelections }, price: line };

@@ -3,7 +3,7 @@ import { logFailure } from '../../../common/safeLog';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { FlightPrice } from '../../store/payment/priceDetails';
-import { getAncillaryData } from '../extras/getAncillaryData';
+import { getAncillaryData } from '../extras/loadExtras';
 import { selectExtrasDue } from './ledger';
 import { updateAdditionalServicePrice } from './lines';
 

@@ -2,11 +2,12 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { askExperiment } from '../../../common/askExperiment';
 import { isAndroid } from '../../../common/platformValues';
-import { CANADIAN_PORTAL, MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
+import { MAIN_PORTAL } from '../../../common/tables/portals';
 import { measureAndScroll, scrollToPosition } from '../../../common/ui/scrolling';
 import { signInFor } from '../../signIn/signInPurpose';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
+import { lenderBelowTotal } from '../payment/lenders';
 import { nonSingUserStatus } from '../price/points/offerForm';
 import { useIsStill } from '../stillPage';
 
@@ -25,15 +26,6 @@ function useVariation(name: string, isWanted = true): boolean {
     };
   }, [name, isWanted, isStill]);
   return isNew;
-}
-
-/** Which lender's offer stands below the total. */
-function useLender(): 'affirm' | 'paybright' | false {
-  const settings = useAppSelector((state) => selectPaymentMethods(state).paymentMethodSettings);
-  const portal = globalThis.PORTAL_ID;
-  const hasAffirm = portal === MAIN_PORTAL || portal === SECOND_BRAND_PORTAL;
-  if (hasAffirm && settings?.AffirmSettings?.IsEnabled) return 'affirm';
-  return portal === CANADIAN_PORTAL && Boolean(settings?.PayBrightSetting?.IsPayBrightEnable) && 'paybright';
 }
 
 /** Other pages of the checkout, and the host, read what this one has found out. */
@@ -105,7 +97,7 @@ export function useReviewPage() {
     isPromoApart,
     isOndrevoShown: hasOndrevoTile && offersOndrevo,
     showSoldout,
-    lender: useLender(),
+    lender: useAppSelector((state) => lenderBelowTotal(selectPaymentMethods(state).paymentMethodSettings)),
     onSignIn,
     isLoginShown,
     closeLogin: useCallback(() => setLoginShown(false), []),

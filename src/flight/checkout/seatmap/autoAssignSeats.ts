@@ -9,8 +9,8 @@ import type {
   SeatPassenger,
   SeatSelection,
 } from '../../store/payment/seatRecords';
+import { assignedSeat, priceFor } from './seatForPassenger';
 import { seatKeys, withReferences } from './seatSession';
-import { assignedSeat, priceFor } from './seats';
 
 const ADULTS = ['ADULT', 'SENIOR'];
 /** So many children sit with one adult, and in one row. */

@@ -4,7 +4,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { GenericSeatChoice, PrebookGenericSeat } from '../../store/payment/seatRecords';
-import { manageOptionalService } from '../extras/manageOptionalService';
+import { manageOptionalService } from '../extras/chooseExtra';
 import { updateSeatPrice } from '../price/lines';
 import { seatKeys } from './seatSession';
 

@@ -12,7 +12,7 @@ import { updateUserTouchTime } from '../../store/userActivityActions';
 import { currentQuery } from '../checkoutRoutes';
 import { sumOf } from '../price/money';
 import type { GenericSeat, SeatSegmentInfo } from '../price/preBookingSeats';
-import { isAtBookingNext, isAtConfirmationSeatMap } from './seatPlace';
+import { isAtBookingNext, isAtConfirmationSeatMap } from './pagesAfterBooking';
 import { getSourceName } from './siteSeats';
 
 /** The seats of one flight as a purchase after the booking names them. */

@@ -9,10 +9,10 @@ import type { Traveler } from '../../store/payment/records';
 import type { SeatMapSegment, SeatSelection } from '../../store/payment/seatRecords';
 import type { Contract } from '../../store/types';
 import { confirmGenericSeatMapSelectionPreBook, UpdateGenericSeatmapSelection } from './genericSeats';
+import { updateSeatMap } from './loadSeatMaps';
 import { manageBookingNextSeats } from './manageBookingNextSeats';
 import { updateSeatmapSDKRequest } from './seatKit';
 import { passengers, row, segment } from './seats.fixture';
-import { updateSeatMap } from './updateSeatMap';
 
 type Sent = { path: string; source: number; body: Record<string, unknown> };
 

@@ -7,18 +7,15 @@ import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { SeatMapSegment, SeatSelection, SegmentSelection } from '../../store/payment/seatRecords';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { updateSeatPrice } from '../price/lines';
-import { sumOf } from '../price/money';
-import { isAtBookingNext, isAtConfirmationSeatMap } from './seatPlace';
+import { seatFee, sumOfSeats } from '../price/seatPrices';
+import { genericCode, UpdatePriceSummaryAndFilterNextSegment } from './flightOnShow';
+import { isAtBookingNext, isAtConfirmationSeatMap } from './pagesAfterBooking';
 import { bookedSeatsKey, seatKeys, withReferences } from './seatSession';
-import { genericCode, UpdatePriceSummaryAndFilterNextSegment } from './segmentView';
 
 /**
  * Seats are picked for the flight on show (`selectedSeats`, counted in `seatPriceSummary`), kept when the traveller moves
  * on (`totalSelectedSeats` and the session, from which they are booked), and put into the price when the step is left.
  */
-
-const priceOf = (seats: readonly SeatSelection[]): number =>
-  sumOf(seats, ({ BookedOnPayment, BasePrice, Tax }) => (BookedOnPayment ? 0 : BasePrice + Tax));
 
 /** Counts a change of the seats on the flight on show, and makes it. */
 export const updatePrice =
@@ -28,8 +25,8 @@ export const updatePrice =
     const old = seatPriceSummary ?? getInitialSeatPriceSummary();
     const TotalSeatSelected = old.TotalSeatSelected + seats.length - before.length;
     const isKindChosen = seatMap.isGenericSeatSelectionAllowed && seatMap.genericSeatmapSelection.length > 0;
-    const EsaTotal = TotalSeatSelected > 0 || isKindChosen ? esaTotal || 0 : 0;
-    const Subtotal = old.Subtotal + priceOf(seats) - priceOf(before);
+    const EsaTotal = seatFee(TotalSeatSelected > 0 || isKindChosen, esaTotal);
+    const Subtotal = old.Subtotal + sumOfSeats(seats) - sumOfSeats(before);
     dispatch({
       type: T.UPDATE_SEAT_PRICE_SUMMARY,
       payload: {

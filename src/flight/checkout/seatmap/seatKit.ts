@@ -12,7 +12,7 @@ import {
 import type { SeatmapSDKRequest } from '../../store/payment/records';
 import { noteBrand } from '../contractNames';
 import { kitContract, kitTravelers } from '../extras/kitContract';
-import type { SeatMapAnswer } from './seatAnswer';
+import type { SeatMapAnswer } from './seatsAfterReload';
 
 /**
  * Where an outside component draws the seat maps, the checkout only tells it about the trip and takes in what it reports.

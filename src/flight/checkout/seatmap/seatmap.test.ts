@@ -6,13 +6,13 @@ import { initialState } from '../../store/payment';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { SeatMapSegment, SeatSelection } from '../../store/payment/seatRecords';
 import { autoAssignSeats } from './autoAssignSeats';
-import { moveToSegment, RedirectToNextAvailableSegments } from './moveOn';
+import { offersNothingFurther, SeatMapNotAvailableThenMoveToNextSegments } from './flightsWithSeats';
+import { updateSeatMap } from './loadSeatMaps';
+import { moveToSegment, RedirectToNextAvailableSegments } from './nextFlight';
 import { clearAll, dropUnsavedSeats, manageSeats, updateFlightSeats, updatePrice } from './seatChoice';
-import { assignSeats } from './seatModal';
 import { passengers, row, segment } from './seats.fixture';
-import { offersNothingFurther, SeatMapNotAvailableThenMoveToNextSegments } from './segmentFlow';
 import { findBlock } from './sitTogether';
-import { updateSeatMap } from './updateSeatMap';
+import { assignSeats } from './whoseSeat';
 
 const answerOf = (...SeatMapSegment: SeatMapSegment[]) => ({ IsSeatMapAvailable: true, SeatMapSegment });
 

@@ -6,7 +6,7 @@ import type {
   SeatRow,
   SeatSelection,
 } from '../../store/payment/seatRecords';
-import { blockSeat, isEligible, seatedPassengers } from './seats';
+import { blockSeat, isEligible, seatedPassengers } from './seatForPassenger';
 
 /** Neighbouring seats for the whole party around a seat; no letters where there are none for everybody. */
 export function findBlock(

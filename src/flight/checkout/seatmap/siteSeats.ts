@@ -3,7 +3,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import type { SeatPriceSummary, SeatSelection } from '../../store/payment/seatRecords';
 import { updateSeatPrice } from '../price/lines';
-import { isAtBookingNext, isAtConfirmationSeatMap } from './seatPlace';
+import { isAtBookingNext, isAtConfirmationSeatMap } from './pagesAfterBooking';
 
 /** Where children must sit with an adult: once any seat is chosen, each child needs one on every flight. */
 export const checkIfSeatsSelectionValidated =

@@ -9,11 +9,11 @@ import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { SeatSelection } from '../../store/payment/seatRecords';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { currentQuery } from '../checkoutRoutes';
-import { firstSegment, restoreChoices, type SeatMapAnswer, sortedSegments } from './seatAnswer';
+import { showLoadedSegment, viewOf } from './flightOnShow';
+import { availabilityOf, initSelectedSeatAndPrice, markLoadCompleted } from './loadSeatMaps';
 import { seatKeys } from './seatSession';
-import { showLoadedSegment, viewOf } from './segmentView';
+import { firstSegment, restoreChoices, type SeatMapAnswer, sortedSegments } from './seatsAfterReload';
 import { getSourceName } from './siteSeats';
-import { availabilityOf, initSelectedSeatAndPrice, markLoadCompleted } from './updateSeatMap';
 
 const takeBookedSeatMaps =
   (answer: SeatMapAnswer, segment: number): FlightThunk<Promise<void>> =>

@@ -10,13 +10,13 @@ import { reportFieldChange } from '../reportFieldChange';
 import { CubaFields } from './CubaFields';
 import type { FareTerms } from './fareTerms';
 import { type Passengers, type PassengerValues, prefixOf, withPlainNames } from './formValues';
+import { ValidationPopupV2 } from './PartyQuestions';
 import { SavedTravelerPopupV2 } from './SavedTravelerPopup';
 import { SinglePaxFieldsV2 } from './SinglePaxFields';
 import { SinglePaxHeaderV2, travellerTitle } from './SinglePaxHeader';
 import { travellerStyles } from './travellerStyles';
 import { usePassengerForm } from './usePassengerForm';
 import { useSubmitCount } from './useSubmitCount';
-import { ValidationPopupV2 } from './ValidationPopup';
 
 type SectionProps = {
   index: number;

@@ -10,12 +10,12 @@ import { useAppDispatch } from '../../store/hooks';
 import { editedPassenger } from '../checkoutRoutes';
 import type { StepPageProps } from '../frame/stepPage';
 import { manageSteps, setPrevStep } from '../steps';
-import { AddEditPaxModalSection } from './AddEditPaxModal';
 import { FormerExtras } from './FormerExtras';
 import type { Passengers, PassengerValues } from './formValues';
+import { AddEditPaxModalSection } from './PartyChangeSheet';
 import { PaxFormV2 } from './PaxForm';
-import { checkEmailExist, fareAlertDeal, savePaxInfo } from './passengerServices';
-import { Sherpa } from './requirements/Sherpa';
+import { checkEmailExist, fareAlertDeal, savePaxInfo } from './passengerRequests';
+import { Sherpa } from './requirements/TravelRequirements';
 import { SignInBanner } from './SignInBanner';
 import { TravelAdvisory } from './TravelAdvisory';
 

@@ -4,13 +4,13 @@ import { normalizeName, normalizeNameWithSpecialChar } from '../../../common/for
 import { useColors } from '../../../common/ui/colors';
 import type { TravelerType } from '../../store/payment/records';
 import { DateFieldV2 } from './DateField';
-import { FrequentFlyerFieldsV2 } from './FrequentFlyerFields';
 import { type FareTerms, hasOptionalRequests } from './fareTerms';
 import { validateDateofBirthForSingleMsg, validateGender, validateName } from './fieldRules';
 import type { PassengerValues } from './formValues';
 import { PassportFieldsV2 } from './PassportFields';
 import { PaxEmailV2 } from './PaxEmail';
 import { PaxFieldV2 } from './PaxField';
+import { FrequentFlyerFieldsV2 } from './SpecialRequests';
 import { travellerStyles } from './travellerStyles';
 
 type FieldsProps = {

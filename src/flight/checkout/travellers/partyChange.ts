@@ -1,4 +1,10 @@
-import { MOST_OF_EACH_YOUNG, MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
+import {
+  MOST_INFANTS_EACH,
+  MOST_LAP_INFANTS_EACH,
+  MOST_OF_EACH_YOUNG,
+  MOST_TRAVELLERS,
+  YOUNGEST_CHILD,
+} from '../../../common/tables/searchLimits';
 import type { PaxDates } from '../../store/payment/records';
 import type { Criteria, Travelers } from '../../store/types';
 
@@ -19,7 +25,6 @@ export type Party = Record<TravelerKind, number> & { childAge: Ages };
 const texts = () => globalThis.iLn.TravelerResources;
 
 const AGE_OF_FORMER_CHILD = 7;
-const YOUNGEST_CHILD = 2;
 const USUAL_ADULT_AGE = 16;
 
 /** From this age on the fare takes somebody as an adult, and no longer as a child. */
@@ -75,8 +80,8 @@ export function partyMessages(party: Party, start: Party): string[] {
     [total === 0, t.PartyEmpty],
     // Children who fly alone may have company.
     [grownUps === 0 && (total !== child || start.adults + start.seniors > 0), t.PartyWithoutGrownUp],
-    [infantsOnLap > grownUps, t.PartyLapInfants],
-    [infantsOnLap + infantsOnSeat > 2 * grownUps, t.PartyInfants],
+    [infantsOnLap > MOST_LAP_INFANTS_EACH * grownUps, t.PartyLapInfants],
+    [infantsOnLap + infantsOnSeat > MOST_INFANTS_EACH * grownUps, t.PartyInfants],
     [child > start.child && childAge.includes(''), t.PartyAgeMissing],
   ];
   return rules.filter(([isBroken]) => isBroken).map(([, message]) => message);

@@ -1,3 +1,4 @@
+import { YOUNGEST_ALONE } from '../../../common/tables/searchLimits';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import type { Traveler } from '../../store/payment/records';
@@ -29,7 +30,8 @@ export const isAnyAdultTravelerUnder18 = isAnyAdultUnder(18);
 /** Somebody flies as an adult who is 11 or younger. */
 export const isAnyAdultTravelerUnder11 = isAnyAdultUnder(12);
 
-export const isAnyTravelerUnder5 = (at: Date, party: Party): boolean => party.some(isBefore(5, at));
+export const isAnyTravelerUnder5 = (at: Date, party: Party): boolean =>
+  party.some(isBefore(YOUNGEST_ALONE, at));
 
 /** Nobody but minors between 16 and 18 flies as an adult. */
 export function isAllPaxUmnr(at: Date, party: Party): boolean {

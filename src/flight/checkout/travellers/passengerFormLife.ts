@@ -15,7 +15,6 @@ import { bookingLife } from '../bookingLife';
 import { updateUmnrStatus } from '../paymentActions';
 import { useIsStill } from '../stillPage';
 import { parseDate } from './birthDates';
-import { checkUmnrApi, type UmnrAnswer } from './checkUmnr';
 import {
   getDefaultFormValues,
   getTravelerDataFromForm,
@@ -24,8 +23,9 @@ import {
   prefixOf,
   withTyped,
 } from './formValues';
-import { keepUnsent } from './passengerServices';
-import { savePaxDataIntoStorage } from './paxStorage';
+import { checkUmnrApi, type UmnrAnswer } from './minorsAlone';
+import { keepUnsent } from './passengerRequests';
+import { savePaxDataIntoStorage } from './rememberedPassengers';
 
 /** The form, and the service's records that its travellers belong to. */
 export type PassengerForm = {

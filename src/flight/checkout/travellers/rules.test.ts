@@ -12,7 +12,7 @@ import { validateDateofBirthForSingleMsg, validateName, validatePassportIssueDat
 import { getDefaultFormValues, getTravelerDataFromForm, withTyped } from './formValues';
 import { countTravelers, getPassengerDetails, partyMessages, partyOf } from './partyChange';
 import { validateTravelerOnSubmit } from './partyRules';
-import { getPaxDataFromStorage } from './paxStorage';
+import { getPaxDataFromStorage } from './rememberedPassengers';
 import { getTripsDetails, sherpaV2Request } from './requirements/widgetRequests';
 
 const bands: [TravelerType, number, number][] = [

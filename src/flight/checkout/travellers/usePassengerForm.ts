@@ -12,6 +12,7 @@ import { useIsStill } from '../stillPage';
 import { readFareTerms } from './fareTerms';
 import { setPaxValue } from './fillFromSaved';
 import { type Passengers, type PassengerValues, prefixOf } from './formValues';
+import type { PartyQuestion } from './PartyQuestions';
 import { validateTravelerOnSubmit } from './partyRules';
 import {
   showField,
@@ -21,8 +22,7 @@ import {
   usePassengerValues,
   useRefusedAddress,
 } from './passengerFormLife';
-import { savePaxDataIntoStorage } from './paxStorage';
-import type { PartyQuestion } from './ValidationPopup';
+import { savePaxDataIntoStorage } from './rememberedPassengers';
 
 /** In this order a section's first mistake is looked for. */
 const fieldOrder = [

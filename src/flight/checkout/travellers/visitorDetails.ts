@@ -11,8 +11,8 @@ import { updateLmsPhoneNumber } from '../../store/userActivityActions';
 import { getPersonGuid } from '../../webcommon/personId';
 import { readStoredBilling, saveBillingDataIntoStorage } from '../billing';
 import { updateBillingInfo } from '../paymentActions';
-import { updateLoyaltyPoints } from '../price/points/memberPoints';
-import { updateTravelerEmail } from './passengerServices';
+import { updateLoyaltyPoints } from '../price/points/pointsEarned';
+import { updateTravelerEmail } from './passengerRequests';
 
 /** What the app learns of its visitor beside the booking. */
 

@@ -1,10 +1,10 @@
 import { FallBackErrorBoundary } from '../../ui/FallBackErrorBoundary';
-import { AppPromoListingBanner } from '../notices/AppPromoListingBanner';
-import { DovrelBanner } from '../notices/DovrelBanner';
+import { AppPromoListingBanner } from '../notices/AppPromotions';
+import { DovrelBanner } from '../notices/PriceMatchBanner';
 import { PromoCodeSignup } from '../notices/PromoCodeSignup';
-import { AltNearbyBanner } from './AltNearbyBanner';
 import { bannerPlaces, referralUrl } from './bannerPlaces';
 import type { ContractProps } from './contractProps';
+import { AltNearbyBanner } from './OtherDatesBanner';
 
 /** The offers that stand below the card. One that fails leaves the results as they are. */
 export function CardBanners({ page }: { page: ContractProps }) {

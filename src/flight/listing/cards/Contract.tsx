@@ -10,7 +10,6 @@ import type { Contract as ContractRecord } from '../../store/types';
 import { isDarkSkin, useSkin } from '../../ui/skins/airSkin';
 import { TripDetails } from '../details/TripDetails';
 import { SoldOutAlert } from '../notices/SoldOutAlert';
-import { AlternateMessage } from './AlternateSavings';
 import { CardBanners } from './CardBanners';
 import { ContractFooter } from './ContractFooter';
 import { ContractPrice } from './ContractPrice';
@@ -19,6 +18,7 @@ import type { ContractProps } from './contractProps';
 import { contractFacts, hasGreenMark, isOpaqueOnly, isOtherSearchTab } from './contractRules';
 import { HtmlResource } from './HtmlResource';
 import { listingStyles } from './listingStyles';
+import { AlternateMessage } from './OtherDatesSavings';
 import { ONLY_WINDOWS } from './opaqueFares';
 import { Trip } from './Trip';
 

@@ -10,10 +10,10 @@ import {
 import { useAppSelector } from '../../store/hooks';
 import { selectContracts } from '../../store/listing/listingSelectors';
 import type { Contract as ContractRecord } from '../../store/types';
+import { FareFamilyForAirline } from './CompareBrands';
 import { Contract } from './Contract';
 import { keyOf, layoutOf, noteCard, noteHeight } from './cardHeights';
 import type { ContractProps } from './contractProps';
-import { FareFamilyForAirline } from './FareFamilyForAirline';
 import { ListIntro } from './ListIntro';
 import { MessagePopUp } from './MessagePopUp';
 import { type ListHostProps, useListPage } from './useListPage';

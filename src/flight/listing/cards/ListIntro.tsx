@@ -4,10 +4,10 @@ import { useRefresh } from '../../../common/mountedRoots';
 import { useColors } from '../../../common/ui/colors';
 import { useAppSelector } from '../../store/hooks';
 import { selectTabs } from '../../store/listing/listingSelectors';
-import { AltNearbyBanner } from './AltNearbyBanner';
 import type { ContractProps } from './contractProps';
 import { EachWayNudge } from './EachWayNudge';
 import { Info, InfoText } from './Info';
+import { AltNearbyBanner } from './OtherDatesBanner';
 import { PriceLine } from './PriceLine';
 
 type ListIntroProps = {

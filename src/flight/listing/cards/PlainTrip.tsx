@@ -27,7 +27,7 @@ type EndProps = {
   airport: string;
   isNearby?: boolean;
   isBorderCity?: boolean;
-  /** Only of a fare on other dates. */
+  /** Of a fare on other dates, and of a landing on a later day than that of the departure. */
   day?: string;
   isOtherDay?: boolean;
 };
@@ -65,6 +65,8 @@ function End({ time, airport, isNearby, isBorderCity, day, isOtherDay }: EndProp
 export function PlainTrip({ trip, contractOpaqueType, isAlternateDateContract, isBorderCity }: TripProps) {
   const { first, last, departure, arrival, travelTime } = tripFacts(trip);
   const isOnOtherDates = Boolean(isAlternateDateContract);
+  const tellsTimes = contractOpaqueType !== ONLY_DAYS && contractOpaqueType !== ONLY_WINDOWS;
+  const landsLater = Boolean(tellsTimes && departure && arrival && !isOneDay(departure, arrival));
   const isCrowded = useIsCrowded();
   const styles = sheet(useColors());
   const duration = contractOpaqueType !== ONLY_WINDOWS && (
@@ -94,7 +96,7 @@ export function PlainTrip({ trip, contractOpaqueType, isAlternateDateContract, i
           airport={last.ArrivalAirport}
           isNearby={trip.isNearByDestination}
           isBorderCity={isBorderCity}
-          day={isOnOtherDates ? writeDay(arrival) : ''}
+          day={isOnOtherDates || landsLater ? writeDay(arrival) : ''}
         />
       </View>
     </View>

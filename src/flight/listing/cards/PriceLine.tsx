@@ -6,7 +6,7 @@ import { logEvent } from '../../analytics/logEvent';
 import { useAppSelector } from '../../store/hooks';
 import { selectContracts, selectCriteria } from '../../store/listing/listingSelectors';
 import { CDN_URL } from '../../ui/cdn';
-import { FareTerms } from '../../ui/PageLink';
+import { FareTerms } from '../../ui/FareTerms';
 import { Info } from './Info';
 
 type PriceLineProps = { showCurrencyChange?: boolean; setCurrPopup?: (isOpen: boolean) => void };

@@ -44,7 +44,8 @@ test.each([
 });
 
 test.each([
-  ['times', 2, '2025-03-04T19:05:00Z', '2025-03-05T03:30:00Z', ['07:05 pm', '03:30 am']],
+  ['times', 2, '2025-03-04T09:05:00Z', '2025-03-04T17:30:00Z', ['09:05 am', '05:30 pm']],
+  ['a later day', 2, '2025-03-04T19:05:00Z', '2025-03-05T03:30:00Z', ['07:05 pm', '03:30 am', 'Wed, Mar 05']],
   [
     'an hour that clocks skip here',
     2,
@@ -61,7 +62,7 @@ test.each([
   const flights = [flight({ departDate, arrivalDate })];
   card(fare({ OpaqueType, trips: [trip({ ListOfFlight: flights })] }), { defaultOpaqueType: 4, tripType: 1 });
   expect(read()).toContain(`|${shown[0]}LAX|`);
-  expect(read()).toContain(`|${shown[1]}JFK|`);
+  expect(read()).toContain(`|${shown[1]}JFK${shown[2] ?? ''}|`);
 });
 
 test('a super-saver fare keeps its airline and its exact times to itself', () => {

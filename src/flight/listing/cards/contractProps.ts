@@ -9,7 +9,7 @@ import type {
   Criteria,
   ExperimentVariations,
 } from '../../store/types';
-import type { FareChoice } from '../choice/selectContract';
+import type { FareChoice } from '../choice/takeFare';
 
 /**
  * Pages hand a card all that it needs. What it does follows from where it stands:

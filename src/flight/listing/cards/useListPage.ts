@@ -13,9 +13,9 @@ import {
 import { selectUser } from '../../store/session';
 import type { AirlineNames, Contract } from '../../store/types';
 import { selectRedemptionPoints } from '../../store/userActivity';
-import { type FareChoice, selectContract } from '../choice/selectContract';
+import { tellNotTaken } from '../../ui/tellFailure';
+import { type FareChoice, selectContract } from '../choice/takeFare';
 import { selectTrip } from '../list/eachWay';
-import { tellNotTaken } from '../tellFailure';
 import type { ContractProps } from './contractProps';
 
 export type ListHostProps = {

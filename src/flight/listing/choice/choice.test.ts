@@ -6,7 +6,7 @@ import { listed } from '../listed.fixture';
 import { providePageScroll } from '../pageScroll';
 import { initListing } from '../search/initListing';
 import { refreshResultonSoldOut } from './refreshResult';
-import { type FareChoice, selectContract } from './selectContract';
+import { type FareChoice, selectContract } from './takeFare';
 
 const stored = (key: string) => globalThis.getDataFromSessionStorage<Record<string, unknown>>(key);
 const where = () => airHistory.location.pathname + airHistory.location.search;

@@ -4,11 +4,11 @@ import { AXIOS_DEFAULT_CONFIG } from '../../config/requestDefaults';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import type { Contract } from '../../store/types';
+import { tellFailure } from '../../ui/tellFailure';
 import { updateListingVisibilityonPopup } from '../listingActions';
 import { wholeId } from '../search/listingParams';
 import { noteSearch } from '../search/listingRun';
-import { tellFailure } from '../tellFailure';
-import { setSelectedContract } from './setSelectedContract';
+import { setSelectedContract } from './openCheckout';
 
 /** Opens the comparison of brands for a fare, or closes it. */
 const showFareFamilies = (farefamilyModel: unknown = null, selectedContract: Contract | null = null) => ({

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { inPhrase, isSingular } from '../../../common/language';
 import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import type { AllowanceItem, BaggageAllowanceRecord } from '../../store/types';
@@ -8,7 +7,7 @@ import { Drawing, type DrawingName } from '../../ui/fareDrawings';
 import { useSkin } from '../../ui/skins/airSkin';
 import { checkoutStyles } from '../../ui/styles/checkoutStyles';
 import { Info } from '../cards/Info';
-import { checkCarryOnItemAvailable, checkPersonalItemAvailable } from './baggageRules';
+import { cabinBags, checkedBags, explainedBags } from './baggageRules';
 
 type BaggageAllowanceProps = {
   /** One record for each way, in flying order. */
@@ -26,25 +25,6 @@ const Note = ({ children }: { children: ReactNode }) => (
 );
 const Divider = () => <View style={styles.divider} />;
 
-/** "23 kg" of "23 kg/50 lb" */
-const describe = ({ Description }: AllowanceItem): string[] =>
-  (Description ?? []).filter(Boolean).map((line) => line.split('/')[0] ?? '');
-
-/** "2 Carry-on bags" */
-const numbered = (quantity: number, one: string, several: string) =>
-  `${quantity} ${inPhrase(isSingular(quantity) ? one : several)}`;
-
-function summary(items: AllowanceItem[]) {
-  const texts = globalThis.iLn.PaymentResources;
-  const [hasPersonal, personal] = checkPersonalItemAvailable(items);
-  const [hasCarryOn, carryOn] = checkCarryOnItemAvailable(items);
-  return {
-    personal: hasPersonal && `${personal} ${inPhrase(texts.PersonalItem)}`,
-    carryOn: numbered(hasCarryOn ? carryOn : 0, texts.CarryOnBag, texts.CarryOnBags),
-    hasCarryOn,
-  };
-}
-
 const Entry = ({ icon, text }: { icon: DrawingName; text: string }) => (
   <View style={styles.entry}>
     <Bag name={icon} />
@@ -53,13 +33,11 @@ const Entry = ({ icon, text }: { icon: DrawingName; text: string }) => (
 );
 
 function CheckedBag({ item }: { item: AllowanceItem }) {
-  const { OneCheckedBag, BaggageCheckedBag, CheckedBags } = globalThis.iLn.PaymentResources;
-  const { Quantity = 0 } = item;
-  const count = Quantity === 1 ? OneCheckedBag : numbered(Quantity, BaggageCheckedBag, CheckedBags);
+  const { count, sizes } = checkedBags(item);
   return (
     <>
       <Entry icon="bag" text={count} />
-      {describe(item).map((line) => (
+      {sizes.map((line) => (
         <View key={line} style={styles.entry}>
           <Divider />
           <Note>{line}</Note>
@@ -81,8 +59,7 @@ function IncludedMark({ isIncluded }: { isIncluded: boolean }) {
   );
 }
 
-type KindProps = { heading: string; description?: string | false; marks: boolean[] };
-const Kind = ({ heading, description, marks }: KindProps) => (
+const Kind = ({ heading, description, marks }: ReturnType<typeof explainedBags>[number]) => (
   <View style={styles.kind}>
     <View style={styles.kindText}>
       <Text style={[styles.text, { color: useColors().text }]}>{heading}</Text>
@@ -96,43 +73,6 @@ const Kind = ({ heading, description, marks }: KindProps) => (
     </View>
   </View>
 );
-
-/** The same, or the bare name where no number is to be told. */
-const counted = (quantity: number, one: string, several: string) =>
-  quantity > 0 ? numbered(quantity, one, several) : one;
-
-function Explanation({ record, showsQuantity }: { record: BaggageAllowanceRecord; showsQuantity: boolean }) {
-  const texts = globalThis.iLn.PaymentResources;
-  const [hasPersonal, personal] = checkPersonalItemAvailable(record.Allowances);
-  const [hasCarryOn, carryOn] = checkCarryOnItemAvailable(record.Allowances);
-  const checked = record.CheckedBagAllowances ?? [];
-  const isPersonalIncluded = hasPersonal && personal > 0;
-  const isCarryOnIncluded = hasCarryOn && carryOn > 0;
-  return (
-    <View style={styles.kinds}>
-      <Kind
-        heading={counted(showsQuantity && hasPersonal ? 1 : 0, texts.PersonalItem, texts.PersonalItem)}
-        description={isPersonalIncluded && texts.PersonalItemDescription}
-        marks={[isPersonalIncluded]}
-      />
-      <Kind
-        heading={counted(showsQuantity && hasCarryOn ? carryOn : 0, texts.CarryOnBag, texts.CarryOnBags)}
-        description={isCarryOnIncluded && texts.CarryOnBagDescription}
-        marks={[isCarryOnIncluded]}
-      />
-      {checked.length > 0 && (
-        <Kind
-          heading={counted(
-            showsQuantity ? (checked[0]?.Quantity ?? 0) : 0,
-            texts.BaggageCheckedBag,
-            texts.CheckedBags,
-          )}
-          marks={checked.map(({ Quantity = 0 }) => Quantity > 0)}
-        />
-      )}
-    </View>
-  );
-}
 
 function PolicyLink({ BaggageLink, BaggageCarrier, BaggageCarrierName = '' }: BaggageAllowanceRecord) {
   const { link: color } = useColors();
@@ -156,7 +96,7 @@ export function BaggageAllowance(props: BaggageAllowanceProps) {
   if (!record) return <View />;
   const items = record.Allowances ?? [];
   const checked = record.CheckedBagAllowances ?? [];
-  const { personal, carryOn, hasCarryOn } = summary(items);
+  const { personal, carryOn, hasCarryOn } = cabinBags(items);
   return (
     <View style={styles.block}>
       <View style={styles.line}>
@@ -184,7 +124,11 @@ export function BaggageAllowance(props: BaggageAllowanceProps) {
               </Text>
             }
           >
-            <Explanation record={record} showsQuantity={Boolean(props.showBaggageQuantityABTest)} />
+            <View style={styles.kinds}>
+              {explainedBags(record, Boolean(props.showBaggageQuantityABTest)).map((kind) => (
+                <Kind key={kind.heading} {...kind} />
+              ))}
+            </View>
           </Info>
         </View>
       )}

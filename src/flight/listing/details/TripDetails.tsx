@@ -33,7 +33,8 @@ type TripDetailsProps = {
   OmbrixTestList?: ExperimentVariations | null;
 };
 
-function stopText(contract: Contract, { stops, travelTime }: ContractTrip): string {
+/** "7h 30m (1 Stop)" */
+function durationWithStops(contract: Contract, { stops, travelTime }: ContractTrip): string {
   const { NonStop, Stop, Stops } = globalThis.iLn.ListingResources;
   if (contract.OpaqueType === ONLY_DAYS || !stops) return NonStop;
   return `${writeDuration(travelTime)} (${stops} ${stops === 1 ? Stop : Stops})`;
@@ -55,7 +56,7 @@ function TripHeader({ contract, trip, index }: { contract: Contract; trip: Contr
       </Text>
       <View style={styles.stops}>
         <Drawing name="clock" size={14} color={stopIcn.color as string} style={listingStyles.timeStopIcon} />
-        <Text style={styles.text}>{stopText(contract, trip)}</Text>
+        <Text style={styles.text}>{durationWithStops(contract, trip)}</Text>
       </View>
     </View>
   );

@@ -1,4 +1,5 @@
-import type { AllowanceItem } from '../../store/types';
+import { inPhrase, isSingular } from '../../../common/language';
+import type { AllowanceItem, BaggageAllowanceRecord } from '../../store/types';
 
 type Included = [isIncluded: boolean, quantity: number];
 
@@ -17,5 +18,61 @@ const itemRule =
     return [String(wording).toLowerCase().includes(word), first.Quantity ?? 0];
   };
 
-export const checkPersonalItemAvailable = itemRule(2, 'personal');
-export const checkCarryOnItemAvailable = itemRule(1, 'carry');
+const checkPersonalItemAvailable = itemRule(2, 'personal');
+const checkCarryOnItemAvailable = itemRule(1, 'carry');
+
+/** "2 Carry-on bags" */
+const numbered = (quantity: number, one: string, several: string) =>
+  `${quantity} ${inPhrase(isSingular(quantity) ? one : several)}`;
+
+/** What the fare includes for the cabin. The line names a carry-on bag even where there is none. */
+export function cabinBags(items: AllowanceItem[]) {
+  const texts = globalThis.iLn.PaymentResources;
+  const [hasPersonal, personal] = checkPersonalItemAvailable(items);
+  const [hasCarryOn, carryOn] = checkCarryOnItemAvailable(items);
+  return {
+    personal: hasPersonal && `${personal} ${inPhrase(texts.PersonalItem)}`,
+    carryOn: numbered(hasCarryOn ? carryOn : 0, texts.CarryOnBag, texts.CarryOnBags),
+    hasCarryOn,
+  };
+}
+
+/** The checked bags, and below them what the policy says of each: "23 kg" of "23 kg/50 lb". */
+export function checkedBags({ Quantity = 0, Description }: AllowanceItem) {
+  const { OneCheckedBag, BaggageCheckedBag, CheckedBags } = globalThis.iLn.PaymentResources;
+  return {
+    count: Quantity === 1 ? OneCheckedBag : numbered(Quantity, BaggageCheckedBag, CheckedBags),
+    sizes: (Description ?? []).filter(Boolean).map((line) => line.split('/')[0] ?? ''),
+  };
+}
+
+type Explained = { heading: string; description?: string | false; marks: boolean[] };
+
+/** The bags one by one, each included or not. Their numbers are told where an experiment wants it. */
+export function explainedBags(record: BaggageAllowanceRecord, showsQuantity: boolean): Explained[] {
+  const texts = globalThis.iLn.PaymentResources;
+  const [hasPersonal, personal] = checkPersonalItemAvailable(record.Allowances);
+  const [hasCarryOn, carryOn] = checkCarryOnItemAvailable(record.Allowances);
+  const checked = record.CheckedBagAllowances ?? [];
+  const isPersonalIncluded = hasPersonal && personal > 0;
+  const isCarryOnIncluded = hasCarryOn && carryOn > 0;
+  const counted = (quantity: number, one: string, several: string) =>
+    showsQuantity && quantity > 0 ? numbered(quantity, one, several) : one;
+  const kinds: Explained[] = [
+    {
+      heading: counted(hasPersonal ? 1 : 0, texts.PersonalItem, texts.PersonalItem),
+      description: isPersonalIncluded && texts.PersonalItemDescription,
+      marks: [isPersonalIncluded],
+    },
+    {
+      heading: counted(hasCarryOn ? carryOn : 0, texts.CarryOnBag, texts.CarryOnBags),
+      description: isCarryOnIncluded && texts.CarryOnBagDescription,
+      marks: [isCarryOnIncluded],
+    },
+    {
+      heading: counted(checked[0]?.Quantity ?? 0, texts.BaggageCheckedBag, texts.CheckedBags),
+      marks: checked.map(({ Quantity = 0 }) => Quantity > 0),
+    },
+  ];
+  return kinds.filter(({ marks }) => marks.length > 0);
+}

@@ -20,8 +20,8 @@ import { updateUserTouchTime } from '../../store/userActivityActions';
 import type { ListPart } from '../listingData';
 import { uploadTackingingData } from '../search/impressionRecord';
 import { askAboutList } from './askAboutList';
-import { getFilterCount } from './filterCount';
 import { putAnswer } from './putAnswer';
+import { getFilterCount } from './storedFilterCount';
 
 const FILTER = '|filter';
 /** Reported with their values: these say little without them. */
@@ -82,19 +82,14 @@ async function reportFilter(filterType: string, values: unknown[], answer: ListP
   if (answer.TotalResult === 0) logEvent({ ...analyticsEvents.airFilterApplied, Label: 'noresult' });
 }
 
-/**
- * Filters the results. A newer filter ends the request of the one before it. Rejects when the request fails or is
- * ended; two of the arguments stand for what callers of other filter screens hand over.
- */
+type FilterOrigin = { isInline?: boolean; matrixRow?: string };
+
+/** Filters the results. A newer filter ends the request of the one before it. Rejects when the request fails or is ended. */
 export const applyNewFilter =
   (
     filterType: string,
     values: unknown[] = [],
-    _resultOnly?: boolean,
-    isInline = false,
-    _page?: unknown,
-    _isDesktop?: unknown,
-    matrixRow = '',
+    { isInline = false, matrixRow = '' }: FilterOrigin = {},
   ): FlightThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     if (filterType === 'reset') addAttribute('filter_reset', 'reset');

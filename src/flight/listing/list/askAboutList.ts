@@ -23,7 +23,7 @@ export const askAboutList =
     const response: Reply<Answer> = await listingApi().post(
       path,
       { sid: selectSearchId(getState()), ...question },
-      { showLoader: true, ...options },
+      { showLoader: true, shape: 'data', ...options },
     );
     return { response, answer: isAsked() ? (withoutNulls(response.data?.Data) ?? undefined) : undefined };
   };

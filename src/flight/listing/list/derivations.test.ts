@@ -1,8 +1,8 @@
 import type { Criteria, DefaultFlightFilter, SelectedFlightFilter } from '../../store/types';
 import { getAlternateMatrixData } from './alternateMatrix';
 import { getReturnContractRange } from './eachWay';
-import { getFilterCount } from './filterCount';
 import { getEachWayData } from './listUpdates';
+import { getFilterCount } from './storedFilterCount';
 
 const all: DefaultFlightFilter = { MinPrice: 100, MaxPrice: 900, MinDepartTime: '06:00:00' };
 const open: SelectedFlightFilter = {

@@ -16,7 +16,7 @@ import type { AirlineNames, Contract } from '../../store/types';
 import { updateUserSelectPosition } from '../listingActions';
 import type { ListPart } from '../listingData';
 import { scrollPageBack, scrollPageTo } from '../pageScroll';
-import { addEachWayEntry } from '../search/followUps';
+import { addEachWayEntry } from '../search/afterSearch';
 import { noteSearch } from '../search/listingRun';
 import { updateAlternateMatrix } from './alternateMatrix';
 import { askAboutList } from './askAboutList';

@@ -57,6 +57,12 @@ test('a filter that the service did not take shows until the filter screen is cl
   expect(airHistory.location.hash).toBe('');
 });
 
+test('the page of a network that wants a sign-in is no answer', async () => {
+  const { store, services } = await listed();
+  services.options.meanwhile = () => '<html>Wi-Fi</html>';
+  await expect(store.dispatch(changeTab('all'))).rejects.toThrow();
+});
+
 test('further pages follow each other to the last fare', async () => {
   const { store, listing, contracts } = await listed();
   const { totalResult } = listing().filter;

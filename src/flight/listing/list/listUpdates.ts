@@ -6,7 +6,7 @@ import { selectContracts } from '../../store/listing/listingSelectors';
 import { keepSame } from '../../store/reducers';
 import type { AirlineNames, Contract, DefaultFlightFilter, SelectedFlightFilter } from '../../store/types';
 import { noteSearch } from '../search/listingRun';
-import { getFilterCount } from './filterCount';
+import { getFilterCount } from './storedFilterCount';
 
 export const updateFilter = (
   defaultFlightFilter: DefaultFlightFilter | null | undefined,

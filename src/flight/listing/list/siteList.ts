@@ -66,9 +66,7 @@ export const applyMatrixSelction =
     const isInForce = airlines === selectedAirlines && stops === selectedStops;
     const [airline, stop] = isInForce ? ['all', 'all'] : [airlines, stops];
     dispatch(updateMatrixSelection(airline, stop));
-    const filtered = dispatch(
-      applyNewFilter('matrix', [airline, stop], false, false, undefined, false, matrixRow),
-    );
+    const filtered = dispatch(applyNewFilter('matrix', [airline, stop], { matrixRow }));
     addAttribute('matrixairlineclick', airline);
     addAttribute('matrixstopclick', stop);
     addAttribute('matrixrowclick', matrixRow);

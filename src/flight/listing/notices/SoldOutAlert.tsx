@@ -15,7 +15,7 @@ import { service } from '../../config/appServices';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { refreshResultonSoldOut } from '../choice/refreshResult';
-import showContactUs from './showContactUs';
+import showContactUs from './agentHours';
 
 type SoldOutAlertProps = {
   contract: { isSoldOut: boolean };

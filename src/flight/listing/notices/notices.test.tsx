@@ -6,15 +6,15 @@ import { airHistory } from '../../config/airHistory';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import type { Criteria } from '../../store/types';
 import { listed } from '../listed.fixture';
-import { AppPromoListingBanner } from './AppPromoListingBanner';
+import { AppPromoListingBanner } from './AppPromotions';
+import showContactUs from './agentHours';
 import { CurrencyResourceLoader, getDynamicResourcetext } from './CurrencyResourceLoader';
-import { DovrelBanner } from './DovrelBanner';
 import type { HostPromotions } from './hostPromotions';
 import { checkMonthlyEligibility } from './monthlyCodes';
+import { DovrelBanner } from './PriceMatchBanner';
 import { PromoCodeSignup } from './PromoCodeSignup';
 import { fillDates } from './promoContent';
 import { SoldOutAlert } from './SoldOutAlert';
-import showContactUs from './showContactUs';
 
 const texts = globalThis.iLn.ListingResources;
 const settings = globalThis.torvikSetting;

@@ -4,24 +4,12 @@ import { EMAIL_REGEX } from '../../../common/tables/patterns';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { applyPromotionalPromoCode } from '../../fare/promotedCode';
+import { alertRoute, subscribe } from '../../fareAlert/fareAlertSignUp';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectCriteria, selectListingPromoCode } from '../../store/listing/listingSelectors';
-import type { Criteria } from '../../store/types';
 import { spinner } from '../../ui/spinner';
 import { eventNames } from '../../webcommon/eventNames';
-import { subscribe } from '../fareAlertSignUp';
 import { currentCulture, ENGLISH, textsIn } from './promoContent';
-
-const airport = (code = '') => code.slice(0, 3).toUpperCase();
-
-function routeOf({ flights: [first, second] }: Criteria) {
-  return {
-    origin: airport(first?.originAirportCode),
-    destination: airport(first?.destinationAirportCode),
-    fromDate: first?.flightDate ?? '',
-    toDate: second?.flightDate ?? '',
-  };
-}
 
 type Options = { type: number; callOnlyNewsletterApi: boolean };
 
@@ -48,7 +36,7 @@ export function usePromoCodeSignup({ type, callOnlyNewsletterApi }: Options) {
       const asked = subscribe({
         email,
         type,
-        route: routeOf(criteria),
+        route: alertRoute(criteria),
         newsletterOnly: callOnlyNewsletterApi,
       });
       if (!(await dispatch(asked))) return;

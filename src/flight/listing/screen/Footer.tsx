@@ -4,7 +4,8 @@ import { CANADIAN_PORTAL } from '../../../common/tables/portals';
 import { useColors } from '../../../common/ui/colors';
 import { getBaggageFeeUrl } from '../../config/helpers/portalRules';
 import type { Criteria } from '../../store/types';
-import { FareTerms, feePages, PageLink, upperFirst } from '../../ui/PageLink';
+import { FareTerms } from '../../ui/FareTerms';
+import { feePages, PageLink, upperFirst } from '../../ui/PageLink';
 
 /** The words in brackets lead to pages of the site, in this order. */
 function CanadianTerms({ criteria }: { criteria: Criteria | null }) {

@@ -17,14 +17,13 @@ import { useShownCriteria } from './header/useShownCriteria';
 import { ListingInner } from './ListingInner';
 import { AirlineAnimation } from './loaders/AirlineAnimation';
 import { SearchingLoader } from './loaders/SearchingLoader';
-import { Toast } from './Toast';
+import { Toast, useToast } from './Toast';
 import { type HeaderPlace, ListingCoachmark } from './tour/ListingCoachmark';
-import { useCoachmark } from './useCoachmark';
+import { useCoachmark } from './tour/useCoachmark';
 import { useListingSearch } from './useListingSearch';
 
 type ListingProps = Pick<RouteProps, 'location'> & { isRecommended?: boolean };
 
-const TOAST_MS = 5000;
 /** The loader stands, and the first answer is still to come. */
 const WHILE_SEARCHING_MS = 100;
 const NOWHERE: HeaderPlace = { x: 0, y: 0, height: 0, width: 0 };
@@ -52,16 +51,6 @@ const BrandBar = () => {
     </View>
   );
 };
-
-function useToast() {
-  const [isShown, setShown] = useState(false);
-  useEffect(() => {
-    if (!isShown) return;
-    const timer = setTimeout(() => setShown(false), TOAST_MS);
-    return () => clearTimeout(timer);
-  }, [isShown]);
-  return [isShown, setShown] as const;
-}
 
 /** The results page: searches for what its address names and shows what is found. */
 export function Listing({ location, isRecommended = false }: ListingProps) {

@@ -5,6 +5,18 @@ import { useSkin } from '../../ui/skins/airSkin';
 type ToastProps = { message: string; isVisible: boolean };
 
 const FADE_MS = 200;
+const SHOWN_MS = 5000;
+
+/** A notice that goes away by itself. */
+export function useToast() {
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    if (!isShown) return;
+    const timer = setTimeout(() => setShown(false), SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, [isShown]);
+  return [isShown, setShown] as const;
+}
 
 /** A short notice at the bottom of the page. Whoever shows it takes it away again. */
 export function Toast({ message, isVisible }: ToastProps) {

@@ -3,11 +3,15 @@ import { Alert, BackHandler } from 'react-native';
 import { Provider } from 'react-redux';
 import { connectServices } from '../../../../test/standIn';
 import { until } from '../../../../test/waiting';
+import { updateTripTypeAction } from '../../../search/form/flightForm';
+import { setOneWayReturnDate } from '../../../search/form/homeActions';
 import { airHistory } from '../../config/airHistory';
 import { applyNewFilter } from '../list/applyFilter';
 import { selectTrip } from '../list/eachWay';
 import { type ListingStore, listed, listingStore } from '../listed.fixture';
 import { updateCurrencySelected } from './currency/currencyActions';
+import { ListingDateSelection } from './dates/ListingDateSelection';
+import { ModifySearchCalendar } from './dates/ModifySearchCalendar';
 import { ListingInner } from './ListingInner';
 import { ListingCoachmark } from './tour/ListingCoachmark';
 import { tourTimes } from './tour/tourTimes';
@@ -41,6 +45,61 @@ test('filters that leave no flight can be cleared where the flights stood', asyn
   fireEvent.press(screen.getByText(texts.ClearAllFilters));
   await until(() => screen.queryByText(texts.ClearAllFilters) === null);
   expect(contracts().length).toBeGreaterThan(0);
+  screen.unmount();
+});
+
+const nov = (day: number) => new Date(2099, 10, day);
+
+test.each([
+  ['in order', nov(22), 1],
+  // Dates that are put back again and again would hold the page up for ever.
+  ['in the wrong order, too', nov(10), 0],
+])('dates in the wrong order give way to the searched ones, unless those are %s', (_name, back, times) => {
+  const setDates = jest.fn();
+  const listedDates = { departure: nov(15), back };
+  render(
+    <Provider store={listingStore()}>
+      <ModifySearchCalendar
+        listed={listedDates}
+        dates={{ departure: nov(15), back: nov(10) }}
+        setDates={setDates}
+        setTab={none}
+      />
+    </Provider>,
+  );
+  expect(setDates.mock.calls).toEqual(Array(times).fill([listedDates]));
+});
+
+test('an edit that was given up leaves the calendar of the dates alone', async () => {
+  const { store, listing } = await listed();
+  store.dispatch(updateTripTypeAction('MULTICITY'));
+  const { criteria } = listing().listing;
+  render(
+    <Provider store={store}>
+      <ListingDateSelection criteria={criteria} departDate={nov(15)} returnDate={nov(22)} isSearchCompleted />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByText('Sun, Nov\u00a015'));
+  expect(screen.getAllByRole('tab')).toHaveLength(2);
+  screen.unmount();
+});
+
+test('without its return, the trip can be searched anew', async () => {
+  const { store, listing } = await listed();
+  store.dispatch(setOneWayReturnDate(true));
+  const { criteria } = listing().listing;
+  render(
+    <Provider store={store}>
+      <ListingDateSelection criteria={criteria} departDate={nov(15)} returnDate={nov(22)} isSearchCompleted />
+    </Provider>,
+  );
+  const update = globalThis.iLn.ListingResources.SearchUpdate;
+  expect(screen.queryByText(update)).toBeNull();
+  fireEvent.press(screen.getByText('Sun, Nov\u00a015'));
+  const texts = globalThis.iLn.WidgetResources;
+  fireEvent.press(screen.getByLabelText(texts.RemoveReturnDate!));
+  fireEvent.press(screen.getByText(texts.ConfirmDates!));
+  expect(screen.getByText(update)).toBeTruthy();
   screen.unmount();
 });
 

@@ -2,10 +2,10 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
 import { selectContracts } from '../../store/listing/listingSelectors';
+import { offerMoreAgain } from '../../ui/tellFailure';
 import { cardsFrom } from '../cards/cardHeights';
 import { getMoreContracts } from '../list/paging';
 import { providePageScroll } from '../pageScroll';
-import { offerMoreAgain } from '../tellFailure';
 import { holdCard } from './holdCard';
 import { listingScrollEventsHandler } from './listingScrollEvents';
 

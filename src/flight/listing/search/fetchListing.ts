@@ -13,7 +13,8 @@ import { listingActionTypes as types } from '../../store/listing/listingActionTy
 import { selectContracts, selectListing } from '../../store/listing/listingSelectors';
 import type { AirlineNames } from '../../store/types';
 import { updateUserTouchTime } from '../../store/userActivityActions';
-import { saveListingDeeplink } from '../../webcommon/listingDeeplink';
+import { isErrorAnswer, tellSearchFailed } from '../../ui/tellFailure';
+import { saveListingDeeplink } from '../../webcommon/linkBackToResults';
 import { getSearchKey } from '../../webcommon/searchKey';
 import type {
   ListingAnswer,
@@ -22,10 +23,9 @@ import type {
   ListingRequest,
   StoredListingData,
 } from '../listingData';
-import { tellSearchFailed } from '../tellFailure';
 import { resetAdvisories } from './advisories';
+import { askForPromoCode, finishSearch, followCriteria, sendMultipledispatch } from './afterSearch';
 import { searchRouteAirlines } from './airlines';
-import { askForPromoCode, finishSearch, followCriteria, sendMultipledispatch } from './followUps';
 import { listingRequest } from './listingParams';
 import { currentRun, isOnPageOf, type ListingRun, startRun } from './listingRun';
 import { sendPageTimeEvents } from './searchAnalytics';
@@ -39,16 +39,18 @@ declare global {
 /** The service holds an answer back until it has more to tell, and gives up itself a second later. */
 const PATIENCE_MS = 59_000;
 
-/** Resolves with nothing when the service has failed twice. */
+/** Resolves with nothing when the service has failed twice; `onFailure` hears why. */
 export async function fetchListingCall(
   request: ListingRequest,
+  onFailure?: (error: unknown) => void,
 ): Promise<AxiosResponse<ListingAnswer | null> | undefined> {
   try {
-    const options = { checkAppVer: true, timeout: PATIENCE_MS };
+    const options = { checkAppVer: true, timeout: PATIENCE_MS, shape: 'data' } as const;
     return await tryTwice(() => listingApi().post('/listing', request, options));
   } catch (error) {
     logFailure('The listing service failed:', error);
     globalThis.SVC_MSG = '_listing_unavailable';
+    onFailure?.(error);
     return undefined;
   }
 }
@@ -61,11 +63,11 @@ const chooseLayout = (): FlightThunk<Promise<void>> => async (dispatch) => {
 };
 
 /** Without results the search form is the way on. Whoever is on another page searches anew on return. */
-function giveUp(run: ListingRun): void {
+function giveUp(run: ListingRun, isAnswered: boolean): void {
   run.phase = 'failed';
   if (!isOnPageOf(run)) return;
   airHistory.push('/');
-  tellSearchFailed(false);
+  tellSearchFailed(isAnswered);
 }
 
 const prepareAnswer =
@@ -96,7 +98,7 @@ const ask =
     dispatch(askOnce(...search)).catch((error) => {
       logFailure('The answer of the listing service was not read', error);
       const [run] = search;
-      if (currentRun(getState) === run) giveUp(run);
+      if (currentRun(getState) === run) giveUp(run, true);
     });
 
 /** Asks once, shows the answer and, while the service still searches, goes on asking. */
@@ -113,8 +115,13 @@ const askOnce =
         logFailure('The airlines of the route are not known', error),
       );
     }
+    let failure: unknown;
     const [response] = await Promise.all([
-      listingRequest(params, isImp, locCount).then((request) => fetchListingCall(request)),
+      listingRequest(params, isImp, locCount).then((request) =>
+        fetchListingCall(request, (error) => {
+          failure = error;
+        }),
+      ),
       dispatch(chooseLayout()),
     ]);
     // The answer before this one may still be on its way into the store.
@@ -124,7 +131,8 @@ const askOnce =
     const { Data, RedirectURL = '', IsSession } = withoutNulls(response?.data) || {};
     const held = selectContracts(getState());
     if (!Data) {
-      if (!response?.data || (!held.length && IsSession !== false)) giveUp(run);
+      const isAnswered = Boolean(response?.data) || isErrorAnswer(failure);
+      if (!response?.data || (!held.length && IsSession !== false)) giveUp(run, isAnswered);
       else run.phase = 'failed';
       return;
     }
@@ -160,7 +168,7 @@ const askOnce =
     const isShown = await showing;
     if (isComplete && isAsked()) {
       if (isShown || held.length) dispatch(finishSearch(run, answer));
-      else giveUp(run);
+      else giveUp(run, true);
     }
     for (const key of ['similarflighttype', 'flightPriceChange'])
       void airStorage.removeFromSessionStorage(key);

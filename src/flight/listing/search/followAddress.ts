@@ -2,10 +2,10 @@ import type { HistoryLocation } from '../../../common/createMemoryHistory';
 import { logFailure } from '../../../common/safeLog';
 import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
+import { tellNotTaken } from '../../ui/tellFailure';
 import { handleDisplayFilter, putBackFilter } from '../list/applyFilter';
 import { removeSelectedTrip } from '../list/eachWay';
-import { tellNotTaken } from '../tellFailure';
-import { EACH_WAY } from './followUps';
+import { EACH_WAY } from './afterSearch';
 import { initListing, isListed } from './initListing';
 
 const SEARCH_AFTER_MS = 100;

@@ -6,11 +6,11 @@ import { service } from '../../config/appServices';
 import type { FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
+import { tellSearchFailed } from '../../ui/tellFailure';
 import { getSearchKey } from '../../webcommon/searchKey';
 import type { ListingParams } from '../listingData';
-import { tellSearchFailed } from '../tellFailure';
+import { fillFormFromLink } from './afterSearch';
 import { searchListing } from './fetchListing';
-import { fillFormFromLink } from './followUps';
 import { updateLocationUrl } from './listingAddress';
 import { getListingParams, wholeId } from './listingParams';
 import { currentRun, isRunOf, type ListingRun, resetListing, startRun } from './listingRun';
@@ -29,12 +29,11 @@ const resolveLink =
   (link: string, isRecommended: boolean): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const run = startRun(getState, { link, isRecommended });
-    await dispatch(service('parseDeeplink')(link, isRecommended));
+    const isAnswered = await dispatch(service('parseDeeplink')(link, isRecommended));
     if (currentRun(getState) !== run) return;
     // The service led elsewhere. The search form alone would not say why it is back.
     run.phase = 'failed';
-    const { pathname, search } = airHistory.location;
-    if (pathname === '/') tellSearchFailed(!search.includes('-parsedeeplink'));
+    if (airHistory.location.pathname === '/') tellSearchFailed(isAnswered);
   };
 
 /** Starts the search that the link service has numbered, unless the traveller asks for another one by now. */

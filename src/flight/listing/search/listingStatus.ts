@@ -15,8 +15,8 @@ import { updateContracts, updatePage } from '../list/listUpdates';
 import { changeTab } from '../list/tabs';
 import { resetSoldoutMsg, updateListingVisibilityonPopup } from '../listingActions';
 import type { ListingParams, ListingStatusAnswer } from '../listingData';
+import { addEachWayEntry, fillSearchForm, returnToPlace } from './afterSearch';
 import { searchListing } from './fetchListing';
-import { addEachWayEntry, fillSearchForm, returnToPlace } from './followUps';
 import { redirectedQuery, replaceQuery } from './listingAddress';
 import { noteSearch } from './listingRun';
 

@@ -121,22 +121,29 @@ test('whoever has gone on is left alone, and finds the finished search on return
 });
 
 const noData = (request: { path: string }) => (isListing(request) ? { RedirectURL: '/?' } : undefined);
+const webPage = (request: { path: string }) =>
+  isListing(request) ? '<html>Sign in to the Wi-Fi</html>' : undefined;
 const unreadable = (request: { path: string }) =>
   isListing(request) ? { Data: { IsSearchCompleted: true, contracts: [null] } } : undefined;
 
 test.each([
-  ['fails twice', { cases: 'status500@listing/listing' }, 2],
-  ['has nothing to say', { meanwhile: noData }, 1],
-  ['answers what nobody can read', { meanwhile: unreadable }, 1],
-])('a service that %s leads to the search form with a word about it', async (_name, options, calls) => {
-  const { callsOf } = connectServices(options);
-  const store = listingStore();
-  const page = openPage(store);
-  await until(() => where() === '/');
-  page.close();
-  expect(callsOf('/listing/listing')).toHaveLength(calls);
-  expect(alert).toHaveBeenCalledTimes(1);
-});
+  ['fails twice', { cases: 'status500@listing/listing' }, 2, 'SearchFailed'],
+  ['is kept away by a network', { meanwhile: webPage }, 2, 'SearchNoAnswer'],
+  ['has nothing to say', { meanwhile: noData }, 1, 'SearchFailed'],
+  ['answers what nobody can read', { meanwhile: unreadable }, 1, 'SearchFailed'],
+] as const)(
+  'a service that %s leads to the search form with a word about it',
+  async (_name, options, calls, text) => {
+    const { callsOf } = connectServices(options);
+    const store = listingStore();
+    const page = openPage(store);
+    await until(() => where() === '/');
+    page.close();
+    expect(callsOf('/listing/listing')).toHaveLength(calls);
+    expect(alert).toHaveBeenCalledTimes(1);
+    expect(alert.mock.calls[0]).toContain(globalThis.iLn.ListingResources[text]);
+  },
+);
 
 const MARCH = toStamp(new Date(2099, 2, 1));
 const PARTY = { adults: 2, seniors: 0, child: 2, infantsOnLap: 1, infantsOnSeat: 0, childAge: ['6', ''] };
@@ -158,9 +165,9 @@ test.each([
       { origin: 'JFK', destination: 'LAX', destinationText: 'LAX', date: null },
     ],
   });
-  const { SearchNoAnswer } = globalThis.iLn.ListingResources;
+  const { SearchFailed } = globalThis.iLn.ListingResources;
   await until(() => alert.mock.calls.length === 1);
-  expect(alert.mock.calls[0]).toContain(SearchNoAnswer);
+  expect(alert.mock.calls[0]).toContain(SearchFailed);
 });
 
 test('a search that failed while the traveller was elsewhere starts anew on return', async () => {

@@ -5,8 +5,8 @@ import { listingActionTypes as types } from '../../store/listing/listingActionTy
 import type { ListingRecord } from '../../store/listing/record';
 import type { Matrix } from '../../store/listing/results';
 import { getAlternateMatrixData } from '../list/alternateMatrix';
-import { getFilterCount } from '../list/filterCount';
 import { getEachWayData, markContracts } from '../list/listUpdates';
+import { getFilterCount } from '../list/storedFilterCount';
 import type { ListingData, StoredListingData } from '../listingData';
 import { keepCardInView } from '../pageScroll';
 import { noteSearch } from './listingRun';

@@ -52,6 +52,12 @@ describe('the strip of a trip in the lists', () => {
       'NONE',
       'Void',
     ],
+    [
+      'a host may send null for none',
+      { flowType: AIR, scheduleChangeStatusType: null, caStatus: 60 },
+      'NONE',
+      'Void',
+    ],
     ['a package has no status text', { flowType: DYNAMIC_PACKAGE, caStatus: 60 }, 'NONE', ''],
     ['a hotel not confirmed', { flowType: HOTEL, caStatus: 50, hotelPNR: 'UNC' }, 'NONE', 'PaymentCompleted'],
     ['a hotel without a number', { flowType: HOTEL, caStatus: 50 }, 'NONE', 'PaymentCompleted'],

@@ -11,6 +11,7 @@ import type { MaybeTrip } from '../records/confirmationTrip';
 import type { TripListItem } from '../records/tripListItem';
 import type { AlertActionType, AlertIconType, AlertType } from '../vocabulary/alertKinds';
 import { FlowType } from '../vocabulary/bookingKinds';
+import { isMajorChange } from './flightChanges';
 import { getBookingStatusFromCAStatus } from './statusTexts';
 
 /** The strip that tells what is wrong with a trip or still to come. */
@@ -82,7 +83,7 @@ const pressable = (action: AlertActionType, alertText: string, blockPurchases: b
 
 export type UpcomingTripState = {
   flowType?: number;
-  scheduleChangeStatusType?: number;
+  scheduleChangeStatusType?: number | null;
   ccdStatus?: boolean;
   ccvStatus?: boolean;
   caStatus?: number;
@@ -90,10 +91,10 @@ export type UpcomingTripState = {
   hotelPNR?: string;
 };
 
-/** The strip of a trip in the lists. A minor schedule change is not told there. */
+/** The strip of a trip in the lists and on the home screen. */
 export function getUpcomingTripAlertData({
   flowType,
-  scheduleChangeStatusType = 0,
+  scheduleChangeStatusType,
   ccdStatus,
   ccvStatus,
   caStatus,
@@ -106,7 +107,7 @@ export function getUpcomingTripAlertData({
   if (FLIGHT_FLOWS.includes(flowType)) {
     if (ccdStatus) return pressable('CCD', texts.UpcomingCCDAlert, true);
     if (ccvStatus) return pressable('CCV', texts.UpcomingCCVAlert, true);
-    if (scheduleChangeStatusType && scheduleChangeStatusType !== 1)
+    if (isMajorChange(scheduleChangeStatusType))
       return pressable(
         'SCHEDULE_CHANGE',
         customAlertMessage?.schedChangeMessage || texts.UpcomingSchedChangeAlert,

@@ -8,8 +8,9 @@ import { provideTripsStore } from '../state/tripsState';
 import { AncillaryId, AncillaryType } from '../vocabulary/ancillaryNames';
 import { FlowType } from '../vocabulary/bookingKinds';
 import { getAncillaryData, getAncillaryDataV2 } from './ancillaryContent';
-import { getBoardingPassState, getInsuranceState, getIsAncillaryPurchased } from './ancillaryStates';
+import { getInsuranceState, getIsAncillaryPurchased } from './ancillaryStates';
 import { getAncillaryList, getModifiedAncillaryData, getModifiedAncillaryList } from './shownAncillaries';
+import { getBoardingPassState } from './siteAncillaryStates';
 
 const open = (confirmationTrip: ConfirmationTrip) =>
   provideTripsStore({ getState: () => ({ ConfirmationReducer: { confirmationTrip } as never }) });

@@ -2,8 +2,8 @@ import { getParsedData } from '../../../common/parsedData';
 import { AdditionalServiceType as code } from '../vocabulary/additionalServices';
 import { type AncillaryKind, AncillaryType } from '../vocabulary/ancillaryNames';
 import { FlowType } from '../vocabulary/bookingKinds';
-import { type AncillaryPoint, filled, fixedAmount, withOwnValues } from './points';
-import { purchasedItemsText } from './purchasedItems';
+import { type AncillaryPoint, filled, fixedAmount, withOwnValues } from './ancillaryPoints';
+import { purchasedItemsText } from './purchasedItemsText';
 
 /** What the card of a service shows. */
 export type AncillaryContent = {

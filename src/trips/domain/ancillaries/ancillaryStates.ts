@@ -1,17 +1,12 @@
 import type { OptionalService } from '../records/tripAddProducts';
 import { AdditionalServiceType as code } from '../vocabulary/additionalServices';
-import {
-  type BoardingPassStateType,
-  type InsuranceState,
-  type TripOptionId,
-  tripOptionIds,
-} from '../vocabulary/tripOptions';
+import { type InsuranceState, type TripOptionId, tripOptionIds } from '../vocabulary/tripOptions';
 
 type Services = readonly OptionalService[] | null | undefined;
 /** Anything that goes by a service's code. */
-type Records = readonly { id?: number }[] | null | undefined;
+export type Records = readonly { id?: number }[] | null | undefined;
 
-const holds = (records: Records, ...codes: number[]): boolean =>
+export const holds = (records: Records, ...codes: number[]): boolean =>
   Boolean(records?.some(({ id }) => id !== undefined && codes.includes(id)));
 
 export const hasInsurance = (records?: Records): boolean =>
@@ -21,15 +16,6 @@ export function getInsuranceState(purchased?: Records, recommended?: Records): I
   if (holds(purchased, code.Insurance_Upgrade)) return 'UPGRADED';
   if (holds(purchased, code.Insurance_Basic)) return 'BASIC';
   return hasInsurance(recommended) ? 'NOT_PURCHASED' : 'UNAVAILABLE';
-}
-
-/**
- * By the services alone, where AVAILABLE means on offer. Once check-in is bought, the passes themselves tell more: see
- * the one of the same name in `boardingPassState`.
- */
-export function getBoardingPassState(purchased?: Records, recommended?: Records): BoardingPassStateType {
-  if (holds(purchased, code.Automated_CheckIn)) return 'PURCHASED';
-  return holds(recommended, code.Automated_CheckIn) ? 'AVAILABLE' : 'NOT_APPLICABLE';
 }
 
 const tabs: Readonly<Record<number, TripOptionId | undefined>> = {
@@ -46,13 +32,6 @@ export const getTabIdFromServiceTypeCode = (serviceCode?: number): TripOptionId 
 
 export const getOptionalService = (serviceCode: number, services?: Services): OptionalService | undefined =>
   services?.find(({ ServiceTypeCode }) => ServiceTypeCode === serviceCode);
-
-/** Whether the service is among those of the booking, bought or not. */
-export const getIsAncillaryAvailable = (
-  services: Services,
-  isLoading: boolean,
-  serviceCode: number,
-): boolean => !isLoading && Boolean(getOptionalService(serviceCode, services));
 
 export const getIsAncillaryPurchased = (
   services: Services,

@@ -3,9 +3,9 @@ import { bagOption } from '../samples/sampleBaggage';
 import { brandMessages, contract, flight, trip } from '../samples/sampleFlights';
 import { roundTrip } from '../samples/sampleTrips';
 import { getBaggageCapacity } from './baggageCapacity';
-import type { BaggageItem } from './baggageMessages';
-import { getBaggageNudgeDetails, getBaggageNudgeLabelAndUrl } from './baggageNudge';
-import type { PaxBaggageOptions } from './baggageOptionGroups';
+import type { PaxBaggageOptions } from './bagsByTraveller';
+import { getBaggageNudgeDetails, getBaggageNudgeLabelAndUrl } from './extraBagsNotice';
+import type { BaggageItem } from './fareBagLines';
 import {
   getBaggageStatusBooking,
   getIncludedNotIncludedBaggages,

@@ -7,7 +7,8 @@ import type {
 } from '../records/baggageAnswer';
 import { CartItemType } from '../vocabulary/additionalServices';
 import { BaggageType, CheckedBaggageCategory } from './baggageKinds';
-import { getBaggageSegments, getPassengerBaggageOptions } from './baggageOffer';
+import { chargesBagFee, getTotalAOSFeesForBaggage, optionPrice } from './bagPrices';
+import { getBaggageSegments, getPassengerBaggageOptions } from './bagsOnSale';
 
 /** A bag in the cart. `segment` is the flight's place in the offer, and `title` names the option. */
 export type BaggageCartItem = {
@@ -53,14 +54,6 @@ function findOption(
 const passengerOf = (item: BaggageCartItem, passengers?: readonly PassengerSummary[] | null) =>
   passengers?.find(({ PaxOrder }) => PaxOrder === item.paxOrder);
 
-export const getTotalAOSFeesForBaggage = (
-  lines?: readonly (BaggageCartLine | null | undefined)[] | null,
-): number =>
-  (lines ?? []).reduce(
-    (total, line) => total + (line?.AOSChargePerBag ?? 0) * (line?.BookBaggageSelections?.length ?? 0),
-    0,
-  );
-
 function feeLine(lines: BaggageCartLine[], total: number): BaggageCartLine {
   const { BaggageFeeTitle, BaggageFeeDescription } = globalThis.iLn.SelfServeResources;
   const hasCheckedBag = lines.some(({ baggageType }) => CheckedBaggageCategory.includes(baggageType));
@@ -83,21 +76,19 @@ export function getAllBaggageDetails(
     const passenger = passengerOf(item, passengers);
     const segment = segments?.[item.segment ?? -1];
     const option = findOption(item, segment);
-    const selections = option.BookBaggageSelections ?? [];
     const name = passenger ? `${passenger.FirstName} ${passenger.LastName}` : '';
     const way = segment ? `(${segment.Origin} - ${segment.Destination})` : '';
     return {
       ...option,
       ...item,
       passenger,
-      Price: selections.length === 1 ? selections[0]?.TotalPrice : option.Price,
+      Price: optionPrice(option),
       description: `${name} ${way}`,
     };
   });
 
   const fees = getTotalAOSFeesForBaggage(lines);
-  const chargesFees = globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableBaggageFeePerBaggage;
-  return chargesFees && fees > 0 ? [...lines, feeLine(lines, fees)] : lines;
+  return chargesBagFee() && fees > 0 ? [...lines, feeLine(lines, fees)] : lines;
 }
 
 /** What the purchase request takes for the bags in the cart. */

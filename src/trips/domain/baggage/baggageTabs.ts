@@ -1,7 +1,7 @@
 import { getFlightSegmentsForTabbar } from '../booking/flightSegments';
 import type { BaggageAnswer } from '../records/baggageAnswer';
 import type { MaybeTrip } from '../records/confirmationTrip';
-import { getBaggageSegments } from './baggageOffer';
+import { getBaggageSegments } from './bagsOnSale';
 
 /** `baggageSegmentId` is the `orderID` of the flight, by which its bought bags are found. */
 type BaggageTab = { id: number; title: string; baggageSegmentId?: number };

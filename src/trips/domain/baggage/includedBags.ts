@@ -3,7 +3,7 @@ import { getBooking } from '../booking/getBooking';
 import { getFlights } from '../booking/tripFlights';
 import type { BrandMessage, MaybeTrip } from '../records/confirmationTrip';
 import { BaggageType, CheckedBaggageCategory } from './baggageKinds';
-import { type BaggageItem, getBaggageFromBrandMessage, getBaggageList } from './baggageMessages';
+import { type BaggageItem, getBaggageFromBrandMessage, getBaggageList } from './fareBagLines';
 
 /** The airline's page on its baggage fees. */
 export const getBaggagePolicyUrl = (trip?: MaybeTrip): string =>

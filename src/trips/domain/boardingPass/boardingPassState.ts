@@ -4,10 +4,7 @@ import { AdditionalServiceType } from '../vocabulary/additionalServices';
 import { type BoardingPassStateType, tripOptionIds } from '../vocabulary/tripOptions';
 import { getBoardingPassIsApplied, getBoardingPassIsAvailable } from './availability';
 
-/**
- * How far a booking is with its boarding passes: bought and there, bought, on offer, or none of it. The one of the same
- * name in `ancillaryStates` knows the booking's services alone.
- */
+/** How far a booking is with its boarding passes: bought and there, bought, on offer, or none of it. */
 export function getBoardingPassState(
   availability?: BoardingPassAvailability | null,
   passes?: BoardingPassAnswer | null,

@@ -1,5 +1,5 @@
 import type { TripListItem } from '../records/tripListItem';
-import { TripType } from '../vocabulary/bookingKinds';
+import { FlowType, TripType } from '../vocabulary/bookingKinds';
 import { getCopyList } from './copies';
 
 /** The lists of upcoming and cancelled trips lie in a record; that of completed trips is the answer itself. */
@@ -31,3 +31,11 @@ export const getCompletedTripList = (data?: TripListAnswer): TripListItem[] =>
   getCopyList(getTripsFromData({ data, type: TripType.COMPLETED }));
 
 export const getPNRFromTrip = (item?: TripListItem | null): string | undefined => item?.PNR;
+
+const listedFlows: readonly unknown[] = [FlowType.AIR, FlowType.BREVASSA, FlowType.HOTEL, FlowType.CAR];
+
+/** The kind of a trip that the lists show, else false. */
+export const allowedFlowType = (flowType?: number | null, withAirportTaxi = false) =>
+  listedFlows.includes(flowType) || (withAirportTaxi && flowType === FlowType.AIRPORT_TRANSFER)
+    ? flowType
+    : false;

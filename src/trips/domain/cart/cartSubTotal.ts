@@ -1,5 +1,5 @@
 import type { CategoryAmounts } from '../../services/purchase/purchaseRecords';
-import { getESATotalForSelectedSeats, getTotalCostForSelectedSeats } from '../seats/seatCart';
+import { getESATotalForSelectedSeats, getTotalCostForSelectedSeats } from '../seats/seatPrices';
 import type { SelectedSeat } from '../seats/selectedSeats';
 
 type Lines<Line> = readonly (Line | null | undefined)[] | null;

@@ -1,4 +1,4 @@
-import { hasAllExtraBaggagesPurchased } from '../baggage/baggageOffer';
+import { hasAllExtraBaggagesPurchased } from '../baggage/bagsOnSale';
 import type { BaggageAnswer } from '../records/baggageAnswer';
 import { type TripOptionId, tripOptionIds } from '../vocabulary/tripOptions';
 

@@ -1,10 +1,11 @@
 import { getBooking } from '../booking/getBooking';
 import { hotelBooking, localCurrency, roundTrip } from '../samples/sampleTrips';
 import { FlowType } from '../vocabulary/bookingKinds';
-import { isExistingCardAllowedForPurchases, isNewCardAllowedForPurchases } from './cardsForPurchases';
 import {
   checkIfPurchaseAllowedOnExistingCard,
   getPurchasesEnabledForBooking,
+  isExistingCardAllowedForPurchases,
+  isNewCardAllowedForPurchases,
   isNonCardBooking,
   type PaymentRule,
 } from './purchaseRules';

@@ -5,7 +5,7 @@ import { getDLocalStatusFromBooking } from '../booking/localCurrency';
 import type { BookingData } from '../records/confirmationTrip';
 import type { PaymentLine } from '../records/invoice';
 import { PaymentPaidForStr } from '../vocabulary/payments';
-import { getListOfPaymentLinesForBooking } from './paymentLines';
+import { getListOfPaymentLinesForBooking } from './paidWith';
 
 type Names = readonly string[] | null;
 
@@ -67,13 +67,23 @@ export function getPaymentSettings() {
   };
 }
 
+type Booking = BookingData | null;
+type Flow = number | null;
+type Test = (rule?: MaybeRule) => boolean;
+
+const onExistingCard = (booking?: Booking, flowType?: Flow): Test => {
+  const lines = getListOfPaymentLinesForBooking(booking, flowType);
+  return (rule) => checkIfPurchaseAllowedOnExistingCard(lines, rule);
+};
+
+const onNewCard: Test = (rule) => Boolean(checkIfPurchaseAllowedOnNewCard(rule));
+
 export type PurchasesEnabled = { addOns: boolean; seat: boolean; baggage: boolean; boardingPass: boolean };
 
 /** What can be bought for the booking, with the card it was paid with or with a new one. */
-export function whatCanBeBought(booking?: BookingData | null, flowType?: number | null): PurchasesEnabled {
-  const lines = getListOfPaymentLinesForBooking(booking, flowType);
-  const isAllowed = (rule: MaybeRule) =>
-    checkIfPurchaseAllowedOnExistingCard(lines, rule) || Boolean(checkIfPurchaseAllowedOnNewCard(rule));
+export function whatCanBeBought(booking?: Booking, flowType?: Flow): PurchasesEnabled {
+  const isAllowedOnExisting = onExistingCard(booking, flowType);
+  const isAllowed = (rule: MaybeRule) => isAllowedOnExisting(rule) || onNewCard(rule);
   const settings = getPaymentSettings();
   const isDLocal = getDLocalStatusFromBooking(booking);
 
@@ -86,10 +96,7 @@ export function whatCanBeBought(booking?: BookingData | null, flowType?: number 
 }
 
 /** The same for the booking that has just been opened, with a report of what it cannot buy. */
-export function getPurchasesEnabledForBooking(
-  booking?: BookingData | null,
-  flowType?: number | null,
-): PurchasesEnabled {
+export function getPurchasesEnabledForBooking(booking?: Booking, flowType?: Flow): PurchasesEnabled {
   const enabled = whatCanBeBought(booking, flowType);
   if (Object.values(enabled).includes(false))
     logEvent(EventNames.PURCHASES_CONFIG, {
@@ -102,8 +109,40 @@ export function getPurchasesEnabledForBooking(
 }
 
 /** Whether the booking was paid with something that cannot be charged again, such as a loan. */
-export const isNonCardBooking = (booking?: BookingData | null, flowType?: number | null): boolean =>
-  !checkIfPurchaseAllowedOnExistingCard(
-    getListOfPaymentLinesForBooking(booking, flowType),
-    getPaymentSettings().paymentSettingsForAddOns,
+export const isNonCardBooking = (booking?: Booking, flowType?: Flow): boolean =>
+  !onExistingCard(booking, flowType)(getPaymentSettings().paymentSettingsForAddOns);
+
+type InCart = readonly unknown[] | null;
+
+/** Whether the rule of each kind in the cart lets the card pay. */
+function allowsAll(test: Test, addOns?: InCart, baggage?: InCart, seats?: InCart): boolean {
+  const settings = getPaymentSettings();
+  return (
+    (!addOns?.length || test(settings.paymentSettingsForAddOns)) &&
+    (!baggage?.length || test(settings.paymentSettingsForBaggage)) &&
+    (!seats?.length || test(settings.paymentSettingsForSeat))
   );
+}
+
+/** Whether the booking's card may pay for all that is in the cart. */
+export const isExistingCardAllowedForPurchases = (
+  booking?: Booking,
+  flowType?: Flow,
+  addOns?: InCart,
+  baggage?: InCart,
+  seats?: InCart,
+): boolean => allowsAll(onExistingCard(booking, flowType), addOns, baggage, seats);
+
+export const isNewCardAllowedForPurchases = (addOns?: InCart, baggage?: InCart, seats?: InCart): boolean =>
+  allowsAll(onNewCard, addOns, baggage, seats);
+
+export const isExistingCardAllowedForBoardingPass = (booking?: Booking, flowType?: Flow): boolean =>
+  onExistingCard(booking, flowType)(getPaymentSettings().paymentSettingsForBoardingPass);
+
+export const isNewCardAllowedForBoardingpass = (): boolean =>
+  onNewCard(getPaymentSettings().paymentSettingsForBoardingPass);
+
+export const isExistingCardAllowedForSeats = (booking?: Booking, flowType?: Flow): boolean =>
+  onExistingCard(booking, flowType)(getPaymentSettings().paymentSettingsForSeat);
+
+export const isNewCardAllowedForSeats = (): boolean => onNewCard(getPaymentSettings().paymentSettingsForSeat);

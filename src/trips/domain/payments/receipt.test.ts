@@ -1,18 +1,14 @@
+import {
+  getCurrencySymbol,
+  getDefaultCurrecyForBooking,
+  getDLocalCurrencyForBooking,
+} from '../prices/bookingCurrency';
 import type { MaybeTrip } from '../records/confirmationTrip';
 import type { Invoice } from '../records/invoice';
 import { carBooking, guids, hotelBooking, localCurrency, roundTrip } from '../samples/sampleTrips';
 import { provideTripsStore } from '../state/tripsState';
 import { FlowType } from '../vocabulary/bookingKinds';
-import {
-  getCurrencySymbol,
-  getDefaultCurrecyForBooking,
-  getDLocalCurrencyForBooking,
-} from './bookingCurrency';
-import {
-  getListOfCardsUsedForPayment,
-  getPaidWithDetails,
-  getPaymentDetailsFromBooking,
-} from './paymentLines';
+import { getListOfCardsUsedForPayment, getPaidWithDetails, getPaymentDetailsFromBooking } from './paidWith';
 import { getAllTransactions } from './receiptLines';
 
 const billed = (invoice: Invoice, flowType: number = FlowType.AIR): MaybeTrip => ({

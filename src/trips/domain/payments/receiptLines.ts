@@ -57,11 +57,15 @@ function fareText(line: NonNullable<Invoice['priceLines']>[number]): string {
 const soldText = ({ code, name }: SoldService): string | undefined =>
   SoldAdditionalServices[code ?? ''] || getAncillaryName(code) || name;
 
+/** What was paid: a part may be due at the desk. A subtraction leaves noise far behind the point. */
+export const paidTotal = ({ totalPrice = 0, holdPrice = 0 }: Invoice = {}): number =>
+  Number((totalPrice - holdPrice).toFixed(8));
+
 /** The receipt's payment summary in groups: the fare with its taxes, what was bought beside it, and the total. */
 export function getAllTransactions(trip?: MaybeTrip, guid?: string | null): ReceiptLine[][] {
   const { invoice } = getBooking(trip, guid);
   if (!invoice) return [];
-  const { priceLines, taxes, discount = 0, totalPrice = 0, holdPrice = 0 } = invoice;
+  const { priceLines, taxes, discount = 0, holdPrice = 0 } = invoice;
   const sold = [...(invoice.soldAdditionalServices ?? []), ...(invoice.soldAncillaries ?? [])];
   const texts = globalThis.iLn.SelfServeResources;
 
@@ -101,7 +105,7 @@ export function getAllTransactions(trip?: MaybeTrip, guid?: string | null): Rece
   const total: ReceiptLine = {
     id: 'total',
     text: texts.ReceiptTotalPrice,
-    amount: totalPrice - holdPrice,
+    amount: paidTotal(invoice),
     type: 'TITLE',
   };
   return [[...fare, ...taxLines, ...discounts, ...atDesk], extras, [total]].filter(

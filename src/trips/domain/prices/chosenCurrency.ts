@@ -2,8 +2,8 @@ import { DEFAULT_CURRENCY } from '../../../common/tables/portals';
 import type { Currency } from '../../../platform/globals';
 import { getPortalFromConfirmationTrip } from '../booking/bookingPortal';
 import { getBooking } from '../booking/getBooking';
-import { getDefaultCurrecyForBooking } from '../payments/bookingCurrency';
 import type { MaybeTrip } from '../records/confirmationTrip';
+import { getDefaultCurrecyForBooking } from './bookingCurrency';
 
 /** What a portal counts in, against the currency from which the host's list counts. */
 const ratioOfPortal = (portal?: number): number | undefined =>

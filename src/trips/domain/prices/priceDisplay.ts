@@ -3,10 +3,10 @@ import type { Currency } from '../../../platform/globals';
 import { getBooking } from '../booking/getBooking';
 import { getDLocalStatusFromConfirmation } from '../booking/localCurrency';
 import { getTransactionGuidFromTrip } from '../booking/transactionGuid';
-import { getDLocalCurrencyForBooking } from '../payments/bookingCurrency';
 import type { MaybeTrip } from '../records/confirmationTrip';
 import { getConfirmationSelector } from '../state/tripsSelectors';
 import { tripsState } from '../state/tripsState';
+import { getDLocalCurrencyForBooking } from './bookingCurrency';
 import { getChosenCurrency } from './chosenCurrency';
 
 export { considerCurrencyCodeAsSymbol } from '../../../common/prices';

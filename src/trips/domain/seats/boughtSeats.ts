@@ -2,7 +2,7 @@ import { needsSeat } from '../../../common/seats/needsSeat';
 import { getBooking } from '../booking/getBooking';
 import type { BookedSeat, BookingData, MaybeTrip, Passenger } from '../records/confirmationTrip';
 import type { SeatMapResponse } from '../records/seatMapResponse';
-import { getSeatMapSegments } from './bookedSeatMap';
+import { getSeatMapSegments } from './readSeatMap';
 
 type Guid = string | null | undefined;
 

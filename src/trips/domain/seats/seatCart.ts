@@ -3,22 +3,14 @@ import { getFlights } from '../booking/tripFlights';
 import type { MaybeTrip } from '../records/confirmationTrip';
 import { getAllPassengerDetails } from '../travellers/passengerLists';
 import { CartItemType } from '../vocabulary/additionalServices';
-import type { SegmentTab } from './bookedSeatMap';
+import type { SegmentTab } from './readSeatMap';
+import { getESATotalForSelectedSeats, priceOfChosenSeat } from './seatPrices';
 import { getSelectedSeatsForSegment, type SelectedSeat } from './selectedSeats';
 
 type Chosen = readonly SelectedSeat[] | null | undefined;
 
 /** In the order of the flights, as they are bought: the fee is that of the first. */
 export const inFlightOrder = (list: Chosen): SelectedSeat[] => sortBy(list ?? [], 'SegmentID');
-
-const priceOf = ({ BasePrice, Tax }: SelectedSeat) => Number(BasePrice) + Number(Tax) || 0;
-
-/** Without the service fee, which is added once. */
-export const getTotalCostForSelectedSeats = (list: Chosen): number =>
-  (list ?? []).reduce((total, seat) => total + priceOf(seat), 0);
-
-/** The fee of the purchase: that of the first seat, however many flights there are. */
-export const getESATotalForSelectedSeats = (list: Chosen): number => list?.[0]?.EsaTotal ?? 0;
 
 type SeatCartLine = {
   type: string;
@@ -43,7 +35,7 @@ export function getSelectedSeatCartList(list: Chosen, trip?: MaybeTrip): SeatCar
     return {
       type: CartItemType.SEAT_SELECTION,
       displayTitle: `${name} ${seat.SeatNumber} ${way}`,
-      TotalAmount: priceOf(seat),
+      TotalAmount: priceOfChosenSeat(seat),
       segmentID: seat.SegmentID,
       row: seat.RowNumber,
       col: seat.ColumnNumber,

@@ -1,5 +1,6 @@
 import type { Seat, SeatPriceDetail } from '../records/seatMapResponse';
-import type { SeatOfSegment } from './bookedSeatMap';
+import type { SeatOfSegment } from './readSeatMap';
+import type { SelectedSeat } from './selectedSeats';
 
 /** As a `PaxId` of a price, it holds for everybody who has no price of their own. */
 const EVERYBODY = -1;
@@ -37,3 +38,15 @@ export const priceDetailForTaking = (seat: MaybeSeat, paxId: PaxId): SeatPriceDe
     .find((detail) => getSeatPaxDetails(detail).SeatEligibleForPax);
 
 export const getTotalCostForBookedSeat = (seat?: SeatOfSegment | null): number => seat?.TotalAmount ?? 0;
+
+type Chosen = readonly SelectedSeat[] | null | undefined;
+
+export const priceOfChosenSeat = ({ BasePrice, Tax }: SelectedSeat): number =>
+  Number(BasePrice) + Number(Tax) || 0;
+
+/** Without the service fee, which is added once. */
+export const getTotalCostForSelectedSeats = (list: Chosen): number =>
+  (list ?? []).reduce((total, seat) => total + priceOfChosenSeat(seat), 0);
+
+/** The agency's fee for choosing seats: once for the whole purchase, that of the first seat, however many flights there are. */
+export const getESATotalForSelectedSeats = (list: Chosen): number => list?.[0]?.EsaTotal ?? 0;

@@ -2,10 +2,11 @@ import type {
   Seat,
   SeatMapFlight,
   SeatMapPassenger,
+  SeatMapResponse,
   SeatMapSegment,
   SeatPriceDetail,
 } from '../records/seatMapResponse';
-import { getColumnType } from './bookedSeatMap';
+import { getAllBookedSeats, getColumnType, getSeatMapSegment } from './readSeatMap';
 import { getSeatPriceDetails, priceDetailForTaking } from './seatPrices';
 
 /** A seat chosen for a passenger on a flight. The purchase takes it as it is. */
@@ -134,6 +135,22 @@ export function takeSeat(list: Chosen, taking: SeatTaking): SelectedSeat[] {
   return before
     .filter((one) => isThisSeat(one) || !hasSeat(one))
     .map((one) => (isThisSeat(one) ? taken : one));
+}
+
+/**
+ * A choice as a new answer has it: each seat that is still free at today's price, for whoever has bought none meanwhile. The
+ * answer to a purchase may have been lost.
+ */
+export function stillFreeSeats(list: Chosen, answer: SeatMapResponse | null | undefined): SelectedSeat[] {
+  const bought = getAllBookedSeats(answer);
+  return (list ?? []).reduce<SelectedSeat[]>((kept, { SegmentID, PaxId, RowNumber, ColumnNumber }) => {
+    if (bought.some((seat) => seat.PaxId === PaxId && seat.SegmentID === SegmentID)) return kept;
+    const segment = getSeatMapSegment(SegmentID, answer);
+    const row = segment?.SeatMap?.SeatRows?.find(({ RowIndex }) => String(RowIndex) === RowNumber);
+    const seat = row?.Seats?.find(({ ColumnName }) => ColumnName === ColumnNumber);
+    const place = { segmentId: SegmentID, paxId: PaxId, row: RowNumber, column: ColumnNumber };
+    return takeSeat(kept, { ...place, segment, seat });
+  }, []);
 }
 
 /** The same for those who know this order of values. */

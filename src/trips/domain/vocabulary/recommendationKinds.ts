@@ -1,5 +1,3 @@
-import { FlightTripType, FlowType, PortalID } from './bookingKinds';
-
 /** What a booking may be offered. */
 export const RecommendationType = { CAR: 'CAR', HOTEL: 'HOTEL', ADDONS: 'ADDONS', NONE: 'NONE' } as const;
 
@@ -16,12 +14,3 @@ export const HotelRecommendationEntrySource = {
   EXPLORE_MORE_HOTELS: 'EXPLORE_MORE_HOTELS',
   DEEPLINK: 'DEEPLINK',
 } as const;
-
-export const AllowedFlowTypesForVisaRequirement: readonly number[] = [FlowType.AIR, FlowType.DYNAMIC_PACKAGE];
-
-export const AllowedFlowTypesForKnowBeforeYouGo: readonly number[] = [FlowType.AIR, FlowType.DYNAMIC_PACKAGE];
-export const AllowedPortalsForKnowBeforeYouGo: readonly number[] = [PortalID.ZTR, PortalID.KQ];
-export const AllowedFlightTripTypeForKnowBeforeYouGo: readonly number[] = [
-  FlightTripType.ONE_WAY,
-  FlightTripType.ROUND_TRIP,
-];

@@ -9,7 +9,7 @@ import { updateInsuranceState } from '../../services/ancillaries/ancillaryAction
 import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
 import { callConfirmation } from '../../services/openBooking/openBookingCalls';
 import { setAddonsEnhancement } from '../../shell/global/experiments';
-import { cartHandlers } from '../booking/handlers/cart';
+import { cartHandlers } from '../booking/handlers/cartPresses';
 import type { TabProps } from '../details/detailsRecords';
 import { AncillaryCard } from './card/AncillaryCard';
 import { AncillaryCardV2 } from './card/NewerAncillaryCard';

@@ -3,7 +3,7 @@ import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Button } from '../../../kit/controls/Button';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
-import type { BaggageItem } from '../../domain/baggage/baggageMessages';
+import type { BaggageItem } from '../../domain/baggage/fareBagLines';
 import { TickMark } from '../kit/Radio';
 import { BaggageIconV3 } from './bagIcons';
 

@@ -4,6 +4,7 @@ import { CheckBox } from '../../../common/ui/CheckBox';
 import { PriceBlock } from '../../../kit/text/PriceBlock';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { isUsedUp } from '../../domain/baggage/bagsOnSale';
 import { getDollarAndCents, getPriceDisplay } from '../../domain/prices/priceDisplay';
 import type { BaggageOption as Option } from '../../domain/records/baggageAnswer';
 import { ChoiceTile } from '../kit/ChoiceTile';
@@ -62,7 +63,7 @@ type BaggageOptionsProps = Pick<BaggageOptionProps, 'offer' | 'type' | 'paxOrder
 /** How many bags of one kind a passenger can still buy for a flight. */
 export function BaggageOptions({ options = [], title, name, ...props }: BaggageOptionsProps) {
   const { title: titleStyle } = sheet(useKitColors());
-  if (!options.length || options.at(-1)?.IsBaggagePurchased) return null;
+  if (isUsedUp(options)) return null;
   const offered = options.filter(({ IsBaggagePurchased }) => !IsBaggagePurchased).map(shownOption);
   const isSingle = offered.length === 1 && Boolean(props.enableCheckBoxForSingleItem);
   const drawn = offered.map((option) => (

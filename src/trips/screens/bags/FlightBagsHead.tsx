@@ -8,7 +8,7 @@ import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { capitalizeEachWord } from '../../../kit/text/textUtils';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import type { TripFlight } from '../../domain/records/confirmationTrip';
-import { BagIcon } from '../list/tripIcons';
+import { BagIcon } from '../kit/tripIcons';
 import { LinkIcon } from './bagIcons';
 
 /** Who flies, in which cabin, and with which fare. */

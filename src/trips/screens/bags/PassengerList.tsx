@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
-import type { PaxBaggageOptions } from '../../domain/baggage/baggageOptionGroups';
+import type { PaxBaggageOptions } from '../../domain/baggage/bagsByTraveller';
 import { getPurchasesAndRecommendatiosAllowed } from '../../domain/state/tripsSelectors';
 import { getPaxTypeStr } from '../../domain/vocabulary/passengerTypes';
 import { useTripsSelector } from '../../shell/store/hooks';

@@ -6,6 +6,7 @@ import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Fallback } from '../../../kit/pictures/Fallback';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../kit/theme/look';
+import { chargesBagFee } from '../../domain/baggage/bagPrices';
 import { isFlown } from '../../domain/offers/flownFlights';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { updateBaggageLoggedEvents } from '../../services/baggage/baggageActions';
@@ -63,9 +64,7 @@ export function PurchaseBaggageSection(props: PurchaseBaggageSectionProps) {
   const texts = globalThis.iLn.SelfServeResources;
   useShownEvents(props);
   const chargesFee =
-    bags.isPurchasable &&
-    globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableBaggageFeePerBaggage === true &&
-    (offer.baggageSegment?.AOSChargePerBag ?? 0) > 0;
+    bags.isPurchasable && chargesBagFee() && (offer.baggageSegment?.AOSChargePerBag ?? 0) > 0;
   return (
     <View
       style={props.containerStyle}

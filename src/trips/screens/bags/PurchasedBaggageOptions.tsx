@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
-import type { OptionGroup } from '../../domain/baggage/baggageOptionGroups';
+import type { OptionGroup } from '../../domain/baggage/bagsByTraveller';
 import { getBaggageStatus, getPurchasedBaggageInfo } from '../../domain/baggage/boughtBags';
 import type { BoughtBag } from '../../domain/records/confirmationTrip';
 import { BaggageIconV3, SmallBagIcon } from './bagIcons';

@@ -10,7 +10,7 @@ import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import { tripsState } from '../../domain/state/tripsState';
 import { getModalItem, getModalListSelector, setModalItem } from '../../shell/modals/modalCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
-import { cartHandlers } from '../booking/handlers/cart';
+import { cartHandlers } from '../booking/handlers/cartPresses';
 import type { PageHost } from '../booking/handlers/pageHost';
 import { CartModal } from '../cart/CartModal';
 import type { TabProps } from '../details/detailsRecords';

@@ -3,6 +3,7 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getBaggageTitleForCart } from '../../domain/baggage/baggageCart';
 import { BaggageType } from '../../domain/baggage/baggageKinds';
+import { optionPrice } from '../../domain/baggage/bagPrices';
 import { getIncludedNotIncludedBaggages } from '../../domain/baggage/includedBags';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import type { CartItem } from '../../domain/cart/cartItems';
@@ -30,11 +31,11 @@ export type BagOffer = {
 /** The same number of bags as a traveller reads it: its price is that of all of them. */
 export function shownOption(option: BaggageOption): BaggageOption {
   const { Bag, Bags } = globalThis.iLn.SelfServeResources;
-  const selections = option.BookBaggageSelections ?? [];
+  const count = option.BookBaggageSelections?.length ?? 0;
   return {
     ...option,
-    Price: selections.length === 1 ? selections[0]?.TotalPrice : option.Price,
-    displayTitle: `${selections.length} ${selections.length > 1 ? Bags : Bag}`,
+    Price: optionPrice(option),
+    displayTitle: `${count} ${count > 1 ? Bags : Bag}`,
   };
 }
 

@@ -3,7 +3,7 @@ import { BaggageStatus } from '../../domain/baggage/baggageKinds';
 import {
   checkIfExtraBaggagesArePurchasable,
   getAllPaxBaggageOptionsList,
-} from '../../domain/baggage/baggageOptionGroups';
+} from '../../domain/baggage/bagsByTraveller';
 import { getPurchasedBaggagesForSegment } from '../../domain/baggage/boughtBags';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import {
@@ -32,7 +32,6 @@ export function useSegmentBags(tripDetails: MaybeTrip, guid: string | undefined,
       purchasedBaggages,
       isEnabled && isAllowed,
     );
-    // It also puts the options into order.
     const { carryOnBagPurchasable, checkedBagPurchasable } = checkIfExtraBaggagesArePurchasable(baggageList);
     const isPurchasable = carryOnBagPurchasable || checkedBagPurchasable;
     const isParty = Math.max(passengerList?.length ?? 0, travellers.length) > 1;

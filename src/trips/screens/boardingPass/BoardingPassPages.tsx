@@ -33,7 +33,7 @@ import { CheckInUnderWay } from './CheckInUnderWay';
 import { BoardingPassDetails } from './pass/BoardingPassDetails';
 import { BoardingPassListing } from './pass/BoardingPassListing';
 import { passLog } from './passLog';
-import { getPassPages, isBought, passportPageId } from './passPages';
+import { getPassPages, isCheckInBought, passportPageId } from './passPages';
 import { PassportForm } from './passport/PassportForm';
 import { usePassportForms } from './passport/usePassportForms';
 import { CHECK_IN_GOODS, purchaseBoardingPass } from './purchaseBoardingPass';
@@ -46,7 +46,11 @@ function usePassState() {
   const boardingPass = useTripsSelector(getBoardingPassSelector);
   const isPaid = useTripsSelector(getIsCheckInSuccessSelector);
   const state = getBoardingPassState(availability, boardingPass);
-  return { availability, boardingPass, state: isPaid && !isBought(state) ? 'PURCHASED' : state } as const;
+  return {
+    availability,
+    boardingPass,
+    state: isPaid && !isCheckInBought(state) ? 'PURCHASED' : state,
+  } as const;
 }
 
 function useTransactionId(trip: TabProps['trip']) {

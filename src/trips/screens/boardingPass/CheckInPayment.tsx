@@ -5,7 +5,7 @@ import { getBooking, getFlowType } from '../../domain/booking/getBooking';
 import {
   isExistingCardAllowedForBoardingPass,
   isNewCardAllowedForBoardingpass,
-} from '../../domain/payments/cardsForPurchases';
+} from '../../domain/payments/purchaseRules';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import { AdditionalServiceType } from '../../domain/vocabulary/additionalServices';

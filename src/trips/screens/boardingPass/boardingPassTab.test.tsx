@@ -1,3 +1,4 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { Provider } from 'react-redux';
@@ -247,6 +248,17 @@ test('a refusal stays told, and the traveller can try again', async () => {
   expect(eventsOf('boarding_pass_purchase_failure')).toHaveLength(1);
   await press('confirm-and-pay-now-button');
   expect(callsOf('createcheckin')).toHaveLength(2);
+});
+
+test('a connection that ends with the press costs nothing, and the next press pays', async () => {
+  const { callsOf } = await toPayment({});
+  const network = jest.spyOn(NetInfo, 'fetch').mockResolvedValue({ isConnected: false } as NetInfoState);
+  await press('confirm-and-pay-now-button');
+  expect(callsOf('createcheckin')).toHaveLength(0);
+  expect(showSnackbar.mock.calls.at(-1)?.[0].text).toMatch(/^We couldn't complete your purchase\./);
+  network.mockRestore();
+  await press('confirm-and-pay-now-button');
+  expect(callsOf('createcheckin')).toHaveLength(1);
 });
 
 test('an answer that gets lost is looked for: what was bought is not paid for again', async () => {

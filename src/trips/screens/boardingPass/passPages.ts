@@ -13,7 +13,7 @@ export type BoardingPassPage = {
 
 const NOBODY = -1;
 
-export const isBought = (state: BoardingPassStateType): boolean =>
+export const isCheckInBought = (state: BoardingPassStateType): boolean =>
   state === 'PURCHASED' || state === 'AVAILABLE';
 
 export const passportPageId = (paxOrder: string | number): string =>
@@ -28,7 +28,7 @@ export function getPassPages(
   const texts = globalThis.iLn.SelfServeResources;
   const title = texts.BoardingPass;
   const listing: BoardingPassPage = { id: Id.BOARDING_PASS_LISTING_PAGE, type: 'LISTING', title };
-  if (isBought(state))
+  if (isCheckInBought(state))
     return isNewer ? [listing] : [listing, { id: Id.BOARDING_PASS_DETAILS_PAGE, type: 'DETAILS', title }];
   return [
     { id: Id.BOARDING_PASS_FRONT_PAGE, type: 'FRONT', paxOrder: NOBODY },

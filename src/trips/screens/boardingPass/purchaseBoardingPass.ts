@@ -5,8 +5,7 @@ import { getCreateCheckInFeedback } from '../../domain/boardingPass/checkInFeedb
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromConfirmationTrip } from '../../domain/booking/transactionGuid';
-import { isNewCardAllowedForBoardingpass } from '../../domain/payments/cardsForPurchases';
-import { isNonCardBooking } from '../../domain/payments/purchaseRules';
+import { isNewCardAllowedForBoardingpass, isNonCardBooking } from '../../domain/payments/purchaseRules';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { getProfileUserIdSelector, getUidSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';

@@ -2,7 +2,7 @@ import { type ComponentType, memo, useDeferredValue } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useRefresh } from '../../../common/mountedRoots';
 import { ErrorBoundaryWrapper } from '../../shell/app/ErrorBoundaryWrapper';
-import { ProfilerMonitor } from '../list/ProfilerMonitor';
+import { ProfilerMonitor } from './ProfilerMonitor';
 import type { Section, SectionInput } from './sections';
 
 type LastingProps = { view: () => ComponentType<object>; given: object };

@@ -3,9 +3,9 @@ import { sheetParts } from '../details/sheetParts';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 import type { CartSlide } from '../kit/useCartSlide';
 import { bookingParts } from './bookingParts';
+import { TripDetails } from './DetailsSheet';
 import type { BookingHandlers } from './handlers/bookingHandlers';
 import type { BookingPage } from './page/useBookingPage';
-import { TripDetails } from './TripDetails';
 
 type BookingSheetsProps = {
   page: BookingPage;

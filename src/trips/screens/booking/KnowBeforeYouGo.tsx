@@ -11,7 +11,7 @@ import { Button } from '../../../kit/controls/Button';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
-import type { Destination } from './page/useOffers';
+import type { Destination } from '../../domain/offers/offerRules';
 
 type OpenBrief = (websiteUrlKeyword: string, cityName: string) => void;
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { normalize, normalizeWidth } from '../../../common/normalize';
 import { getTheme } from '../../../kit/theme/theme';
-import { showActions } from '../../domain/offers/showOffers';
+import { showActions } from '../../domain/offers/offerRules';
 import { TripAddExtras } from '../addOns/tripAdd/TripAddExtras';
 import { TripCard } from '../card/TripCard';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { useRefresh } from '../../../common/mountedRoots';
-import type { BaggageItem } from '../../domain/baggage/baggageMessages';
-import { hasAllExtraBaggagesPurchased } from '../../domain/baggage/baggageOffer';
 import { getBaggageSegmentsForTabbar } from '../../domain/baggage/baggageTabs';
+import { hasAllExtraBaggagesPurchased } from '../../domain/baggage/bagsOnSale';
+import type { BaggageItem } from '../../domain/baggage/fareBagLines';
 import { getIncludedNotIncludedBaggages } from '../../domain/baggage/includedBags';
 import { getFlights } from '../../domain/booking/tripFlights';
 import type {

@@ -17,8 +17,8 @@ import {
 import { resetRouting } from '../../shell/routing/routingCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { getUserSelector } from '../../shell/user/userSelectors';
+import { bringForward } from './handlers/followLink';
 import type { PageHost } from './handlers/pageHost';
-import { bringForward } from './handlers/routes';
 import type { BookingPage } from './page/useBookingPage';
 
 /** The way is done: nobody follows it again. */

@@ -28,10 +28,18 @@ export function RefundTask({ title, date, processedStatus, alignment }: RefundTa
   );
 }
 
+/**
+ * How far a refund is. That it has begun has a day and a flag of its own in the record: the line follows the day, the
+ * step is ticked by the flag.
+ */
 function progressOf({ IsProcessNotInitiate, ProcessedStatus, RefundInitiateDate }: RefundRecord) {
-  if (IsProcessNotInitiate) return '0%';
-  if (ProcessedStatus === 'Processed') return '100%';
-  return RefundInitiateDate ? '50%' : '0%';
+  const isProcessed = ProcessedStatus === 'Processed';
+  const reached = (isProcessed && '100%') || (RefundInitiateDate && '50%') || '0%';
+  return {
+    line: IsProcessNotInitiate ? '0%' : reached,
+    isInitiated: IsProcessNotInitiate === false,
+    isProcessed,
+  } as const;
 }
 
 type RefundDetailsProps = { trip?: TripListItem; isCancelled?: boolean };
@@ -43,10 +51,11 @@ export function RefundDetails({ trip = {}, isCancelled = false }: RefundDetailsP
   const refund: RefundRecord = trip.CanceledTripRefundDetails?.[0] ?? {
     CanceledDate: trip.ModifiedDateTime,
   };
+  const { line, isInitiated, isProcessed } = progressOf(refund);
   return (
     <View style={styles.root}>
       <View style={styles.track}>
-        <View style={[styles.progress, { width: progressOf(refund) }]} testID="refund-progress" />
+        <View style={[styles.progress, { width: line }]} testID="refund-progress" />
       </View>
       <RefundTask
         key={Id.BOOKING_CANCELLED_TASK}
@@ -59,14 +68,14 @@ export function RefundDetails({ trip = {}, isCancelled = false }: RefundDetailsP
         key={Id.REFUND_REINITIATED_TASK}
         title={texts.RefundTimelineRefundInitiated}
         date={refund.RefundInitiateDate}
-        processedStatus={refund.IsProcessNotInitiate === false}
+        processedStatus={isInitiated}
         alignment="center"
       />
       <RefundTask
         key={Id.REFUND_PROCESSED_TASK}
         title={texts.RefundTimelineRefundProcessed}
         date={refund.RefundProcessedDate}
-        processedStatus={refund.ProcessedStatus === 'Processed'}
+        processedStatus={isProcessed}
         alignment="right"
       />
     </View>

@@ -15,9 +15,7 @@ import { getPropensityReferenceSelector } from '../../services/ancillaries/ancil
 import { getSelectedSeatsSelector } from '../../services/seatMap/seatMapSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { TAB_SIZE } from '../../shell/tours/bookingDetailsTour';
-import { ProfilerMonitor } from '../list/ProfilerMonitor';
-import { tripCardStyles } from '../list/tripCardStyles';
-import { ViewDetailsButton } from '../list/ViewDetailsButton';
+import { ProfilerMonitor } from '../booking/ProfilerMonitor';
 import { Card } from './Card';
 import { type CardHandlers, type CardInFront, cardHandlers } from './cardHandlers';
 import { markProps } from './cardMarks';
@@ -35,6 +33,8 @@ import { TripCardDivider } from './TripCardDivider';
 import { TripCardHead } from './TripCardHead';
 import { TripCardSkeleton } from './TripCardSkeleton';
 import type { TripCardProps } from './tripCardProps';
+import { tripCardStyles } from './tripCardStyles';
+import { ViewDetailsButton } from './ViewDetailsButton';
 
 /** What is booked, and for flights the short ways to what is looked for most. */
 function Booked({ card, does }: { card: TripCardProps; does: CardHandlers }) {

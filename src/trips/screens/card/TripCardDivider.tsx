@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 import { normalize, normalizeWidth } from '../../../common/normalize';
-import { tripCardStyles } from '../list/tripCardStyles';
+import { tripCardStyles } from './tripCardStyles';
 
 type TripCardDividerProps = {
   ellipseLeftStyle?: StyleProp<ViewStyle>;

@@ -9,7 +9,6 @@ import { dispatchTrips } from '../../domain/state/tripsState';
 import { FlowType } from '../../domain/vocabulary/bookingKinds';
 import { setShareIconOriginalTop } from '../../shell/tours/coachMarksActions';
 import { PersonIcon } from '../kit/rideIcons';
-import { tripCardStyles } from '../list/tripCardStyles';
 import { TripAlert } from './alert/TripAlert';
 import { Card } from './Card';
 import { EmailIconV2 } from './cardIcons';
@@ -17,6 +16,7 @@ import { markProps } from './cardMarks';
 import { cardSwitches } from './cardSwitches';
 import { ShareIcon } from './share/ShareIcon';
 import type { TripCardProps } from './tripCardProps';
+import { tripCardStyles } from './tripCardStyles';
 
 function showsTravelers({ flowType, tripType }: TripCardProps): boolean {
   const isOn = cardSwitches();

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Skeleton } from '../../../common/ui/Skeleton';
 import { useKitColors } from '../../../kit/theme/look';
-import { tripCardStyles } from '../list/tripCardStyles';
 import { Card } from './Card';
 import { TripCardActionsSkeleton } from './options/TripCardActionsSkeleton';
 import { TripCardDivider } from './TripCardDivider';
 import { TripIcon } from './TripIcon';
+import { tripCardStyles } from './tripCardStyles';
 
 const Airport = ({ isEnd = false }) => (
   <View style={[styles.airport, isEnd && styles.end]}>

@@ -8,7 +8,7 @@ import { removeAllItemsOfTypeFromCart } from '../../domain/cart/cart';
 import {
   isExistingCardAllowedForPurchases,
   isNewCardAllowedForPurchases,
-} from '../../domain/payments/cardsForPurchases';
+} from '../../domain/payments/purchaseRules';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
@@ -21,9 +21,9 @@ import {
   getTransactionIdFromTrip,
 } from '../../services/openBooking/bookingFields';
 import { callConfirmation } from '../../services/openBooking/openBookingCalls';
-import { isBought } from '../../services/purchase/feedback/isBought';
 import { getPurchaseFeedback } from '../../services/purchase/feedback/purchaseFeedback';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
+import { isBought } from '../../services/purchase/isBought';
 import { purchaseFromCart } from '../../services/purchase/purchaseActions';
 import type { CartPurchaseRequest, CartPurchaseResults } from '../../services/purchase/purchaseRecords';
 import { getPurchaseLoaderSelector } from '../../services/purchase/purchaseSelectors';
@@ -41,9 +41,10 @@ import { resetTripAddExtras } from '../../services/tripAdd/tripAddActions';
 import { setCartUpdated } from '../../shell/global/globalActions';
 import { useTripsSelector } from '../../shell/store/hooks';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
-import { boughtGoods, refusedLines } from './boughtGoods';
+import { boughtGoods } from './boughtGoods';
 import { bookingOfRequest, cartGoods, cartRequest, lostGoods, withoutCards } from './cartRequest';
 import { PurchaseSheet } from './PurchaseSheet';
+import { refusedLines, withRefusedLines } from './refusedLines';
 import type { Cart } from './useCart';
 
 type ConfirmationModalProps = {
@@ -152,16 +153,9 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
         if (cart.extras.length)
           removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS, buyer);
         dispatchTrips(setCartUpdated(true));
-        if (!feedback.refused) return feedback;
-        const lines = refusedLines(cart, results);
-        const about = [
-          ...(lines.length ? [texts.PurchaseRefusedAbout.replace('%s', () => lines.join('; '))] : []),
-          // The services don't tell why.
-          ...(isNewCardAllowed ? [texts.PurchaseRefusedCard] : []),
-        ]
-          .map((text) => `\n\n${text}`)
-          .join('');
-        return { ...feedback, text: feedback.text + about, refused: feedback.refused + about };
+        // The services don't tell why.
+        const advice = isNewCardAllowed ? texts.PurchaseRefusedCard : undefined;
+        return withRefusedLines(feedback, refusedLines(cart, results), advice);
       },
       reload,
       showSnackbar: props.showSnackbar,

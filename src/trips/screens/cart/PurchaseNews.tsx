@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Mark } from '../../../common/ui/Mark';
+import { waitToPayAgain } from '../../../common/unansweredPurchase';
 import { Button } from '../../../kit/controls/Button';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
@@ -9,7 +10,7 @@ import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getConfirmationLoaderSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { isSameGuid } from '../../services/frame/bookingInFront';
-import { getPaymentDoubtsSelector, isUnderWay, timeToShow } from '../../services/purchase/paymentDoubts';
+import { getPaymentDoubtsSelector, isUnderWay } from '../../services/purchase/paymentDoubts';
 import { purchaseRefused } from '../../services/purchase/purchaseActions';
 import { getPurchaseRefusalsSelector } from '../../services/purchase/purchaseSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
@@ -46,7 +47,7 @@ export function PurchaseNews({ guid, onCheckAgain }: PurchaseNewsProps) {
   );
   const refusal = useTripsSelector(getPurchaseRefusalsSelector)?.find((one) => isSameGuid(one.guid, guid));
   const [, drawAnew] = useReducer((count: number) => count + 1, 0);
-  const wait = doubt && timeToShow(doubt);
+  const wait = doubt && waitToPayAgain(doubt.since);
   useEffect(() => {
     if (!wait) return;
     const timer = setTimeout(drawAnew, wait);

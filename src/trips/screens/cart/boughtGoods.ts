@@ -5,9 +5,8 @@ import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { OptionalService } from '../../domain/records/tripAddProducts';
 import { getTripAddCategoryDetails } from '../../domain/tripAdd/tripAddOffer';
 import { AdditionalServiceType } from '../../domain/vocabulary/additionalServices';
-import { codeOf, soldOf } from '../../services/purchase/feedback/cartRemovals';
-import { isBought } from '../../services/purchase/feedback/isBought';
-import { isAnswerLost } from '../../services/purchase/lostAnswer';
+import { codeOf, soldOf } from '../../services/purchase/cartAfterPurchase';
+import { isBought } from '../../services/purchase/isBought';
 import type { BoughtGood } from '../../services/purchase/paidGoods';
 import { nameOf } from '../../services/purchase/paymentDoubts';
 import type { CartPurchaseResults } from '../../services/purchase/purchaseRecords';
@@ -88,21 +87,6 @@ function boughtExtras({ items, extrasOffer, totals }: Cart): BoughtGood[] {
     TotalAmount: totals.tripAddExtraTotalAmount,
   });
   return extras.length ? [...extras, service] : [];
-}
-
-/** Names what was refused and may have left the cart with that. */
-export function refusedLines(cart: Cart, results: CartPurchaseResults): string[] {
-  const groups = [
-    [results.baggageResult, cart.bags],
-    [results.seatSelectionResult, cart.seatLines],
-    [results.tripAddResult, cart.extras],
-  ] as const;
-  type Line = { displayTitle?: string; description?: string; disabled?: boolean };
-  return groups
-    .filter(([result]) => result.statusCode && !isMade(result) && !isAnswerLost(result))
-    .flatMap(([, lines]) => lines as readonly Line[])
-    .filter(({ disabled }) => !disabled)
-    .map(({ displayTitle, description }) => [displayTitle, description].filter(Boolean).join(', '));
 }
 
 /** What a purchase of the cart has bought for certain, as the booking's lists will tell it. */

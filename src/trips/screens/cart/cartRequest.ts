@@ -1,15 +1,16 @@
 import { getBookBaggageSelectionList } from '../../domain/baggage/baggageCart';
+import { chargesBagFee } from '../../domain/baggage/bagPrices';
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
 import { getDLocalStatusFromBooking } from '../../domain/booking/localCurrency';
-import { getDLocalCurrencyForBooking } from '../../domain/payments/bookingCurrency';
 import { isNonCardBooking } from '../../domain/payments/purchaseRules';
+import { getDLocalCurrencyForBooking } from '../../domain/prices/bookingCurrency';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import {
   getFlightSegmentsForSeatMap,
   getSeatMapSegment,
   getSeatMapSegments,
-} from '../../domain/seats/bookedSeatMap';
+} from '../../domain/seats/readSeatMap';
 import { getBookSeatListSegmentWise } from '../../domain/seats/seatCart';
 import { tripsState } from '../../domain/state/tripsState';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
@@ -32,8 +33,7 @@ export function bookingOfRequest(trip: MaybeTrip, guid?: string) {
     portalId: getPortalFromConfirmationTrip(trip),
     isDLocalBooking: getDLocalStatusFromBooking(booking),
     dLocalCurrencyInfo: { ChargeCurrency: code, CurrencyConversionRatio: ratio },
-    enableBaggageFeePerBaggage:
-      globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableBaggageFeePerBaggage ?? false,
+    enableBaggageFeePerBaggage: chargesBagFee(),
   };
 }
 

@@ -3,7 +3,7 @@ import { getCartItems } from '../../domain/cart/cart';
 import type { CartItem } from '../../domain/cart/cartItems';
 import { getCartSubTotal, isPriceKnown } from '../../domain/cart/cartSubTotal';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
-import { getSeatMapSegments } from '../../domain/seats/bookedSeatMap';
+import { getSeatMapSegments } from '../../domain/seats/readSeatMap';
 import { getSelectedSeatCartList, inFlightOrder } from '../../domain/seats/seatCart';
 import {
   getCartUpdatedSelector,

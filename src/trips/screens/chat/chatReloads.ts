@@ -9,7 +9,7 @@ import { getConfirmationSelector, getFrontBookingSelector } from '../../domain/s
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { ChatbotMedium } from '../../domain/vocabulary/chat';
 import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
-import { callTrips, resetAllTrips } from '../../services/lists/tripListCalls';
+import { reloadAllTrips } from '../../services/lists/tripListCalls';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { initScheduleChangePendingEvent, setExchangeDetails } from '../../shell/chatState/chatActions';
 import { chatbotMessageParser } from '../../shell/chatState/chatMessages';
@@ -35,10 +35,9 @@ function exchangedFor(guid?: string): string | undefined {
 export function reloadBooking(guid?: string, chatGuid = guid, onLoaded?: () => void): void {
   const inFront = notedBooking();
   const isOfChat = [guid, chatGuid, exchangedFor(chatGuid)].some((one) => isSameGuid(one, inFront));
-  resetAllTrips();
   if (chatGuid && (isOfChat || !inFront)) callBooking(guid, onLoaded);
   else if (!chatGuid && inFront) callBooking(inFront, onLoaded);
-  callTrips(true);
+  reloadAllTrips();
 }
 
 export function reloadAfterCancellation(chat: ChatbotPayload, message?: string): void {

@@ -6,7 +6,7 @@ import { EmailItineraryModal } from '../booking/email/EmailItineraryModal';
 import { CartModal } from '../cart/CartModal';
 import type { SnackbarOptions } from '../kit/snackbar/SnackbarWrapper';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
-import { Passenger as PassengerCard } from '../travellers/Passenger';
+import { Passenger as PassengerCard } from '../travellers/TravellerCard';
 import type { TabProps, TripDetailsHost, TripTypeName } from './detailsRecords';
 
 /** The cart's bar at the foot of the sheet. It shows itself only where something can be bought. */

@@ -20,6 +20,7 @@ import { BoardingPassTabView } from '../boardingPass/BoardingPassTabView';
 import { LoungeAccessTabViewV2 } from '../lounge/LoungeAccessTabView';
 import { SeatMapTabViewV2 } from '../seats/SeatMapTabView';
 import { SeatTabView } from '../seats/SeatTabView';
+import { TravelerTabViewV2 } from '../travellers/TravelerTabView';
 import { CarDetailsTabView } from './car/CarDetailsTabView';
 import type { TabProps } from './detailsRecords';
 import { HotelDetailsTabView } from './hotel/HotelDetailsTabView';
@@ -27,7 +28,6 @@ import { DriverDetailsTabView, GuestDetailsTabView } from './people/peopleTabs';
 import { ReceiptTabView } from './receipt/ReceiptTabView';
 import type { SheetLook } from './sheetLooks';
 import { TaxiDetailsTabView } from './taxi/TaxiDetailsTabView';
-import { TravelerTabViewV2 } from './traveller/TravelerTabView';
 import { TripTabView } from './trip/TripTabView';
 
 type TabView = {

@@ -7,7 +7,7 @@ import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { RefreshControl } from '../../../platform/RefreshControl';
 import { getPortalIdFromBooking } from '../../domain/booking/bookingPortal';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
-import { allowedFlowType } from '../../domain/offers/offeredByKind';
+import { allowedFlowType } from '../../domain/booking/tripLists';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import { TripType } from '../../domain/vocabulary/bookingKinds';
 import { useTripsSelector } from '../../shell/store/hooks';

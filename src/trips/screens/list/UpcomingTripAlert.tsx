@@ -3,8 +3,8 @@ import { normalize, normalizeHeight } from '../../../common/normalize';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import type { TripAlertData } from '../../domain/alerts/tripAlerts';
-import { alertLook } from './alertLook';
-import { tripAlertStyles, tripAlertV3Styles } from './tripAlertStyles';
+import { alertLook } from '../card/alert/alertLook';
+import { tripAlertStyles, tripAlertV3Styles } from '../card/alert/tripAlertStyles';
 
 type AlertProps = Partial<Pick<TripAlertData, 'showAlert' | 'alertText' | 'alertType'>> & {
   alertTextStyles?: StyleProp<TextStyle>;

@@ -24,6 +24,8 @@ type ListSelectors = {
   /** How many pages there are, and how many trips the last one had. A list without them comes whole. */
   page?: Selector<number | undefined>;
   lastPageCount?: Selector<number | undefined>;
+  /** Whether a later page was asked for last, and not the list anew. */
+  isLaterPage?: Selector<boolean | undefined>;
 };
 
 export type ListKind = {
@@ -44,6 +46,7 @@ const ownUpcoming: ListSelectors = {
   error: read.getUpComingErrorSelector,
   page: read.getUpComingPageSelector,
   lastPageCount: read.getUpComingTripsLastPageCountSelector,
+  isLaterPage: read.getUpComingIsLaterPageSelector,
 };
 const allUpcoming: ListSelectors = {
   trips: read.getUpComingTripsV2Selector,
@@ -51,6 +54,7 @@ const allUpcoming: ListSelectors = {
   error: read.getUpComingErrorV2Selector,
   page: read.getUpComingPageV2Selector,
   lastPageCount: read.getUpComingTripsLastPageCountV2Selector,
+  isLaterPage: read.getUpComingIsLaterPageV2Selector,
 };
 const completed: ListSelectors = {
   trips: read.getCompletedTripsSelector,
@@ -63,6 +67,7 @@ const cancelled: ListSelectors = {
   error: read.getCancelledErrorSelector,
   page: read.getCancelledPageSelector,
   lastPageCount: read.getCancelledTripsLastPageCountSelector,
+  isLaterPage: read.getCancelledIsLaterPageSelector,
 };
 
 /** The three lists, as they lie side by side. */

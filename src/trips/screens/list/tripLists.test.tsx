@@ -5,7 +5,7 @@ import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
 import { pause, stopClock } from '../../../../test/waiting';
 import { CancelledReducer } from '../../services/lists/cancelledReducer';
 import { CompletedReducer } from '../../services/lists/completedReducer';
-import { callTrips } from '../../services/lists/tripListCalls';
+import { callTrips, reloadAllTrips } from '../../services/lists/tripListCalls';
 import {
   CancelledTripSaga,
   CompletedTripSaga,
@@ -145,6 +145,29 @@ test.each([
   expect(screen.getByText('Hotel B0')).toBeTruthy();
   expect(Boolean(screen.queryByText('Hotel A0'))).toBe(isPaged);
   expect(screen.queryByText('Try again')).toBeNull();
+});
+
+test('after a change elsewhere the trips stay until the new ones are there, also when those fail', async () => {
+  await open({
+    upcoming: [
+      [200, { Trips: page(5, 'A') }],
+      [200, { Trips: page(5, 'B') }],
+      'none',
+      [200, { Trips: page(1, 'C') }],
+    ],
+  });
+  await reachEnd();
+  act(reloadAllTrips);
+  expect(screen.getByText('Hotel A0')).toBeTruthy();
+  expect(list().props.refreshControl.props.refreshing).toBe(true);
+  await wait();
+  expect(screen.getByText('Hotel A0')).toBeTruthy();
+  expect(screen.getByText(/^We couldn't refresh your trips/)).toBeTruthy();
+
+  fireEvent.press(screen.getByText('Try again'));
+  await wait();
+  expect(screen.getByText('Hotel C0')).toBeTruthy();
+  expect(screen.queryByText('Hotel A0')).toBeNull();
 });
 
 test('each list shows its own trips', async () => {

@@ -6,7 +6,7 @@ import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import type { PassengerSummary } from '../../domain/records/baggageAnswer';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
 import { isLoungeBought, type LoungeSegment, type PaxLounges } from '../../services/lounge/loungeDetails';
-import { LoungeIcon } from '../list/tripIcons';
+import { LoungeIcon } from '../kit/tripIcons';
 import type { OnLoungeSelection } from './LoungeSelection';
 import { isOpen, type SameLounge, sameLounge } from './loungeChoice';
 import { PaxLoungeCard } from './PaxLoungeCard';

@@ -26,8 +26,8 @@ import { useTripsSelector } from '../../shell/store/hooks';
 import type { TabProps } from '../details/detailsRecords';
 import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
 import { SegmentStrip } from '../kit/SegmentBar';
+import { LoungeIcon } from '../kit/tripIcons';
 import { CART_HEIGHT, useCartSlide } from '../kit/useCartSlide';
-import { LoungeIcon } from '../list/tripIcons';
 import { FlightLoungeCard } from './FlightLoungeCard';
 import { LoungeCart } from './LoungeCart';
 import type { OnLoungeSelection } from './LoungeSelection';
@@ -85,7 +85,8 @@ export function LoungeAccessTabViewV2({ trip, guid, tripDetails, ...props }: Lou
       return clearSelectedLoungeAccessForLeg(activeSegment);
     }
     logEvent(EventNames.LOUNGE_ACCESS_SELECT_FOR_ALL_PAX, about, about);
-    for (const option of missingForAll(same, selection)) onLoungeSelection(option, false, true);
+    // Whoever can't be given one reads why, once.
+    missingForAll(same, selection).every((option) => onLoungeSelection(option, false, true));
   };
   // The last line is deleted a moment after its press: a second one must not choose the lounge again.
   const onLoungeDeletion = (paxLoungeId: string, paxLoungeDetails: { text?: string }) => {
@@ -152,7 +153,7 @@ export function LoungeAccessTabViewV2({ trip, guid, tripDetails, ...props }: Lou
         loungeDetails={lounge.loungeDetails}
         passengers={passengers}
         selectedLoungeAccess={selection}
-        serviceFee={lounge.isLoungePurchased ? 0 : (lounge.serviceFee ?? 0)}
+        serviceFee={lounge.serviceFee}
         purchaseDisabled={lounge.purchaseDisabled}
         onDeletePress={onLoungeDeletion}
         showSnackbar={props.showSnackbar}

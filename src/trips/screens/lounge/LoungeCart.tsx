@@ -17,8 +17,8 @@ import { CartWithPayment } from '../cart/CartWithPayment';
 import { useBreakup } from '../cart/useBreakup';
 import { tripDetailsStyles } from '../details/sheetLooks';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
-import { LoungeConfirmationModal } from './LoungeConfirmationModal';
 import { type LoungeLine, loungeGroups } from './loungeLines';
+import { LoungeConfirmationModal } from './PayForLounges';
 
 type LoungeCartProps = {
   trip?: TripListItem;
@@ -27,7 +27,6 @@ type LoungeCartProps = {
   loungeDetails: readonly LoungeSegment[];
   passengers: readonly PassengerSummary[];
   selectedLoungeAccess: readonly SelectedLounge[];
-  /** Nothing once a lounge was bought. */
   serviceFee: number;
   purchaseDisabled: boolean;
   onDeletePress: (paxLoungeId: string, loungeDetails: { text?: string }) => void;

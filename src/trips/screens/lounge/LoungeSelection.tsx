@@ -10,11 +10,12 @@ import { ChoiceTile } from '../kit/ChoiceTile';
 import type { LoungeOption } from './loungeChoice';
 import { useScrollMark } from './useScrollMark';
 
+/** Whether the lounge could be chosen. */
 export type OnLoungeSelection = (
   option: LoungeOption,
   isSingleItem: boolean,
   disableLogging?: boolean,
-) => void;
+) => boolean;
 
 type LoungeSelectionProps = {
   /** At least one. */

@@ -126,6 +126,15 @@ test('a purchase whose answer is lost is not paid for again', async () => {
   expect(within(screen.getByTestId('lounge-passenger-0')).getByText('Booked')).toBeTruthy();
 });
 
+test('a refused lounge is named', async () => {
+  await open({ cases: 'status500@BookLoungeDetails' });
+  await press(/^Ana Rivera, Horizon Lounge JFK/);
+  await pressId('cart-continue-button');
+  await pressId('confirm-and-pay-now-button');
+  await pause();
+  expect(notices).toEqual([expect.stringContaining('This is about: Ana Rivera, Horizon Lounge JFK.')]);
+});
+
 test('the last lounge leaves the cart once, however often its bin is pressed', async () => {
   await open();
   await press(/^Sam Rivera, The Club JFK/);

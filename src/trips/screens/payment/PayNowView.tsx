@@ -15,7 +15,7 @@ import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid
 import {
   getListOfPaymentsFromConfirmationTrip,
   getPaymentDetailsFromBooking,
-} from '../../domain/payments/paymentLines';
+} from '../../domain/payments/paidWith';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';

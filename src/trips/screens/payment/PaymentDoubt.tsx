@@ -1,6 +1,7 @@
 import { useEffect, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight } from '../../../common/normalize';
+import { waitToPayAgain } from '../../../common/unansweredPurchase';
 import { Button } from '../../../kit/controls/Button';
 import { Fallback } from '../../../kit/pictures/Fallback';
 import { getConfirmationLoaderSelector } from '../../domain/state/tripsSelectors';
@@ -10,7 +11,6 @@ import {
   findDoubt,
   getPaymentDoubtsSelector,
   type PaymentDoubt as PaymentDoubtRecord,
-  timeToShow,
 } from '../../services/purchase/paymentDoubts';
 import { dropPaymentDoubt } from '../../services/purchase/purchaseActions';
 import { openChatbot } from '../../shell/chatState/openChat';
@@ -34,10 +34,10 @@ export function usePaymentDoubt({ guid, goods }: Pick<PaidOnce, 'guid' | 'goods'
 function useIsOverdue(doubt: PaymentDoubtRecord) {
   const [, drawAnew] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
-    const timer = setTimeout(drawAnew, timeToShow(doubt));
+    const timer = setTimeout(drawAnew, waitToPayAgain(doubt.since));
     return () => clearTimeout(timer);
   }, [doubt]);
-  return { isOverdue: timeToShow(doubt) === 0, lookAgain: drawAnew };
+  return { isOverdue: waitToPayAgain(doubt.since) === 0, lookAgain: drawAnew };
 }
 
 type PaymentDoubtProps = PaidOnce & { doubt: PaymentDoubtRecord; isChecking?: boolean };

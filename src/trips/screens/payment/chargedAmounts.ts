@@ -4,7 +4,7 @@ import { getDLocalStatusFromConfirmation } from '../../domain/booking/localCurre
 import {
   getDefaultCurrecyForBooking,
   getDLocalCurrencyForBooking,
-} from '../../domain/payments/bookingCurrency';
+} from '../../domain/prices/bookingCurrency';
 import { getChosenCurrency } from '../../domain/prices/chosenCurrency';
 import { getPriceDisplay } from '../../domain/prices/priceDisplay';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';

@@ -9,12 +9,10 @@ import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getBooking } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import { flownFlights } from '../../domain/offers/flownFlights';
-import {
-  getESATotalForSelectedSeats,
-  getTotalCostForSelectedSeats,
-  inFlightOrder,
-} from '../../domain/seats/seatCart';
-import { getFirstPurchasableSeat } from '../../domain/seats/seatOffer';
+import { getFirstPurchasableSeat } from '../../domain/seats/readSeatMap';
+import { inFlightOrder } from '../../domain/seats/seatCart';
+import { getESATotalForSelectedSeats, getTotalCostForSelectedSeats } from '../../domain/seats/seatPrices';
+import { checkForAllSeatsPurchasedForSegment } from '../../domain/seats/unseatedTravellers';
 import {
   getActivePaxIdSelector,
   getActiveSeatSegmentIdSelector,
@@ -35,9 +33,8 @@ import { SeatPriceFooter } from './SeatPriceFooter';
 import { type SeatTooltip, SegmentSeatMap } from './SegmentSeatMap';
 import { seatChoice } from './seatChoice';
 import { legendsOf } from './seatMapCodes';
-import { seatPress } from './seatPress';
-import { checkForAllSeatsPurchasedForSegment } from './segmentDone';
 import { segmentView } from './segmentView';
+import { seatPress } from './tooltipPlace';
 import { usePaxScroll } from './usePaxScroll';
 import { useSeatMapMarks } from './useSeatMapMarks';
 

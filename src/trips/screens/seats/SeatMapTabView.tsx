@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Loader } from '../../../kit/pictures/LoadingScreen';
 import { useKitColors } from '../../../kit/theme/look';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
-import { getIsSeatMapAvailable } from '../../domain/seats/bookedSeatMap';
+import { getIsSeatMapAvailable } from '../../domain/seats/readSeatMap';
 import type { TabProps } from '../details/detailsRecords';
 import { SeatMap } from './SeatMap';
 import { SitTogether } from './SitTogether';

@@ -12,7 +12,7 @@ import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getPriceDisplay, sumAsShown } from '../../domain/prices/priceDisplay';
 import type { SeatMapPassenger } from '../../domain/records/seatMapResponse';
-import type { SeatOfSegment } from '../../domain/seats/bookedSeatMap';
+import type { SeatOfSegment } from '../../domain/seats/readSeatMap';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { DownIcon } from '../kit/arrows';
 import { SeatPax } from './SeatPax';

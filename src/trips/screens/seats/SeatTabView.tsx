@@ -11,13 +11,14 @@ import { routeText } from '../../domain/booking/flightSegments';
 import { getBooking } from '../../domain/booking/getBooking';
 import { getFlights } from '../../domain/booking/tripFlights';
 import { flownFlights } from '../../domain/offers/flownFlights';
-import { getIsSeatMapAvailable, getSeatMapDataForSegment } from '../../domain/seats/bookedSeatMap';
 import {
   checkCCDForBookedSeats,
   getSegmentSeatDetails,
   getTotalPurchaseableSeats,
   hasAllSeatsPurchasedForTrip,
 } from '../../domain/seats/boughtSeats';
+import { getIsSeatMapAvailable, getSeatMapDataForSegment } from '../../domain/seats/readSeatMap';
+import { checkForAllSeatsPurchasedForSegment } from '../../domain/seats/unseatedTravellers';
 import {
   getPurchasesAndRecommendatiosAllowed,
   getSeatPurchaseEnabledSelector,
@@ -37,7 +38,6 @@ import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
 import { SegmentBar } from '../kit/SegmentBar';
 import { SeatDetails } from './SeatDetails';
 import { SeatMapFallback } from './SeatMapFallback';
-import { checkForAllSeatsPurchasedForSegment } from './segmentDone';
 import { useNextFlight } from './useNextFlight';
 
 type SeatTabViewProps = Pick<

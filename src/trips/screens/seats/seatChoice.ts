@@ -13,24 +13,24 @@ import {
   getPassengersFromSeatMap,
   getSeatMapDataForSegment,
   getSeatMapSegments,
-} from '../../domain/seats/bookedSeatMap';
-import {
-  doesAllSeatSelectedForSegment,
-  getFirstPaxWithSeatNotSelectedForSegment,
-  getPaxWithoutPurchasedSeatsForSegment,
-} from '../../domain/seats/seatOffer';
+} from '../../domain/seats/readSeatMap';
 import {
   getAlreadySelectedSeat,
   getUpdatedSelectedSeatsAfterDeSelect,
   type SelectedSeat,
   takeSeat,
 } from '../../domain/seats/selectedSeats';
+import {
+  doesAllSeatSelectedForSegment,
+  getFirstPaxWithSeatNotSelectedForSegment,
+  getPaxWithoutPurchasedSeatsForSegment,
+} from '../../domain/seats/unseatedTravellers';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { updateAddOnsSourceMapping } from '../../services/confirmation/confirmationActions';
 import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
 import { updatePaymentTypeSelected } from '../../services/payment/paymentActions';
-import { areSeatsHeld } from '../../services/purchase/heldGoods';
+import { areSeatsHeld } from '../../services/purchase/lockedWhilePaying';
 import {
   setActivePax,
   setActiveSegment,
@@ -130,6 +130,7 @@ export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
     const { activeSegmentId, activePaxId, segment, passengers, bookedSeats, list } = now();
     const place = { segmentId: activeSegmentId, paxId: activePaxId, row, column };
     const after = takeSeat(list, { ...place, segment, seat });
+    if (areSeatsHeld(list, after)) return undefined;
     onSeatMapTooltipVisiblityChange(true, tooltip);
     if (!doesAllSeatSelectedForSegment(after, activeSegmentId, answer())) {
       const waiting = getPaxWithoutPurchasedSeatsForSegment(passengers, bookedSeats, activeSegmentId);
@@ -190,6 +191,7 @@ export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
         hideTooltip();
       } else {
         const after = select(seat, row, col, { seatNumber, tooltipPosition });
+        if (!after) return;
         logEvent(EventNames.SEATMAP_SEAT_SELECT, values, values);
         choose(after);
       }

@@ -1,8 +1,13 @@
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { guidOf, openTrip } from '../../../../test/openTrip';
 import { settled, stopClock } from '../../../../test/waiting';
+import { deviceStore } from '../../../platform/deviceStore';
+import { dispatchTrips } from '../../domain/state/tripsState';
 import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
+import { nameOf } from '../../services/purchase/paymentDoubts';
+import { paymentInDoubt } from '../../services/purchase/purchaseActions';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { CartModal } from '../cart/CartModal';
 import type { TabProps } from '../details/detailsRecords';
@@ -43,7 +48,8 @@ function Page({ View }: { View: typeof SeatTabView | typeof SeatMapTabViewV2 }) 
   );
 }
 
-beforeEach(() => {
+beforeEach(async () => {
+  await deviceStore.clear();
   changeTabList.mockClear();
   onOpenChatbot.mockClear();
   globalThis.ombrixManger = { logEvent() {}, getExperimentValue: async () => 'variation' } as never;
@@ -92,6 +98,21 @@ test('a party takes seats together, moves one, buys them and holds them', async 
   expect(`Seat ${other.slice(5)} is yours`).toBe(seatOf(1));
   expect(screen.queryByTestId(other)).toBeNull();
   expect([callsOf('PostBookingBookSeat').length, complaints]).toEqual([1, []]);
+});
+
+test('what is being paid for is not chosen once more, also after the booking was left', async () => {
+  await open(1, SeatMapTabViewV2);
+  const alert = jest.spyOn(Alert, 'alert').mockReset();
+  const goods = [nameOf.seat(2, 0)];
+  act(() => dispatchTrips(paymentInDoubt({ guid: guidOf(1), goods, since: Date.now(), isUnderWay: true })));
+  showFlight(2);
+  await screen.findByTestId('sit-together-modal-select');
+  await press('sit-together-modal-select');
+  expect([seatOf(0), seatOf(1)]).toEqual(['No seat yet', 'No seat yet']);
+  await press(screen.getAllByTestId(/^seat-\d+[A-F]$/)[0]!.props.testID);
+  expect(seatOf(0)).toBe('No seat yet');
+  expect(alert.mock.calls.map(([title]) => title)).toEqual(Array(2).fill('Your payment is under way'));
+  alert.mockRestore();
 });
 
 test('a press draws only the seats that it changes', async () => {

@@ -3,7 +3,7 @@ import { columnWord, isExitRow, seatNumber } from '../../../common/seats/cabin';
 import type { SeatState } from '../../../common/seats/SeatCell';
 import { getPriceDisplay } from '../../domain/prices/priceDisplay';
 import type { Seat, SeatMapPassenger, SeatRow } from '../../domain/records/seatMapResponse';
-import type { SeatOfSegment } from '../../domain/seats/bookedSeatMap';
+import type { SeatOfSegment } from '../../domain/seats/readSeatMap';
 import { getTotalCostForPaxSeat, isPaxEligibleForSeat } from '../../domain/seats/seatPrices';
 import { getSelectedSeatsForSegment, type SelectedSeat } from '../../domain/seats/selectedSeats';
 import { writeName } from '../kit/nameParts';

@@ -9,9 +9,11 @@ import {
   getSeatMapDataForSegment,
   getSeatMapFromSeatMapSegmentData,
   getSeatMapSegments,
-} from '../../domain/seats/bookedSeatMap';
-import { getPassengersForSeatMapSegment } from '../../domain/seats/seatOffer';
-import { checkForAllSeatsPurchasedForSegment } from './segmentDone';
+} from '../../domain/seats/readSeatMap';
+import {
+  checkForAllSeatsPurchasedForSegment,
+  getPassengersForSeatMapSegment,
+} from '../../domain/seats/unseatedTravellers';
 
 const JETBLUE = 'B6';
 

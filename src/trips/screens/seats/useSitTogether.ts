@@ -3,16 +3,17 @@ import { useEffect, useRef, useState } from 'react';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
-import { getSeatMapDataForSegment } from '../../domain/seats/bookedSeatMap';
 import {
   checkNoThanksForSitTogetherModal,
   setNoThanksForSitTogetherModal,
 } from '../../domain/seats/declinedSitTogether';
+import { getSeatMapDataForSegment } from '../../domain/seats/readSeatMap';
 import { checkForSitTogetherInAnySegment } from '../../domain/seats/seatsTogether';
 import { getSelectedSeatsForSegment, takeSeat } from '../../domain/seats/selectedSeats';
 import { getSitTogetherExperimentSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { askTripsExperiment } from '../../services/frame/askTripsExperiment';
+import { areSeatsHeld } from '../../services/purchase/lockedWhilePaying';
 import { setSelectedSeats, setSelectedSeatsForCart } from '../../services/seatMap/seatMapActions';
 import {
   getActiveSeatSegmentIdSelector,
@@ -115,14 +116,16 @@ export function useSitTogether(guid: string, answer?: SeatMapResponse | null) {
     },
     selectSitTogetherSeats() {
       const seats = data || [];
+      const before = getSelectedSeatsSelector(tripsState()) ?? [];
       const selectedSeats = seats.reduce(
         (list, { paxId, rowIndex: row, columnName: column, seat }) =>
           takeSeat(list, { segmentId: activeSegmentId, paxId, row, column, segment, seat }),
-        getSelectedSeatsSelector(tripsState()) ?? [],
+        before,
       );
+      setShown(false);
+      if (areSeatsHeld(before, selectedSeats)) return;
       dispatchTrips(setSelectedSeats({ selectedSeats, addedFromSitTogetherSelectSeats: seats.length }));
       if (hasSeatInCart(tripsState())) dispatchTrips(setSelectedSeatsForCart({ selectedSeats }));
-      setShown(false);
       log(EventNames.SIT_TOGETHER_SELECT_SEATS_CLICKED);
     },
   };

@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { memo } from 'react';
 import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
 import { pause } from '../../../../test/waiting';
 import { createCookie, readCookie } from '../../../common/deviceCookies';
+import { RefreshProvider, refreshRoots, useRefreshCount } from '../../../common/mountedRoots';
+import { updateCulture } from '../../../flight/config/startup';
 import { LoginForm } from './LoginForm';
 
 const mockNavigate = jest.fn();
@@ -13,6 +16,13 @@ jest.mock('../../../platform/WebPage', () => {
   const { View } = jest.requireActual('react-native');
   return { WebPage: View };
 });
+
+const Screen = memo(LoginForm);
+const Root = () => (
+  <RefreshProvider value={useRefreshCount()}>
+    <Screen />
+  </RefreshProvider>
+);
 
 async function signIn(answer: TripsAnswer | Promise<TripsAnswer>) {
   mockNavigate.mockClear();
@@ -49,6 +59,17 @@ test('a session is kept, and a refusal does not take its place', async () => {
   expect(screen.getByRole('alert')).toHaveTextContent(/password is not right/);
   expect(screen.getByTestId('login-form-email').props.value).toBe('ann@x.com');
   await createCookie('X-SessionToken', '', -1);
+});
+
+test('the open form follows another language', () => {
+  render(<Root />);
+  const title = screen.getByRole('header');
+  act(() => {
+    updateCulture('fr-CA');
+    refreshRoots();
+  });
+  expect(title).toHaveTextContent(globalThis.iLn.SelfServeResources.LoginTitle);
+  updateCulture('en-US');
 });
 
 test('a late answer signs nobody in over somebody who came since', async () => {

@@ -2,6 +2,7 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
+import { useRefresh } from '../../../common/mountedRoots';
 import { ReactNativeRecaptchaV3 } from '../../../common/signIn/ReactNativeRecaptchaV3';
 import { singleFlight } from '../../../common/singleFlight';
 import { BusyMark } from '../../../common/ui/BusyMark';
@@ -61,6 +62,7 @@ const Field = (props: TextInputProps) => (
 );
 
 export function LoginForm() {
+  useRefresh();
   const { typed, take, disabled, failure, check, signIn, leave } = useLoginForm();
   const { SelfServeResources: texts, ShellResources } = globalThis.iLn;
   const { LoginTitle, LoginEmail, LoginPassword, LoginSkip, SignIn } = texts;

@@ -1,4 +1,5 @@
 import { logFailure } from '../../../common/safeLog';
+import { SESSION_DAYS } from '../../../common/signIn/sessionDays';
 import {
   identifyVisitor,
   isOutOfService,
@@ -9,7 +10,8 @@ import {
 import { getDomain, getUrls } from '../../../kit/addresses/siteAddresses';
 import { CookieName, createCookie, readCookie } from '../../services/frame/siteCookies';
 
-const DAYS = 365;
+/** So long the device knows its last traveller. */
+const VISITOR_DAYS = 365;
 /** With an e-mail address and a password. */
 const AUTH_TYPE = 1;
 const SIGN_IN_PATH = '/profiles/publicapi/v5/Authentication/RecaptchaSignIn';
@@ -56,7 +58,7 @@ async function openSession(typed: TypedCredentials): Promise<Outcome> {
 
   const { visitorCookie } = identifyVisitor(await readCookie(CookieName.VQ_TRAVELLER), PersonGuid);
   const session = { sessionToken, authType: AUTH_TYPE, domainId };
-  for (const [name, value, days] of sessionCookies(session, visitorCookie, DAYS, DAYS))
+  for (const [name, value, days] of sessionCookies(session, visitorCookie, SESSION_DAYS.trips, VISITOR_DAYS))
     if (name !== CookieName.X_USER) await createCookie(name, value, days);
   return 'signedIn';
 }

@@ -20,7 +20,7 @@ import { Radio } from '../kit/Radio';
 import { LocationSearchModal } from './LocationSearchModal';
 import { TaxiFields } from './TaxiFields';
 import type { Moment, Side } from './taxiRecords';
-import { isTaxiSearchReady } from './taxiSearch';
+import { isTaxiSearchReady } from './taxiRules';
 import { type TaxiFormHandlers, useTaxiForm } from './useTaxiForm';
 
 /** To which airport, or from which. */

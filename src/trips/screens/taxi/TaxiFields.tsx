@@ -6,7 +6,7 @@ import { Id } from '../../shell/testIds';
 import { CalendarIcon } from '../kit/form/fieldIcons';
 import { FormField } from '../kit/form/TripsFormField';
 import type { Moment, Side } from './taxiRecords';
-import { isReturnTooEarly } from './taxiSearch';
+import { isReturnTooEarly } from './taxiRules';
 import type { TaxiFormHandlers } from './useTaxiForm';
 
 type TextName = keyof typeof globalThis.iLn.SelfServeResources;

@@ -4,8 +4,7 @@ import { stopClock } from '../../../../test/waiting';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { TaxiSaga } from '../../services/taxi/taxiEffects';
 import { AirportTaxiSearchModal } from './AirportTaxiSearchModal';
-import { travelerValidator } from './taxiRules';
-import { isTaxiSearchReady } from './taxiSearch';
+import { isTaxiSearchReady, travelerValidator } from './taxiRules';
 
 beforeAll(stopClock);
 

@@ -1,4 +1,4 @@
-import type { TaxiListingParams } from '../../shell/web/taxiListingAddress';
+import type { TaxiListingParams } from '../web/taxiListingAddress';
 
 /** A place as the map service finds it, or an airport as the location service knows it. */
 export type Place = {

@@ -1,5 +1,7 @@
-import { addToDate } from '../../../common/dates';
+import { addToDate, formatDate } from '../../../common/dates';
 import { readWallClock } from '../../../common/wallClock';
+import { TaxiMode } from '../../domain/vocabulary/taxi';
+import type { TaxiForm } from './taxiRecords';
 
 const later = (time: string | undefined, minutes: number): Date | undefined => {
   const clock = readWallClock(time);
@@ -43,4 +45,22 @@ export function travelerValidator(text?: string | null): string | null {
   // biome-ignore lint/correctness/useParseIntRadix: it also reads "0x4", as the check for a number does
   const count = Number.parseInt(text);
   return count >= 1 && count <= MOST_TRAVELLERS ? null : texts.AirportTaxiTravelersFieldErrorMessage;
+}
+
+/** The day and the time are picked one by one, and each may be changed afterwards. */
+export function isReturnTooEarly({ mode, moments }: TaxiForm): boolean {
+  if (mode !== TaxiMode.ROUND_TRIP || !moments.returnDate.text) return false;
+  const { pickUpDate, pickUpTime, returnDate, returnTime } = moments;
+  const stamp = (day: Date, time: Date) => `${formatDate(day, 'yyyy-mm-dd')} ${formatDate(time, 'HH:MM')}`;
+  return stamp(returnDate.active, returnTime.active) <= stamp(pickUpDate.active, pickUpTime.active);
+}
+
+/** The airport's own side fills itself. */
+export function isTaxiSearchReady(taxi: TaxiForm): boolean {
+  const { airportId, sides, moments, ...form } = taxi;
+  const { text, activeLocation } = airportId === 1 ? sides.dropOff : sides.pickUp;
+  const hasPlace = airportId === undefined || Boolean(text?.trim() && activeLocation);
+  const hasReturn =
+    form.mode !== TaxiMode.ROUND_TRIP || (Boolean(moments.returnDate.text) && !isReturnTooEarly(taxi));
+  return hasPlace && hasReturn && !form.travelerError && Boolean(Number(form.travelers));
 }

@@ -1,7 +1,6 @@
 import { formatDate } from '../../../common/dates';
 import { getBookings } from '../../domain/booking/getBooking';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
-import { TaxiMode } from '../../domain/vocabulary/taxi';
 import type { Place, TaxiForm, TaxiSearchParams } from './taxiRecords';
 
 const sentDay = (date: Date): string => formatDate(date, 'yyyy-mm-dd');
@@ -42,22 +41,4 @@ export function taxiSearchOf(
       ({ data }) => data?.transaction?.transactionGUID ?? '',
     ),
   };
-}
-
-/** The day and the time are picked one by one, and each may be changed afterwards. */
-export function isReturnTooEarly({ mode, moments }: TaxiForm): boolean {
-  if (mode !== TaxiMode.ROUND_TRIP || !moments.returnDate.text) return false;
-  const { pickUpDate, pickUpTime, returnDate, returnTime } = moments;
-  const stamp = (day: Date, time: Date) => `${sentDay(day)} ${formatDate(time, 'HH:MM')}`;
-  return stamp(returnDate.active, returnTime.active) <= stamp(pickUpDate.active, pickUpTime.active);
-}
-
-/** The airport's own side fills itself. */
-export function isTaxiSearchReady(taxi: TaxiForm): boolean {
-  const { airportId, sides, moments, ...form } = taxi;
-  const { text, activeLocation } = airportId === 1 ? sides.dropOff : sides.pickUp;
-  const hasPlace = airportId === undefined || Boolean(text?.trim() && activeLocation);
-  const hasReturn =
-    form.mode !== TaxiMode.ROUND_TRIP || (Boolean(moments.returnDate.text) && !isReturnTooEarly(taxi));
-  return hasPlace && hasReturn && !form.travelerError && Boolean(Number(form.travelers));
 }

@@ -4,7 +4,7 @@ import type { Passenger } from '../../domain/records/confirmationTrip';
 import { PaxTypeStr } from '../../domain/vocabulary/passengerTypes';
 import { labelsIn } from '../../services/optionalServices/serviceOptions';
 import { Id } from '../../shell/testIds';
-import { SeatIcon } from '../list/tripIcons';
+import { SeatIcon } from '../kit/tripIcons';
 import { FrequentFlyerIcon, MealIcon, WheelchairIcon } from './travellerIcons';
 import type { useServiceAvailability } from './useServiceAvailability';
 
@@ -87,7 +87,7 @@ export function travelerActions({ passenger, isUpcoming, availability, ...facts 
       id: Id.SEATS_TRAVELER_ACTION,
       icon: <SeatIcon height={29} width={25} />,
       // Of a trip that is over or cancelled there are only the seats that were held.
-      label: isUpcoming ? texts.TravelersTabSeatActionLabel : texts.SeatDetailsTripOption.replace(' ', '_'),
+      label: isUpcoming ? texts.TravelersTabSeatActionLabel : texts.TravelersTabHeldSeatsLabel,
       checked: facts.allSeatsPurchased,
       disabled: passenger.paxType === PaxTypeStr.INFANT_IN_LAP,
     },

@@ -2,7 +2,7 @@ import Svg, { Path } from 'react-native-svg';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { lines } from '../../../kit/controls/controlDrawings';
 import { useKitColors } from '../../../kit/theme/look';
-import { INFO } from '../list/tripIcons';
+import { INFO } from '../kit/tripIcons';
 
 type IconProps = { height?: number; width?: number };
 

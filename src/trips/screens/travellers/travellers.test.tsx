@@ -7,7 +7,7 @@ import { callSpecialServiceRequestsAvailablity } from '../../services/optionalSe
 import { OptionalServicesSaga } from '../../services/optionalServices/optionalServicesEffects';
 import { OptionalServicesReducer } from '../../services/optionalServices/optionalServicesReducer';
 import type { PassengerProps } from '../details/sheetParts';
-import { Passenger } from './Passenger';
+import { Passenger } from './TravellerCard';
 
 const delta = { label: 'Delta', value: 'DL', index: 0 };
 const american = { label: 'American', value: 'AA', index: 1 };

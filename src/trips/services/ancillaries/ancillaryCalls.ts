@@ -1,24 +1,23 @@
-import orderBy from 'lodash/orderBy';
 import type { HttpResult } from '../../../common/apiRequest';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
-import { getInsuranceState, getTabIdFromServiceTypeCode } from '../../domain/ancillaries/ancillaryStates';
+import { getInsuranceState } from '../../domain/ancillaries/ancillaryStates';
+import { likeliestFirst, rank } from '../../domain/ancillaries/recommendedFirst';
 import { getModifiedAncillaryList, type ShownAncillary } from '../../domain/ancillaries/shownAncillaries';
 import type { OptionalService } from '../../domain/records/tripAddProducts';
 import { getPurchasesAndRecommendatiosAllowed } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { checkIfPurchasedTripAddExtrasToShow } from '../../domain/tripAdd/tripAddOffer';
-import { AdditionalServiceType, AncillaryServiceNames } from '../../domain/vocabulary/additionalServices';
+import { AdditionalServiceType } from '../../domain/vocabulary/additionalServices';
 import { AncillaryId } from '../../domain/vocabulary/ancillaryNames';
 import { FlowType } from '../../domain/vocabulary/bookingKinds';
-import { InsuranceState, tripOptionIds } from '../../domain/vocabulary/tripOptions';
+import { InsuranceState } from '../../domain/vocabulary/tripOptions';
 import { notedAtHome, notedBooking, whileAtHome } from '../frame/bookingInFront';
 import { withPaidServices } from '../purchase/paidInOffers';
 import { updateShowPurchasedTripAddExtras } from '../tripAdd/tripAddActions';
 import {
   type AncillariesAnswer,
   getUpcomingAncillariesData,
-  type Propensity,
   setPropensityValues,
   setUpcomingPropensityValues,
   updateInsuranceState,
@@ -27,25 +26,6 @@ import {
 } from './ancillaryActions';
 
 type Result = Partial<HttpResult<AncillariesAnswer>>;
-
-/** What can still be bought, the likeliest first. Check-in can be made to lead, however likely it is. */
-function rank({ OptionalServices = [], ...answer }: AncillariesAnswer, checkInLeads: boolean): Propensity[] {
-  const { BaggagePropensity = 0, SeatMapPropensity = 0 } = answer.AncillaryPropensityList ?? {};
-  const { BAGGAGE, SEAT, BOARDING_PASS } = AncillaryServiceNames;
-  const ofServices = OptionalServices.filter(({ Selected }) => !Selected).flatMap(
-    ({ ServiceType: type, ServiceTypeCode, Propensity: value = 0 }): Propensity[] => {
-      if (checkInLeads && type === BOARDING_PASS)
-        return [{ type, value: 1, tabId: tripOptionIds.BOARDING_PASS_TRIP_OPTION }];
-      return value > 0 ? [{ type, value, tabId: getTabIdFromServiceTypeCode(ServiceTypeCode) }] : [];
-    },
-  );
-  const all: Propensity[] = [
-    { type: BAGGAGE, value: BaggagePropensity, tabId: tripOptionIds.BAGS_TRIP_OPTION },
-    { type: SEAT, value: SeatMapPropensity, tabId: tripOptionIds.SEATS_TRIP_OPTION },
-    ...ofServices,
-  ];
-  return orderBy(all, 'value', 'desc');
-}
 
 const answered = ({ statusCode, response }: Result, guid: string): AncillariesAnswer | undefined =>
   statusCode === 200 && response?.OptionalServices
@@ -78,12 +58,9 @@ export function setAncillary(flowType?: number | null, result: Result = {}): voi
     services.filter(({ Selected }) => Selected),
     flowType,
   );
-  const likeliest = orderBy(
-    services.filter(({ Selected }) => !Selected),
-    ({ Propensity = 0 }) => Propensity,
-    'desc',
-  );
-  const recommended = isSellingAllowed ? getModifiedAncillaryList(likeliest, flowType, true) : [];
+  const recommended = isSellingAllowed
+    ? getModifiedAncillaryList(likeliestFirst(services), flowType, true)
+    : [];
   dispatchTrips(updatePurchasedAncillaries(bought));
   dispatchTrips(updateRecommendedAncillaries(recommended));
   dispatchTrips(updateShowPurchasedTripAddExtras(checkIfPurchasedTripAddExtrasToShow(services)));

@@ -1,7 +1,7 @@
 import type { HttpResult } from '../../../common/apiRequest';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
-import { checkExtraBaggagesInAllLegs } from '../../domain/baggage/baggageOffer';
+import { checkExtraBaggagesInAllLegs } from '../../domain/baggage/bagsOnSale';
 import { getBaggageStatusBooking } from '../../domain/baggage/includedBags';
 import type { BaggageAnswer } from '../../domain/records/baggageAnswer';
 import { getConfirmationSelector } from '../../domain/state/tripsSelectors';

@@ -81,6 +81,7 @@ export const GetBoardingPass = createRequestEffect<{ transactionId?: string | nu
 const checkIn = (isDone: (answer: CheckInAnswer) => boolean) => ({
   ...whateverComes,
   start: types.INITIALIZE_BOARDING_PASS_LOADER,
+  isPurchase: true,
   headers: getBoardingPassHeaders,
   error: 'CREATECHECKIN_API_ERROR' as const,
   done: (answer: CheckInAnswer | null) => {

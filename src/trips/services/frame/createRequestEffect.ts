@@ -3,10 +3,14 @@ import type { UnknownAction } from 'redux';
 import { call, put } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../../common/apiRequest';
 import { countDepartures } from '../../../common/person';
+import { logFailure } from '../../../common/safeLog';
+import { SESSION_EXPIRED } from '../../../common/signIn/signInClient';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { type EventName, EventNames } from '../../../kit/analytics/tripsEventNames';
+import { isOffline } from '../../../platform/networkState';
 import { updateUser } from '../../shell/user/userActions';
 import { authHeader, type Headers } from './authHeader';
+import { notSent } from './notSent';
 import { type Reading, readAnswer } from './readAnswer';
 
 export type AnswerCallback<Answer = unknown> = (result: HttpResult<Answer>) => void;
@@ -65,6 +69,8 @@ export type RequestRow<Request, Answer> = {
   headers?: (request: Request) => Headers | null;
   /** Nothing is sent without a session token. "quietly": the lack is not an event of its own. */
   signedIn?: boolean | 'quietly';
+  /** It costs money: nothing is sent without a connection, and the callback hears of what was never sent, too. */
+  isPurchase?: boolean;
   /** The request, and the place to check the input: throw a `RequestFailure`. */
   call: (request: Request, headers: Headers) => { url: string } & AxiosRequestConfig;
   result?: EventOf<HttpResult<Answer>, Request>;
@@ -101,7 +107,7 @@ function reasonIn(body: unknown): string {
 
 /** To ask again would not help: whoever asked has to sign in anew. */
 const hasSessionEnded = ({ statusCode, response }: HttpResult): boolean =>
-  statusCode === UNAUTHORIZED && reasonIn(response) === 'Session Expired.';
+  statusCode === UNAUTHORIZED && reasonIn(response) === SESSION_EXPIRED;
 
 function answerOf<Request, Answer>(row: RequestRow<Request, Answer>, result: HttpResult<Answer>): Answer {
   const { response, statusCode, message } = result;
@@ -113,6 +119,14 @@ function answerOf<Request, Answer>(row: RequestRow<Request, Answer>, result: Htt
   return response;
 }
 
+function tellNotSent(callback?: AnswerCallback<never>): void {
+  try {
+    callback?.(notSent);
+  } catch (error) {
+    logFailure('The callback of a purchase that was not sent failed', error);
+  }
+}
+
 /**
  * An effect that asks a service and puts the answer into the store. The callback hears of the answer first. It never
  * throws, and it asks once.
@@ -121,6 +135,7 @@ export function createRequestEffect<Request, Answer = unknown>(row: RequestRow<R
   return function* requestEffect(action: EffectInput<Request, Answer>): Generator<unknown, void, never> {
     const { request, callback } = inputOf(action);
     for (const type of [row.start ?? []].flat()) yield put({ type, payload: {} });
+    let isSent = false;
     try {
       const extra = row.headers ? row.headers(request) : {};
       const headers: Headers = extra ? yield call(authHeader, extra) : {};
@@ -131,7 +146,9 @@ export function createRequestEffect<Request, Answer = unknown>(row: RequestRow<R
       }
       const { url, ...options } = row.call(request, headers);
       const sent = Object.fromEntries(Object.entries(headers).filter(([, value]) => value !== undefined));
+      if (row.isPurchase && (yield call(isOffline))) throw new RequestFailure(row.noAnswer);
       const departures = countDepartures();
+      isSent = true;
       let result: HttpResult<Answer> = { message: '', response: null };
       yield call(
         apiRequest<Answer>,
@@ -151,6 +168,7 @@ export function createRequestEffect<Request, Answer = unknown>(row: RequestRow<R
     } catch (error) {
       const text = error instanceof Error ? error.message : String(error ?? '');
       tell(row.error, text, request, { errorMessage: text });
+      if (row.isPurchase && !isSent) tellNotSent(callback);
       if (row.failed) yield put({ type: row.failed, payload: { error: text || row.defaultError } });
     }
   };

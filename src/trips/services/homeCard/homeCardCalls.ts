@@ -1,4 +1,5 @@
 import type { HttpResult } from '../../../common/apiRequest';
+import { chargesBagFee } from '../../domain/baggage/bagPrices';
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromConfirmationTrip } from '../../domain/booking/transactionGuid';
@@ -30,9 +31,8 @@ export function upcomingBookingCallback(
   const flowType = getFlowType(trip, guid);
   const { uid, profileUserId } = getVisitor();
   if (hasFlight(getBooking(trip, guid), flowType)) {
-    const settings = globalThis.torvikSetting?.ServiceModeConfigurationSettings;
     callUpcomingBoardingPassAvailablity(guid, profileUserId, getPortalFromConfirmationTrip(trip));
-    callUpcomingBaggage(guid, settings?.EnableBaggageFeePerBaggage ?? false);
+    callUpcomingBaggage(guid, chargesBagFee());
     callUpcomingSeatMap(guid);
   }
   const tid = getTransactionIdFromConfirmationTrip(trip, guid);

@@ -1,5 +1,6 @@
 import type { HotelAnswer, HotelOffer, HotelParams } from './hotelActions';
 
+/** So many hotels, and so many cars, a booking's page shows. */
 export const PREVIEW_LIST_COUNT = 3;
 
 /** Stands for a hotel without a price, so that it is never the cheapest. */
@@ -25,7 +26,7 @@ export function getHotelParams({ hotelToBook, searchInfo }: HotelAnswer = {}): H
   };
 }
 
-/** The first hotels of the answer, the cheapest of them first. */
+/** The hotels that the service puts first, which need not be the cheapest of all. The cheapest of them leads. */
 export const getPreviewHotels = (hotels: readonly HotelOffer[] = []): HotelOffer[] =>
   hotels
     .slice(0, PREVIEW_LIST_COUNT)

@@ -7,6 +7,8 @@ export type CancelledState = {
   cancelledTrips?: TripPages;
   cancelledPage: number;
   lastPageCount: number;
+  /** What was asked for last is not the list anew. */
+  isLaterPage?: boolean;
   cancelledLoader: boolean;
   cancelledError?: string;
 };

@@ -15,7 +15,7 @@ export type TripPages = {
   Count?: number;
 };
 
-type Types = Readonly<Record<'FETCH' | 'UPDATE' | 'SUCCESS' | 'FAILED' | 'RESET', string>>;
+type Types = Readonly<Record<'GET' | 'FETCH' | 'UPDATE' | 'SUCCESS' | 'FAILED' | 'RESET', string>>;
 
 type PagedList<State> = {
   /** What the slice's fields begin with. */
@@ -39,6 +39,7 @@ export function pagedList<State extends object>({ name, types, key, init, later 
   const settled = { [loader]: false, [error]: undefined };
 
   const table: ChangeTable<Record<string, unknown>> = {
+    [types.GET]: ({ payload }) => ({ isLaterPage: (payload?.pageNumber ?? 1) > 1 }),
     [types.FETCH]: () => ({ [loader]: true, [error]: undefined }),
     [types.UPDATE]: (payload, state) => {
       const count = payload.isAnew ? 0 : Number(state[page] ?? 0);

@@ -1,10 +1,10 @@
 import { GAEventNames } from '../../../kit/analytics/gaEvents';
 import { logEvent, logGAEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { isChangeCounted } from '../../domain/alerts/flightChanges';
 import { getUpcomingTripList } from '../../domain/booking/tripLists';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { FlowType, TripType } from '../../domain/vocabulary/bookingKinds';
-import { ScheduleChangeStatus, ValidScheduleChangeScenarios } from '../../domain/vocabulary/scheduleChanges';
 import { resetTrips as emptyAllLists, resetActiveTripListingTabId } from '../../shell/global/globalActions';
 import {
   getCancelledTrips,
@@ -27,12 +27,8 @@ const logUpcomingTrips: ListCallback = ({ response, statusCode }) => {
   if (!trips.length || statusCode !== 200) return logGAEvent(GAEventNames.myTripsNoUpcomingBooking());
 
   const kestrovaV4EnabledForUpcoming = Boolean(settings()?.EnableUpcomingTripsListingEndpointV4);
-  const isMoved = (status?: number) =>
-    kestrovaV4EnabledForUpcoming
-      ? ValidScheduleChangeScenarios.includes(status ?? 0)
-      : status !== ScheduleChangeStatus.NO_SCHEDULE_CHANGE_STATUS;
   for (const { TransactionGUID, FlowType: flowType, TripType: tripType, ...trip } of trips) {
-    if (flowType !== FlowType.AIR || !isMoved(trip.ScheduleChangeStatusType)) continue;
+    if (flowType !== FlowType.AIR || !isChangeCounted(trip.ScheduleChangeStatusType)) continue;
     const { ScheduleChangeStatusType: scheduleChangeStatusType } = trip;
     const change = {
       guid: TransactionGUID,
@@ -66,15 +62,19 @@ export const tripsSite = (): string => `${globalThis.PORTAL_ID} ${globalThis.DOM
 /** Whose trips the lists hold. */
 let site: string | undefined;
 
-/** The first pages of all lists. They are added to what is there, so the trips of another site go first. */
+/** All lists anew. What they hold stays until its successor is there, unless it belongs to another site. */
 export function callTrips(resetHomeCard = false): void {
   if (site !== undefined && site !== tripsSite()) dispatchTrips(emptyAllLists());
   site = tripsSite();
 
-  callUpcomingTrips();
-  callCompletedTrips();
-  callCancelledTrips();
+  for (const load of [callUpcomingTrips, callCompletedTrips, callCancelledTrips]) load({ isAnew: true });
   if (resetHomeCard) globalThis.resetUpcomingBestBooking?.();
+}
+
+/** Something has changed the traveller's bookings: he sees the lists from their beginning. */
+export function reloadAllTrips(): void {
+  dispatchTrips(resetActiveTripListingTabId());
+  callTrips(true);
 }
 
 /** Empties one list. */

@@ -4,6 +4,7 @@ const upcoming = fieldsOf('UpComingReducer');
 export const getUpComingTripsSelector = upcoming('upcomingTrips');
 export const getUpComingTripsLastPageCountSelector = upcoming('lastPageCount');
 export const getUpComingPageSelector = upcoming('upcomingPage');
+export const getUpComingIsLaterPageSelector = upcoming('isLaterPage');
 export const getUpComingLoaderSelector = upcoming('upcomingLoader');
 export const getUpComingErrorSelector = upcoming('upcomingError');
 
@@ -12,6 +13,7 @@ const upcomingV2 = fieldsOf('UpComingReducerV2');
 export const getUpComingTripsV2Selector = upcomingV2('upcomingTrips');
 export const getUpComingTripsLastPageCountV2Selector = upcomingV2('lastPageCount');
 export const getUpComingPageV2Selector = upcomingV2('upcomingPage');
+export const getUpComingIsLaterPageV2Selector = upcomingV2('isLaterPage');
 export const getUpComingLoaderV2Selector = upcomingV2('upcomingLoader');
 export const getUpComingErrorV2Selector = upcomingV2('upcomingError');
 
@@ -24,5 +26,6 @@ const cancelled = fieldsOf('CancelledReducer');
 export const getCancelledTripsSelector = cancelled('cancelledTrips');
 export const getCancelledTripsLastPageCountSelector = cancelled('lastPageCount');
 export const getCancelledPageSelector = cancelled('cancelledPage');
+export const getCancelledIsLaterPageSelector = cancelled('isLaterPage');
 export const getCancelledLoaderSelector = cancelled('cancelledLoader');
 export const getCancelledErrorSelector = cancelled('cancelledError');

@@ -3,6 +3,7 @@ import { settled } from '../../../../test/waiting';
 import { resetTrips as emptyAllLists } from '../../shell/global/globalActions';
 import { CancelledReducer } from './cancelledReducer';
 import { CompletedReducer } from './completedReducer';
+import { isTripInsideLimit } from './siteListLimits';
 import { callCancelledTrips, callTrips, callUpcomingTrips, resetTrips } from './tripListCalls';
 import {
   CancelledTripSaga,
@@ -10,7 +11,6 @@ import {
   UpComingTripSaga,
   UpComingTripSagaV2,
 } from './tripListEffects';
-import { isTripInsideLimit } from './tripListFilters';
 import { UpComingReducer, UpComingReducerV2 } from './upcomingReducers';
 
 const slices = { UpComingReducer, UpComingReducerV2, CancelledReducer, CompletedReducer };

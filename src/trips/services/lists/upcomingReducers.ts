@@ -8,6 +8,8 @@ export type UpComingState = {
   upcomingTrips?: TripPages;
   upcomingPage: number;
   lastPageCount: number;
+  /** What was asked for last is not the list anew. */
+  isLaterPage?: boolean;
   upcomingLoader: boolean;
   upcomingError?: string;
 };

@@ -1,7 +1,7 @@
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
-import { areLoungesHeld } from '../purchase/heldGoods';
+import { areLoungesHeld } from '../purchase/lockedWhilePaying';
 import { type SelectedLounge, updateSelectedLoungeAccess } from './loungeActions';
 import { getSelectedLoungeAccessSelector } from './loungeSelectors';
 
@@ -12,14 +12,14 @@ const selection = (): SelectedLounge[] => getSelectedLoungeAccessSelector(tripsS
 const select = (selectedLoungeAccess: SelectedLounge[]): void =>
   dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess }));
 
-/** A passenger takes a lounge, another one instead, or none when it is the one that he had. */
+/** A passenger takes a lounge, another one instead, or none when it is the one that he had. Whether he could. */
 export function updateSelectedLoungeForPax(
   id: string,
   loungeDetails: SelectedLounge['loungeDetails'],
   options?: Options,
-): void {
+): boolean {
   const before = selection();
-  if (areLoungesHeld(before.filter((entry) => entry.id === id))) return;
+  if (areLoungesHeld([...before.filter((entry) => entry.id === id), { id, loungeDetails }])) return false;
   const isTakenBack = before.some(
     (entry) => entry.id === id && entry.loungeDetails?.text === loungeDetails?.text,
   );
@@ -31,6 +31,7 @@ export function updateSelectedLoungeForPax(
 
   const others = before.filter((entry) => entry.id !== id);
   select(isTakenBack ? others : [...others, { id, loungeDetails }]);
+  return true;
 }
 
 export function clearSelectedLoungeAccessForLeg(segment?: number): void {

@@ -69,7 +69,8 @@ export function getLoungeDetails(trip?: MaybeTrip, guid?: string | null, isSelli
   return {
     isLoungeAvailable,
     isLoungePurchased,
-    serviceFee,
+    /** Once for a booking: whoever buys more lounges later has paid it. */
+    serviceFee: isLoungePurchased ? 0 : (serviceFee ?? 0),
     loungeDetails,
     segmentsForTabbar: loungeDetails.map(({ flight }) => ({
       id: flight.orderID,

@@ -10,6 +10,7 @@ import { type LoungePurchaseRequest, LoungeAccessActionTypes as types } from './
 
 export const PurchaseLoungeAccess = createRequestEffect<LoungePurchaseRequest>({
   start: types.PURCHASE_LOUNGE_ACCESS_REQUEST,
+  isPurchase: true,
   headers: ({ portal }) => {
     const { UserName, Password } = BookingDetailsCredentials;
     return { 'x-client-id': XClientID, Portal: portal ? String(portal) : undefined, UserName, Password };

@@ -5,7 +5,7 @@ import {
   getCCDForBooking,
   getCCVFromConfirmation,
 } from '../../domain/booking/statusFlags';
-import { isPurchasesAndRecommendationsAllowed } from '../../domain/offers/showOffers';
+import { isPurchasesAndRecommendationsAllowed } from '../../domain/offers/offerRules';
 import { isNonCardBooking } from '../../domain/payments/purchaseRules';
 import type { BookingData, MaybeTrip } from '../../domain/records/confirmationTrip';
 import { getFrontBookingSelector } from '../../domain/state/tripsSelectors';

@@ -1,13 +1,13 @@
 import { guidOf, openTrip } from '../../../../test/openTrip';
 import { stopClock } from '../../../../test/waiting';
-import { checkExtraBaggagesInAllLegs, getBaggageSegments } from '../../domain/baggage/baggageOffer';
+import { checkExtraBaggagesInAllLegs, getBaggageSegments } from '../../domain/baggage/bagsOnSale';
 import { addItemToCart, getCartItems } from '../../domain/cart/cart';
 import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
 import { tripsState } from '../../domain/state/tripsState';
 import { getAncillariesSelector } from '../ancillaries/ancillarySelectors';
 import { getBaggageDataSelector } from '../baggage/baggageSelectors';
 import { getLoungeDetails } from '../lounge/loungeDetails';
-import { dropBought } from '../purchase/dropBought';
+import { dropBought } from '../purchase/cartAfterReload';
 import { getSeatMapSelector } from '../seatMap/seatMapSelectors';
 
 beforeAll(stopClock);

@@ -5,10 +5,10 @@ import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/t
 import { isStillInFront } from '../frame/bookingInFront';
 import { reloadBookingAtHome } from '../homeCard/homeCardCalls';
 import { callConfirmation } from '../openBooking/openBookingCalls';
-import { followBuyer } from './followBuyer';
 import { type BoughtGood, isPaid } from './paidGoods';
 import { isInDoubt } from './paymentDoubts';
 import { dropPaymentDoubt, goodsPaid, paymentInDoubt, purchaseRefused } from './purchaseActions';
+import { followBuyer } from './tellBuyerWhoLeft';
 
 type PurchaseNotice = { text: string; icon: ReactElement };
 

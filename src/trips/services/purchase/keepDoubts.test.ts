@@ -1,7 +1,12 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
 import { settled } from '../../../../test/waiting';
+import type { HttpResult } from '../../../common/apiRequest';
+import { cookieStore } from '../../../platform/cookieStore';
 import { deviceStore } from '../../../platform/deviceStore';
 import { tripsState } from '../../domain/state/tripsState';
+import { type LoungePurchaseRequest, purchaseLoungeAccess } from '../lounge/loungeActions';
+import { LoungeSaga } from '../lounge/loungeEffects';
 import { finishPurchase } from './finishPurchase';
 import { isAnswerLost } from './lostAnswer';
 import { isBeingPaid, isInDoubt } from './paymentDoubts';
@@ -11,10 +16,11 @@ import type { CartPurchaseRequest, CartPurchaseResults } from './purchaseRecords
 import { PurchaseReducer } from './purchaseReducer';
 
 const goods = ['seat 1 1'];
+const isPaying = () => isBeingPaid(tripsState().PurchaseReducer?.doubts, 'G', goods);
 const inDoubt = () => isInDoubt(tripsState(), 'G', goods);
 
 async function startApp(answer: TripsAnswer | Promise<TripsAnswer>) {
-  const { requests } = startTrips({ PurchaseReducer }, [CartSaga], () => answer);
+  const { requests } = startTrips({ PurchaseReducer }, [CartSaga, LoungeSaga], () => answer);
   await settled();
   return requests;
 }
@@ -28,6 +34,20 @@ function pay() {
     isRunning: () => false,
     build: () => ({ transactionGUID: 'g', transactionId: 812, bookSeatsList: [{}] as never }),
     action: purchaseFromCart,
+    feedback: () => ({ text: '', icon: null as never }),
+  });
+  return settled();
+}
+
+function payForLounge() {
+  finishPurchase<LoungePurchaseRequest, HttpResult>({
+    booking: { guid: 'g' },
+    goods,
+    bought: () => [],
+    uncertain: (result) => (isAnswerLost(result) ? goods : []),
+    isRunning: () => false,
+    build: () => ({ transactionId: 812 }),
+    action: purchaseLoungeAccess,
     feedback: () => ({ text: '', icon: null as never }),
   });
   return settled();
@@ -56,9 +76,27 @@ test.each<[string, TripsAnswer | Promise<TripsAnswer>, hours: number, expected: 
 test('a purchase that ends without any word is under way for two minutes, and then in doubt', async () => {
   await startApp(new Promise(() => {}));
   await pay();
-  const isPaying = () => isBeingPaid(tripsState().PurchaseReducer?.doubts, 'G', goods);
   expect([isPaying(), inDoubt()]).toEqual([true, false]);
   const now = Date.now();
   jest.spyOn(Date, 'now').mockReturnValue(now + 121_000);
   expect([isPaying(), inDoubt()]).toEqual([false, true]);
+});
+
+const offline = () => jest.spyOn(NetInfo, 'fetch').mockResolvedValue({ isConnected: false } as NetInfoState);
+const withoutCookies = () =>
+  jest.spyOn(cookieStore, 'get').mockRejectedValue(new Error('The device does not tell its cookies'));
+
+test.each([
+  ['the cart, without a connection', offline, pay],
+  ['the cart, when the device fails', withoutCookies, pay],
+  ['a lounge, without a connection', offline, payForLounge],
+  ['a lounge, when the device fails', withoutCookies, payForLounge],
+])('what never left the phone was not bought: %s', async (_, fail, buy) => {
+  const requests = await startApp([200, 'Done']);
+  const failing = fail();
+  await buy();
+  expect([requests, isPaying(), inDoubt()]).toEqual([[], false, false]);
+  failing.mockRestore();
+  await buy();
+  expect(requests).toHaveLength(1);
 });

@@ -1,4 +1,5 @@
 import type { HttpResult } from '../../../common/apiRequest';
+import { notSent } from '../frame/notSent';
 
 /** Nothing came back to whoever asked on our behalf, or it came too late for him. */
 const noWord: readonly unknown[] = [204, 408, 502, 504];
@@ -14,7 +15,7 @@ export function isAnswerLost({
   statusCode?: HttpResult['statusCode'] | null;
   response?: unknown;
 }): boolean {
-  if (!statusCode) return false;
+  if (!statusCode || statusCode === notSent.statusCode) return false;
   if (typeof statusCode !== 'number' || noWord.includes(statusCode)) return true;
   return !response && (statusCode < 400 || statusCode >= 500);
 }

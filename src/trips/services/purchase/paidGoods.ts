@@ -1,11 +1,11 @@
+import { waitToPayAgain } from '../../../common/unansweredPurchase';
 import type { PassengerBaggage } from '../../domain/records/baggageAnswer';
 import type { BookedSeat, BoughtBag, TripAddOffer } from '../../domain/records/confirmationTrip';
 import type { OptionalService } from '../../domain/records/tripAddProducts';
-import type { SeatOfSegment } from '../../domain/seats/bookedSeatMap';
+import type { SeatOfSegment } from '../../domain/seats/readSeatMap';
 import { fieldsOf } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { isSameGuid } from '../frame/bookingInFront';
-import { timeToShow } from './paymentDoubts';
 import { paidGoodsShown } from './purchaseActions';
 
 /**
@@ -81,7 +81,7 @@ export function missingIn<Name extends List>(
   isShown: (entry: NonNullable<Awaited[Name]>) => boolean | undefined,
 ): NonNullable<Awaited[Name]>[] {
   const paid = paidFor(tripsState(), guid).filter(
-    (good) => good.awaited[list] !== undefined && (isAwaitedIn(good, list) || timeToShow(good) > 0),
+    (good) => good.awaited[list] !== undefined && (isAwaitedIn(good, list) || waitToPayAgain(good.since) > 0),
   );
   const shown = paid.filter(({ awaited }) => isShown(awaited[list]!));
   const news = shown.filter((good) => isAwaitedIn(good, list));

@@ -3,7 +3,7 @@ import type { BaggageAnswer, PassengerBaggage } from '../../domain/records/bagga
 import type { BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
 import type { OptionalService, TripAddBundle } from '../../domain/records/tripAddProducts';
-import { getAllBookedSeats } from '../../domain/seats/bookedSeatMap';
+import { getAllBookedSeats } from '../../domain/seats/readSeatMap';
 import { notedBooking } from '../frame/bookingInFront';
 import { missingIn } from './paidGoods';
 

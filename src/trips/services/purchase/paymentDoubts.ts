@@ -1,4 +1,4 @@
-import { REQUEST_TIMEOUT_MS } from '../../../common/createHttpClient';
+import { mayBeAnswered } from '../../../common/unansweredPurchase';
 import type { CartItem } from '../../domain/cart/cartItems';
 import { fieldsOf } from '../../domain/state/tripsSelectors';
 import type { TripsState } from '../../domain/state/tripsState';
@@ -14,16 +14,8 @@ export type PaymentDoubt = {
   isUnderWay?: boolean;
 };
 
-/** Whether an answer may still come. One that fails before it is sent has none: then, too, there are doubts at last. */
 export const isUnderWay = ({ isUnderWay: isAsked, since }: PaymentDoubt): boolean =>
-  Boolean(isAsked) && Math.abs(Date.now() - since) < 2 * REQUEST_TIMEOUT_MS;
-
-/** Partners need a while to list what was bought. Only then may it be paid for again, if the traveller wants to. */
-const TIME_TO_SHOW_MS = 10 * 60_000;
-
-/** How long that is from now. The clock of a phone may have been set back meanwhile. */
-export const timeToShow = ({ since }: Pick<PaymentDoubt, 'since'>): number =>
-  Math.max(0, TIME_TO_SHOW_MS - Math.abs(Date.now() - since));
+  Boolean(isAsked) && mayBeAnswered(since);
 
 /** Another seat on the same flight, or another bag in the same place, would be paid for twice as well. */
 export const nameOf = {

@@ -129,7 +129,7 @@ test.each<[string, CartPurchaseRequest, TripsAnswer, string, number]>([
     { ...cart, transactionId: undefined },
     [200],
     'SeatBook or BookBaggage or PurchaseAdditionalServices API failure.',
-    0,
+    1,
   ],
   ['no answer', cart, [204], 'Not getting response from Post Book Seat API.', 1],
   [

@@ -5,16 +5,18 @@ import { logFailure } from '../../../common/safeLog';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { takeEvery, takeLatest, takeLeading } from '../../../kit/store/guardedRuns';
+import { isOffline } from '../../../platform/networkState';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { AncillaryActionTypes } from '../ancillaries/ancillaryActions';
 import { BaggageActionTypes } from '../baggage/baggageActions';
 import { ConfirmationActionTypes } from '../confirmation/confirmationActions';
 import { authHeader } from '../frame/authHeader';
 import { RequestFailure } from '../frame/createRequestEffect';
+import { notSent } from '../frame/notSent';
 import { cardToForget } from '../payment/forgettingCard';
 import { SeatMapActionTypes } from '../seatMap/seatMapActions';
-import { bringBack } from './bringBack';
-import { dropBought } from './dropBought';
+import { bringBack } from './backAfterSignIn';
+import { dropBought } from './cartAfterReload';
 import { keepDoubts } from './keepDoubts';
 import { type PurchaseCallback, PurchaseActionTypes as types } from './purchaseActions';
 import { type Purchase, purchasesOf } from './purchaseBodies';
@@ -40,6 +42,7 @@ async function buyAll(request: CartPurchaseRequest): Promise<CartPurchaseResults
     if (!data) return {};
     // Nobody pays with the session of whoever signs in meanwhile.
     if (departures !== countDepartures()) return notSignedIn;
+    if (await isOffline()) return notSent;
     const result = await apiRequest<Answer>(url, { method: 'POST', responseType: 'json', headers, data });
     return result.statusCode === notSignedIn.statusCode ? notSignedIn : result;
   };
@@ -52,6 +55,17 @@ async function buyAll(request: CartPurchaseRequest): Promise<CartPurchaseResults
     ancillaryResult,
     seatSelectionResult,
     tripAddResult: extras.data ? { ...tripAddResult, purchasedAsBundle } : {},
+  };
+}
+
+/** The same of a request that failed before any of it was sent. */
+function unsent(request: CartPurchaseRequest): CartPurchaseResults {
+  const when = (isWanted: unknown) => (isWanted ? notSent : {});
+  return {
+    baggageResult: when(request.bookBaggageSelectionList?.length),
+    ancillaryResult: when(request.bookingPriceDetails?.length),
+    seatSelectionResult: when(request.bookSeatsList?.length),
+    tripAddResult: when(request.tripAddExtrasAdded),
   };
 }
 
@@ -82,10 +96,12 @@ export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void,
   const { transactionGUID, transactionId, newCardDetails } = request;
   const { paymentTypeSelected = PaymentTypeSelection.SAVED_CARD } = request;
   const forgetCard = cardToForget();
+  let isTold = false;
   yield put({ type: types.PURCHASE_FROM_CART_REQUEST, payload: {} });
   try {
     if (!transactionGUID || !transactionId) throw new RequestFailure();
     const results = yield call(buyAll, request);
+    isTold = true;
     tell(callback, results);
     const card = { paymentTypeSelected, cardType: newCardDetails?.cardType ?? '' };
     logEvent(EventNames.PURCHASE_API_RESULT, results, card);
@@ -101,6 +117,7 @@ export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void,
     if (!Object.values(answers).some(Boolean)) throw new RequestFailure(reasonOf(results));
     yield put({ type: types.PURCHASE_FROM_CART_SUCCESS, payload: answers });
   } catch (error) {
+    if (!isTold) tell(callback, unsent(request));
     const errorMessage = error instanceof Error ? error.message : String(error ?? '');
     logEvent(EventNames.PURCHASE_API_ERROR, { errorMessage });
     const text = errorMessage || 'SeatBook or BookBaggage or PurchaseAdditionalServices API failure.';

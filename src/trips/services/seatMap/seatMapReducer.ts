@@ -1,7 +1,6 @@
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
-import { stillFreeSeats } from '../../domain/seats/seatOffer';
 import { getSitTogetherForSeatMap, type SitTogetherMap } from '../../domain/seats/seatsTogether';
-import type { SelectedSeat } from '../../domain/seats/selectedSeats';
+import { type SelectedSeat, stillFreeSeats } from '../../domain/seats/selectedSeats';
 import { commonInitialState } from '../frame/commonState';
 import { createTripsReducer, requestFields } from '../frame/createTripsReducer';
 import { SeatMapActionTypes as types } from './seatMapActions';

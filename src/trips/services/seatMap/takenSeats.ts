@@ -1,8 +1,7 @@
 import { alertDialog } from '../../../platform/alertDialog';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
-import { getAllBookedSeats } from '../../domain/seats/bookedSeatMap';
-import { stillFreeSeats } from '../../domain/seats/seatOffer';
-import type { SelectedSeat } from '../../domain/seats/selectedSeats';
+import { getAllBookedSeats } from '../../domain/seats/readSeatMap';
+import { type SelectedSeat, stillFreeSeats } from '../../domain/seats/selectedSeats';
 import { tripsState } from '../../domain/state/tripsState';
 import { isPaid } from '../purchase/paidGoods';
 import { isInDoubt, nameOf } from '../purchase/paymentDoubts';

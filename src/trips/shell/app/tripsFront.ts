@@ -4,12 +4,12 @@ import { getBooking } from '../../domain/booking/getBooking';
 import { getDLocalStatusFromConfirmation } from '../../domain/booking/localCurrency';
 import { getTransactionGuidFromConfirmationTrip } from '../../domain/booking/transactionGuid';
 import { getFlights } from '../../domain/booking/tripFlights';
-import { getDefaultCurrecyForBooking } from '../../domain/payments/bookingCurrency';
+import { getDefaultCurrecyForBooking } from '../../domain/prices/bookingCurrency';
 import { bookingAmount } from '../../domain/prices/priceDisplay';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
-import { callTrips, resetAllTrips } from '../../services/lists/tripListCalls';
+import { reloadAllTrips } from '../../services/lists/tripListCalls';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import {
   resetWebViewActiveTab,
@@ -54,7 +54,6 @@ export const tripsFront: TripsApp = {
   resetWebViewActiveTab: () => dispatchTrips(resetWebViewActiveTab()),
   setRedirectedFromBookingNext: (redirected) => dispatchTrips(setRedirectedFromBookingNext(redirected)),
   setModalItem: (modal, state) => setModalItem(modal, state),
-  resetAllTrips: () => resetAllTrips(),
-  callTrips: (resetBest) => callTrips(resetBest),
+  reloadAllTrips: () => reloadAllTrips(),
   callBooking: (guid) => callBooking(guid),
 };

@@ -22,7 +22,7 @@ import {
 } from '../chatState/chatSelectors';
 import { openChatbot } from '../chatState/openChat';
 import { useTripsSelector } from '../store/hooks';
-import { ChatIcon, IncomingChat, TypingTextInput } from './ChatBox';
+import { ChatIcon, IncomingChat, TypingTextInput } from './chatBoxParts';
 
 const withFlightChat: readonly unknown[] = [FlowType.AIR, FlowType.BREVASSA, FlowType.AIRPORT_TRANSFER];
 

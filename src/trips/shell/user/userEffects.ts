@@ -2,6 +2,7 @@ import { all, call } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../../common/apiRequest';
 import { countDepartures, tellWhoIsSignedIn } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
+import { SESSION_EXPIRED } from '../../../common/signIn/signInClient';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { takeEvery, takeLatest } from '../../../kit/store/guardedRuns';
 import {
@@ -19,7 +20,7 @@ const userFields = ['FirstName', 'LastName', 'Email', 'PersonId'];
 
 /** An ended session is told in a record as well, which is nobody's. */
 const isNobody = (result: HttpResult<TripsUser>): boolean =>
-  result.response?.Message === 'Session Expired.' ||
+  result.response?.Message === SESSION_EXPIRED ||
   (isRefusal(result) && !userFields.some((field) => result.response?.[field]));
 
 export const GetUser = createRequestEffect<object, TripsUser>({

@@ -1,3 +1,4 @@
+import { SESSION_EXPIRED } from '../../../common/signIn/signInClient';
 import { fieldsOf } from '../../domain/state/tripsSelectors';
 import type { TripsState } from '../../domain/state/tripsState';
 
@@ -6,9 +7,8 @@ export const getUserSelector = signedIn('user');
 export const getUserLoaderSelector = signedIn('userLoader');
 export const getUserErrorSelector = signedIn('userError');
 
-const SESSION_ENDED = 'Session Expired.';
 /** With these words a request says that nobody is signed in. */
-const nobody: readonly unknown[] = ['Authentication failed.', SESSION_ENDED];
+const nobody: readonly unknown[] = ['Authentication failed.', SESSION_EXPIRED];
 
 /** There is a session, but whose it is could not be found out: he is not told to sign in for that. */
 export const getIsUserUnknownSelector = (state: TripsState): boolean => {
@@ -17,4 +17,4 @@ export const getIsUserUnknownSelector = (state: TripsState): boolean => {
 };
 
 export const getHasSessionEndedSelector = (state: TripsState): boolean =>
-  Boolean(state.UserReducer?.hasSessionEnded) || getUserErrorSelector(state) === SESSION_ENDED;
+  Boolean(state.UserReducer?.hasSessionEnded) || getUserErrorSelector(state) === SESSION_EXPIRED;

@@ -14,9 +14,9 @@ import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectContracts, selectListing, selectTabs } from '../../../store/listing/listingSelectors';
 import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
-import { FareTerms } from '../../../ui/PageLink';
+import { FareTerms } from '../../../ui/FareTerms';
 import { baggageFeesUrl } from '../../fareLinks';
-import { isCardThere } from '../../payment/fetchPayment';
+import { isCardThere } from '../../payment/cardOfLostFare';
 import { SearchHeader } from './SearchHeader';
 import { SoldoutSection } from './SoldoutSection';
 

@@ -8,8 +8,8 @@ import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hook
 import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { updatePointConsumed } from '../../../store/userActivityActions';
 import { currentQuery } from '../../checkoutRoutes';
-import { createRecommendedBooking } from '../../payment/creators';
-import { needsSteps } from '../../payment/fetchPayment';
+import { createRecommendedBooking } from '../../payment/bookWithMethod';
+import { needsSteps } from '../../payment/cardOfLostFare';
 import { initPayment } from '../../payment/initPayment';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
 import { nonSingUserStatus } from '../../price/points/offerForm';

@@ -4,7 +4,7 @@ import { useColors } from '../../../../common/ui/colors';
 import { Sheet } from '../../../../common/ui/Sheet';
 import type { FlightThunk } from '../../../store';
 import { useAppDispatch } from '../../../store/hooks';
-import { openEarlierBooking } from './bookingLinks';
+import { openEarlierBooking } from '../waysFromWait';
 import { MidScreenButton } from './MidScreenButton';
 import { midScreenStyles } from './midScreenStyles';
 

@@ -11,9 +11,9 @@ import { ProcessingButton } from '../../frame/ProcessingButton';
 import type { StepPageProps } from '../../frame/stepPage';
 import { ForterLoader } from '../../fraud/ForterLoader';
 import { PriceDetails } from '../../price/panel/PriceDetails';
-import { LoyaltyRedemptionBanner } from '../../price/points/LoyaltyRedemptionBanner';
-import { CfarBook } from '../../review/tiles/CfarBook';
-import { Pellmora } from '../../review/tiles/Pellmora';
+import { LoyaltyRedemptionBanner } from '../../price/points/PaymentPointsOffer';
+import { CfarBook } from '../../review/tiles/CancelForAnyReason';
+import { Pellmora } from '../../review/tiles/MissedConnections';
 import { TravelProtection } from '../../review/tiles/TravelProtection';
 import { isVerified } from '../../steps';
 import { FormerExtras } from '../../travellers/FormerExtras';
@@ -25,8 +25,8 @@ import { PaymentOptions } from './PaymentOptions';
 import { paymentOptionStyles } from './paymentOptionStyles';
 import { TripBlock } from './TripBlock';
 import { PaymentTermsAndConditions } from './terms/PaymentTermsAndConditions';
-import { useBookOffers, useNearbyTest } from './useBookOffers';
 import { type BookPage, useBookPage } from './useBookPage';
+import { useBookOffers, useNearbyTest } from './useOfferedProtection';
 import { usePaymentSettings } from './usePaymentSettings';
 
 type HalfProps = { page: BookPage; frame: StepPageProps; offers: ReturnType<typeof useBookOffers> };
@@ -63,15 +63,6 @@ function UpperHalf({ page, frame, offers }: HalfProps) {
       )}
     </>
   );
-}
-
-/** Rental cars go with round trips. */
-function CarOffer({ page }: { page: BookPage }) {
-  const isRoundTrip = useAppSelector((state) => state.flightSearchDetails.tripType === 'ROUNDTRIP');
-  const isOn = globalThis.torvikSetting.ApplicationSettings.ShowCarInPathMobileApp;
-  if (!isRoundTrip || !isOn) return null;
-  const { selectedCar, setSelectedCar, removals } = page;
-  return <CarInPath {...{ selectedCar, setSelectedCar, removals }} />;
 }
 
 /** What is bought, what it costs, and what the traveller agrees to. */
@@ -138,7 +129,11 @@ export function Book(frame: StepPageProps) {
           style={[styles.content, isCapture && styles.photographed]}
         >
           {!hideTop && <UpperHalf {...half} />}
-          <CarOffer page={page} />
+          <CarInPath
+            selectedCar={page.selectedCar}
+            setSelectedCar={page.setSelectedCar}
+            removals={page.removals}
+          />
           {!hideBottom && <LowerHalf {...half} />}
           {isCapture && hideTop && <ProcessingButton />}
         </View>

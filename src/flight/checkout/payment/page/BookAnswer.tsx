@@ -12,8 +12,8 @@ import { useIsStill } from '../../stillPage';
 import { PRICE_MISSING, TOTAL_CHANGED, TRAVELLERS_UNSAVED } from '../agreedTotal';
 import { bookLabel } from '../bookLabel';
 import { OUTCOME_UNKNOWN } from '../callBookingService';
+import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../replaceDeclinedCard';
 import { APPROVED_NOT_BOOKED } from '../unusedYes';
-import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../updateCardDetails';
 import type { ScrollTo } from './paymentPanel';
 
 type Reason =

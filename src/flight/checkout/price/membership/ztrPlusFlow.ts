@@ -15,12 +15,12 @@ import { selectUser, type UserDetails } from '../../../store/session';
 import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
 import { updatePointConsumed } from '../../../store/userActivityActions';
 import { selectZtrPlus, type ZtrPlusData } from '../../../store/ztrPlus';
-import { removeAllFreeBenefitFormPrice } from '../../extras/manageOptionalService';
-import { applyRedemptionPointV2 } from '../points/applyPoints';
+import { removeAllFreeBenefitFormPrice } from '../../extras/chooseExtra';
+import { applyRedemptionPointV2, redeemPoints } from '../points/applyPoints';
 import { redeemPointSubscribe } from '../points/offerForm';
-import { getRedemptionData } from '../points/pointsOnPage';
+import { FARE } from '../points/payableWithPoints';
+import { getRedemptionData } from '../points/pointsOffered';
 import { fetchRedemptionData } from '../points/pointsRequests';
-import { FARE } from '../points/redeemedAmounts';
 import type { OfferSource } from './ztrPlusOffer';
 
 declare global {
@@ -60,7 +60,7 @@ export const subscribeZtrPlus =
       if (!isZTRPlusPurchased && isSignedIn) dispatch(setSubscribed(true));
       dispatch(redeemPointSubscribe(true));
     }
-    await dispatch(applyRedemptionPointV2('ADD', FARE, amount, false, undefined, isSignedIn));
+    await dispatch(redeemPoints({ action: 'ADD', productType: FARE, amount, isSubscribing: isSignedIn }));
   };
 
 /** Who holds the membership already gets what it brings. */
@@ -162,7 +162,9 @@ export const updateRedeemPoints =
     const BalancePoints = selectRedemptionPoints(getState()).availablePoints;
     dispatch(updatePointConsumed({ BalancePoints, ClientRedeemPoints: others }));
     const amount = points / pointsPerUnit;
-    await dispatch(applyRedemptionPointV2('ADD', FARE, amount, false, undefined, isZTRPlusSubscribed));
+    await dispatch(
+      redeemPoints({ action: 'ADD', productType: FARE, amount, isSubscribing: isZTRPlusSubscribed }),
+    );
   };
 
 /** Takes the number of points that the member typed. The fewest allowed are also what one unit of money costs. */

@@ -10,7 +10,7 @@ import { PageLink } from '../../../ui/PageLink';
 import { Alert } from '../../../ui/uiUtils';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
 import { soldSegment } from '../../extras/bagRules';
-import { serviceProduct } from '../points/redeemedAmounts';
+import { serviceProduct } from '../points/payableWithPoints';
 import { renderTitle } from './extraRowRules';
 import { InfoMark, InfoPopover } from './InfoPopover';
 import { Amount, PriceRow, SumRow, sheet } from './PriceRow';

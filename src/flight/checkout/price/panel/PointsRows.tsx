@@ -8,7 +8,7 @@ import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import { RewardsIcon } from '../../../ui/fareDrawings';
 import { bookingLife } from '../../bookingLife';
-import { FARE } from '../points/redeemedAmounts';
+import { FARE } from '../points/payableWithPoints';
 import { getPointForAmount } from './extraRowRules';
 import { SumRow, sheet } from './PriceRow';
 import type { PricePanel } from './usePricePanel';

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { CheckoutBlock } from '../../CheckoutBlock';
-import { InstantRedemptionAncillaries } from '../points/InstantRedemptionAncillaries';
-import { AlternateCoupon } from '../promo/AlternateCoupon';
+import { InstantRedemptionAncillaries } from '../points/PointsForExtras';
 import { AppliedCode } from '../promo/AppliedCode';
 import { PromoCode } from '../promo/PromoCode';
+import { AlternateCoupon } from '../promo/RefusedCode';
+import { usePromoHost } from '../promo/usePromoHost';
 import { CarRows } from './CarRows';
 import { AddOnsAfterPoints, AgencyFeeRow, BagRows, HotelRow, ProtectionRow, SeatRows } from './ExtraRows';
 import { PointsDiscountRow, PointsEarnedRow } from './PointsRows';
@@ -14,7 +15,6 @@ import type { PanelProps, SelectedCar } from './panelProps';
 import { ServiceRows } from './ServiceRows';
 import { DiscountRow, PayWithCredit, PriceMatchNotice, SubtotalRows, TotalRow } from './TotalRows';
 import { type PricePanel, usePricePanel } from './usePricePanel';
-import { usePromoHost } from './usePromoHost';
 
 type PriceDetailsProps = PanelProps & {
   onSignIn?: () => void;

@@ -4,10 +4,10 @@ import {
   getOptionalService,
   isOptionalServiceAvailable,
   isOptionalServiceSelected,
-  redeemableTypes,
   type ServiceList,
   showService,
 } from '../../extras/optionalServices';
+import { redeemableTypes } from '../points/payableWithPoints';
 import type { PanelProps } from './panelProps';
 
 /** By type, in the order of their rows. */

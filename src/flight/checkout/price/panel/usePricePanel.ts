@@ -17,14 +17,14 @@ import { selectCurrency, selectIsSignedIn } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import { setShowIRTop } from '../../../store/userActivityActions';
 import { writePrice } from '../../../ui/Currency';
-import { manageOptionalService } from '../../extras/manageOptionalService';
-import { applicableServicesForIR } from '../../extras/optionalServices';
+import { manageOptionalService } from '../../extras/chooseExtra';
 import { isVerified } from '../../steps';
 import { useIsStill } from '../../stillPage';
 import { selectLedger } from '../ledger';
-import { applyRedemptionPointV2 } from '../points/applyPoints';
-import { getPointsEarnAfterBooking } from '../points/memberPoints';
-import { getTotalAvilablePointWithAncillary, type PointsAction } from '../points/pointsArithmetic';
+import { redeemPoints } from '../points/applyPoints';
+import { getTotalAvilablePointWithAncillary, type PointsAction } from '../points/balanceAfterSpending';
+import { applicableServicesForIR } from '../points/payableWithPoints';
+import { getPointsEarnAfterBooking } from '../points/pointsEarned';
 import { updatePromoErrorMessage } from '../promo/tryPromoCode';
 import { servicesWithRows } from './extraRowRules';
 import type { PanelProps } from './panelProps';
@@ -152,8 +152,8 @@ export function usePricePanel(props: PanelProps) {
     addService: (type: string) => void dispatch(manageOptionalService(type, true, 'price-details')),
     /** Every removal that begins here is reported. */
     removeRedeemPoint: (action: PointsAction, product: string, amount: number) => {
-      dispatch(applyRedemptionPointV2(action, product, amount, false, undefined, false, true)).catch(
-        (error) => logFailure('The points were not changed', error),
+      dispatch(redeemPoints({ action, productType: product, amount, isRemovalLogged: true })).catch((error) =>
+        logFailure('The points were not changed', error),
       );
       logEvent({ ...analyticsEvents.instantRewardsRemoved, Label: product, Value: {} });
     },

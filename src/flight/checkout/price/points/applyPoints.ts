@@ -9,18 +9,18 @@ import { selectRedemptionPoints, selectUserActivity } from '../../../store/userA
 import { redeemPointSubscribed, updatePointConsumed } from '../../../store/userActivityActions';
 import { selectZtrPlus } from '../../../store/ztrPlus';
 import { bookingLife } from '../../bookingLife';
-import { removeAllFreeBenefitFormPrice } from '../../extras/manageOptionalService';
+import { removeAllFreeBenefitFormPrice } from '../../extras/chooseExtra';
 import { doesCodeLowerPrice } from '../promo/promoCodeRules';
 import { updatePromoErrorMessage } from '../promo/tryPromoCode';
-import { applyRewardPoints, layaltyOptionUndo, loyaltyMwebOptions, redeemPointSubscribe } from './offerForm';
 import {
   multiProductRedeemPointData,
   type PointsAction,
   redeemPointDataV2,
   removeSupportPackagePoints,
-} from './pointsArithmetic';
+} from './balanceAfterSpending';
+import { applyRewardPoints, layaltyOptionUndo, loyaltyMwebOptions, redeemPointSubscribe } from './offerForm';
+import { FARE } from './payableWithPoints';
 import { manageRedeemption } from './pointsInPrice';
-import { FARE } from './redeemedAmounts';
 
 // A press that spends points on a product, or takes them back.
 
@@ -62,20 +62,27 @@ const tellOffer =
     }
   };
 
-/**
- * Spends points on one product, or gives them back. `amount` is the most that they may pay of it; "ALL" takes every
- * product off. The fifth argument is not used.
- */
-export const applyRedemptionPointV2 =
-  (
-    action: PointsAction,
-    productType: string,
-    amount: number,
+type Redemption = {
+  action: PointsAction;
+  /** "ALL" takes the points off every product. */
+  productType: string;
+  /** The most that they may pay of it. */
+  amount: number;
+  isMultiProduct?: boolean;
+  isSubscribing?: boolean;
+  isRemovalLogged?: boolean;
+};
+
+/** Spends points on one product, or gives them back. */
+export const redeemPoints =
+  ({
+    action,
+    productType,
+    amount,
     isMultiProduct = false,
-    _unused?: unknown,
     isSubscribing = false,
     isRemovalLogged = false,
-  ): FlightThunk<Promise<void>> =>
+  }: Redemption): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
     const isAdded = action === 'ADD';
@@ -124,3 +131,14 @@ export const applyRedemptionPointV2 =
       dispatch({ type: T.SHOW_LOADER, payload: false });
     }
   };
+
+/** The same for plain presses, and for other sides that hand over all values in a row. The fifth is not used. */
+export const applyRedemptionPointV2 = (
+  action: PointsAction,
+  productType: string,
+  amount: number,
+  isMultiProduct?: boolean,
+  _unused?: unknown,
+  isSubscribing?: boolean,
+  isRemovalLogged?: boolean,
+) => redeemPoints({ action, productType, amount, isMultiProduct, isSubscribing, isRemovalLogged });

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { nativeStore } from '../../../app/nativeStore';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
 import { LOGIN_USER } from '../../../store/session';
-import { LoyaltyRedemptionBanner } from './LoyaltyRedemptionBanner';
+import { LoyaltyRedemptionBanner } from './PaymentPointsOffer';
 import { usePointsOffer } from './usePointsOffer';
 
 const settings = () => globalThis.torvikSetting.ContentSettings;

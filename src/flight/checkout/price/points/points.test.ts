@@ -2,12 +2,12 @@ import { pause, stopClock, until } from '../../../../../test/waiting';
 import { getRedeemablePoints } from '../../../fare/redeemablePoints';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
 import { openCheckout } from '../../checkout.fixture';
-import { manageUpsellService } from '../../review/upgrades/manageUpsellService';
+import { manageUpsellService } from '../../review/upgrades/changeBrand';
 import { selectDue } from '../ledger';
 import { managePromoGiftCode } from '../promo/tryPromoCode';
 import { applyRedemptionPointV2 } from './applyPoints';
-import { type PointsAction, redeemPointDataV2 } from './pointsArithmetic';
-import { rewardPointsRange } from './pointsOnPage';
+import { type PointsAction, redeemPointDataV2 } from './balanceAfterSpending';
+import { rewardPointsRange } from './pointsOffered';
 
 // What a page does once it has drawn, such as asking for hotels, ends with its test.
 beforeEach(stopClock);

@@ -9,8 +9,8 @@ import { updatePointConsumed } from '../../../store/userActivityActions';
 import { toPointsAmount } from '../money';
 import { doesCodeLowerPrice, REMOVE } from '../promo/promoCodeRules';
 import { managePromoGiftCode } from '../promo/tryPromoCode';
-import type { PointsAction } from './pointsArithmetic';
-import { FARE, type RedeemAmounts, redeemableProducts, storeRedeemedAmounts } from './redeemedAmounts';
+import type { PointsAction } from './balanceAfterSpending';
+import { FARE, type RedeemAmounts, redeemableProducts, storeRedeemedAmounts } from './payableWithPoints';
 
 // Brings what points pay into the price, and back into it after a reload.
 

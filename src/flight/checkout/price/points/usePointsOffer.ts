@@ -11,8 +11,8 @@ import { selectRedemptionPoints, selectUserActivity } from '../../../store/userA
 import { isVerified } from '../../steps';
 import { isCodeShown, isGiftCard } from '../promo/promoCodeRules';
 import { applyRedemptionPointV2 } from './applyPoints';
-import type { PointsAction } from './pointsArithmetic';
-import { FARE } from './redeemedAmounts';
+import type { PointsAction } from './balanceAfterSpending';
+import { FARE } from './payableWithPoints';
 
 const mayChange = (state: FlightState) => isVerified(selectPayment(state).verificationStatus);
 

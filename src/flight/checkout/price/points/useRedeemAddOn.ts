@@ -7,10 +7,10 @@ import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hook
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { OptionalService } from '../../../store/payment/records';
 import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
-import { manageOptionalService } from '../../extras/manageOptionalService';
-import { applyRedemptionPointV2 } from './applyPoints';
-import { redeemPointDataV2, removeSupportPackagePoints } from './pointsArithmetic';
-import { serviceProduct } from './redeemedAmounts';
+import { manageOptionalService } from '../../extras/chooseExtra';
+import { redeemPoints } from './applyPoints';
+import { redeemPointDataV2, removeSupportPackagePoints } from './balanceAfterSpending';
+import { serviceProduct } from './payableWithPoints';
 
 const CELEBRATED_MS = 2000;
 
@@ -78,9 +78,9 @@ export function useRedeemAddOn(showIRTop: boolean) {
         setCelebrating(true);
         if (showIRTop) setCongratulated(type);
       }
-      dispatch(applyRedemptionPointV2('ADD', product, most, false, undefined, false, true)).catch((error) =>
-        logFailure('The points were not used', error),
-      );
+      dispatch(
+        redeemPoints({ action: 'ADD', productType: product, amount: most, isRemovalLogged: true }),
+      ).catch((error) => logFailure('The points were not used', error));
       logEvent({ ...analyticsEvents.rewardPointsApplied, Label: product, Value: {} });
       logEvent({ ...analyticsEvents.irAppliedAncillaryAddedFrom, Label: `${type}_true`, Value: {} });
       setJustRedeemed(type);

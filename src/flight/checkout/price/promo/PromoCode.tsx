@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, Text, type TextInputProps, View } from 'react-native';
 import { PlainInput } from '../../../../common/form/PlainInput';
-import { isCulture } from '../../../../common/platformValues';
+import { isCulture } from '../../../../common/longTexts';
 import { logFailure } from '../../../../common/safeLog';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
@@ -9,13 +9,13 @@ import { analyticsEvents } from '../../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
-import type { PromoHost } from '../panel/usePromoHost';
 import { AppliedCode } from './AppliedCode';
 import { CopiedPromoCode } from './CopiedPromoCode';
 import { PromocodeError } from './PromocodeError';
 import { isCodeShown, isGiftCard } from './promoCodeRules';
 import { managePromoGiftCode, updatePromoErrorMessage } from './tryPromoCode';
 import { useCoupons, useOtherCoupons } from './useOtherCoupons';
+import type { PromoHost } from './usePromoHost';
 
 /** This portal takes no codes. */
 const BRITISH_PORTAL = 91;

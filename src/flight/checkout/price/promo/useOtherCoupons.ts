@@ -14,11 +14,11 @@ import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectCriteria, selectListingPromoCode } from '../../../store/listing/listingSelectors';
 import { selectPriceDetails, selectPromo } from '../../../store/payment/paymentSelectors';
 import { useIsStill } from '../../stillPage';
-import type { PromoHost } from '../panel/usePromoHost';
 import { selectIsCodeSaving } from './AppliedCode';
 import type { Coupon } from './couponOffer';
 import { isBestDeal } from './PromocodeError';
 import { isGiftCard, pointsConflict } from './promoCodeRules';
+import type { PromoHost } from './usePromoHost';
 
 /** Coupons that this device has used up, as the service found out. */
 const APP10_USED = 'app10_applied';

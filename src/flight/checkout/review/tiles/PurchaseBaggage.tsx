@@ -14,7 +14,12 @@ import { selectBaggage } from '../../../store/payment/paymentSelectors';
 import type { BaggageSegment, PassengerBaggage } from '../../../store/payment/records';
 import { writePrice } from '../../../ui/Currency';
 import { CheckoutBlock } from '../../CheckoutBlock';
-import { manageBaggageService, trackSelectedBaggage } from '../../extras/baggageChoice';
+import {
+  COPIED_AT_FIRST,
+  manageBaggageService,
+  trackSelectedBaggage,
+  withChoice,
+} from '../../extras/baggageChoice';
 import {
   hasOptions,
   isApplytoAllShow,
@@ -24,7 +29,6 @@ import {
   paxTypeText,
   serviceFee,
   soldSegment,
-  withChoice,
 } from '../../extras/bagRules';
 import { BagOptions } from './BagOptions';
 import { TileLines } from './TileDrawing';
@@ -37,7 +41,7 @@ function useBags(segments: readonly BaggageSegment[]) {
   const activeFlight = Math.max(0, Math.min(openWay, segments.length - 1));
   const [activePax, setActivePax] = useState(0);
   const [isOpen, setOpen] = useState(true);
-  const [isForAll, setForAll] = useState(false);
+  const [isForAll, setForAll] = useState(COPIED_AT_FIRST);
 
   // Whoever can buy nothing for the way out is shown the way back, whenever there is a new offer.
   const known = useRef(segments);

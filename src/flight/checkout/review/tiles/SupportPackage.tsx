@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { isCulture } from '../../../../common/platformValues';
+import { isCulture } from '../../../../common/longTexts';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { Choices, RadioMark } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';

@@ -13,11 +13,11 @@ import { PageLink } from '../../../ui/PageLink';
 import { PresentScreen } from '../../../ui/PresentScreen';
 import { isDarkSkin } from '../../../ui/skins/airSkin';
 import { CheckoutBlock } from '../../CheckoutBlock';
-import { manageOptionalService } from '../../extras/manageOptionalService';
+import { manageOptionalService } from '../../extras/chooseExtra';
 import { isDisabledAfterPurchased, showInsurance } from '../../extras/optionalServices';
 import { useIsStill } from '../../stillPage';
+import { TpDetails } from './ProtectionPlanDetails';
 import { disclaimerTail, insurancePoints, isAdministered } from './protectionPlan';
-import { TpDetails } from './TpDetails';
 import { Benefits, Priced, TileIntro, TilePrice, tileStyles, tileTexts } from './tileParts';
 import { reportDisplayed, useOptionalService } from './useServiceTile';
 

@@ -100,6 +100,18 @@ test('a choice goes along to the way back when that is wanted, and the fee count
   expect(taken()).toEqual([['2 bags (23 kg)'], ['1 carry-on']]);
 });
 
+test('the fee that is named is the one that is charged, also where bags are sold for the way back alone', async () => {
+  const bag = { SegmentID: 1, PaxOrderId: 0, BaggageType: 1, Id: 0, TotalPrice: 30 };
+  const { store } = await tile(
+    way([passenger([], [])], { AOSChargePerBag: 4 }),
+    way([passenger([{ ...small, BookBaggageSelections: [bag] }], [])]),
+  );
+  await press(/^Return/);
+  await press('Add a bag: Carry-on bag');
+  expect((await readBags(store.getState() as FlightState)).price.baggageFee).toBe(4);
+  expect(screen.getByText(/^Our \$4\.00 service fee/)).toBeTruthy();
+});
+
 test('the way back opens for whoever can buy nothing on the way out', async () => {
   const segments = [
     way([passenger([], [light]), passenger([], [], 'INFANTINLAP')]),

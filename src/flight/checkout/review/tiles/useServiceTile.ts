@@ -4,7 +4,7 @@ import { analyticsEvents } from '../../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectOptionalServices } from '../../../store/payment/paymentSelectors';
-import { manageOptionalService } from '../../extras/manageOptionalService';
+import { manageOptionalService } from '../../extras/chooseExtra';
 import { getOptionalService, type ServiceType, showService } from '../../extras/optionalServices';
 import { useIsStill } from '../../stillPage';
 

@@ -10,7 +10,7 @@ import { Currency } from '../../../ui/Currency';
 import { FeatureList } from '../../../ui/fareBrands/FeatureList';
 import type { FeatureGroup } from '../../../ui/fareBrands/features';
 import { upsellPopupStyles } from '../../../ui/fareBrands/upsellPopupStyles';
-import { priceNote } from './useUpsell';
+import { priceNote } from './useUpgrades';
 
 export type CardFeatures = {
   groups: FeatureGroup[];

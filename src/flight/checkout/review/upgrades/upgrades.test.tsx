@@ -12,10 +12,10 @@ import { selectDue } from '../../price/ledger';
 import { PriceDetails } from '../../price/panel/PriceDetails';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
 import { managePromoGiftCode } from '../../price/promo/tryPromoCode';
-import { BrevassaUpsellTable } from './BrevassaUpsellTable';
-import { DynamicUpsellPopup } from './DynamicUpsellPopup';
-import { manageUpsellPopupDisplay, manageUpsellService } from './manageUpsellService';
-import { UpsellTable } from './UpsellTable';
+import { manageUpsellPopupDisplay, manageUpsellService } from './changeBrand';
+import { BrevassaUpsellTable } from './SeveralTicketsUpgrade';
+import { DynamicUpsellPopup } from './UpgradeQuestion';
+import { UpsellTable } from './UpgradeTable';
 
 const texts = globalThis.iLn.PaymentResources;
 const path = 'ManageAllAirlineUpSellService';

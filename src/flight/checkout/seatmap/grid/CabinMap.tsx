@@ -20,7 +20,7 @@ import type { Seat, SeatMap, SeatRow } from '../../../store/payment/seatRecords'
 import { selectCurrency } from '../../../store/session';
 import { useSkin } from '../../../ui/skins/airSkin';
 import type { SeatPage } from '../screen/useSeatPage';
-import { columnType } from '../seats';
+import { columnType } from '../seatForPassenger';
 import { SeatRows } from './SeatRows';
 import { SeatSelectModal } from './SeatSelectModal';
 

@@ -18,8 +18,8 @@ import type {
 } from '../../../store/payment/seatRecords';
 import { writePrice } from '../../../ui/Currency';
 import { useSkin } from '../../../ui/skins/airSkin';
-import { type ModalInfo, nextInLine } from '../seatModal';
-import { isEligible, priceFor } from '../seats';
+import { isEligible, priceFor } from '../seatForPassenger';
+import { type ModalInfo, nextInLine } from '../whoseSeat';
 import { passengerName } from './SeatSelectModal';
 
 const STAR_CODES = ['1', '2'];

@@ -14,8 +14,8 @@ import type { SeatMapVerbiage, SeatPassenger } from '../../../store/payment/seat
 import { Currency } from '../../../ui/Currency';
 import { travellerKind } from '../../travellerKinds';
 import type { SeatPage } from '../screen/useSeatPage';
-import type { SeatModalInfo } from '../seatModal';
-import { isEligible } from '../seats';
+import { isEligible } from '../seatForPassenger';
+import type { SeatModalInfo } from '../whoseSeat';
 
 const texts = () => globalThis.iLn.PaymentResources;
 

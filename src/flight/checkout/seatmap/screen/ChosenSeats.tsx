@@ -10,10 +10,10 @@ import { selectContract, selectSeatMap, selectTravelers } from '../../../store/p
 import type { Traveler } from '../../../store/payment/records';
 import { useSkin } from '../../../ui/skins/airSkin';
 import { commonStyles } from '../../../ui/styles/commonStyles';
-import { PaymentTabs } from '../../PaymentTabs';
+import { PaymentTabs } from '../../StepTabs';
 import { manageSteps } from '../../steps';
-import { offersSeats, ReturnFlights } from '../segmentFlow';
-import { genericName } from '../segmentView';
+import { genericName } from '../flightOnShow';
+import { offersSeats, ReturnFlights } from '../flightsWithSeats';
 import { BackButton } from './SeatHeader';
 import type { SeatPage } from './useSeatPage';
 

@@ -9,7 +9,7 @@ import { selectContract, selectSeatMap, selectUpsell } from '../../../store/paym
 import type { SeatMap } from '../../../store/payment/seatRecords';
 import type { Contract } from '../../../store/types';
 import { commonStyles } from '../../../ui/styles/commonStyles';
-import { offersNothingFurther, upgradeBannerApplicable } from '../segmentFlow';
+import { offersNothingFurther, upgradeBannerApplicable } from '../flightsWithSeats';
 import { SeatMapFooter } from './ClearSeatsPrompt';
 import { SeatFeeNote, SeatMapLegends } from './SeatMapLegends';
 import { SeatPriceSummary } from './SeatPriceSummary';

@@ -7,7 +7,7 @@ import { airHistory } from '../../../config/airHistory';
 import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectSeatMap } from '../../../store/payment/paymentSelectors';
 import type { ContractTrip } from '../../../store/types';
-import { ReturnFlights } from '../segmentFlow';
+import { ReturnFlights } from '../flightsWithSeats';
 import type { SeatPage } from './useSeatPage';
 
 const texts = () => globalThis.iLn.PaymentResources;

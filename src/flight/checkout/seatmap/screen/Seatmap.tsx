@@ -14,7 +14,7 @@ import { ChosenSeats } from './ChosenSeats';
 import { SeatActions } from './SeatActions';
 import { SegmentTabs, TitleBar } from './SeatHeader';
 import { SeatFeeNote, SeatMapLegends } from './SeatMapLegends';
-import { UpgradeSection } from './UpgradeSection';
+import { UpgradeSection } from './SeatsNeedUpgrade';
 import { type SeatPage, useSeatPage } from './useSeatPage';
 
 function Wait() {

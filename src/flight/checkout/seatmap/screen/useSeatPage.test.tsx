@@ -8,8 +8,8 @@ import type { FlightDispatch } from '../../../store';
 import { initialState } from '../../../store/payment';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import type { SeatRow } from '../../../store/payment/seatRecords';
+import { updateSeatMap } from '../loadSeatMaps';
 import { passengers, row, segment } from '../seats.fixture';
-import { updateSeatMap } from '../updateSeatMap';
 import { useSeatPage } from './useSeatPage';
 
 // What the page does a moment later ends with its test.

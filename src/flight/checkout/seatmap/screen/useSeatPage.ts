@@ -7,7 +7,8 @@ import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectSeatMap } from '../../../store/payment/paymentSelectors';
 import type { Seat, SeatPassenger, SeatRow } from '../../../store/payment/seatRecords';
 import { eventNames } from '../../../webcommon/eventNames';
-import { manageUpsellService } from '../../review/upgrades/manageUpsellService';
+import { manageUpsellService } from '../../review/upgrades/changeBrand';
+import { showSeatsOf, updateSeatMap } from '../loadSeatMaps';
 import {
   moveOnWhenSeated,
   moveToSegment,
@@ -16,12 +17,11 @@ import {
   showFirstSegment,
   skipSeats,
   tidySeats,
-} from '../moveOn';
+} from '../nextFlight';
 import { clearAll, updatePrice } from '../seatChoice';
-import { assignSeats, type ModalInfo, type SeatModalInfo, seatModalInfo } from '../seatModal';
-import { seatedPassengers } from '../seats';
+import { seatedPassengers } from '../seatForPassenger';
 import { takeBlock } from '../sitTogether';
-import { updateSeatMap } from '../updateSeatMap';
+import { assignSeats, type ModalInfo, type SeatModalInfo, seatModalInfo } from '../whoseSeat';
 
 /** Time to see what has changed before another flight comes on show. */
 const LOOK_MS = 1000;
@@ -93,7 +93,7 @@ export function useSeatPage() {
       showMap: (segment?: number) => {
         reportSkip();
         if (segment === undefined) void dispatch(showFirstSegment());
-        else void dispatch(updateSeatMap(segment, false, false, true));
+        else void dispatch(showSeatsOf(segment));
         setShowSeatMap(true);
       },
       onSeatClick: (

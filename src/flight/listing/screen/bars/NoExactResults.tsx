@@ -7,8 +7,8 @@ import {
   selectFilter,
   selectIsSearchCompleted,
 } from '../../../store/listing/listingSelectors';
+import { tellNotTaken } from '../../../ui/tellFailure';
 import { changeTab } from '../../list/tabs';
-import { tellNotTaken } from '../../tellFailure';
 import { MessageBar } from './MessageBar';
 
 const OTHER_FARES = 'flexifare';

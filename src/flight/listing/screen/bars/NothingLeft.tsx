@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { filterCountUtils } from '../../../filters/filterCountUtils';
 import { FILTER_TYPE } from '../../../filters/filterTables';
 import { sendFilter } from '../../../filters/sendFilter';
+import { filterCountUtils } from '../../../filters/shownFilterCounts';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectFilter, selectIsSearchCompleted } from '../../../store/listing/listingSelectors';
 import { MessageBar } from './MessageBar';

@@ -6,8 +6,8 @@ import { selectChosenFilter, selectEachWay, selectTabs } from '../../../store/li
 import { selectCurrency } from '../../../store/session';
 import { Currency, writePrice } from '../../../ui/Currency';
 import { useSkin } from '../../../ui/skins/airSkin';
+import { tellNotTaken } from '../../../ui/tellFailure';
 import { changeTab } from '../../list/tabs';
-import { tellNotTaken } from '../../tellFailure';
 
 /** A tab's label, by the title that the service gives it. */
 export function getTabNameResources(title: string): string {

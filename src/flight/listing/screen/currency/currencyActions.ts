@@ -8,8 +8,11 @@ type CurrencyAnswer = { Data?: { ratio?: number; symbol?: string | null } | null
 const CANADIAN = 'C$';
 const FRENCH_CANADIAN = '$ CA';
 
-/** French Canada writes its dollar behind the amount; the host's list and settings follow. */
-export function writeInFrenchCanadian(selected: Currency): void {
+/**
+ * For hosts that write prices themselves and ask for it: the Canadian dollar's sign in their list and settings. The
+ * app's own prices are written by `common/prices.ts`.
+ */
+export function nameHostsDollarInFrench(selected: Currency): void {
   const { appSettings } = globalThis;
   if (!appSettings.DisplayFrCaSymbol || selected.symbol !== CANADIAN) return;
   selected.symbol = FRENCH_CANADIAN;
@@ -34,7 +37,7 @@ export const updateCurrencySelected =
 
     const { appSettings } = globalThis;
     const selected: Currency = { code: CurrencyCode, ratio, symbol: (symbol ?? '').toUpperCase() };
-    writeInFrenchCanadian(selected);
+    nameHostsDollarInFrench(selected);
     if (appSettings.showUSDSymbolToNonUS && selected.code === 'USD' && selected.symbol === '$') {
       selected.symbol = 'USD ';
     }

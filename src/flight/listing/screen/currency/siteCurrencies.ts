@@ -1,12 +1,12 @@
 import { updatecurrencyDetailsAction } from '../../../config/chosenCurrency';
 import type { FlightThunk } from '../../../store';
-import { writeInFrenchCanadian } from './currencyActions';
+import { nameHostsDollarInFrench } from './currencyActions';
 
 /** Puts the host's currencies into the store. */
 export const getCurrencyData = (): FlightThunk => (dispatch) => {
   const { appSettings } = globalThis;
   const { selectedCurrency, currencies } = appSettings;
-  writeInFrenchCanadian(selectedCurrency);
+  nameHostsDollarInFrench(selectedCurrency);
   if (!currencies) {
     appSettings.DefaultCurrency ||= selectedCurrency.code;
     appSettings.DefaultCurrencySymbol ||= selectedCurrency.symbol;

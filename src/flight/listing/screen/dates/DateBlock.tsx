@@ -4,7 +4,7 @@ import { useTextScale } from '../../../../platform/textScale';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { Drawing } from '../headerDrawings';
-import { changeDate, type DateKind, disableArrow, renderDate, type TripDates } from './dateRules';
+import { type DateKind, disableArrow, moveDate, renderDate, type TripDates } from './dateRules';
 
 type DateBlockProps = {
   kind: DateKind;
@@ -45,7 +45,7 @@ export function DateBlock({ kind, dates, isChanged, isSearchCompleted, onChange,
         accessibilityLabel={globalThis.iLn.ListingResources[ARROWS[step].labelKey]}
         onPress={() => {
           logEvent(CLICKED[kind]);
-          onChange({ ...dates, [kind]: changeDate(date, step) });
+          onChange(moveDate(dates, kind, step));
         }}
       >
         <View style={isDisabled && styles.faded}>

@@ -7,13 +7,13 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { airHistory } from '../../../config/airHistory';
-import { useAppDispatch } from '../../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import type { Criteria } from '../../../store/types';
 import { useSkin } from '../../../ui/skins/airSkin';
+import { tellFailure } from '../../../ui/tellFailure';
 import { getSearchCriteria } from '../../../webcommon/flightSearch';
 import { clearSearchError, showSearchErrorPopup } from '../../listingActions';
-import { fillSearchForm } from '../../search/followUps';
-import { tellFailure } from '../../tellFailure';
+import { fillSearchForm } from '../../search/afterSearch';
 import { DateBlock } from './DateBlock';
 import type { TripDates } from './dateRules';
 import { ModifySearchCalendar } from './ModifySearchCalendar';
@@ -58,6 +58,18 @@ export function ListingDateSelection(props: StripProps) {
   const strip = useTripDates(criteria, listed, isSearchCompleted);
   const { dates, setDates } = strip;
   const [calendarTab, openCal] = useState<number>();
+  const formKind = useAppSelector((state) => state.flightSearchDetails.tripType);
+
+  /** Has the search form tell the search of the strip. */
+  const fillForm = () => {
+    if (!criteria || !dates.departure) return;
+    dispatch(fillSearchForm(getSearchCriteria(formWithDates(criteria, dates.departure, dates.back))));
+  };
+  const openCalendar = (tab: number) => {
+    // The calendar asks the form for the kind of trip, which an edit that was given up may have changed.
+    if (formKind !== (dates.back ? 'ROUNDTRIP' : 'ONEWAYTRIP')) fillForm();
+    openCal(tab);
+  };
 
   const [searchOnce] = useState(() => singleFlight(search));
 
@@ -78,7 +90,7 @@ export function ListingDateSelection(props: StripProps) {
     const isFound = await searched;
     if (isFound && airHistory.location !== before) {
       sentTo.current = airHistory.location;
-      dispatch(fillSearchForm(getSearchCriteria(formWithDates(criteria, dates.departure, dates.back))));
+      fillForm();
     }
     if (isFound === false) tellFailure('', globalThis.iLn.ListingResources.DatesNotChanged);
   };
@@ -90,7 +102,7 @@ export function ListingDateSelection(props: StripProps) {
       isChanged={strip.changed[kind]}
       isSearchCompleted={isSearchCompleted}
       onChange={setDates}
-      onOpen={() => openCal(tab)}
+      onOpen={() => openCalendar(tab)}
     />
   );
   return (
@@ -108,7 +120,13 @@ export function ListingDateSelection(props: StripProps) {
         <SearchUpdate isScrolled={strip.isScrolled} onPress={() => void onSearchUpdate()} />
       )}
       {!otherDates && (
-        <ModifySearchCalendar dates={dates} setDates={setDates} tab={calendarTab} setTab={openCal} />
+        <ModifySearchCalendar
+          listed={listed}
+          dates={dates}
+          setDates={setDates}
+          tab={calendarTab}
+          setTab={openCal}
+        />
       )}
     </>
   );

@@ -9,6 +9,8 @@ import type { TripDates } from './dateRules';
 import { getTimestampByDate } from './reSearch';
 
 type ModifySearchCalendarProps = {
+  /** Of the search on show. */
+  listed: TripDates;
   dates: TripDates;
   setDates(dates: TripDates): void;
   /** 0 for the departure, 1 for the return; absent while the calendar is closed. */
@@ -18,30 +20,25 @@ type ModifySearchCalendarProps = {
 
 type CloseReason = Parameters<CalendarProps['closeCalendar']>[0] | 'back';
 
-const MONTHS = 12;
 const stampOf = (date?: Date) => (date ? getTimestampByDate(date) : '');
+const isReversed = ({ departure, back }: TripDates) =>
+  Boolean(departure && back) && stampOf(departure) > stampOf(back);
 
 /** The calendar over the results. It changes the strip's dates; what is left open goes back to the searched ones. */
-export function ModifySearchCalendar({ dates, setDates, tab, setTab }: ModifySearchCalendarProps) {
+export function ModifySearchCalendar({ listed, dates, setDates, tab, setTab }: ModifySearchCalendarProps) {
   const dispatch = useAppDispatch();
-  const { segments, tripType } = useAppSelector((state) => state.flightSearchDetails);
-  const isFromTo = tripType === 'ROUNDTRIP';
-  const formDate = (index: number) => {
-    const stamp = segments[index]?.date;
-    return stamp ? fromStamp(stamp) : undefined;
-  };
+  const isFromTo = useAppSelector((state) => state.flightSearchDetails.tripType === 'ROUNDTRIP');
   const { departure, back } = dates;
 
   useEffect(() => {
-    if (departure && back && getTimestampByDate(departure) > getTimestampByDate(back)) {
-      setDates({ departure: formDate(0), back: formDate(1) });
-    }
+    // A link can search for a return before the departure: that would be put back for ever.
+    if (isReversed(dates) && !isReversed(listed)) setDates(listed);
   });
 
   const close = (chosen: TripDates, reason?: CloseReason) => {
     setDates({
-      departure: chosen.departure ?? formDate(0),
-      back: chosen.back ?? (reason ? formDate(1) : undefined),
+      departure: chosen.departure ?? listed.departure,
+      back: chosen.back ?? (reason && isFromTo ? listed.back : undefined),
     });
     setTab(undefined);
   };
@@ -72,7 +69,6 @@ export function ModifySearchCalendar({ dates, setDates, tab, setTab }: ModifySea
         calIndex={tab ?? 0}
         selIndex={tab ?? 0}
         segIndex={0}
-        noOfMonthsToShow={MONTHS}
         isFlight
         isFromTo={isFromTo}
         dateClicked={dateClicked}

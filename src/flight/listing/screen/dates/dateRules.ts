@@ -20,7 +20,11 @@ export function disableArrow(dates: TripDates, kind: DateKind, step: 1 | -1): bo
   return isSameDay(date, step === -1 ? new Date() : lastBookableDay());
 }
 
-export const changeDate = (date: Date, step: 1 | -1): Date => addToDate(date, step, 'day');
+/** The dates after one was moved by a day. The other one stays. */
+export function moveDate(dates: TripDates, kind: DateKind, step: 1 | -1): TripDates {
+  const date = dates[kind];
+  return date ? { ...dates, [kind]: addToDate(date, step, 'day') } : dates;
+}
 
 /** A day in the traveller's language, such as "Tue, Mar 04". */
 export const renderDate = (date: Date): string => writeDate(date, 'ddd, MMM DD');

@@ -42,7 +42,8 @@ export function useTripDates(criteria: Criteria | null, listed: TripDates, isSea
 
   const departureChanged = isChanged(dates.departure, listed.departure);
   const backChanged = isChanged(dates.back, listed.back);
-  const canUpdate = (departureChanged || backChanged) && isSearchCompleted;
+  const isReturnRemoved = Boolean(dates.departure && !dates.back && listed.back);
+  const canUpdate = (departureChanged || backChanged || isReturnRemoved) && isSearchCompleted;
   const isScrolled = useScrolled(canUpdate);
   return {
     dates,

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { isCulture } from '../../../../common/platformValues';
+import { isCulture } from '../../../../common/longTexts';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { HomePage } from '../../../widget/HomePage';
 import { ListingDateSelection } from '../dates/ListingDateSelection';

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { alertDialog } from '../../../../platform/alertDialog';
 import { LAST_FLIGHT_SEARCH } from '../../../../search/links/storedSearches';
 import { updatePortalStyles } from '../../../../search/skins/widgetSkin';
 import { analyticsEvents } from '../../../analytics/flightEvents';
@@ -11,26 +10,10 @@ import {
   selectIsSearchCompleted,
   selectListingPromoCode,
 } from '../../../store/listing/listingSelectors';
+import { tellSearchError } from '../../../ui/tellFailure';
 import { useShownCriteria } from './useShownCriteria';
 
 const ALERT_AFTER_MS = 100;
-const NO_ANSWER = /XMLERROR|XMLCALLEXCEPTION|XMLTIMEOUT/;
-
-/** Tells why a search brought nothing, and what to do next. */
-function showSearchError(searchError: string): void {
-  const { HomeResources, ListingResources } = globalThis.iLn;
-  const buttons = [{ text: 'OK' }];
-  if (NO_ANSWER.test(searchError)) {
-    const { Sorry, HighSearchVolume, CallMsg } = HomeResources;
-    const number = globalThis.appSettings.dynamicPhoneNumber;
-    alertDialog(Sorry, `${HighSearchVolume}! \n\n${CallMsg} ${number}`, buttons);
-    return;
-  }
-  const known = (ListingResources as Record<string, string>)[searchError];
-  // A single word is a code of the service, which says nothing to a traveller.
-  const isCode = !/\s/.test(searchError.trim());
-  alertDialog('', known ?? (isCode ? ListingResources.SearchFailed : searchError), buttons);
-}
 
 /** What both headers do: keep the search at hand, tell of its errors, open the form that changes it. */
 export function useListingHeader() {
@@ -49,7 +32,7 @@ export function useListingHeader() {
     if (!isSearchError) return;
     updatePortalStyles(globalThis.PORTAL_ID);
     setShowWidget(true);
-    const timer = setTimeout(() => showSearchError(searchError), ALERT_AFTER_MS);
+    const timer = setTimeout(() => tellSearchError(searchError), ALERT_AFTER_MS);
     return () => clearTimeout(timer);
   }, [isSearchError, searchError]);
 

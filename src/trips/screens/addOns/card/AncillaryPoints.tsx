@@ -3,10 +3,10 @@ import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { generateListOfTextsAndLinks } from '../../../../kit/text/parsedText';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
-import type { AncillaryPoint as Point } from '../../../domain/ancillaries/points';
+import type { AncillaryPoint as Point } from '../../../domain/ancillaries/ancillaryPoints';
 import { AncillaryPointType } from '../../../domain/vocabulary/ancillaryNames';
 import { DisclaimerLink } from '../../kit/DisclaimerLink';
-import { InfoIcon } from '../../list/tripIcons';
+import { InfoIcon } from '../../kit/tripIcons';
 import { type CardContent, generateBundleInlineUrl } from './bundleContent';
 
 type PointsProps = {

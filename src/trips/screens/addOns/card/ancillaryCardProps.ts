@@ -1,5 +1,5 @@
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
-import type { AncillaryPoint } from '../../../domain/ancillaries/points';
+import type { AncillaryPoint } from '../../../domain/ancillaries/ancillaryPoints';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../../domain/records/tripListItem';
 

@@ -2,7 +2,7 @@ import { getParsedData } from '../../../../common/parsedData';
 import { mailboxes } from '../../../../data/tripsAddresses';
 import { getUrls } from '../../../../kit/addresses/siteAddresses';
 import type { AncillaryContent } from '../../../domain/ancillaries/ancillaryContent';
-import { type AncillaryPoint, filled, fixedAmount } from '../../../domain/ancillaries/points';
+import { type AncillaryPoint, filled, fixedAmount } from '../../../domain/ancillaries/ancillaryPoints';
 import { BundleIds, BundleInLineUrlMap } from '../../../services/ancillaries/bundles';
 
 /** What a card shows, of an add-on or of a bundle. */

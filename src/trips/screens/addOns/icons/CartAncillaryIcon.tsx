@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { useKitColors } from '../../../../kit/theme/look';
 import { CartItemType, AdditionalServiceType as code } from '../../../domain/vocabulary/additionalServices';
 import { AncillaryId } from '../../../domain/vocabulary/ancillaryNames';
-import { BagIcon, BoardingPassIcon, LoungeIcon, SeatIcon } from '../../list/tripIcons';
+import { BagIcon, BoardingPassIcon, LoungeIcon, SeatIcon } from '../../kit/tripIcons';
 import { AncillaryIcon } from './AncillaryIcon';
 import { addOnPictures } from './addOnPictures';
 

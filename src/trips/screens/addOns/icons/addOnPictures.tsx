@@ -1,5 +1,5 @@
 import { brandIcon } from '../../kit/brandIcon';
-import { HEADSET } from '../../list/tripIcons';
+import { HEADSET } from '../../kit/tripIcons';
 
 const SHIELD = 'M12 3L20 6V11.5C20 16.3 16.7 19.7 12 21C7.3 19.7 4 16.3 4 11.5V6Z';
 const PROTECTION = `${SHIELD}M12 8V15M8.5 11.5H15.5`;

@@ -6,7 +6,7 @@ import { getBoardingPassSuccess, type PassWithFlight } from '../../../domain/boa
 import type { BoardingPassAnswer } from '../../../domain/records/boardingPassAnswers';
 import { Tabbar } from '../../../shell/header/Tabbar';
 import { useTabInSight } from '../../details/useTabInSight';
-import { NextIcon } from '../../list/tripIcons';
+import { NextIcon } from '../../kit/tripIcons';
 import { BoardingPassDetails, type BoardingPassDetailsProps } from './BoardingPassDetails';
 import { BoardingPassPending } from './BoardingPassPending';
 import { FlightInfo, logoCode } from './FlightInfo';

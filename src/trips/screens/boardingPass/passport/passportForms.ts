@@ -10,7 +10,7 @@ import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import { getPassengerDetailsFromConfirmation } from '../../../domain/travellers/passengerLists';
 import { Id } from '../../../shell/testIds';
 import { FormFieldType, ModalInputType } from '../../kit/form/tripsFieldTypes';
-import { datesIn, passportFault } from './passportFieldValidator';
+import { datesIn, passportFault } from './passportFieldRules';
 import {
   getFieldWithId,
   isRequired,

@@ -1,8 +1,8 @@
 import type { BoardingPassAvailability } from '../../../domain/records/boardingPassAnswers';
 import { Id } from '../../../shell/testIds';
-import { DoCheckIn } from './checkInValidation';
-import { passportFieldValidator, passportFormValidator } from './passportFieldValidator';
+import { passportFieldValidator, passportFormValidator } from './passportFieldRules';
 import { changeField, createPassportForms } from './passportForms';
+import { DoCheckIn } from './passportPartyRules';
 import type { PaxPassportForm } from './passportRecords';
 
 const NUMBER = Id.PASSPORT_NUMBER_INPUT;

@@ -9,9 +9,9 @@ import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
 import { updatePassportForms } from '../../../services/boardingPass/boardingPassActions';
 import { getPassportFormsSelector } from '../../../services/boardingPass/boardingPassSelectors';
 import { useTripsSelector } from '../../../shell/store/hooks';
-import { checkPassports } from './checkInValidation';
-import { passportFormValidator, refusalOf } from './passportFieldValidator';
+import { passportFormValidator, refusalOf } from './passportFieldRules';
 import { changeField, createPassportForms } from './passportForms';
+import { checkPassports } from './passportPartyRules';
 import type { PaxPassportForm } from './passportRecords';
 
 const written = (text: string | undefined, mask: string) => {

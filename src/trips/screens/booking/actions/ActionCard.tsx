@@ -16,7 +16,7 @@ import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { Card } from '../../card/Card';
 import { DownIcon, UpIcon } from '../../kit/arrows';
-import { NextIcon } from '../../list/tripIcons';
+import { NextIcon } from '../../kit/tripIcons';
 import { ChatIconV3 } from '../bookingIcons';
 import { ActionCardSkeleton } from './ActionCardSkeletons';
 

@@ -6,7 +6,7 @@ import { ChatbotCTAsDisabledScenarios } from '../../../domain/vocabulary/schedul
 import { isSameGuid } from '../../../services/frame/bookingInFront';
 import { Id } from '../../../shell/testIds';
 import { BuildingsIcon, CarIcon, TaxiIcon } from '../../kit/productIcons';
-import { BagIcon, LoungeIcon } from '../../list/tripIcons';
+import { BagIcon, LoungeIcon } from '../../kit/tripIcons';
 import {
   AirplaneIcon,
   AirplaneIconV2,

@@ -15,9 +15,9 @@ import { getBooking, getDpParentBooking } from '../../../domain/booking/getBooki
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import { FlowType, type TripType } from '../../../domain/vocabulary/bookingKinds';
 import { TripInfo } from '../../card/info/TripInfo';
+import { ViewDetailsButton } from '../../card/ViewDetailsButton';
 import { TripDetailsModal } from '../../details/TripDetailsModal';
 import { BuildingsIcon, CarIcon, TaxiIcon } from '../../kit/productIcons';
-import { ViewDetailsButton } from '../../list/ViewDetailsButton';
 import type { SectionPlaces } from '../useScrollToSection';
 import { ViewPaxDetailsButton } from './ViewPaxDetailsButton';
 

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { normalize } from '../../../../common/normalize';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { detailsLabel } from '../../card/ViewDetailsButton';
 import { DownIcon, UpIcon } from '../../kit/arrows';
-import { detailsLabel } from '../../list/ViewDetailsButton';
 
 type ViewPaxDetailsButtonProps = {
   open: boolean;

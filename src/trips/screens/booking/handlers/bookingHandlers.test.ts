@@ -1,6 +1,7 @@
 import { Alert } from 'react-native';
 import { startTrips } from '../../../../../test/tripsServices';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { showWebPage } from '../../../../platform/inAppBrowser';
 import { clearCartForATransaction, getCartItems } from '../../../domain/cart/cart';
 import type { SelectedSeat } from '../../../domain/seats/selectedSeats';
 import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
@@ -15,6 +16,8 @@ import { GlobalReducer } from '../../../shell/global/globalReducer';
 import { ModalReducer } from '../../../shell/modals/modalReducer';
 import type { BookingPage } from '../page/useBookingPage';
 import { bookingHandlers } from './bookingHandlers';
+
+jest.mock('../../../../platform/inAppBrowser', () => ({ showWebPage: jest.fn() }));
 
 const tid = 4102801;
 const page = { guid: 'G-1', tid, flowType: 1, showCart: false, destination: {} } as unknown as BookingPage;
@@ -176,4 +179,14 @@ test('a link to the chat names what it is about', () => {
     chatbotVisible: true,
     chatbotPayload: { guid: 'G-1', type: 'CANCELLATION' },
   });
+});
+
+test('the rules on bags are asked for by the airline, as far as it is known', async () => {
+  const { does } = start();
+  await does.onBaggagePolicy('U&A', true);
+  await does.onBaggagePolicy();
+  expect(jest.mocked(showWebPage).mock.calls.map(([address]) => address.split('?')[1])).toEqual([
+    'btype=domestic&alcode=U%26A',
+    'btype=international&alcode=',
+  ]);
 });

@@ -7,13 +7,13 @@ import { setModalItem } from '../../../shell/modals/modalCalls';
 import { sendItinerary } from '../../kit/sendItinerary';
 import type { SnackbarOptions } from '../../kit/snackbar/SnackbarWrapper';
 import { sectionKeys } from '../sectionKeys';
-import { cartHandlers } from './cart';
+import { cartHandlers } from './cartPresses';
 import { chatHandlers } from './chats';
 import { detailsSheetHandlers } from './detailsSheet';
 import { downloadInvoice } from './downloadInvoice';
+import { routeHandlers } from './followLink';
 import type { PageHost } from './pageHost';
 import { reloadHandlers } from './reloads';
-import { routeHandlers } from './routes';
 import { webPageHandlers } from './webPages';
 
 const setEmailModal = (isVisible: boolean): void => dispatchTrips(setEmailItineraryModalVisible(isVisible));

@@ -1,4 +1,4 @@
-import { getUrls } from '../../../../kit/addresses/siteAddresses';
+import { baggageRulesAddress } from '../../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { openInAppBrowser } from '../../../../kit/links/openInAppBrowser';
@@ -88,8 +88,7 @@ export function webPageHandlers({ page, navigation }: PageHost) {
   };
   const onBaggagePolicy = async (airlineCode?: string, isDomestic?: boolean) => {
     log(EventNames.BAGGAGE_POLICY_PRESS, { airlineCode, isDomestic });
-    const kind = isDomestic ? 'domestic' : 'international';
-    await openInAppBrowser(`${getUrls().BAGGAGE_POLICY}/?btype=${kind}&alcode=${airlineCode}`);
+    await openInAppBrowser(baggageRulesAddress(airlineCode, isDomestic));
   };
 
   return {

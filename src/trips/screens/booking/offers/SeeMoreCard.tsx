@@ -5,7 +5,7 @@ import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/n
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
-import { NextIcon } from '../../list/tripIcons';
+import { NextIcon } from '../../kit/tripIcons';
 
 /** A street of hotels in the evening. */
 function Street({ width }: { width: number }) {

@@ -18,7 +18,7 @@ import { AncillaryCardSkeleton } from '../../addOns/card/AncillaryCardSkeleton';
 import { Card } from '../../card/Card';
 import { Disclaimer } from '../../kit/Disclaimer';
 import type { ShowSnackbar } from '../../kit/snackbar/withSnackbarWrapper';
-import { NextIcon } from '../../list/tripIcons';
+import { NextIcon } from '../../kit/tripIcons';
 import { bookingParts, type HotelCardProps } from '../bookingParts';
 import { Pin } from './Pin';
 import { SeeMoreCard } from './SeeMoreCard';

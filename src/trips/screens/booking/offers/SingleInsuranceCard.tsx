@@ -7,7 +7,7 @@ import type { TripListItem } from '../../../domain/records/tripListItem';
 import { AdditionalServiceType } from '../../../domain/vocabulary/additionalServices';
 import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import { Card } from '../../card/Card';
-import { InsuranceConfirmationModal } from '../../cart/InsuranceConfirmationModal';
+import { InsuranceConfirmationModal } from '../../cart/PayForInsurance';
 import type { ShowSnackbar } from '../../kit/snackbar/withSnackbarWrapper';
 import { type Offer, ServiceCard } from './ServiceCard';
 

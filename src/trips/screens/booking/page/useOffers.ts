@@ -1,24 +1,15 @@
-import memoize from 'lodash/memoize';
 import { useMemo } from 'react';
-import { getParsedData } from '../../../../common/parsedData';
-import { getPortalIdFromBooking } from '../../../domain/booking/bookingPortal';
 import { getLocationsFromConfirmation } from '../../../domain/booking/tripSummaries';
 import { getValidToCity } from '../../../domain/offers/carRecommendation';
-import { isRecommended } from '../../../domain/offers/showOffers';
+import { briefFor, isRecommended, isTaxiOffered, isVisaHelpOffered } from '../../../domain/offers/offerRules';
 import { getShowTripAddExtrasSectionSelector } from '../../../domain/state/tripsSelectors';
 import { FlowType, TripType } from '../../../domain/vocabulary/bookingKinds';
-import {
-  AllowedFlightTripTypeForKnowBeforeYouGo,
-  AllowedFlowTypesForKnowBeforeYouGo,
-  AllowedFlowTypesForVisaRequirement,
-  AllowedPortalsForKnowBeforeYouGo,
-  type RecommendationType,
-} from '../../../domain/vocabulary/recommendationKinds';
+import type { RecommendationType } from '../../../domain/vocabulary/recommendationKinds';
+import { getPreviewCars } from '../../../services/cars/carOffers';
 import {
   getCarErrorSelector,
   getCarLoaderSelector,
   getCarsSelector,
-  getPreviewCars,
 } from '../../../services/cars/carSelectors';
 import { getPreviewHotels } from '../../../services/hotels/hotelOffers';
 import {
@@ -30,23 +21,6 @@ import { useTripsSelector } from '../../../shell/store/hooks';
 import { bookingParts } from '../bookingParts';
 import type { BookingOnScreen, BookingRecord } from './useBookingRecord';
 import type { TripOptions } from './useTripOptions';
-
-/** The page about a city, which tells what to know before one goes there. */
-export type Destination = { cityName: string; imageCityCode: string; websiteUrlKeyword: string };
-
-const settings = () => globalThis.torvikSetting?.ServiceModeConfigurationSettings;
-
-const briefs = memoize((text?: string) => getParsedData<Record<string, Destination> | null>(text, {}));
-
-/** What there is to read about the place that the booking leads to. */
-function briefFor({ booking, flowType }: BookingOnScreen, record: BookingRecord): Destination | undefined {
-  const isOffered =
-    AllowedFlowTypesForKnowBeforeYouGo.includes(flowType ?? 0) &&
-    AllowedPortalsForKnowBeforeYouGo.includes(getPortalIdFromBooking(booking) ?? 0) &&
-    AllowedFlightTripTypeForKnowBeforeYouGo.includes(record.flightTripType ?? 0);
-  const city = booking.ToCityCode || record.destination.code;
-  return isOffered && city ? briefs(settings()?.KnowBeforeYouGoDestinations)?.[city] : undefined;
-}
 
 /** What is offered beside the booking, and whether it is shown. */
 export function useOffers(screen: BookingOnScreen, record: BookingRecord, options: TripOptions) {
@@ -110,15 +84,9 @@ export function useOffers(screen: BookingOnScreen, record: BookingRecord, option
     /** A package has its hotel and its car. */
     showHotel: showHotelRecommendations && !isPackage,
     showCar: showCarRecommendations && !isPackage,
-    showAirportTaxi:
-      Boolean(TaxiSheet && settings()?.EnableAirportTaxi) &&
-      isAllowed &&
-      isUpcoming &&
-      flowType === FlowType.AIR &&
-      hasRides,
-    showVisaRequirements:
-      isUpcoming && !booking.IsDomestic && AllowedFlowTypesForVisaRequirement.includes(flowType ?? 0),
-    knowBeforeYouGoDetails: isUpcoming ? briefFor(screen, record) : undefined,
+    showAirportTaxi: Boolean(TaxiSheet) && isTaxiOffered(tripType, flowType, isAllowed) && hasRides,
+    showVisaRequirements: isVisaHelpOffered(booking, tripType, flowType),
+    knowBeforeYouGoDetails: briefFor(booking, tripType, flowType, record.destination.code),
     hotels,
     hotelLoader,
     hotelError,

@@ -10,34 +10,17 @@ import { Modal } from '../../../../kit/sheets/Modal';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import { getTripAlertDataV2, type TripAlertData } from '../../../domain/alerts/tripAlerts';
-import type { AlertType } from '../../../domain/vocabulary/alertKinds';
 import { ChatbotFlowType } from '../../../domain/vocabulary/chat';
 import { ExchangeType, getExchangeType } from '../../../shell/chatState/chatMessages';
 import { getChatbotExchangeDetailsSelector } from '../../../shell/chatState/chatSelectors';
 import { useTripsSelector } from '../../../shell/store/hooks';
-import { alertLook } from '../../list/alertLook';
-import { tripAlertStyles } from '../../list/tripAlertStyles';
-import { InfoIcon, NextIcon } from '../../list/tripIcons';
+import { InfoIcon, NextIcon } from '../../kit/tripIcons';
 import type { TripCardProps } from '../tripCardProps';
+import { alertLook } from './alertLook';
 import { CCVAlertModal } from './CCVAlertModal';
+import { tripAlertStyles } from './tripAlertStyles';
 
 const TimerDrawing = lines('M9.5 2.5H14.5M12 5A8 8 0 1 0 12 21A8 8 0 1 0 12 5M12 9V13L14.5 15', '#B01010');
-
-/** The looks of the lists on the grounds of the booking's page. */
-function lookOf(alertType: AlertType | undefined, colors: ReturnType<typeof useKitColors>) {
-  const look = alertLook(alertType === 'DANGER' ? 'ALERT' : alertType);
-  switch (alertType) {
-    case 'ALERT':
-    case 'DANGER':
-      return { ...look, ground: colors.Alert };
-    case 'WARNING':
-      return { ...look, ground: colors.AlertWarning };
-    case 'SUCCESS':
-      return { ...look, ground: colors.AlertSuccess };
-    default:
-      return { ...look, ground: '#FFEDE5' };
-  }
-}
 
 /** What the event of a shown alert calls it. */
 function kindOf({ action, chatbotFlowType, alertType = 'ALERT' }: TripAlertData): string {
@@ -84,7 +67,7 @@ export function TripAlert(props: TripAlertProps) {
   }, [showAlert]);
   if (!showAlert) return null;
 
-  const { Drawing, color, ground } = lookOf(alert.alertType, colors);
+  const { Drawing, color, ground } = alertLook(alert.alertType, true);
   const Icon = alert.alertIcon === 'TIMER' ? TimerDrawing : Drawing;
   const drawn = alert.alertType === 'SUCCESS' && Icon === Drawing ? undefined : color;
   const text = exchange?.text ?? alert.alertText ?? '';

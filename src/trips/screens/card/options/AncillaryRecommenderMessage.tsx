@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight } from '../../../../common/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
-import { tripCardStyles } from '../../list/tripCardStyles';
+import { tripCardStyles } from '../tripCardStyles';
 
 /** The point that rises from the bubble; `left` in points or as a part of the width. */
 export const RecommenderArrow = ({ left }: { left: number | '50%' }) => (

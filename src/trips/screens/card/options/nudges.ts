@@ -1,6 +1,6 @@
 import { getParsedData } from '../../../../common/parsedData';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
-import { stillOffered } from '../../../domain/ancillaries/stillOffered';
+import { stillOffered } from '../../../domain/ancillaries/recommendedFirst';
 import { isTimeToCheckIn } from '../../../domain/boardingPass/checkInTime';
 import { flownFlights } from '../../../domain/offers/flownFlights';
 import type { PurchasesEnabled } from '../../../domain/payments/purchaseRules';

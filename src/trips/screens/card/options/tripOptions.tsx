@@ -11,7 +11,7 @@ import {
   LoungeIcon,
   SeatIcon,
   TravelAssistClassicIcon,
-} from '../../list/tripIcons';
+} from '../../kit/tripIcons';
 import type { CardHandlers } from '../cardHandlers';
 import type { TripCardProps } from '../tripCardProps';
 import type { TripOptionEntry } from './TripOption';

@@ -7,7 +7,7 @@ import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import type { TravellerEntry } from '../../../domain/travellers/passengerLists';
 import { getPaxTypeStr } from '../../../domain/vocabulary/passengerTypes';
 import { getNameParts } from '../../kit/nameParts';
-import { PassengerServices, type PassengerServicesProps } from '../../travellers/PassengerServices';
+import { PassengerServices, type PassengerServicesProps } from './services/PassengerServices';
 
 type PersonCardProps = {
   person: TravellerEntry;

@@ -7,7 +7,7 @@ import { Button } from '../../../../kit/controls/Button';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { getBooking } from '../../../domain/booking/getBooking';
-import { getListOfCardsUsedForPayment, getPaidWithDetails } from '../../../domain/payments/paymentLines';
+import { getListOfCardsUsedForPayment, getPaidWithDetails } from '../../../domain/payments/paidWith';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import { getModifiedDateTime, TimeFormat } from '../../../services/frame/tripDates';
 import { getInvoiceSelector } from '../../../services/invoice/invoiceSelectors';

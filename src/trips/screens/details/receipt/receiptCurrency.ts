@@ -2,8 +2,8 @@ import { writeAmount } from '../../../../common/prices';
 import type { Currency } from '../../../../platform/globals';
 import { getBooking } from '../../../domain/booking/getBooking';
 import { getDLocalStatusFromConfirmation } from '../../../domain/booking/localCurrency';
-import { type BookingCurrency, getDefaultCurrecyForBooking } from '../../../domain/payments/bookingCurrency';
-import { getAllTransactions, type ReceiptLine } from '../../../domain/payments/receiptLines';
+import { getAllTransactions, paidTotal, type ReceiptLine } from '../../../domain/payments/receiptLines';
+import { type BookingCurrency, getDefaultCurrecyForBooking } from '../../../domain/prices/bookingCurrency';
 import { getChosenCurrency } from '../../../domain/prices/chosenCurrency';
 import { sumAsShown } from '../../../domain/prices/priceDisplay';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
@@ -56,9 +56,7 @@ function chargedTotal(trip: MaybeTrip, guid: string | undefined, booking: Bookin
 
 /** What the notes below a receipt can name of its currencies. */
 export function currencyWords(trip: MaybeTrip, guid: string | undefined, { booking }: ReceiptCurrency) {
-  const { totalPrice = 0, holdPrice = 0 } = getBooking(trip, guid).invoice ?? {};
-  // A subtraction leaves noise far behind the point.
-  const total = Number((totalPrice - holdPrice).toFixed(8));
+  const total = paidTotal(getBooking(trip, guid).invoice ?? undefined);
   return {
     display_currency: booking.code,
     display_currency_ratio: booking.ratio,

@@ -7,7 +7,7 @@ import { Button } from '../../../../kit/controls/Button';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import { BaggageType } from '../../../domain/baggage/baggageKinds';
-import { hasAllExtraBaggagesPurchased } from '../../../domain/baggage/baggageOffer';
+import { hasAllExtraBaggagesPurchased } from '../../../domain/baggage/bagsOnSale';
 import type { getModifiedBaggageListDetails } from '../../../domain/baggage/includedBags';
 import {
   getBaggagePurchaseEnabledSelector,

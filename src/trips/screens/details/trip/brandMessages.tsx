@@ -4,9 +4,11 @@ import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { getParsedData } from '../../../../common/parsedData';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
-import { AllowedBrandMesssageGroups } from '../../../domain/baggage/baggageMessages';
 import type { BrandMessage } from '../../../domain/records/confirmationTrip';
 import { BrandMessageIcon } from './flightIcons';
+
+/** Refunds and changes. */
+const AllowedBrandMesssageGroups: readonly string[] = ['RF', 'VC'];
 
 /** What a fare says of refunds and changes. What cannot be read says nothing. */
 export function getAllowedBrandMessages(text = ''): BrandMessage[] {

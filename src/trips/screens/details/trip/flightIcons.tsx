@@ -3,7 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { lines, shape } from '../../../../kit/controls/controlDrawings';
 import { useKitColors } from '../../../../kit/theme/look';
-import { BrandMessageServiceType } from '../../../domain/baggage/baggageMessages';
+import { BrandMessageServiceType } from '../../../domain/baggage/fareBagLines';
 import { bagDrawing } from '../../kit/bagDrawings';
 
 const Clock = shape('M12 2a10 10 0 1 1 0 20a10 10 0 0 1 0-20M11 6v7l5 3l1-1.7l-4-2.4V6Z', '#313541');

@@ -1,4 +1,5 @@
 import { getParsedData } from '../../../../common/parsedData';
+import { isChangeCounted } from '../../../domain/alerts/flightChanges';
 import { getUpcomingTripAlertData } from '../../../domain/alerts/tripAlerts';
 import { getPortalIdFromBooking } from '../../../domain/booking/bookingPortal';
 import { getScheduleChangeStatusTypeFromBooking } from '../../../domain/booking/statusFlags';
@@ -6,11 +7,7 @@ import { getTransactionGuidFromTrip } from '../../../domain/booking/transactionG
 import type { TripListItem } from '../../../domain/records/tripListItem';
 import { debugOptions } from '../../../domain/state/debugOptions';
 import { FlowType, TripType } from '../../../domain/vocabulary/bookingKinds';
-import {
-  ScheduleChangeScenario,
-  ScheduleChangeStatus,
-  ValidScheduleChangeScenarios,
-} from '../../../domain/vocabulary/scheduleChanges';
+import { ScheduleChangeScenario } from '../../../domain/vocabulary/scheduleChanges';
 import { CAStatus, QueueType } from '../../../domain/vocabulary/statusCodes';
 import { isOtherRegion, showsOtherPortals } from '../regions';
 
@@ -34,11 +31,9 @@ export function cardState(trip: TripListItem, type: ListType, version: CardVersi
     queue: trip.Queue,
     portalId,
     scheduleChangeStatusType,
-    isScheduleChange: settings()?.EnableUpcomingTripsListingEndpointV4
-      ? ValidScheduleChangeScenarios.includes(scheduleChangeStatusType ?? 0)
-      : scheduleChangeStatusType !== ScheduleChangeStatus.NO_SCHEDULE_CHANGE_STATUS,
+    isScheduleChange: isChangeCounted(scheduleChangeStatusType),
     isCCV: ccvListing ?? (trip.CAStatus === CAStatus.APR && trip.Queue === QueueType.QCCV),
-    isCCD: ccdListing ?? false,
+    isCCD: ccdListing ?? trip.CCDFlag ?? false,
     /** Booked on the agency's site for another country, which alone can open it. */
     isElsewhere: type === TripType.UPCOMING && showsOtherPortals() && isOtherRegion(portalId),
   };

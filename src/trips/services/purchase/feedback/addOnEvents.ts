@@ -1,8 +1,8 @@
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { type EventName, EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { AdditionalServiceType as code } from '../../../domain/vocabulary/additionalServices';
+import { codeOf } from '../cartAfterPurchase';
 import type { SoldAddOn } from '../purchaseRecords';
-import { codeOf } from './cartRemovals';
 import { sourceOf } from './purchaseContext';
 import type { PurchaseFacts } from './purchaseFeedback';
 import { getAddOnsPurchaseSourceEventName } from './purchaseSources';

@@ -1,7 +1,7 @@
-import { hasAllExtraBaggagesPurchased } from '../../../domain/baggage/baggageOffer';
+import { hasAllExtraBaggagesPurchased } from '../../../domain/baggage/bagsOnSale';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
-import { getIsSeatMapAvailable } from '../../../domain/seats/bookedSeatMap';
 import { hasAllSeatsPurchasedForTrip } from '../../../domain/seats/boughtSeats';
+import { getIsSeatMapAvailable } from '../../../domain/seats/readSeatMap';
 import { getAddonsSourceMappingSelector } from '../../../domain/state/tripsSelectors';
 import type { TripsState } from '../../../domain/state/tripsState';
 import { AncillaryServiceNames } from '../../../domain/vocabulary/additionalServices';

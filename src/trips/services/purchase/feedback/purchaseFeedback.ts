@@ -6,16 +6,16 @@ import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import { type TripsState, tripsState } from '../../../domain/state/tripsState';
 import { PaymentTypeSelection } from '../../../domain/vocabulary/payments';
 import { getSeatsAddedIntoCartSelector } from '../../seatMap/seatMapSelectors';
-import { logBoughtAddOns } from './addOnEvents';
-import { logBoughtBags } from './bagEvents';
 import {
   itemsOf,
   removePurchasedAncillariesFromCart,
   removePurchasedBaggagesFromCart,
   type SoldAddOns,
   soldOf,
-} from './cartRemovals';
-import { isBought } from './isBought';
+} from '../cartAfterPurchase';
+import { isBought } from '../isBought';
+import { logBoughtAddOns } from './addOnEvents';
+import { logBoughtBags } from './bagEvents';
 import { leadingOffer, type Propensities } from './purchaseContext';
 import { failureText, type PurchaseFeedback, purchaseNotice } from './purchaseNotice';
 import { logBoughtSeats } from './seatEvents';

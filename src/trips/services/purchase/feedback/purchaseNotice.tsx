@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { ConfirmIcon, FailureIcon } from '../../../domain/icons/feedbackIcons';
+import { notSent } from '../../frame/notSent';
 import { isAnswerLost } from '../lostAnswer';
 
 /** What the traveller is told after a purchase. */
@@ -13,8 +14,10 @@ export type PurchaseFeedback = {
 
 /** The word for a purchase that was not confirmed: its own when it was refused. */
 export function failureText(answer: Parameters<typeof isAnswerLost>[0], refused: string): string {
-  const { PurchaseUnconfirmedFeedback, PurchaseSignedOutFeedback } = globalThis.iLn.SelfServeResources;
+  const { PurchaseUnconfirmedFeedback, PurchaseSignedOutFeedback, PurchaseNotSentFeedback } =
+    globalThis.iLn.SelfServeResources;
   if (answer.statusCode === 401) return PurchaseSignedOutFeedback;
+  if (answer.statusCode === notSent.statusCode) return PurchaseNotSentFeedback;
   return isAnswerLost(answer) ? PurchaseUnconfirmedFeedback : refused;
 }
 

@@ -3,8 +3,8 @@ import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import type { MaybeTransactionId } from '../../../domain/records/confirmationTrip';
 import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import { PaymentTypeSelection } from '../../../domain/vocabulary/payments';
-import { type SoldAddOns, soldOf } from './cartRemovals';
-import { isBought } from './isBought';
+import { type SoldAddOns, soldOf } from '../cartAfterPurchase';
+import { isBought } from '../isBought';
 import { failureText, type PurchaseFeedback, purchaseNotice } from './purchaseNotice';
 
 type Status = number | string | null;

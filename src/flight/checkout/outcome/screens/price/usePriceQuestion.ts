@@ -11,7 +11,7 @@ import { payWithApplePay } from '../../../payment/applePaySuccess';
 import { usePayBrightCheckout } from '../../../payment/methods/paybright/usePayBrightCheckout';
 import { openAlbum, savePicture } from '../../pictures/album';
 import { takePicture } from '../../pictures/takePicture';
-import { rejectRebook } from '../../rebook';
+import { rejectRebook } from '../../waysFromWait';
 
 export type PriceQuestionProps = {
   /** Books again; 0 accepts a changed price. */

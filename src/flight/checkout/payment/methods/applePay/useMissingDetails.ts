@@ -8,7 +8,7 @@ import type { FlightThunk } from '../../../../store';
 import { useAppDispatch, useAppStore } from '../../../../store/hooks';
 import type { BillingInfo } from '../../../../store/payment/records';
 import { bookingLife } from '../../../bookingLife';
-import { createApplePayBooking } from '../../creators';
+import { createApplePayBooking } from '../../bookWithMethod';
 import { applePayError } from '../../methodActions';
 import { isStillWanted, type Purchase } from '../../purchase';
 

@@ -25,7 +25,7 @@ const userAgent = Platform.select({
 const FOLDED = 0.25;
 const LEAST_HEIGHT = 210;
 
-type PaypalViewProps = Pick<PaymentPanelProps, 'paymentSettings' | 'onPaymentOptionChange'> & {
+export type PaypalViewProps = Pick<PaymentPanelProps, 'paymentSettings' | 'onPaymentOptionChange'> & {
   /** Why the button has to be pressed again. */
   failure: string;
 };
@@ -37,9 +37,12 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
   const styles = sheet(colors);
   const window = useWindowDimensions();
   const amount = toAmount(useAppSelector(selectDue));
-  const [isExpanded, setExpand] = useState(false);
+  // A new total loads the page anew, and with it ends what the traveller was doing at the wallet's.
+  const [askedFor, setAskedFor] = useState<number | null>(null);
+  const isExpanded = askedFor === amount;
   const [isLoaded, setLoaded] = useState(false);
   const texts = paymentTexts();
+  const note = askedFor === null || isExpanded ? failure : texts.PayPalNewTotal;
 
   const take = (message: unknown) => {
     const { msg, data } = (message ?? {}) as PageMessage;
@@ -48,10 +51,10 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
       logEvent(analyticsEvents.paypalExpanded);
       // The time at the wallet's must not count as idle.
       dispatch(updateUserTouchTime());
-      setExpand(true);
+      setAskedFor(amount);
     }
-    if (msg === 'approve' || msg === 'cancel' || msg === 'close' || msg === 'error') setExpand(false);
-    if (msg === 'approve' && data) dispatch(onPaypalAuthSucess(data, amount));
+    if (msg === 'approve' || msg === 'cancel' || msg === 'close' || msg === 'error') setAskedFor(null);
+    if (msg === 'approve' && data && isExpanded) dispatch(onPaypalAuthSucess(data, amount));
     if (msg === 'cancel') dispatch(updatePayPalInfo({ Status: 'Cancel' }));
     if (msg === 'close' || msg === 'error') dispatch(updatePayPalInfo({ Status: 'Error' }));
   };
@@ -69,7 +72,7 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
           html={paypalPage(amount, paymentSettings.paypalSetting?.TokenizationKey, colors.card)}
           userAgent={userAgent}
           onReport={take}
-          onLeave={() => setExpand(false)}
+          onLeave={() => setAskedFor(null)}
         />
         {!isLoaded && (
           <View style={[StyleSheet.absoluteFill, styles.waiting]}>
@@ -78,8 +81,8 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
         )}
       </View>
       {!isExpanded && (
-        <Text accessibilityLiveRegion="polite" style={[styles.note, failure && styles.failure]}>
-          {failure || `${texts.PayPalUsAccount}.`}
+        <Text accessibilityLiveRegion="polite" style={[styles.note, note && styles.failure]}>
+          {note || `${texts.PayPalUsAccount}.`}
         </Text>
       )}
     </Sheet>

@@ -5,7 +5,7 @@ import type { BillingInfo, PaypalInfo } from '../../../../store/payment/records'
 import { updateBillingInfo } from '../../../paymentActions';
 import { selectDue } from '../../../price/ledger';
 import { toAmount } from '../../../price/money';
-import { createPayPalBooking } from '../../creators';
+import { createPayPalBooking } from '../../bookWithMethod';
 import { endPress, updatePayPalInfo } from '../../methodActions';
 
 /** What the wallet's page tells of an approval. */

@@ -3,7 +3,7 @@ import { logEvent } from '../../../../analytics/logEvent';
 import type { FlightThunk } from '../../../../store';
 import type { ServiceRecord } from '../../../../store/payment/records';
 import { setLoadingClassLoader } from '../../../paymentActions';
-import { callVenmoBooking } from '../../creators';
+import { callVenmoBooking } from '../../bookWithMethod';
 import { venmoError } from '../../methodActions';
 import { abandon, approve, begin, isPresent, type Purchase } from '../../purchase';
 import { hearWallet } from '../../walletAnswers';

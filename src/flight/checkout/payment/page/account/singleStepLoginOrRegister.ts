@@ -1,5 +1,6 @@
 import { presentName } from '../../../../../common/person';
 import { logFailure } from '../../../../../common/safeLog';
+import { SESSION_DAYS } from '../../../../../common/signIn/sessionDays';
 import type { SessionAnswer } from '../../../../../common/signIn/signInClient';
 import { loginHelpers } from '../../../../webcommon/login/loginHelpers';
 import type { UserSession } from '../../../../webcommon/login/sessionOperations';
@@ -8,7 +9,6 @@ type Traveler = { Email?: string; FirstName?: string; LastName?: string };
 type UpdateUserLogin = (user: UserSession | null) => void;
 
 const SOURCE = 'Mweb.Payment.AccountCreate';
-const SESSION_DAYS = 2;
 
 /** Stricter than the hint beside the field. */
 const GOOD_PASSWORD = /^(?=.*\d)(?=.*[a-zA-Z])[a-zA-Z\d]{8,30}$/;
@@ -25,7 +25,7 @@ const getUserDetails = (sessionToken: string, PersonGuid: string, updateUserLogi
         sessionToken,
         authType: 1,
         PersonGuid,
-        sessionTokenExp: SESSION_DAYS,
+        sessionTokenExp: SESSION_DAYS.payment,
         updateUserLogin,
       });
 

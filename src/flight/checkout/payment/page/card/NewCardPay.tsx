@@ -6,7 +6,7 @@ import { useAppDispatch, useAppStore } from '../../../../store/hooks';
 import { selectTravelerData } from '../../../../store/payment/paymentSelectors';
 import { updateBillingInfo } from '../../../paymentActions';
 import { paymentTexts } from '../../../paymentTexts';
-import { createNewCardBooking } from '../../creators';
+import { createNewCardBooking } from '../../bookWithMethod';
 import { updateCardInfo } from '../../methodActions';
 import { singleStepLoginOrRegister } from '../account/singleStepLoginOrRegister';
 import { OptionRow } from '../OptionRow';

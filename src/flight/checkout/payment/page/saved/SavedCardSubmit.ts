@@ -1,6 +1,6 @@
 import type { FlightDispatch } from '../../../../store';
 import type { BillingInfo, ProfileCard } from '../../../../store/payment/records';
-import { createSavedCardBooking } from '../../creators';
+import { createSavedCardBooking } from '../../bookWithMethod';
 
 /** A card of the profile, as the profile service sends it. */
 export type SavedCard = ProfileCard & {

@@ -1,0 +1,235 @@
+import { type CarPriceSpecification, conversationOf } from '../../../carinpath/carRecords';
+import { isPriced, type VerifiedCar } from '../../../carinpath/verifiedCar';
+import { logFailure } from '../../../common/safeLog';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
+import type { FlightState, FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectPayment } from '../../store/payment/paymentSelectors';
+import { currentQuery } from '../checkoutRoutes';
+import { updateCarPrice } from '../price/lines';
+import { toAmount } from '../price/money';
+
+/** The car that goes with a fare, as the session keeps it and the booking names it. */
+export type SelectedCarRecord = {
+  ConversationId: string;
+  carId: string;
+  TotalCost?: number;
+  BookingFee?: number;
+  RentalSubTotal?: number;
+  TotalTaxesAndFees?: number;
+  AmountPayableAtBooking?: number;
+  AmountPayableAtRentalDesk?: number;
+  rentalDays?: number;
+  VehicleId: string;
+  SearchId?: string;
+  CanSellInsurance?: boolean;
+  IsInsuranceAdded: boolean;
+  insuranceAmount: number;
+  isAvgPricePerDay?: boolean;
+  DisplayedCarImageUrl?: string;
+};
+
+export type VerificationRes = Partial<VerifiedCar> & { CarSpecification?: { ImageUrl?: string } };
+
+export type CarEvent = {
+  type: 'failed' | 'remove' | 'InsuranceRemove' | 'InsuranceAdd' | 'added';
+  carId?: string | null;
+  verificationRes?: VerificationRes | null;
+};
+
+/** A car that the traveller took out of the price, until the list of cars has heard of it. */
+export const REMOVED_ID = 'selectedCarID';
+export const CAR = 'selectedCar';
+const PROTECTION = 'CDW';
+
+export const readCar = () => getDataFromSessionStorage<SelectedCarRecord>(CAR);
+const isPhone = () => globalThis.platform === 'native';
+
+/** The fare whose checkout is open. */
+export function presentConversation(state: FlightState): string {
+  const { locatorkey, cid } = isPhone() ? selectPayment(state) : currentQuery();
+  return conversationOf(locatorkey, cid);
+}
+
+const tell = (error: unknown) => logFailure('Error fetching data:', error);
+
+// Messages to a car component beside the checkout; no slice of this store takes them in
+
+export const setCarInfo = (
+  carId: string,
+  carDetails: CarPriceSpecification | SelectedCarRecord,
+  rentalDetails: number | undefined,
+  bookingFee: number | undefined,
+  insuranceAmount: number,
+  isAvgPricePerDay: boolean | undefined,
+) => ({
+  type: T.SET_CAR_INFO,
+  payload: { carId, carDetails, rentalDetails, bookingFee, insuranceAmount, isAvgPricePerDay },
+});
+export const clearCarInfo = () => ({ type: T.CLEAR_CAR_INFO });
+export const carIdToBeRemoved = (
+  carIdToBeCleared: string,
+  resetCallbackFunction: () => void,
+  removeFromPrice: string,
+) => ({ type: T.CAR_ID_BE_REMOVED, payload: { carIdToBeCleared, resetCallbackFunction, removeFromPrice } });
+export const insuranceToBeRemoved = (
+  carId: string,
+  resetCallbackFunction: (answer?: { type?: string }) => void,
+  type: string,
+  InsuranceRemovedOnly: boolean,
+) => ({
+  type: T.INSURANCE_TO_BE_REMOVED,
+  payload: { carId, resetCallbackFunction, type, InsuranceRemovedOnly },
+});
+export const resetcarId = () => ({ type: T.CAR_RESET });
+
+function toRecord(
+  ConversationId: string,
+  carId: string,
+  answer: VerificationRes,
+  protection: number | undefined,
+): SelectedCarRecord {
+  const price = answer.CarPriceSpecification ?? {};
+  return {
+    ConversationId,
+    carId,
+    TotalCost: price.TotalCost,
+    BookingFee: price.BookingFee?.Amount,
+    RentalSubTotal: price.RentalSubTotal,
+    TotalTaxesAndFees: price.TotalTaxesAndFees,
+    AmountPayableAtBooking: price.AmountPayableAtBooking,
+    AmountPayableAtRentalDesk: price.AmountPayableAtRentalDesk,
+    rentalDays: answer.RentalDays?.Day,
+    VehicleId: carId,
+    SearchId: answer.SearchID,
+    CanSellInsurance: answer.CanSellInsurance,
+    IsInsuranceAdded: protection !== undefined,
+    insuranceAmount: protection ?? 0,
+    isAvgPricePerDay: answer.IsAvgPerDayPrice,
+    DisplayedCarImageUrl: answer.CarSpecification?.ImageUrl,
+  };
+}
+
+export const reportLostProtection = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
+  const car = await readCar();
+  if (selectPayment(getState()).showCarInsuranceInPath && car?.IsInsuranceAdded) {
+    logEvent(analyticsEvents.carInPathInsuranceRemoved);
+  }
+};
+
+const removeBookedCar = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  await dispatch(reportLostProtection());
+  void saveInSessionStorage(CAR, null);
+  if (isPhone()) void dispatch(updateCarPrice());
+  dispatch(clearCarInfo());
+  logEvent(analyticsEvents.carInPathRemovedFromCart);
+};
+
+/** Takes in what became of the car in the list of cars. */
+export const bookRequested =
+  (event?: CarEvent | null): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { type, carId, verificationRes: answer } = event ?? {};
+    const conversation = presentConversation(getState());
+    if (type === 'failed') {
+      logEvent(analyticsEvents.carInPathError);
+      return;
+    }
+    if (type === 'remove') {
+      await dispatch(removeBookedCar());
+      return;
+    }
+    if (!carId || !answer || !isPriced(answer)) return;
+    const isLosingProtection = type === 'InsuranceRemove';
+    if (isLosingProtection && !(await readCar())) return;
+    const [insurance] = answer.CarPriceSpecification?.Insurances ?? [];
+    const isProtected = type === 'InsuranceAdd' && insurance?.InsuranceType === PROTECTION;
+    const protection = isProtected ? (insurance.InsuranceAmount ?? 0) : undefined;
+    if (isProtected) logEvent(analyticsEvents.carInPathInsuranceAdded);
+    void saveInSessionStorage(CAR, toRecord(conversation, carId, answer, protection));
+    dispatch(
+      setCarInfo(
+        carId,
+        answer.CarPriceSpecification!,
+        answer.RentalDays?.Day ?? 0,
+        answer.CarPriceSpecification?.BookingFee?.Amount ?? 0,
+        protection ?? 0,
+        answer.IsAvgPerDayPrice,
+      ),
+    );
+    await dispatch(updateCarPrice());
+    if (isLosingProtection) {
+      logEvent(analyticsEvents.carInPathInsuranceRemoved);
+      void dispatch(clickRemoveInsurance(carId));
+    }
+    if (type !== 'added') return;
+    logEvent(analyticsEvents.carInPathSelected);
+    if (!selectPayment(getState()).showCarInsuranceInPath) {
+      globalThis.document?.body?.classList.remove('overflow-hidden');
+    }
+  };
+
+/** Has the car component drop the car that was taken out of the price. `keys` are forgotten once it has. */
+export const askForRemoval =
+  (id: string, keys: readonly string[]): FlightThunk =>
+  (dispatch) => {
+    const forget = () => {
+      for (const key of keys) void saveInSessionStorage(key, null);
+      dispatch(resetcarId());
+    };
+    dispatch(carIdToBeRemoved(id, forget, 'removeFromPrice'));
+  };
+
+/** Forgets the kept car, when there is one. */
+export const removeSelectedCar = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  try {
+    if (!(await readCar())) return;
+    void saveInSessionStorage(CAR, null);
+    const removedId = await getDataFromSessionStorage<string>(REMOVED_ID);
+    if (removedId) dispatch(askForRemoval(removedId, [REMOVED_ID]));
+    await dispatch(updateCarPrice());
+  } catch (error) {
+    tell(error);
+  }
+};
+
+type SavedList = { isInsuranceAdded?: boolean };
+const REMOVE_PROTECTION = 'removeInsuranceFromPrice';
+
+/** The traveller keeps the car and gives up its protection. At the booking the car component does it. */
+export const clickRemoveInsurance =
+  (carId: string, mode?: 'book'): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (mode === 'book') {
+      const close = (answer?: { type?: string }) => {
+        if (answer?.type !== 'InsuranceRemovedOnly') return;
+        dispatch(insuranceToBeRemoved(carId, close, REMOVE_PROTECTION, false));
+      };
+      dispatch(insuranceToBeRemoved(carId, close, REMOVE_PROTECTION, true));
+      return;
+    }
+    try {
+      const list = await getDataFromSessionStorage<SavedList>('savedCarListData');
+      if (list?.isInsuranceAdded) {
+        void saveInSessionStorage('savedCarListData', { ...list, isInsuranceAdded: false });
+      }
+      const car = await readCar();
+      if (car?.IsInsuranceAdded) {
+        const { insuranceAmount, TotalCost = 0, AmountPayableAtBooking = 0 } = car;
+        const subtotal = toAmount(TotalCost - insuranceAmount);
+        void saveInSessionStorage(CAR, {
+          ...car,
+          IsInsuranceAdded: false,
+          insuranceAmount: 0,
+          TotalCost: subtotal,
+          AmountPayableAtBooking: toAmount(AmountPayableAtBooking - insuranceAmount),
+        });
+        dispatch({ type: T.SET_INSURANCEAMOUNT_TO_BE_ZERO, payload: { subtotal } });
+      }
+      await dispatch(updateCarPrice());
+    } catch (error) {
+      tell(error);
+    }
+  };

@@ -1,0 +1,104 @@
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { gaAddToCart } from '../../analytics/ga4';
+import { logEvent } from '../../analytics/logEvent';
+import { saveInSessionStorage } from '../../config/airStorage';
+import type { FlightThunk } from '../../store';
+import { selectOptionalServices, selectPriceDetails } from '../../store/payment/paymentSelectors';
+import type { OptionalService } from '../../store/payment/records';
+import { selectUserActivity } from '../../store/userActivity';
+import { updateUserTouchTime } from '../../store/userActivityActions';
+import type { ZtrPlusData } from '../../store/ztrPlus';
+import { updateAdditionalServicePrice, updatePellmora, updatePellmoraPrice } from '../price/lines';
+import { removeSupportPackagePoints, returnPoints } from '../price/points/balanceAfterSpending';
+import { manageIRAdditionalService, serviceProduct } from '../price/points/payableWithPoints';
+import { isZTRPlusBenefit } from './newOffers';
+import { getOptionalService, supportPackageTypes, updateOptionalServiceAction } from './optionalServices';
+import { redeemedForService, storePointConsumption } from './returnPointsOfServices';
+
+/** The other records stay the same. Of the two support packages at most one is chosen; removing one clears both. */
+export function choose(list: OptionalService[], type: string, selected: boolean): OptionalService[] {
+  const changed = supportPackageTypes.includes(type) ? supportPackageTypes : [type];
+  return list.map((record) =>
+    changed.includes(record.ServiceType)
+      ? { ...record, Selected: selected && record.ServiceType === type, IsTouched: true }
+      : record,
+  );
+}
+
+/** A first choice counts even where it confirms what the service had preselected; a repeated one does not. */
+export const isNewChoice = (record: OptionalService | null, selected: boolean): boolean =>
+  Boolean(record) && !(record?.Selected === selected && record.IsTouched);
+
+function reportChoice(type: string, selected: boolean, placement: string): void {
+  const event = selected ? analyticsEvents.paymentServicePurchase : analyticsEvents.paymentServiceRemove;
+  if (selected) void saveInSessionStorage(`Added_${type}`, placement);
+  logEvent({ ...event, Label: `${type}_${placement}` });
+  gaAddToCart(selected, type);
+}
+
+const manageProtection =
+  (selected: boolean): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { pellmoraData } = getState().airPayment;
+    if (!pellmoraData) return;
+    const chosen = { ...pellmoraData, IsSelected: selected };
+    void saveInSessionStorage('PellmoraData', chosen);
+    await dispatch(updatePellmora(chosen));
+    await dispatch(updatePellmoraPrice());
+  };
+
+/** Adds a service to the booking or takes it out. `placement` names for the reports where the traveller did so. */
+export const manageOptionalService =
+  (type: string, selected: boolean, placement: string): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(updateUserTouchTime());
+    if (type === 'PellmoraService') await dispatch(manageProtection(selected));
+
+    // Up to the new list nothing waits, so calls made in a row each see the list of the one before.
+    const list = selectOptionalServices(getState());
+    if (!list || !isNewChoice(getOptionalService(list, type), selected)) return;
+    reportChoice(type, selected, placement);
+    const isSwitch =
+      selected &&
+      supportPackageTypes.includes(type) &&
+      list.some(
+        (one) => one.Selected && one.ServiceType !== type && supportPackageTypes.includes(one.ServiceType),
+      );
+    const marked = choose(list, type, selected).map((record, index) =>
+      record === list[index] ? record : { ...record, isZTRPlusBenefit: isZTRPlusBenefit(getState(), record) },
+    );
+    const { redeemAmount } = selectPriceDetails(getState()).irPrice;
+    dispatch(updateOptionalServiceAction(marked));
+
+    if (redeemAmount && (isSwitch || (!selected && redeemedForService(redeemAmount, type)))) {
+      await dispatch(manageIRAdditionalService(type));
+    }
+    await dispatch(updateAdditionalServicePrice());
+
+    const product = serviceProduct(type);
+    const consumed = removeSupportPackagePoints(selectUserActivity(getState()).pointConsumptionData, product);
+    const left = consumed && !selected ? returnPoints(consumed, [product]) : consumed;
+    dispatch(storePointConsumption(left));
+  };
+
+const benefitTypes: Partial<Record<string, string>> = {
+  Ondrevo: 'Ondrevo',
+  'Travel assist classic': 'TravelAssistClassic',
+  'Automated checkin': 'AutomatedCheckIn',
+  'Premium support package': 'SupportPackagePremium',
+};
+
+/** What the new membership holds need not be paid. */
+export const removeAllFreeBenefitFormPrice =
+  (benefits: NonNullable<ZtrPlusData>['benefits'] | null | undefined): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!benefits) return;
+    const remove = (type: string) => dispatch(manageOptionalService(type, false, 'price-details'));
+    const removals = benefits.flatMap(({ name }) => {
+      const type = benefitTypes[name];
+      return type ? [remove(type)] : [];
+    });
+    if (getOptionalService(selectOptionalServices(getState()), 'FTBundle')?.Selected)
+      removals.push(remove('FTBundle'));
+    await Promise.all(removals);
+  };

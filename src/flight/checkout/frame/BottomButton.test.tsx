@@ -1,0 +1,41 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { nativeStore } from '../../app/nativeStore';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { bookingLife } from '../bookingLife';
+import { setLoadingClassLoader } from '../paymentActions';
+import { BookButton, StepAction } from './BottomButton';
+
+test('a press is for the total on the screen, which the store may have left behind', () => {
+  const { store } = nativeStore();
+  const setTotal = (totalPriceWithDisount: number) =>
+    store.dispatch({ type: T.UPDATE_SERVERPRICE, payload: { totalPriceWithDisount } });
+  setTotal(150);
+  render(
+    <Provider store={store}>
+      <BookButton step="book" isCapture={false} onPress={() => {}} />
+    </Provider>,
+  );
+  setTotal(170);
+  fireEvent.press(screen.getByTestId('book-button'));
+  expect(bookingLife(store.getState).pressedSum).toBe(150);
+});
+
+test('who steps back while his trip is being booked can change nothing more', () => {
+  const { store } = nativeStore();
+  store.dispatch(setLoadingClassLoader(true));
+  const nothing = () => {};
+  render(
+    <Provider store={store}>
+      <StepAction
+        step="pax"
+        isEditPax={false}
+        isCapture={false}
+        onNextClick={nothing}
+        onBookClicked={nothing}
+      />
+    </Provider>,
+  );
+  expect(screen.queryByTestId('continue-button')).toBeNull();
+  expect(screen.getByText(globalThis.iLn.PaymentResources.BookingIsProcessing)).toBeTruthy();
+});

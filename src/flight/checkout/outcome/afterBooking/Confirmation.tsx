@@ -1,0 +1,88 @@
+import { useEffect, useRef, useState } from 'react';
+import { airHistory } from '../../../config/airHistory';
+import type { RouteProps } from '../../../config/airRoutes';
+import { useAppStore } from '../../../store/hooks';
+import { selectIsSignedIn } from '../../../store/session';
+import { WebViewScreen } from '../../../ui/popUp/WebViewScreen';
+import { endRatingVisit, noteDeclinedCard, startRating } from './appRating';
+import { checkChangeMyTripRoute } from './confirmationLinks';
+import { NotificationOpt } from './notify/NotificationOpt';
+import { isSelfServeOn } from './selfServe';
+import { guidOf, look, readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
+
+type ConfirmationProps = Pick<RouteProps, 'location'> & {
+  /** The query of a host that mounts the flight app on this page. */
+  props?: string;
+};
+
+function firstAddress({ location, props = '' }: ConfirmationProps): string {
+  const query = airHistory.location.pathname === '/' ? props : location.search;
+  return `${globalThis.DOMAIN}/confirmationnext${query}${look()}`;
+}
+
+/** The page of the site, loaded anew once where it has lost the dark theme on its way. */
+function useThemedPage(page: ConfirmationProps) {
+  const [uri, setUri] = useState(() => `${firstAddress(page)}&reloadcount=0`);
+  const reloads = useRef(0);
+  const keepTheme = (address: string) => {
+    if (globalThis.theme !== 'dark' || address.includes('&theme=') || !/^https?:/.test(address)) return;
+    reloads.current += 1;
+    const page = address.includes('?') ? address : `${address}?`;
+    setUri(`${page}&theme=${globalThis.theme}&reloadcount=${reloads.current}`);
+  };
+  return { uri, keepTheme };
+}
+
+/** The confirmation of a booking, as the site shows it. */
+export function ConfirmationInner(page: ConfirmationProps) {
+  const { uri, keepTheme } = useThemedPage(page);
+  const follow = useNewAddresses((address) => {
+    keepTheme(address);
+    checkChangeMyTripRoute(address);
+  });
+  useEffect(() => endRatingVisit, []);
+  const [isLoaded, setLoaded] = useState(false);
+  const asksToNotify = globalThis.torvikSetting.VersionSettings.Codes?.includes('noti_opt_conf');
+  return (
+    <WebViewScreen
+      {...withOpenShim}
+      source={{ uri }}
+      userAgent={globalThis.navigator.userAgent}
+      originWhitelist={['*']}
+      javaScriptCanOpenWindowsAutomatically
+      enableKeyboardHeightAdjust
+      onNavigationStateChange={follow}
+      onLoad={() => {
+        startRating();
+        setLoaded(true);
+      }}
+      onMessage={(event) => {
+        const address = readOpenMessage(event);
+        if (address) checkChangeMyTripRoute(address);
+        if (event.nativeEvent.data === 'ccd:true') noteDeclinedCard();
+      }}
+    >
+      {isLoaded && asksToNotify && <NotificationOpt />}
+    </WebViewScreen>
+  );
+}
+
+/** Where a booking ends: in the Trips app for members whose host has it, else on the site's page. */
+export function Confirmation(page: ConfirmationProps) {
+  const store = useAppStore();
+  const [isOnSite, setOnSite] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: decided once, when the page opens
+  useEffect(() => {
+    const state = store.getState();
+    const { EnableRedirectionAfterBookingCompletion: isWanted } =
+      globalThis.torvikSetting.ServiceModeConfigurationSettings;
+    if (!selectIsSignedIn(state) || !isSelfServeOn(state) || !isWanted) {
+      setOnSite(true);
+      return;
+    }
+    const guid = guidOf(page.location.search);
+    airHistory.push('/');
+    globalThis.openAgentApp?.(true, 'booking', { guid, deepLinkType: 'confirmation_after_booking' });
+  }, []);
+  return isOnSite ? <ConfirmationInner {...page} /> : null;
+}

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { askExperiment } from '../../../../common/askExperiment';
+import { airHistory } from '../../../config/airHistory';
+import type { RouteProps } from '../../../config/airRoutes';
+import { WebViewScreen } from '../../../ui/popUp/WebViewScreen';
+import { guidOf, look, openOutside, readOpenMessage, useNewAddresses } from './sitePages';
+
+const hotelPages = ['vqnap/hotels', 'trip/hotels'];
+const isHotelPage = (link: string) => hotelPages.some((page) => link.includes(page));
+
+/** What is offered right after a booking: protection, seats, bags, hotels. It ends with the confirmation. */
+export function BookingNext({ location }: Pick<RouteProps, 'location'>) {
+  const [{ guid, uri }] = useState(() => ({
+    guid: guidOf(location.search),
+    uri: `${globalThis.DOMAIN}${location.pathname}${location.search}&appbooknext=v1${look()}`,
+  }));
+
+  const openConfirmation = () =>
+    airHistory.push({ pathname: '/confirmationnext', search: `guid=${guid}&source=payment${look()}` });
+  const openCrossSell = async () => {
+    const isOffered =
+      (await askExperiment('crosssell', 'control')) === 'variation' ||
+      globalThis.torvikSetting.VersionSettings.Codes?.includes('cxs_screen');
+    if (isOffered) airHistory.push({ pathname: '/tripnext/', search: location.search });
+    else openConfirmation();
+  };
+  const follow = useNewAddresses((address) => {
+    const link = address.toLowerCase();
+    if (!link || link.includes('/bookingnext') || link.includes('/remotesearch')) return;
+    if (link.includes('crosssell') || link.includes('tripnext')) void openCrossSell();
+    else if (isHotelPage(link)) openOutside(link);
+    else openConfirmation();
+  });
+  return (
+    <WebViewScreen
+      source={{ uri }}
+      userAgent={globalThis.navigator.userAgent}
+      originWhitelist={['*']}
+      // Wallet payments in the page allow neither scripts nor, on some phones, shared cookies.
+      disableInjectedJavascript
+      enableApplePay
+      sharedCookiesEnabled={!globalThis.disableBookingNextSharedCookies}
+      setSupportMultipleWindows={false}
+      automaticallyAdjustContentInsets={false}
+      onShouldStartLoadWithRequest={({ url }) => {
+        const link = url.toLowerCase();
+        if (!isHotelPage(link)) return true;
+        openOutside(link);
+        return false;
+      }}
+      onNavigationStateChange={follow}
+      onMessage={(event) => {
+        const address = readOpenMessage(event);
+        if (address) openOutside(address);
+      }}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import { wholeAddress } from '../../../../common/outsideAddress';
+import { isTrustedPage } from '../../../../kit/redirection/webDomains';
+import { airHistory } from '../../../config/airHistory';
+import { getAppClient, openOutside } from './sitePages';
+
+declare global {
+  /** For the host: where the traveller went from the confirmation. */
+  var lastScreenName: string | undefined;
+  var isFromConfirmation: boolean | undefined;
+}
+
+/** Opens a page of the site as a page of the app, which takes the whole address in place of a query. */
+const openPageWith = (pathname: string, address: string) =>
+  airHistory.push({ pathname, search: `?${address}` });
+
+const withOwnNumbers = (address: string) =>
+  address
+    .replace(/AppClient=[1-9]/g, `AppClient=${getAppClient()}`)
+    .replace(/PortalID=[1-9]{3}/g, `PortalID=${globalThis.PORTAL_ID}`);
+
+/** Where a link of the confirmation page leads. Only the site's own pages become pages of the app. */
+export function checkChangeMyTripRoute(written: string): void {
+  const address = wholeAddress(written);
+  if (!address) return;
+  const link = address.toLowerCase();
+  const isOwn = isTrustedPage(address);
+  const change = isOwn && ['/changemytrip', '/managemytrip'].find((path) => link.includes(path));
+  if (change) {
+    if (globalThis.torvikSetting.VersionSettings.Codes?.includes('changemytrip_link')) {
+      openOutside(address);
+      return;
+    }
+    openPageWith(change, withOwnNumbers(address));
+    globalThis.lastScreenName = 'changemytrip';
+    return;
+  }
+  const isSearch = link.includes('/remotesearch');
+  const product =
+    isOwn &&
+    isSearch &&
+    ['hotel', 'car'].find((name) => link.includes(`lst=${name === 'car' ? 'car' : 'htl'}`));
+  if (product) {
+    openPageWith(`/webview/${product}`, address);
+    globalThis.isFromConfirmation = true;
+  } else if (address.includes('confirmation') || address.includes('bookingnext')) {
+    const isExtra = link.includes('postbooking') && (link.includes('baggage') || link.includes('seatmap'));
+    if (isSearch && isExtra) openOutside(address);
+  } else openOutside(address);
+}

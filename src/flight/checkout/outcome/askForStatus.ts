@@ -1,0 +1,107 @@
+import { hasShape } from '../../../common/answerShape';
+import { describeFailure, logFailure } from '../../../common/safeLog';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent, logGA4Event } from '../../analytics/logEvent';
+import { flightBookApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { tellBookError } from '../bookError';
+import { bookingLife } from '../bookingLife';
+import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
+import { reportPageTime } from '../pageTime';
+import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
+import { answerQuestion } from '../payment/forgetAttempt';
+import { noteStanding } from '../payment/sentBookings';
+import { setLoadingClassLoader } from '../paymentActions';
+import { handleBookingStatus } from './handleBookingStatus';
+import { isWaitedFor, loadOffer } from './protectionOffer';
+import type { StatusAnswer } from './statusAnswer';
+import { ASK_AGAIN_MS } from './waitTimes';
+
+const TIME_OUT = { timeout: 60_000 };
+
+const fetchBookingStatusCall = async (body: object, signal: AbortSignal) =>
+  (await flightBookApi()).post<StatusAnswer | null>('/getbookingstatus', body, { ...TIME_OUT, signal });
+
+/** Asks for the status after a pause, unless the wait has gone on or begun anew by then. */
+export const askLater =
+  (isLatest: () => boolean): FlightThunk =>
+  (dispatch) => {
+    setTimeout(() => {
+      if (isLatest() && dispatch(isWaitedFor(currentQuery()))) void dispatch(getBookingStatus());
+    }, ASK_AGAIN_MS);
+  };
+
+/** Starts the wait for the booking that the address names. An earlier wait ends with it. */
+export const getBookingMidscreenData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  globalThis.startBookTime = Date.now();
+  const { locatorkey, cid } = currentQuery();
+  if (!locatorkey || !cid) {
+    // A link that names no booking: there is nothing to wait for.
+    openPage('/');
+    forgetWait();
+    return;
+  }
+  const life = bookingLife(getState);
+  const { isLatest } = life.wait.start();
+  const xmlId = Number.parseInt(cid, 10);
+  dispatch(answerQuestion());
+  dispatch({ type: T.UPDATE_MIDSCREEN_DETAIL, payload: { locatorkey, cid: xmlId } });
+  dispatch(setLoadingClassLoader(false));
+  dispatch(loadOffer(locatorkey, xmlId)).catch((error) => logFailure('No protection was offered', error));
+  // While a new attempt is being sent the service still tells how the last one ended.
+  await life.unanswered?.catch(() => {});
+  if (isLatest()) dispatch(askLater(isLatest));
+};
+
+/** Asks what became of the booking, again and again until that is settled. */
+export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  const query = currentQuery();
+  const { locatorkey, cid } = query;
+  if (!locatorkey || !cid) return;
+  const life = bookingLife(getState);
+  const { signal, isLatest } = life.wait.start();
+  dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
+  const XmlID = Number.parseInt(cid, 10);
+  const body = {
+    ContractLocatorKey: locatorkey,
+    XmlID,
+    isDisableAncillaryCall: true,
+    airSearchApiStatus: true,
+  };
+
+  let status: number | undefined;
+  let answer: StatusAnswer | null = null;
+  try {
+    const response = await fetchBookingStatusCall(body, signal);
+    status = response.status;
+    answer = response.data;
+  } catch (error) {
+    status = describeFailure(error).status;
+  }
+  if (!isLatest()) return;
+  // An error page, or an ended session, tells nothing of the booking, which goes on all the same.
+  if (status !== 200 || (answer && !hasShape(answer, { Message: 'string' }))) {
+    dispatch(askLater(isLatest));
+    globalThis.aiLogger?.log({ Message: `Payment getBookingStatus failed:: ${status ?? ''}` });
+    return;
+  }
+  if (!answer) {
+    globalThis.aiLogger?.log({ Message: 'Payment getBookingStatus response null' });
+    dispatch(noteStanding({ locatorkey, cid }, 'unknown'));
+    dispatch(tellBookError(OUTCOME_UNKNOWN));
+    openPage('/air/book', `locatorKey=${locatorkey}&cid=${cid}`);
+    forgetWait();
+    return;
+  }
+  const { Message } = answer;
+  const isOpen = Message === 'INPROGRESS' || Message === 'RECOMMENDVERIFICATION';
+  if (!isOpen) {
+    reportPageTime('startBookTime', 'book_page_time', analyticsEvents.bookTimeLoaded);
+    logEvent({ ...analyticsEvents.bookingMessageEvent, Label: Message });
+    logGA4Event('booking', 'status', Message);
+  }
+  const next = { isLatest, askAgain: () => dispatch(askLater(isLatest)) };
+  void dispatch(handleBookingStatus(answer, query, next));
+  dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: Message });
+};

@@ -1,0 +1,87 @@
+import type { AxiosResponse } from 'axios';
+import { tryTwice } from '../../../common/tryTwice';
+import { getDataFromSessionStorage } from '../../config/airStorage';
+import { paymentApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { type MidScreenBooking, selectMidScreen } from '../../store/bookingMidScreen';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { bookingLife } from '../bookingLife';
+import { contractName } from '../contractNames';
+import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
+import { isLender } from '../payment/lenders';
+import { GetAdditionalServiceTotalPrice, priceOfService } from '../price/purchases';
+import type { WaitQuery } from './statusAnswer';
+
+const TIME_OUT = { timeout: 60_000 };
+
+type MidScreenAnswer = { Message?: string; Data?: MidScreenBooking | null };
+
+async function fetchBookingMidscreenCall(
+  body: object,
+): Promise<AxiosResponse<MidScreenAnswer | null> | undefined> {
+  try {
+    return await tryTwice(async () => (await paymentApi()).post('/getbookingmidscreendata', body, TIME_OUT));
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whether the page on show is still about the booking that is waited for, and not about another fare. */
+export const isWaitedFor =
+  ({ locatorkey, cid }: WaitQuery): FlightThunk<boolean> =>
+  (_dispatch, getState) => {
+    const waited = selectMidScreen(getState());
+    return contractName(locatorkey, cid) === contractName(waited.locatorkey, waited.cid);
+  };
+
+/** How the booking that is waited for was paid. Opened anew, the app knows only what was chosen. */
+const readMethod = (): FlightThunk<Promise<string | null | undefined>> => async (_dispatch, getState) => {
+  const { locatorkey, cid } = selectMidScreen(getState());
+  const buyer = bookingLife(getState).buyers.get(contractName(locatorkey, cid));
+  return buyer?.method ?? getDataFromSessionStorage<string>('selectedPaymentOption');
+};
+
+/**
+ * Protection can still be added while the booking runs, unless a lender pays: his loan, or the card that he gave for it, is
+ * good for the sum of the booking alone.
+ */
+const offerProtection =
+  (booking: MidScreenBooking): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const services = await readOptionalServices(getState());
+    const insurance = booking.IsInsuranceAdded ? null : getOptionalService(services, 'Insurance');
+    const bookingData = insurance
+      ? {
+          ...booking,
+          InsuranceAmount: insurance.DisplayAmount,
+          TotalInsurancePrice: insurance.TotalAmount,
+          InsuranceCharge: priceOfService(insurance),
+          TotalPriceWithDisount: booking.TotalPriceWithDisount + GetAdditionalServiceTotalPrice(services),
+        }
+      : booking;
+    const showInsuranceOnMidScreen = Boolean(insurance) && !isLender(await dispatch(readMethod()));
+    dispatch({ type: T.UPDATE_MIDSCREEN_DATA, payload: { bookingData, showInsuranceOnMidScreen } });
+  };
+
+/** An answer that is late, lost or out of date only costs the offer. */
+export const loadOffer =
+  (contractLocatorKey: string, xmlId: number): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const answer = await fetchBookingMidscreenCall({ contractLocatorKey, xmlId });
+    const { Message, Data } = answer?.data ?? {};
+    const isOffered = Data && (Message === 'INPROGRESS' || Message === 'CHANGEPRICE');
+    if (isOffered && dispatch(isWaitedFor({ locatorkey: contractLocatorKey, cid: String(xmlId) })))
+      await dispatch(offerProtection(Data));
+  };
+
+/** Adds the protection that is offered while the booking runs, or skips it. Once added it stays. */
+export const manageInusrance =
+  (isChosen: boolean): FlightThunk =>
+  (dispatch, getState) => {
+    if (isChosen) {
+      const payload = { isInsuranceBookingNextSelected: true, isSkipToastShow: false };
+      dispatch({ type: T.UPDATE_INSURANCE_SELECTION, payload });
+    } else if (!selectMidScreen(getState()).isInsuranceBookingNextSelected) {
+      dispatch({ type: T.UPDATE_SKIP_SELECTION, payload: true });
+    }
+  };

@@ -1,0 +1,74 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { CANADIAN_PORTAL, SECOND_BRAND_PORTAL } from '../../../../common/tables/portals';
+import { useColors } from '../../../../common/ui/colors';
+import { NoticeBox } from '../../../../common/ui/NoticeBox';
+import { CustomPopover } from '../../../ui/CustomPopover';
+import { CDN_BASE_URL } from '../../../ui/cdn';
+import { CheckoutBlock } from '../../CheckoutBlock';
+import { TpDetails } from '../../review/tiles/ProtectionPlanDetails';
+import { disclaimerTail, insurancePoints, isAdministered } from '../../review/tiles/protectionPlan';
+import { Benefits, TileIntro, tileStyles, tileTexts } from '../../review/tiles/tileParts';
+
+/** Their words do not fit two to a row. */
+const longCultures = ['es-us', 'fr-ca'];
+
+/** The link that opens the plan's details in a bubble, with what belongs to it. */
+function PlanLine() {
+  const styles = tileStyles(useColors());
+  const { VacationInsuranceDisclaimer, ViewPlanSummaryText } = tileTexts();
+  const link = isAdministered() ? VacationInsuranceDisclaimer : ViewPlanSummaryText;
+  return (
+    <View style={styles.row}>
+      <View style={styles.fill}>
+        <CustomPopover
+          popoverLink={<Text style={styles.link}>{link}</Text>}
+          openLabel={link}
+          popoverContent={(leave) => (
+            <View style={sheet.details}>
+              <TpDetails refViewModel={() => leave(() => {})} />
+            </View>
+          )}
+        />
+        {isAdministered() && <Text style={styles.small}>{disclaimerTail()}</Text>}
+      </View>
+      {globalThis.PORTAL_ID === SECOND_BRAND_PORTAL && (
+        <Image source={{ uri: `${CDN_BASE_URL}/n/Portals/air/veltrano-logo.png` }} style={sheet.logo} />
+      )}
+    </View>
+  );
+}
+
+type BookingNextTravelProtectionProps = { insurancePrice: number; isChildOrInfantInPax: boolean };
+
+/** What travel protection is good for. */
+export function BookingNextTravelProtection({
+  insurancePrice,
+  isChildOrInfantInPax,
+}: BookingNextTravelProtectionProps) {
+  const styles = tileStyles(useColors());
+  const texts = tileTexts();
+  if (insurancePrice === 0) return null;
+  const isCanada = globalThis.PORTAL_ID === CANADIAN_PORTAL;
+  return (
+    <CheckoutBlock title={texts.TravelProtection} style={styles.tile}>
+      <TileIntro drawing="protection">
+        <Text style={[styles.bold, sheet.title]}>{`${texts.ProtectTrip}!`}</Text>
+      </TileIntro>
+      <Text style={styles.text}>{texts.SomethingOutOfControl}</Text>
+      <Benefits
+        items={insurancePoints()}
+        isInTwoColumns={!isCanada && !longCultures.includes(globalThis.culture.toLowerCase())}
+      />
+      <PlanLine />
+      {isCanada && isChildOrInfantInPax && (
+        <NoticeBox kind="warning">{texts.InsuranceCAInfantNotice}</NoticeBox>
+      )}
+    </CheckoutBlock>
+  );
+}
+
+const sheet = StyleSheet.create({
+  title: { fontSize: 18, lineHeight: 24 },
+  details: { height: 300, paddingLeft: 12 },
+  logo: { width: 32, height: 32 },
+});

@@ -1,0 +1,71 @@
+import type { HistoryLocation } from '../../../common/createMemoryHistory';
+import { getKeyValQueryString } from '../../../common/queryString';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import type { FlightThunk } from '../../store';
+import { selectMidScreen } from '../../store/bookingMidScreen';
+import { selectListing } from '../../store/listing/listingSelectors';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectPayment } from '../../store/payment/paymentSelectors';
+import { bookingLife } from '../bookingLife';
+import { forgetWait, openPage } from '../checkoutRoutes';
+
+// Where the wait's questions and messages lead.
+
+/**
+ * After a message why nothing was booked: the page where the traveller can mend that, which is the book step, or who gets
+ * the booking's mail.
+ */
+export function closePopup(location: Pick<HistoryLocation, 'search'>, status?: string | null): void {
+  const { locatorkey, cid } = getKeyValQueryString(location.search);
+  const query = `&locatorkey=${locatorkey}&cid=${cid}`;
+  if (status === 'INVALIDEMAIL') openPage('/air/editpax', `${query}&paxidx=0`);
+  else openPage('/air/book', query);
+  forgetWait();
+}
+
+/** Where a traveller goes who does not take what the wait asks him: back to the book step, or to the results. */
+export const handlePaymentRedirection =
+  (choice?: string): FlightThunk =>
+  (_dispatch, getState) => {
+    const state = getState();
+    if (choice === 'book') {
+      const { locatorkey, cid } = selectMidScreen(state);
+      openPage('/air/book', `locatorKey=${locatorkey}&cid=${cid}`);
+    } else openPage('/air/listing', selectListing(state).search || selectPayment(state).search);
+    forgetWait();
+  };
+
+export const handlePaymentRedirectionOnSoldOut = (): FlightThunk => (dispatch, getState) => {
+  dispatch({ type: T.UPDATE_VERIFICATION_STATUS, payload: 'NONE' });
+  openPage('/air/listing', `${selectPayment(getState()).search}&issoldout=true`);
+  forgetWait();
+};
+
+const TO_BOOK_STEP = 1;
+
+/** After a new price, or a second booking like the first, that the traveller refuses. */
+export const rejectRebook =
+  (choice: number): FlightThunk =>
+  (_dispatch, getState) => {
+    // What is accepted already is being booked: leaving now would lose sight of it.
+    if (bookingLife(getState).unanswered) return;
+    logEvent({ ...analyticsEvents.bookingPriceChange, Label: 'declined' });
+    if (choice === TO_BOOK_STEP) {
+      const { locatorkey, cid } = selectMidScreen(getState());
+      openPage('/air/book', `locatorKey=${locatorkey}&cid=${cid}`);
+    } else openPage('/air/listing', selectPayment(getState()).search);
+    forgetWait();
+  };
+
+/**
+ * Opens an earlier booking: one with a confirmation page inside the app, any other address in the browser, and his trips
+ * where the service names none. Addresses of services come with and without a scheme.
+ */
+export function openEarlierBooking(link: string | null | undefined): void {
+  const address = link || globalThis.torvikSetting.LinkSettings.CheckMyBooking;
+  if (!address) return;
+  if (address.includes('/confirmation'))
+    openPage('/confirmationnext', `guid=${address.split('?guid=')[1] ?? ''}`);
+  else globalThis.openLink?.(/^[a-z]+:/i.test(address) ? address : `https:${address}`);
+}

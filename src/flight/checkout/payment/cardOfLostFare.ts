@@ -1,0 +1,25 @@
+import type { FlightThunk } from '../../store';
+import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
+import { bookingLife } from '../bookingLife';
+import { contractName } from '../contractNames';
+import type { MethodCode } from './bookRequest';
+
+/** A lender's card is good for one booking, though it has a number too. */
+const ownCards: readonly MethodCode[] = ['NewCard', 'savecard', 'applybuy'];
+
+/**
+ * Whether the card of the fare that sold out can pay for another one. It must be the traveller's own: a wallet or a lender
+ * has paid for that fare alone, and who has left pays for nobody else.
+ */
+export const isCardThere = (): FlightThunk<boolean> => (_dispatch, getState) => {
+  const { soldoutContract: lost } = getState().airListing.recommendedlisting;
+  const buyer = lost && bookingLife(getState).buyers.get(contractName(lost.ContractLocatorKey, lost.XmlId));
+  return Boolean(buyer?.isHere() && ownCards.includes(buyer.method));
+};
+
+/** The page of a recommended fare can ask for nothing more, and it charges the card of the fare that sold out. */
+export const needsSteps = (): FlightThunk<boolean> => (dispatch, getState) => {
+  const { engine, CardNumber } = selectPayment(getState());
+  const { isPassportRequired } = selectTravelerData(getState());
+  return isPassportRequired || String(engine) === '19' || !CardNumber || !dispatch(isCardThere());
+};

@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { askVariation } from '../../../../common/askExperiment';
+import { useColors } from '../../../../common/ui/colors';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { logEvent } from '../../../analytics/logEvent';
+import { Login } from '../../../signIn/Login';
+import { signInFor } from '../../../signIn/signInPurpose';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { selectRewardPoints } from '../../../store/listing/listingSelectors';
+import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
+import { selectPayment } from '../../../store/payment/paymentSelectors';
+import { leastRedeemAmount } from '../../../store/redemptionPoints';
+import { selectIsSignedIn } from '../../../store/session';
+import { selectRedemptionPoints } from '../../../store/userActivity';
+import { nonSingUserStatus } from './offerForm';
+import { OfferBanner } from './SmallPointsOffer';
+import { usePointsOffer } from './usePointsOffer';
+
+const SEEN_AFTER_MS = 200;
+
+const report = (action: 'ADD' | 'REMOVE') =>
+  logEvent(action === 'ADD' ? analyticsEvents.irBannerBookApplied : analyticsEvents.irBannerBookRemoved);
+
+function Banner() {
+  const dispatch = useAppDispatch();
+  const { error } = useColors();
+  const offer = usePointsOffer(report);
+  const [isLoginShown, setLoginShown] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => logEvent(analyticsEvents.irBannerBookVisible), SEEN_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  const signIn = () => {
+    signInFor('points');
+    dispatch(nonSingUserStatus(false));
+    if (globalThis.isHomeReactNative) {
+      globalThis.irModuleSource = 'IRPopup';
+      globalThis.openLoginScreen?.();
+    } else setLoginShown(true);
+  };
+  return (
+    <View style={styles.banner}>
+      <OfferBanner
+        offer={offer}
+        onSignIn={signIn}
+        conflict={
+          <Text role="alert" style={[styles.conflict, { color: error }]}>
+            {offer.conflict}
+          </Text>
+        }
+      />
+      {isLoginShown && <Login currPage="Review" onClose={() => setLoginShown(false)} />}
+    </View>
+  );
+}
+
+/** Reminds members on the payment page that points can lower the price. Decided once for each load of the payment. */
+export function LoyaltyRedemptionBanner() {
+  const dispatch = useAppDispatch();
+  const isShown = useAppSelector((state) => selectPayment(state).showIrBannerBook);
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const { maxAllowedRedeemAmount } = useAppSelector(selectRedemptionPoints);
+  const kind = useAppSelector((state) => selectRewardPoints(state).irPopUpInfo?.type);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: decided when the banner first appears
+  useEffect(() => {
+    if (isShown !== null) return;
+    const decide = (payload: boolean) => dispatch({ type: T.SHOW_IR_BANNER, payload });
+    // For the smallest amount alone nobody is asked again.
+    const isWanted =
+      isSignedIn && maxAllowedRedeemAmount > leastRedeemAmount() && kind === 'IRInfoPopUpMiniInfoNonSignIn';
+    if (!isWanted) decide(false);
+    else if (globalThis.Ombrix) {
+      void askVariation('book_ir_banner', 'control').then((answer) => decide(answer === 'variation'));
+    }
+  }, []);
+  return isShown ? <Banner /> : null;
+}
+
+const styles = StyleSheet.create({
+  /** The page keeps its own distance. */
+  banner: { marginBottom: -12 },
+  conflict: { fontSize: 12, lineHeight: 17 },
+});

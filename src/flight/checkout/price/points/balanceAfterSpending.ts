@@ -1,0 +1,124 @@
+import { ruleOf, type Wallet, whole } from '../../../fare/redeemablePoints';
+import type { PriceDetails } from '../../../store/payment/priceDetails';
+import type { PointConsumption, RedeemedPoints } from '../../../store/redemptionPoints';
+import { supportPackages } from './payableWithPoints';
+
+// Points are spent from a balance, one entry a product.
+
+type Consumption = PointConsumption | null | undefined;
+export type PointsAction = 'ADD' | 'REMOVE';
+
+const entriesOf = (consumed: Consumption) => consumed?.ClientRedeemPoints ?? [];
+const pointsOf = (entries: RedeemedPoints[]) => entries.reduce((total, { Points }) => total + Points, 0);
+
+const freshConsumption = (wallet: Wallet): PointConsumption => ({
+  BalancePoints: wallet?.availablePoints ?? 0,
+  ClientRedeemPoints: [],
+});
+
+/** What the balance pays of an amount; nothing without points or a rate. */
+function spend(wallet: Wallet, balance: number, ProductType: string, amount: number): RedeemedPoints | null {
+  const rule = ruleOf(wallet, ProductType);
+  if (balance <= 0 || !rule || !(rule.pointsValue > 0)) return null;
+  const Amount = Math.min(balance / rule.pointsValue, amount);
+  return { ProductType, Amount, Points: Amount * rule.pointsValue, PartnerGuid: rule.partnerGuid };
+}
+
+/** The list with the entry in the place of those for the same product, else at its end. */
+export function UpdateListItem(list: RedeemedPoints[] | null, entry: RedeemedPoints): RedeemedPoints[] {
+  const { ProductType, Amount, Points, PartnerGuid } = entry;
+  if (!list?.some((one) => one.ProductType === ProductType)) return [...(list ?? []), entry];
+  return list.map((one) => (one.ProductType === ProductType ? { ...one, Amount, Points, PartnerGuid } : one));
+}
+
+/** The consumption with the product paid anew: what already paid for it comes back first. */
+function pay(
+  wallet: Wallet,
+  consumed: PointConsumption,
+  product: string,
+  amount: number,
+): PointConsumption | null {
+  const balance = whole(returnPoints(consumed, [product]).BalancePoints);
+  const entry = spend(wallet, balance, product, amount);
+  return (
+    entry && {
+      ...consumed,
+      BalancePoints: balance - entry.Points,
+      ClientRedeemPoints: UpdateListItem(entriesOf(consumed), entry),
+    }
+  );
+}
+
+type Redeem = [productType: string, wallet: Wallet, consumed: Consumption, amount: number];
+
+/** "POINTS" tells what would be spent; the other actions give the consumption after them, or null. */
+export function redeemPointDataV2(
+  action: 'POINTS',
+  ...rest: Redeem
+): RedeemedPoints | PointConsumption | null;
+export function redeemPointDataV2(action: PointsAction, ...rest: Redeem): PointConsumption | null;
+export function redeemPointDataV2(
+  action: PointsAction | 'POINTS',
+  ...[productType, wallet, consumed, amount]: Redeem
+): RedeemedPoints | PointConsumption | null {
+  const isUsed = consumed && (consumed.BalancePoints !== 0 || entriesOf(consumed).length > 0);
+  const base = isUsed ? consumed : freshConsumption(wallet);
+  if (!wallet?.isEligibleForRedeem || !(amount > 0) || !productType) return base;
+
+  const balance = whole(base.BalancePoints);
+  const list = entriesOf(base);
+  if (action === 'POINTS') return spend(wallet, balance, productType, amount);
+  if (action === 'ADD') return pay(wallet, base, productType, amount);
+  if (productType === 'ALL') return { BalancePoints: whole(wallet.availablePoints), ClientRedeemPoints: [] };
+  const removed = list.find(({ ProductType }) => ProductType === productType);
+  if (!removed) return base;
+  return {
+    BalancePoints: balance + removed.Points,
+    ClientRedeemPoints: list.filter(({ ProductType }) => ProductType !== productType),
+  };
+}
+
+/** The consumption with an entry for each product that the price shows as redeemed. */
+export function multiProductRedeemPointData(
+  wallet: Wallet,
+  consumed: Consumption,
+  prices: Pick<PriceDetails, 'irPrice'> | null | undefined,
+): PointConsumption {
+  const base = consumed ?? freshConsumption(wallet);
+  if (!wallet?.isEligibleForRedeem) return base;
+  const redeemed = Object.entries(prices?.irPrice.redeemAmount ?? {}).filter(([, amount]) => amount > 0);
+  return redeemed.reduce((before, [product, amount]) => pay(wallet, before, product, amount) ?? before, base);
+}
+
+/** Products that are no longer bought leave the list and give their points back. */
+export function returnPoints(consumed: PointConsumption, products: readonly string[]): PointConsumption {
+  const isReturned = ({ ProductType }: RedeemedPoints) => products.includes(ProductType);
+  const list = entriesOf(consumed);
+  return {
+    BalancePoints: consumed.BalancePoints + pointsOf(list.filter(isReturned)),
+    ClientRedeemPoints: list.filter((entry) => !isReturned(entry)),
+  };
+}
+
+/** The two support packages exclude each other: both give their points back before one of them changes. */
+export function removeSupportPackagePoints<Value extends Consumption>(
+  consumed: Value,
+  productType: string,
+): Value | PointConsumption {
+  if (!consumed || !supportPackages.includes(productType)) return consumed;
+  return returnPoints({ ...consumed, BalancePoints: whole(consumed.BalancePoints) }, supportPackages);
+}
+
+/** What can still go to add-ons: the balance and what already pays for them, not what pays for the flight. */
+export function getTotalAvilablePointWithAncillary(
+  wallet: Wallet,
+  consumed: Consumption,
+): { totalPoints: number; totalAmount: number } {
+  const rate = ruleOf(wallet, 'AirAncillary')?.pointsValue;
+  if (!rate) return { totalPoints: 0, totalAmount: 0 };
+  const list = entriesOf(consumed);
+  const start = list.length ? consumed?.BalancePoints : wallet?.availablePoints;
+  const totalPoints =
+    (start ?? 0) + pointsOf(list.filter(({ ProductType }) => ProductType.includes('AirAncillary_')));
+  return { totalPoints, totalAmount: totalPoints / rate };
+}

@@ -1,0 +1,87 @@
+import { saveInSessionStorage } from '../../../config/airStorage';
+import type { FlightThunk } from '../../../store';
+import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
+import { selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
+import type { OptionalService } from '../../../store/payment/records';
+import {
+  isOptionalServiceAvailable,
+  type ServiceList,
+  type ServiceType,
+  showService,
+  supportPackageTypes,
+} from '../../extras/optionalServices';
+import { toPointsAmount } from '../money';
+
+// Which products points can pay for, and what they pay of each, as the price and the session hold it.
+
+export type RedeemAmounts = Record<string, number>;
+
+export const FARE = 'Air';
+export const serviceProduct = (type: string) => `AirAncillary_${type}`;
+/** The two support packages, of which only one can be bought. */
+export const supportPackages: readonly string[] = supportPackageTypes.map(serviceProduct);
+
+/** Points may pay for these, shown in this order. */
+export const redeemableTypes: readonly ServiceType[] = [
+  'TravelAssistClassic',
+  'TACBundle',
+  'SupportPackagePremium',
+  'SupportPackagePlatinum',
+  'FlexibleTicket',
+  'FTBundle',
+];
+
+/** With `restrict` only types that carried points before may carry them again. */
+export function applicableServicesForIR(
+  restrict: boolean,
+  allowedTypes: readonly string[] | null | undefined,
+  list: ServiceList,
+): OptionalService[] {
+  const hasBundle = isOptionalServiceAvailable(list, 'TACBundle');
+  const offered = redeemableTypes.filter(
+    (type) => (!restrict || allowedTypes?.includes(type)) && !(type === 'TravelAssistClassic' && hasBundle),
+  );
+  return offered.flatMap(
+    (type) =>
+      list?.find((one) => one.ServiceType === type && one.IsRedemptionAllowed && showService(one)) ?? [],
+  );
+}
+
+/** The same as the wallet names them, and the fare. */
+export const redeemableProducts: readonly string[] = [FARE, ...redeemableTypes.map(serviceProduct)];
+
+/** Puts what points pay into the price, and into the session for the next load of the same contract. */
+export const storeRedeemedAmounts =
+  (redeemAmount: RedeemAmounts | null, priceDiffrence: number): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { locatorkey, cid } = selectPayment(getState());
+    void saveInSessionStorage('IR', { data: redeemAmount, locatorkey, cid });
+    dispatch({ type: T.UPDATE_IRPRICE, payload: { redeemAmount, priceDiffrence } });
+  };
+
+/** Points no longer pay for these services. */
+const dropRedeemedAmounts =
+  (types: readonly string[]): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const amounts = { ...selectPriceDetails(getState()).irPrice.redeemAmount };
+    let difference = 0;
+    for (const type of types) {
+      const product = serviceProduct(type);
+      const isPackage = supportPackages.includes(product);
+      const redeemed = isPackage
+        ? supportPackages.reduce((found, key) => found || (amounts[key] ?? 0), 0)
+        : amounts[product];
+      if (!redeemed) continue;
+      difference -= toPointsAmount(redeemed);
+      for (const key of isPackage ? supportPackages : [product]) amounts[key] = 0;
+    }
+    await dispatch(storeRedeemedAmounts(Object.keys(amounts).length ? amounts : null, difference));
+  };
+
+export const manageIRAdditionalService = (type: string) => dropRedeemedAmounts([type]);
+
+export const manageIRAdditionalServiceOnRecommended =
+  (types: readonly string[] | null | undefined): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (types?.length) await dispatch(dropRedeemedAmounts(types));
+  };

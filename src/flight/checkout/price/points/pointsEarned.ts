@@ -1,0 +1,57 @@
+import { readCookie } from '../../../../common/deviceCookies';
+import { noteQuestion } from '../../../../common/noteQuestion';
+import { countDepartures } from '../../../../common/person';
+import { updateUserLogin } from '../../../config/settingsBridge';
+import type { FlightState, FlightThunk } from '../../../store';
+import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
+import { selectOptionalServices, selectPriceDetails } from '../../../store/payment/paymentSelectors';
+import { selectUser } from '../../../store/session';
+import { loginHelpers } from '../../../webcommon/login/loginHelpers';
+import { getPersonGuid } from '../../../webcommon/personId';
+import { toAmountText } from '../money';
+import { isOnListing } from '../reviewOrBook';
+import { FARE, serviceProduct } from './payableWithPoints';
+import { callEarningPointApi, type EarningPointsRequest } from './pointsRequests';
+
+// What a member has, and what the booking in progress will earn.
+
+const AIR_FLOW = 1;
+
+function earningRequest(state: FlightState, PGuid: string | null): EarningPointsRequest {
+  const user = selectUser(state);
+  const { irPrice, flightPrice } = selectPriceDetails(state);
+  const paidByPoints = (product: string) => irPrice.redeemAmount?.[product] ?? 0;
+  const chosen = (selectOptionalServices(state) ?? []).filter(({ Selected }) => Selected);
+  return {
+    domainId: globalThis.torvikSetting.ProfileSettings.DomainId,
+    Email: user?.Email || user?.email || null,
+    PGuid,
+    ApplicationId: globalThis.platform === 'desktop' ? 0 : 1,
+    Products: [{ FlowType: AIR_FLOW, Amount: toAmountText(flightPrice.flightCost - paidByPoints(FARE)) }],
+    AdditionalServices: chosen.map(({ ServiceType, ServiceTypeCode, TotalAmount }) => ({
+      AdditionalServiceType: ServiceTypeCode,
+      Amount: toAmountText(TotalAmount - paidByPoints(serviceProduct(ServiceType))),
+    })),
+  };
+}
+
+/** Stores how many points the booking in progress will earn. */
+export const getPointsEarnAfterBooking = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!globalThis.torvikSetting.SubscriptionSettings.EnableLoyaltyGrowth || isOnListing()) return;
+  const personGuid = await getPersonGuid();
+  // The price may have changed meanwhile.
+  const request = earningRequest(getState(), personGuid);
+  const answer =
+    request.PGuid || request.Email ? await callEarningPointApi(JSON.stringify(request), request) : null;
+  dispatch({ type: L.UPDATE_POINT_EARN_AFTER_BOOKING, payload: answer?.data?.data ?? null });
+};
+
+/** Reads the signed-in user's points anew. */
+export const updateLoyaltyPoints = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!(await readCookie('X-SessionToken'))) return;
+  const isSamePerson = noteQuestion(() => [countDepartures()]);
+  const { status, data } = await loginHelpers.getLoyaltyPoints();
+  if (status !== 200 || !isSamePerson()) return;
+  dispatch(updateUserLogin({ ...selectUser(getState()), loyaltyData: data }));
+  dispatch({ type: L.UPDATE_AVAILABLE_POINTS, payload: data.TotalPoint });
+};

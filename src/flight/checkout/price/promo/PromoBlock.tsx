@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useAppSelector } from '../../../store/hooks';
+import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
+import { CheckoutBlock } from '../../CheckoutBlock';
+import { useIsStill } from '../../stillPage';
+import { RedeemSuccessPop } from '../points/Congratulation';
+import { appliedCodeAmount, selectIsCodeSaving } from './AppliedCode';
+import { PromoCode, takesCodes } from './PromoCode';
+import { isCodeShown } from './promoCodeRules';
+import { AlternateCoupon } from './RefusedCode';
+import { usePromoHost } from './usePromoHost';
+
+type PromoCodeWrapperProps = { onSignIn: () => void; handleScrollToPromoRef: () => void };
+
+const NOTED_AFTER_MS = 1000;
+
+/** Congratulates once on a code that was applied with the button. */
+function useCongratulation() {
+  const [isEnabled, setEnabled] = useState(false);
+  const [isRaised, setRaised] = useState(false);
+  const isStill = useIsStill();
+  const isSaving = useAppSelector(selectIsCodeSaving);
+  const { totalPrice, totalPriceWithDisount } = useAppSelector(selectPriceDetails);
+  const seen = useRef<unknown>(`${totalPrice} ${totalPriceWithDisount}`);
+  useEffect(() => {
+    const totals = `${totalPrice} ${totalPriceWithDisount}`;
+    if (seen.current === totals || isStill) return;
+    seen.current = totals;
+    if (!isSaving || globalThis.redeemPopShown) return;
+    setRaised(true);
+    setTimeout(() => {
+      globalThis.redeemPopShown = true;
+    }, NOTED_AFTER_MS);
+  }, [totalPrice, totalPriceWithDisount, isSaving, isStill]);
+  return {
+    setEnabled,
+    isShown: isRaised && isEnabled && isSaving,
+    close: () => {
+      setRaised(false);
+      setEnabled(false);
+    },
+  };
+}
+
+/** The entry of codes in a block of its own, above a price that tells only the applied one. */
+export function PromoCodeWrapper(props: PromoCodeWrapperProps) {
+  const host = usePromoHost();
+  const { flightPrice } = useAppSelector(selectPriceDetails);
+  const congratulation = useCongratulation();
+  return (
+    <>
+      {host.showAlternateCode && <AlternateCoupon host={host} {...props} />}
+      {takesCodes() && !isCodeShown(flightPrice) && (
+        <CheckoutBlock
+          title={globalThis.iLn.PaymentResources.PromoCodeField}
+          style={styles.content}
+          testID="promo-block"
+        >
+          <PromoCode host={host} isRevampSection enableSuccessPopup={congratulation.setEnabled} />
+        </CheckoutBlock>
+      )}
+      {congratulation.isShown && (
+        <RedeemSuccessPop
+          serviceType="promoApply"
+          amount={appliedCodeAmount(flightPrice)}
+          onClose={congratulation.close}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: 12 } });

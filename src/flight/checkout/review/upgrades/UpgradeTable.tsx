@@ -1,0 +1,174 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Carousel } from '../../../../common/ui/Carousel';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { useAppSelector } from '../../../store/hooks';
+import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
+import type { BrandFeature } from '../../../store/payment/records';
+import { Sign } from '../../../ui/fareBrands/FeatureList';
+import {
+  type FeatureWriter,
+  groupFeatures,
+  isFoldable,
+  readFeature,
+  type SignTable,
+} from '../../../ui/fareBrands/features';
+import { upperFirst } from '../../../ui/PageLink';
+import { CheckoutBlock } from '../../CheckoutBlock';
+import { BrandCard, CurrentCard } from './BrandCard';
+import { ADVANTAGES_AT_FIRST } from './upgradeRules';
+import { useUpsell } from './useUpgrades';
+import { WayLine } from './WayLine';
+
+const CURRENT: SignTable = {
+  F: 'included',
+  R: 'included',
+  W: 'missing',
+  D: 'missing',
+  C: 'extra',
+  other: 'missing',
+};
+const BETTER: SignTable = { F: 'included', R: 'included', W: 'included', D: 'missing', other: 'extra' };
+const ONE_WAY = 1;
+
+const texts = () => globalThis.iLn.PaymentResources;
+
+/** The way that can be upgraded; of two the way out. */
+function UpgradedWay() {
+  const contract = useAppSelector(selectContract);
+  const { criteria, DefaultValueOpaqueType } = useAppSelector(selectPayment);
+  const ways = contract?.trips ?? [];
+  const isUpgradable = (way: (typeof ways)[number] | undefined) =>
+    way?.ListOfFlight.some(({ IsFlightUpgradable }) => IsFlightUpgradable) ?? false;
+  const isWayOut = isUpgradable(ways[0]);
+  const flights = (isWayOut ? ways[0] : ways.at(-1))?.ListOfFlight ?? [];
+  const [first] = flights;
+  if (!first || criteria?.tripType === ONE_WAY || !(isWayOut || isUpgradable(ways.at(-1)))) return null;
+  return (
+    <WayLine
+      logo={contract?.OpaqueType === DefaultValueOpaqueType ? first.AirlineCode : 'gen'}
+      title={upperFirst(isWayOut ? texts().DepartFlight : texts().ReturnFlight)}
+      airline={first.AirlineName}
+      from={first.DepartureAirport}
+      to={flights.at(-1)!.ArrivalAirport}
+    />
+  );
+}
+
+/** Writes the features of all cards, and collects their remarks. */
+function useWriters(): { notes: string[]; write: FeatureWriter; writeCurrent: FeatureWriter } {
+  const { ListingAvgPriceWithoutAncillary: price } = useAppSelector(selectPriceDetails).flightPrice;
+  const { symbol, ratio } = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  const notes: string[] = [];
+  const write: FeatureWriter = (description) => {
+    const { text, remark } = readFeature(description);
+    return {
+      text: text.replace('group a boarding', 'group A boarding'),
+      note: remark === undefined ? undefined : notes.push(remark),
+    };
+  };
+  return {
+    notes,
+    write,
+    writeCurrent: (description) => {
+      const { text, note } = write(description);
+      const isLink = description.includes('<a');
+      return {
+        text: isLink ? text : text.replace('#curren#', () => symbol + Math.floor(price * ratio)),
+        note,
+      };
+    },
+  };
+}
+
+/** Compares the fare's brand with the better ones of the same flights, and moves the fare from one to another. */
+export function UpsellTable({ isCapture = false }: { isCapture?: boolean }) {
+  const { upsellInfo, isFareUpgraded, isEachWay, perPerson, change } = useUpsell();
+  const chosenOrder = useAppSelector((state) => selectPayment(state).brandOrder);
+  const [isOpen, setOpen] = useState(false);
+  const { notes, write, writeCurrent } = useWriters();
+  const styles = sheet(useColors());
+  const brands = upsellInfo?.FareFamilies ?? [];
+  const [next] = brands;
+  if (!upsellInfo || upsellInfo.ClientUpsellDetails?.length) return null;
+  if (!next || next.DisplayPrice === 0 || !next.Attributes?.length) return null;
+
+  const featuresOf = (list: BrandFeature[] | null | undefined, signs: SignTable, writer: FeatureWriter) => ({
+    groups: groupFeatures(
+      list ?? [],
+      signs,
+      isOpen ? Number.POSITIVE_INFINITY : ADVANTAGES_AT_FIRST.table,
+      writer,
+    ),
+    isFoldable: isFoldable(list ?? [], ADVANTAGES_AT_FIRST.table),
+    isOpen,
+    onToggle: () => setOpen(!isOpen),
+  });
+  const { DefaultCabin, DefaultCabinAttribute } = upsellInfo;
+  const cards = [
+    <CurrentCard
+      key="current"
+      name={DefaultCabin}
+      isFareUpgraded={isFareUpgraded}
+      features={featuresOf(DefaultCabinAttribute, CURRENT, writeCurrent)}
+      onSelect={() => change(0, false, 0)}
+    />,
+    ...brands.map((brand) => (
+      <BrandCard
+        key={brand.BrandOrder}
+        brand={brand}
+        isChosen={isFareUpgraded && brand.BrandOrder === chosenOrder}
+        isEachWay={isEachWay}
+        perPerson={perPerson}
+        features={featuresOf(brand.Attributes, BETTER, write)}
+        onUpgrade={() => change(1, false, brand.BrandOrder, brand.fareFamily)}
+      />
+    )),
+  ];
+  const chosen = brands.findIndex(({ BrandOrder }) => BrandOrder === chosenOrder) + 1;
+  const { UpgradeYourFlight, GoAheadAndUpgrade2, AvailableForAdditionalFee, PreviousBrand, NextBrand } =
+    texts();
+  return (
+    <CheckoutBlock title={UpgradeYourFlight} style={styles.block} testID="upsellTable">
+      <View style={styles.intro}>
+        <Text style={styles.text}>{GoAheadAndUpgrade2}</Text>
+        {!isEachWay && <UpgradedWay />}
+      </View>
+      {isCapture ? (
+        cards[chosen]
+      ) : (
+        <Carousel
+          label={UpgradeYourFlight}
+          pages={cards.map((content) => ({ key: String(content.key), content }))}
+          page={chosen}
+          buttons={{ previous: PreviousBrand, next: NextBrand }}
+        />
+      )}
+      <View style={styles.notes}>
+        <View style={styles.legend}>
+          <View aria-hidden>
+            <Sign sign="extra" />
+          </View>
+          <Text style={styles.note}>{AvailableForAdditionalFee}</Text>
+        </View>
+        {notes.map((note, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a note is known by its number
+          <Text key={`${index + 1}${note}`} style={styles.note}>
+            {`${index + 1}. ${note}`}
+          </Text>
+        ))}
+      </View>
+    </CheckoutBlock>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    block: { paddingVertical: 12, gap: 12 },
+    intro: { paddingHorizontal: 12, gap: 10 },
+    text: { fontSize: 14, lineHeight: 20, color: colors.text },
+    notes: { paddingHorizontal: 12, gap: 4 },
+    legend: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    note: { fontSize: 12, lineHeight: 17, color: colors.textSoft },
+  }),
+);

@@ -1,0 +1,173 @@
+import { logFailure } from '../../../../common/safeLog';
+import { tryTwice } from '../../../../common/tryTwice';
+import { withoutNulls } from '../../../../common/withoutNulls';
+import { logAnalyticsEventObj } from '../../../analytics/classic';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { gaAddToCart } from '../../../analytics/ga4';
+import { addAttribute, logEvent } from '../../../analytics/logEvent';
+import { saveInSessionStorage } from '../../../config/airStorage';
+import { paymentApi } from '../../../config/apiClients';
+import type { FlightThunk } from '../../../store';
+import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
+import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
+import { selectPayment, selectPriceDetails, selectUpsell } from '../../../store/payment/paymentSelectors';
+import type { FlightPrice, PriceDetails } from '../../../store/payment/priceDetails';
+import { selectIsSignedIn } from '../../../store/session';
+import type { Contract } from '../../../store/types';
+import { updateUserTouchTime } from '../../../store/userActivityActions';
+import { eventNames } from '../../../webcommon/eventNames';
+import { bookingLife } from '../../bookingLife';
+import { noteContract } from '../../contractNames';
+import { clearBaggageSelections } from '../../extras/baggageChoice';
+import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
+import { getBaggageAllowance, getBaggageData } from '../../extras/baggageLoads';
+import { resetSeatMap } from '../../paymentActions';
+import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
+import { FARE } from '../../price/points/payableWithPoints';
+import { REMOVE } from '../../price/promo/promoCodeRules';
+import { tryCode } from '../../price/promo/tryPromoCode';
+import { repriceInTurn } from '../../price/repriceInTurn';
+import { updatePriceDetails } from '../../price/serverPrice';
+import { checkSeatMapAvailability } from '../../seatmap/loadSeatMaps';
+import { clearAll } from '../../seatmap/seatChoice';
+
+/** 1 moves the fare to the brand that is named, 0 back to the one that it came with. */
+type Change = 0 | 1;
+
+type BrandAnswer = {
+  Data?: { SelectedBrandOrder: number; SelectedContractDTO?: Contract; PriceDetail: Partial<FlightPrice> };
+};
+
+/** Opens the question for a better brand, or closes it. */
+export const manageUpsellPopupDisplay = (payload: boolean) => ({ type: T.MANAGE_UPSELL_POPUP, payload });
+
+/** Nobody waits for these, and none may stop the others. */
+const start =
+  (load: FlightThunk<unknown>): FlightThunk =>
+  (dispatch) => {
+    Promise.resolve(dispatch(load)).catch((error) => logFailure('A load of the upgrade failed', error));
+  };
+
+/** Points that a member pays the fare with are taken off and put on again, up to what the new fare allows. */
+const renewPoints =
+  (prices: PriceDetails, most: number): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const amount = prices.irPrice.redeemAmount?.[FARE];
+    if (!amount) return;
+    const life = bookingLife(getState);
+    const given = life.pointsGiven?.isHere() ? life.pointsGiven : { amount, isHere: noteContract(getState) };
+    await dispatch(applyRedemptionPointV2('REMOVE', FARE, most));
+    life.pointsGiven = given;
+    if (selectIsSignedIn(getState())) dispatch(start(applyRedemptionPointV2('ADD', FARE, most)));
+  };
+
+/**
+ * Some fares take a code only with the brand that they came with. Taking it off brings the new price; where that
+ * fails, the price that came with the brand holds.
+ */
+const renewPrice =
+  (price: Partial<FlightPrice>, isCodeDropped: boolean): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (isCodeDropped) {
+      const before = selectPriceDetails(getState()).flightPrice;
+      try {
+        await dispatch(tryCode(REMOVE, {}));
+      } catch (error) {
+        logFailure('The promo code was not taken off', error);
+      }
+      if (selectPriceDetails(getState()).flightPrice !== before) return;
+    }
+    dispatch(start(updatePriceDetails(price)));
+  };
+
+function report(value: Change, upgradeFromPopup: boolean, upgradeFromSeatmap: boolean): void {
+  const Values = { step: upgradeFromPopup ? 'popup' : 'table' };
+  if (value === 1 && upgradeFromSeatmap) {
+    if (globalThis.AnalyticsService?.LogEvent) logEvent({ ...analyticsEvents.UpsellSelectedSeatmap });
+  } else {
+    const { purchased_be_upgrade, removed_be_upgrade } = eventNames;
+    logAnalyticsEventObj({ ...(value === 1 ? purchased_be_upgrade : removed_be_upgrade), Values });
+  }
+  gaAddToCart(value === 1, 'Upgrade');
+}
+
+const changeBrand =
+  (
+    value: Change,
+    upgradeFromPopup: boolean,
+    brandOrder: number,
+    selectedCabin = '',
+    boundType = 0,
+    upgradeFromSeatmap = false,
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(updateUserTouchTime());
+    const { locatorkey, cid, ombrixTestList } = selectPayment(getState());
+    const isCodeDropped =
+      Boolean(selectUpsell(getState()).upsellInfo?.ShowTaxMessage) &&
+      Boolean(selectPriceDetails(getState()).flightPrice.promoCode);
+    const isSameFare = noteContract(getState);
+    const question = {
+      value,
+      brandOrder,
+      selectedCabin,
+      ContractLocatorKey: locatorkey,
+      XmlID: cid,
+      upgradeFromPopup,
+      boundType,
+      upgradeBaggageAllowance: ombrixTestList?.upgradeBaggageAllowanceTile,
+      upgradeFromSeatmap,
+    };
+    const client = await paymentApi();
+    // The brand may have been changed although the first answer got lost.
+    const { data } = await tryTwice(() =>
+      client.post<BrandAnswer | null>('/ManageAllAirlineUpSellService', question, { showLoader: true }),
+    );
+    // Another fare has been opened meanwhile.
+    if (!isSameFare()) return;
+
+    if (data) {
+      const { SelectedBrandOrder, SelectedContractDTO, PriceDetail } = withoutNulls(data.Data) ?? {};
+      if (!SelectedContractDTO || SelectedBrandOrder === undefined || !PriceDetail) {
+        throw new Error('The service named no fare of that brand');
+      }
+      const prices = selectPriceDetails(getState());
+      const payload = { contractDetail: SelectedContractDTO, isFareUpgraded: value !== 0 };
+      dispatch({ type: T.UPDATE_UPSELL_DETAILS, payload });
+      dispatch(start(getBaggageAllowance(value === 1 ? { isComingFromUpsell: true } : undefined)));
+
+      const most = SelectedContractDTO.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
+      await dispatch(renewPoints(prices, most));
+      dispatch({ type: T.UPDATE_BRAND_ORDER, payload: { brandOrder: SelectedBrandOrder } });
+      dispatch({ type: L.UPDATE_MAX_ALLOWED_AMOUNT, payload: most });
+
+      dispatch(resetSeatMap());
+      dispatch(start(checkSeatMapAvailability()));
+      if (selectPayment(getState()).loadBaggageSDK) {
+        dispatch(start(getBaggageDataPrebookingSDK()));
+        const isKept = brandOrder === 0 && upgradeFromPopup;
+        if (!isKept) dispatch({ type: T.UPDATE_BAGGAGEPRICE, payload: { price: 0, baggageFee: 0 } });
+      } else dispatch(start(getBaggageData()));
+      dispatch(start(clearAll()));
+
+      await dispatch(renewPrice(PriceDetail, isCodeDropped));
+      const hadBags = prices.baggagePrice.price > 0;
+      dispatch({ type: T.SHOW_BAGGAGE_RESET_MSG, payload: hadBags });
+      if (hadBags) await dispatch(clearBaggageSelections());
+      if (boundType === 0) {
+        const chosen = { cid, locatorkey, brandorder: SelectedBrandOrder };
+        await saveInSessionStorage('selectedcontractdetails', chosen);
+      }
+    }
+    addAttribute('upsell_boundtype', String(boundType));
+    report(value, upgradeFromPopup, upgradeFromSeatmap);
+  };
+
+/**
+ * Books the fare in another brand, and brings bags, seats, points, code and price in line with it. Rejects when the
+ * service cannot be asked or names no fare; then everything stays as it was.
+ */
+export const manageUpsellService =
+  (...change: Parameters<typeof changeBrand>): FlightThunk<Promise<void>> =>
+  (dispatch) =>
+    dispatch(repriceInTurn(changeBrand(...change)));

@@ -1,0 +1,36 @@
+import type { FlightThunk } from '../../../store';
+import { selectPayment, selectUpsell } from '../../../store/payment/paymentSelectors';
+import type { PaymentResponse } from '../../payment/paymentAnswer';
+import type { PaymentRequest } from '../../payment/paymentRequest';
+import { isVerified } from '../../steps';
+
+/** So many advantages of a fare are shown until the list is opened: in the question for an upgrade, and in the table. */
+export const ADVANTAGES_AT_FIRST = { question: 10, table: 8 } as const;
+
+/** Whether the traveller is asked for an upgrade when the checkout opens. */
+export const setUpsellPopup = (
+  { showUpsellPopup }: { showUpsellPopup?: unknown },
+  answer: PaymentResponse,
+): boolean =>
+  Boolean(showUpsellPopup) &&
+  answer.VerificationStatus !== 'CHANGEPRICE' &&
+  Boolean(answer.DynamicUpsellInfo?.DefaultCabinAttribute && answer.DynamicUpsellInfo.FareFamilies) &&
+  answer.BrandOrder <= 0 &&
+  !answer.ContractDetail?.fareFamilies?.length;
+
+/**
+ * While the service still verifies the fare, a better brand may be offered already. The next answer does not ask again
+ * where it was turned down, and does not take the question away, under the finger, because the price has changed.
+ */
+export const isBrandOffered =
+  (answer: PaymentResponse, request: PaymentRequest): FlightThunk<boolean> =>
+  (_dispatch, getState) => {
+    const { cid, locatorkey, verificationStatus } = selectPayment(getState());
+    const { upsellInfo, showUpsellPopup } = selectUpsell(getState());
+    const isSameFare = cid === request.xmlid && locatorkey === request.contractLocatorKey;
+    if (!isSameFare || verificationStatus !== 'INPROGRESS' || !upsellInfo) {
+      return setUpsellPopup(request, answer);
+    }
+    const isThere = answer.VerificationStatus === 'INPROGRESS' || isVerified(answer.VerificationStatus);
+    return showUpsellPopup && isThere && Boolean(answer.DynamicUpsellInfo);
+  };

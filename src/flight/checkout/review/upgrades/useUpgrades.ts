@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { logFailure } from '../../../../common/safeLog';
+import { singleFlight } from '../../../../common/singleFlight';
+import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { selectPayment, selectUpsell } from '../../../store/payment/paymentSelectors';
+import { pricePerPerson } from '../../../ui/fareBrands/features';
+import { manageUpsellService } from './changeBrand';
+
+type Change = Parameters<typeof manageUpsellService>;
+
+/** The brands that the fare is sold in, what they cost each traveller, and the way from one to another. */
+export function useUpsell() {
+  const dispatch = useAppDispatch();
+  const { upsellInfo, isFareUpgraded } = useAppSelector(selectUpsell);
+  const party = useAppSelector((state) => selectPayment(state).criteria?.numTravelers);
+  const isEachWay = useAppSelector((state) =>
+    Boolean(selectPayment(state).ombrixTestList?.ShowEachWayPriceOnUpsell),
+  );
+  const [change] = useState(() =>
+    singleFlight((...values: Change) =>
+      // The fare stays as it was, and so does what is shown.
+      dispatch(manageUpsellService(...values)).catch((error: unknown) =>
+        logFailure('The brand of the fare was not changed', error),
+      ),
+    ),
+  );
+  return {
+    upsellInfo,
+    isFareUpgraded,
+    isEachWay,
+    seated: (party?.Total ?? 0) - (party?.lapInfants ?? 0),
+    perPerson: (price: number) => pricePerPerson(price, party, isEachWay),
+    /** One change at a time. */
+    change: (...values: Change): void => void change(...values),
+  };
+}
+
+/** "each way per person incl. taxes": what a price beside it stands for. */
+export const priceNote = (...parts: (string | false)[]): string =>
+  [...parts, globalThis.PORTAL_ID === CANADIAN_PORTAL && globalThis.iLn.PaymentResources.InclTaxes]
+    .filter(Boolean)
+    .join(' ');

@@ -1,0 +1,55 @@
+import { MAIN_PORTAL } from '../../common/tables/portals';
+import { analyticsEvents } from '../analytics/flightEvents';
+import { logEvent } from '../analytics/logEvent';
+import { getDataFromSessionStorage } from '../config/airStorage';
+import { apiClients } from '../config/apiClients';
+import type { FlightThunk } from '../store';
+import { listingActionTypes } from '../store/listing/listingActionTypes';
+import { selectCriteria } from '../store/listing/listingSelectors';
+import { paymentActionTypes } from '../store/payment/paymentActionTypes';
+import { selectPayment } from '../store/payment/paymentSelectors';
+
+/** Visitors whom another brand has brought call a number of their own. */
+async function crossBrandNumber(): Promise<string | undefined> {
+  const { CallGrowthNumber, CrossBrandPhoneAffiliate } = globalThis.torvikSetting.ApplicationSettings;
+  const { affiliateId } = globalThis.appSettings;
+  const portal = await getDataFromSessionStorage<number | string>('mktportal');
+  const affiliates = CrossBrandPhoneAffiliate || '*';
+  const isMeant = affiliateId && (affiliates === '*' || affiliates.includes(String(affiliateId)));
+  if (Number(portal) !== MAIN_PORTAL || !isMeant) return undefined;
+  return (JSON.parse(CallGrowthNumber || '{}') as { CrossBrand?: string }).CrossBrand;
+}
+
+/** The number that the checkout tells travellers to call. Without a new one the present one stays. */
+export const updateDynamicPhoneNumber =
+  (number: string | undefined): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const dynamicPhoneNumber = (await crossBrandNumber()) || number;
+    if (!dynamicPhoneNumber) return;
+    globalThis.appSettings.dynamicPhoneNumber = dynamicPhoneNumber;
+    dispatch({ type: listingActionTypes.UPDATE_DYNAMIC_PHONENUMBER, payload: dynamicPhoneNumber });
+    dispatch({
+      type: paymentActionTypes.UPDATE_APPSETTINGS_DYNAMIC_PHONENUMBER,
+      payload: { dynamicPhoneNumber },
+    });
+  };
+
+type Affiliate = { TollFreeNumber?: string };
+
+/** Asks which number goes with this visit; parties of seniors have one of their own. */
+export const getSeniorPaxTollFreeNumber = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!globalThis.torvikSetting.ApplicationSettings.ShowSeniorNumber) return;
+  const party = (selectCriteria(getState()) ?? selectPayment(getState()).criteria)?.numTravelers;
+  if (!party) return;
+  try {
+    const { data } = await apiClients
+      .affiliateTrackingApi()
+      .post<Affiliate | null>('affiliatetracking/getaffiliates', {
+        isTollFreeRequired: true,
+        paxType: party.Total === party.seniors ? 'seniors' : null,
+      });
+    if (data) await dispatch(updateDynamicPhoneNumber(data.TollFreeNumber));
+  } catch {
+    logEvent({ ...analyticsEvents.seniorsNumber, Action: 'error' });
+  }
+};

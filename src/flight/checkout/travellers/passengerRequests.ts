@@ -1,0 +1,156 @@
+import cloneDeep from 'lodash/cloneDeep';
+import { countDepartures } from '../../../common/person';
+import { isEmailExist } from '../../analytics/profileClient';
+import { apiClients } from '../../config/apiClients';
+import { alertRoute, subscribe, TRAVELLER_STEP } from '../../fareAlert/fareAlertSignUp';
+import type { FlightState, FlightThunk } from '../../store';
+import { listingActionTypes } from '../../store/listing/listingActionTypes';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import {
+  selectPayment,
+  selectPaymentMethods,
+  selectTravelerData,
+} from '../../store/payment/paymentSelectors';
+import type { CubaDestinationDetail, Traveler } from '../../store/payment/records';
+import { perStore } from '../../store/perStore';
+import { selectUser } from '../../store/session';
+import type { Travelers } from '../../store/types';
+import { updateUserTouchTime } from '../../store/userActivityActions';
+import { presentContract } from '../contractNames';
+import { updateSeatmapSDKRequest } from '../seatmap/seatKit';
+import type { Passengers } from './formValues';
+
+/** The service keeps the travellers of a contract, whoever asks for it next: here stands whose they are. */
+const sentBy = perStore(() => new Map<string, number>());
+
+/** The last save of each contract's travellers, and how to make it again. */
+const saves = perStore(() => new Map<string, { send: () => Promise<unknown>; answer: Promise<unknown> }>());
+
+/** Whether the service still holds travellers of somebody who has signed out since. */
+export const areOfFormerPerson =
+  (contract: string): FlightThunk<boolean> =>
+  (_dispatch, getState) =>
+    (sentBy(getState).get(contract) ?? countDepartures()) !== countDepartures();
+
+export const updateTravelers = (travelerList: Traveler[], isTravelerValidated: boolean) => ({
+  type: T.UPDATE_TRAVELER_DATA,
+  payload: { travelerList, isTravelerValidated },
+});
+
+export const updateTravelerEmail = (travelerEmail: Pick<Traveler, 'Email' | 'IsDealAlert'>) => ({
+  type: T.UPDATE_TRAVELER_EMAIL_ISDEALALERT,
+  payload: { travelerEmail },
+});
+
+/** Notes whether an address belongs to a member; `offersAccount` offers an account to one that does not. */
+export const checkIsEmailExist =
+  (email: string, offersAccount = false): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isKnown = await isEmailExist(email);
+    dispatch({ type: listingActionTypes.UPDATE_IS_EMAIL_EXIST, payload: isKnown });
+    if (offersAccount) dispatch({ type: T.SHOW_ACCOUNT_CREATION, payload: !isKnown });
+  };
+
+/** Who is signed in has an account. */
+export const checkEmailExist =
+  (email: string): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!selectUser(getState())) await dispatch(checkIsEmailExist(email, true));
+  };
+
+/** Keeps what was typed but not sent. The traveller has to confirm it before he can pay. */
+export const keepUnsent =
+  ({ travelers, cubaDestinationDetail }: Passengers): FlightThunk =>
+  (dispatch) => {
+    dispatch(updateTravelers(travelers, false));
+    dispatch({ type: T.UPDATE_CUBA_DETAILS, payload: cubaDestinationDetail });
+  };
+
+/**
+ * Keeps the travellers and sends them to the service. The store has them before the request leaves, so that the next
+ * step need not wait.
+ */
+export const savePaxInfo =
+  (travelers: Traveler[], cubaDestinationDetail: CubaDestinationDetail | null): FlightThunk<Promise<true>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const { cid, locatorkey, loadSeatmapSDK } = selectPayment(state);
+    const request = {
+      contractLocatorKey: locatorkey,
+      xmlId: Number.parseInt(String(cid), 10),
+      isTitleRequired: selectTravelerData(state).isTitleMandatory,
+      paxinfo: cloneDeep(travelers),
+      cubaDestinationDetail,
+      isUmnrBooking: selectPaymentMethods(state).isUmnrBooking,
+    };
+    sentBy(getState).set(presentContract(state), countDepartures());
+    dispatch(updateUserTouchTime());
+    dispatch(updateTravelers(travelers, true));
+    dispatch({ type: T.UPDATE_CUBA_DETAILS, payload: cubaDestinationDetail });
+    if (loadSeatmapSDK) void dispatch(updateSeatmapSDKRequest());
+    globalThis.PaxMissingError = false;
+    if (globalThis.forcefailpax) return true;
+    const send = () => apiClients.paxApi().post('/savepax', request, { showLoader: true });
+    const save = { send, answer: send() };
+    saves(getState).set(presentContract(state), save);
+    await save.answer;
+    return true;
+  };
+
+/** Whether the service has the travellers of the present contract as they were typed. A failed save is made again. */
+export const areTravellersSaved = (): FlightThunk<Promise<boolean>> => async (_dispatch, getState) => {
+  const save = saves(getState).get(presentContract(getState()));
+  if (!save) return true;
+  const isSaved = () =>
+    save.answer.then(
+      () => true,
+      () => false,
+    );
+  if (await isSaved()) return true;
+  save.answer = save.send();
+  return isSaved();
+};
+
+/** What somebody has typed is not sent again once he has left. */
+export const forgetSaves = (getState: () => FlightState): void => saves(getState).clear();
+
+export type PartyAnswer = {
+  Data?: { VerificationStatus?: string; ContractLocatorKey?: string; XmlId?: number | string };
+};
+
+/** Asks whether the chosen fare is there for another party. */
+export const checkPaxAvailability =
+  (party: Travelers): FlightThunk<Promise<PartyAnswer | null | undefined>> =>
+  async (_dispatch, getState) => {
+    const { cid, locatorkey } = selectPayment(getState());
+    const request = { ContractLocatorKey: locatorkey, XmlId: cid, Travelers: party };
+    const { data } = await apiClients
+      .paxApi()
+      .post<PartyAnswer | null>('/verifypaxavailability', request, { showLoader: false });
+    return data;
+  };
+
+/** Signs the contact up for the newsletter, where that is offered with a booking. */
+export const fareAlertDeal =
+  (
+    email: string,
+    isDealAlert: boolean,
+    noteAfter: boolean,
+    formValues: unknown,
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!email || !globalThis.torvikSetting.FareAlertSettings?.EnableSignupOnBooking) return;
+    const { criteria } = selectPayment(getState());
+    if (!criteria?.flights?.length) return;
+    await dispatch(
+      subscribe({
+        email,
+        type: TRAVELLER_STEP,
+        route: alertRoute(criteria),
+        IsActive: isDealAlert,
+        newsletterOnly: true,
+        noteAfter,
+        formValues,
+      }),
+    );
+  };

@@ -1,0 +1,261 @@
+import type { AxiosResponse } from 'axios';
+import { createHttpClient, SENT_AS_WRITTEN, WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
+import { readCookie } from '../../common/deviceCookies';
+import { notePerson } from '../../common/person';
+import { callNoteAPI } from '../analytics/abandonment';
+import { analyticsEvents } from '../analytics/flightEvents';
+import { addAttribute, logEvent, logGA4Event, quietly } from '../analytics/logEvent';
+import { airStorage } from '../config/airStorage';
+import type { FlightState, FlightThunk } from '../store';
+import { listingActionTypes } from '../store/listing/listingActionTypes';
+import {
+  selectDefaultFilter,
+  selectListingPromoCode,
+  selectSearchId,
+} from '../store/listing/listingSelectors';
+import { selectUser } from '../store/session';
+import type { Criteria } from '../store/types';
+import { updateUserEmail } from '../store/userActivityActions';
+import { tellFailure } from '../ui/tellFailure';
+import { anonymousReader } from '../webcommon/login/account';
+
+type Place = { component: string; category?: string; categoryForSignUp?: string; alertType?: string };
+
+const place = (
+  component: string,
+  category?: string,
+  alertType = '1',
+  categoryForSignUp = category,
+): Place => ({
+  component,
+  category,
+  categoryForSignUp,
+  alertType,
+});
+
+const PROMO_CARD = place('mWeb_GetPromoCode', 'mWeb_GetPromoCode');
+
+/** Pages that offer a sign-up, by their codes. */
+export const BELL = 2;
+export const TIME_OUT = 4;
+export const TRAVELLER_STEP = 13;
+
+/** The promo code that is sent with an alert set at the bell. */
+export const ALERT_PROMO_CODE = 'AUG20';
+
+/** What the marketing services call the places that offer a sign-up, by page code. */
+const PLACES: Record<number, Place> = {
+  2: place('mWeb_Listings_BellIcon_native', 'mWeb_Listings_BellIcon'),
+  3: place('ZTR_Search_Loading_Fare_Alert'),
+  4: place('mweb_RefreshPop'),
+  5: place('mweb_DealsSignUp'),
+  6: place('FareAlert', 'PriceDropAlert_OneStep'),
+  7: place('SliderBoxSignUpNowInteract', 'Listing', '12'),
+  8: place('ExitIntentPopUp', 'ExitIntent', '13', 'ExitIntentPopUp'),
+  9: place('RefreshPopUpSignUp', 'Listing', '11'),
+  10: place('ExitIntentPopUp', 'ExitIntent_payment', '13', 'ExitIntentPopUp'),
+  11: place('ModelPopup-SM-ListingPage', 'SM-ListingPage'),
+  13: place('native-flighttravellerstep', 'PaymentPage', '13', ''),
+  14: place('native-flightreviewstep', 'PaymentPage', '14', ''),
+};
+const ALERT_LOCATIONS: Record<number, string> = {
+  7: 'idle',
+  8: 'exitintent',
+  9: 'timeout',
+  10: 'exitintentpayment',
+};
+/** A sign-up in these pop-ups leaves the listing's own offer standing. */
+const POP_UPS = [7, 8, 9, 10];
+
+const ownerName = () =>
+  (globalThis.torvikSetting.ProfileSettings.DomainId ?? '')
+    .replace(/^http:\/\/www\./, '')
+    .replace(/^www\./, '');
+
+async function componentIn(name: string): Promise<string> {
+  const language = (await readCookie('culture'))?.split('-')[0]?.toLowerCase();
+  return language && language !== 'en' ? `${name}-${language}` : name;
+}
+
+export type FareAlertRoute = { origin: string; destination: string; fromDate: string; toDate: string };
+
+const airport = (code = '') => code.slice(0, 3).toUpperCase();
+
+/** What an alert is set for, and what the traveller is told of it: one route, also of a trip through several cities. */
+export const alertRoute = ({ flights: [first, second] }: Pick<Criteria, 'flights'>): FareAlertRoute => ({
+  origin: airport(first?.originAirportCode),
+  destination: airport(first?.destinationAirportCode),
+  fromDate: first?.flightDate ?? '',
+  toDate: second?.flightDate ?? '',
+});
+
+type SignUp = { email: string; type: number; route: FareAlertRoute; FlowType: number; IsActive: boolean };
+
+async function dealAlert({ type, route, FlowType, IsActive }: SignUp, LowestPrice: number) {
+  const named = PLACES[type] ?? PROMO_CARD;
+  const PageComponent = await componentIn(named.component);
+  return {
+    ApplicationOwnerName: ownerName(),
+    CarType: '',
+    OriginCityCode: route.origin,
+    DestinationCityCode: route.destination,
+    VQAffiliate: globalThis.appSettings.affiliateId,
+    FareAlertType: named.alertType,
+    FlowType,
+    FromDate: route.fromDate,
+    HotelRating: '',
+    IsActive,
+    LowestPrice,
+    PageCategory: named.category ?? PageComponent,
+    PageCategoryForSignUp: named.categoryForSignUp || PageComponent,
+    PageComponent,
+    PageReferrer: '',
+    SubscribeType: '3',
+    Tax: 0,
+    ToDate: route.toDate,
+    CookieUidValue: await readCookie('uid'),
+  };
+}
+
+type DealAlert = Awaited<ReturnType<typeof dealAlert>>;
+
+const getNewsletterData = (alert: DealAlert) => ({
+  SubscriptionData: {
+    ...anonymousReader,
+    ddress1: '',
+    ApplicationOwnerName: alert.ApplicationOwnerName,
+    CookieUidValue: alert.CookieUidValue,
+    PageComponent: alert.PageComponent,
+    PageReferrer: '',
+    PageCategory: alert.PageCategory,
+    VQAffiliate: globalThis.appSettings.affiliateId || 'NoAffiliate',
+  },
+  IsActive: alert.IsActive,
+});
+
+function sendToMarketing(address: string | undefined, email: string, record: object): Promise<AxiosResponse> {
+  if (!address) throw new Error('No service takes sign-ups');
+  const client = createHttpClient({
+    headers: {
+      'X-DomainId': globalThis.torvikSetting.ProfileSettings.DomainId,
+      'X-EmailId': email,
+      'Content-Type': 'application/json; charset=utf-8',
+    },
+    timeout: WAITING_TIMEOUT_MS,
+  });
+  return client.post(address, record, { shape: 'data' });
+}
+
+/** The service reads this text, whose outer keys stand in single quotes. */
+const alertBody = (sid: number, promoCode: string, email: string) =>
+  `{'sid':${sid},'listingPromoCode':'${promoCode}','userInfo':${JSON.stringify({ email })}}`;
+
+async function registerFareAlert(sid: number, promoCode: string, { email, type }: SignUp) {
+  const location = ALERT_LOCATIONS[type] ?? 'farealert';
+  logGA4Event('listing', 'popup_clicked', 'farealert', location);
+  const family = globalThis.enabledFlightSearch ? 'flightsearchapi' : 'airsearchapi';
+  const answer = await createHttpClient({
+    headers: {
+      portal: String(globalThis.PORTAL_ID),
+      platform: globalThis.device,
+      'Content-Type': 'application/json; charset=utf-8',
+    },
+  }).post(
+    `${globalThis.URL_PREFIX}/${family}/flightsearch/farealertsignup`,
+    alertBody(sid, promoCode, email),
+    { ...SENT_AS_WRITTEN, shape: 'data' },
+  );
+  quietly(() => globalThis.ChatBotSDK?.event?.(['fare_alerts', { subscribed: 'Y' }]));
+  addAttribute('farealertsignup', true);
+  addAttribute('farealertLocation', location);
+  logEvent(analyticsEvents.fareAlertSignUpResponse);
+  logGA4Event('listing', 'popup_signup', 'farealert', location);
+  return answer;
+}
+
+const wholeNumber = (value: unknown) => Number.parseInt(String(value), 10) || 0;
+const presentSearch = (state: FlightState): number =>
+  wholeNumber(selectSearchId(state)) || wholeNumber(state.airPayment.payment.sid);
+
+/** Remembers a sign-up for as long as its search is on show. The answer may have come after that. */
+const markSignedUp =
+  (sid: number, marks: { isDealsSignUp?: boolean; isFareAlertSignUp?: boolean } = {}): FlightThunk =>
+  (dispatch, getState) => {
+    if (presentSearch(getState()) !== sid) return;
+    void airStorage.saveInSessionStorage('_isNewsletterSignUpFor', sid);
+    const payload = { isNewsletterSignUp: true, ...marks };
+    dispatch({ type: listingActionTypes.UPDATE_NEWSLETTERSIGNUP, payload });
+  };
+
+type Subscription = {
+  email: string;
+  /** The code of the page that asks. */
+  type: number;
+  route: FareAlertRoute;
+  FlowType?: number;
+  listingPromoCode?: string;
+  /** Whether deals are wanted, too. */
+  IsActive?: boolean;
+  newsletterOnly?: boolean;
+  /** Has the address noted with what was typed beside it. */
+  noteAfter?: boolean;
+  formValues?: unknown;
+};
+
+const FLIGHTS = 1;
+
+/** The address of whoever is signed in: no other one is signed up for him. */
+export const selectAccountEmail = (state: FlightState): string | undefined => {
+  const user = selectUser(state);
+  return user?.Email || user?.email;
+};
+
+/** Signs an address up for fare alerts on a route, or for the newsletter alone. */
+export const subscribe =
+  ({
+    email,
+    type,
+    route,
+    FlowType = FLIGHTS,
+    listingPromoCode = '',
+    IsActive = true,
+    newsletterOnly = false,
+    noteAfter = false,
+    formValues = null,
+  }: Subscription): FlightThunk<Promise<AxiosResponse | undefined>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const account = selectAccountEmail(state);
+    if (account && account.toLowerCase() !== email.toLowerCase()) return undefined;
+
+    const isSamePerson = notePerson();
+    const asked = { email, type, route, FlowType, IsActive };
+    const alert = await dealAlert(asked, selectDefaultFilter(state)?.MinPrice ?? 0);
+    const sid = presentSearch(state);
+    dispatch(updateUserEmail(email));
+
+    if (newsletterOnly) {
+      logGA4Event('listing', 'placement_clicked', 'newsletterpromo');
+      const address = globalThis.torvikSetting.ProfileSettings.NewsLetterUrl;
+      const answer = await sendToMarketing(address, email, getNewsletterData(alert));
+      if (!POP_UPS.includes(type)) {
+        if (isSamePerson()) dispatch(markSignedUp(sid));
+        if (noteAfter) void dispatch(callNoteAPI('air/pax', email, 'email', formValues as never));
+      }
+      return answer;
+    }
+    try {
+      await sendToMarketing(globalThis.torvikSetting.ApplicationSettings.DealAlert, email, alert);
+    } catch (error) {
+      // Told here, since the bell's pop-up closes by itself. A second try may have gone through by now.
+      const isSet = selectListingPromoCode(getState()).isNewsletterSignUp;
+      if (type === BELL && !isSet && isSamePerson())
+        tellFailure('', globalThis.iLn.ListingResources.FareAlertFailed);
+      throw error;
+    }
+    logEvent(analyticsEvents.fareAlertDealAlertResponse);
+    if (isSamePerson()) dispatch(markSignedUp(sid, { isDealsSignUp: IsActive, isFareAlertSignUp: true }));
+    return type === TIME_OUT || type === TRAVELLER_STEP
+      ? undefined
+      : registerFareAlert(sid, listingPromoCode, asked);
+  };

@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { logFailure } from '../../common/safeLog';
+import { EMAIL_REGEX } from '../../common/tables/patterns';
+import { analyticsEvents } from '../analytics/flightEvents';
+import { logEvent } from '../analytics/logEvent';
+import { addHistoryHashEntry } from '../config/airHistory';
+import { useAppDispatch, useAppSelector } from '../store/hooks';
+import type { Criteria } from '../store/types';
+import { ALERT_PROMO_CODE, alertRoute, selectAccountEmail, subscribe } from './fareAlertSignUp';
+
+/** The address of who wants to hear of a search's fares, and its sign-up. `type` is the code of the page that asks. */
+export function useSignUpForm(type: number, criteria: Criteria) {
+  const dispatch = useAppDispatch();
+  const userEmail = useAppSelector(selectAccountEmail);
+  const [email, setEmail] = useState('');
+  const [showValidation, setShowValidation] = useState(false);
+
+  useEffect(() => setEmail(userEmail ?? ''), [userEmail]);
+  useEffect(() => addHistoryHashEntry('sessiontimeout'), []);
+
+  async function signUp(): Promise<boolean> {
+    try {
+      const asked = { email, type, route: alertRoute(criteria), listingPromoCode: ALERT_PROMO_CODE };
+      const isSignedUp = Boolean(await dispatch(subscribe(asked)));
+      if (isSignedUp) setShowValidation(false);
+      return isSignedUp;
+    } catch (error) {
+      logFailure('The sign-up failed', error);
+      return false;
+    }
+  }
+
+  /** Reports the press, and tells whether the address can be one. */
+  function checkEmail(): boolean {
+    logEvent({ ...analyticsEvents.fareAlertCreate, Value: { userSignedIn: Boolean(userEmail) } });
+    logEvent(
+      userEmail
+        ? analyticsEvents.NewfareAlertSignupsWithLoggedIn
+        : analyticsEvents.NewfareAlertSignupsWithoutLoggedIn,
+    );
+    const isValid = EMAIL_REGEX.test(email);
+    if (!isValid) setShowValidation(true);
+    return isValid;
+  }
+
+  return { email, setEmail, hasAccountEmail: Boolean(userEmail), showValidation, checkEmail, signUp };
+}
+
+export type SignUpForm = ReturnType<typeof useSignUpForm>;

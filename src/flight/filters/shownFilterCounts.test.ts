@@ -1,0 +1,48 @@
+import type { DefaultFlightFilter, SelectedFlightFilter } from '../store/types';
+import { filterCountUtils as counts } from './shownFilterCounts';
+
+const all = {
+  MinPrice: 100,
+  MaxPrice: 900,
+  MinDepartTime: '0',
+  MaxRetLandTime: '1439',
+  TotalDepartDuration: 900,
+};
+const nothing = {
+  ...all,
+  NewStops: 'all',
+  Airlines: 'all',
+  Alliances: 'all',
+  FlightNumber: '',
+  DepartAirports: 'all',
+  LayOverLocations: 'all',
+};
+
+test.each<[string, Partial<SelectedFlightFilter>, number[]]>([
+  // stops, airlines, airports, price, time, duration, categories
+  ['nothing', {}, [0, 0, 0, 0, 0, 0, 0]],
+  ['two kinds of stops', { NewStops: '0,2' }, [2, 0, 0, 0, 0, 0, 1]],
+  [
+    'airlines, an alliance and a flight',
+    { Airlines: 'AA,DL', Alliances: 'X', FlightNumber: '7' },
+    [0, 3, 0, 0, 0, 0, 1],
+  ],
+  ['airports of two lists', { DepartAirports: 'JFK,EWR', LayOverLocations: 'ORD' }, [0, 0, 3, 0, 0, 0, 1]],
+  [
+    'a lower price and two times',
+    { MaxPrice: 500, MinDepartTime: '60', MaxRetLandTime: '900' },
+    [0, 0, 0, 1, 2, 0, 2],
+  ],
+])('counts %s', (_, change, expected) => {
+  const chosen = { ...nothing, ...change } as SelectedFlightFilter;
+  const given = all as DefaultFlightFilter;
+  expect([
+    counts.getActiveStopFilterCount(chosen),
+    counts.getActiveAirlinesFilterCount(chosen),
+    counts.getTotalActiveAirportFilter(chosen),
+    counts.getPriceFilterCount(chosen, given),
+    counts.getTimeFilterCount(chosen, given),
+    counts.getDurationFilterCount(chosen, given),
+    counts.getActiveFilterCount(chosen, given),
+  ]).toEqual(expected);
+});

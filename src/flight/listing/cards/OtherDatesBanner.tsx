@@ -1,0 +1,134 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { themed, useColors } from '../../../common/ui/colors';
+import { PressArea } from '../../../common/ui/PressArea';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { useAppDispatch } from '../../store/hooks';
+import type { ListingTab } from '../../store/listing/results';
+import { Currency } from '../../ui/Currency';
+import { Drawing } from '../../ui/fareDrawings';
+import { tellNotTaken } from '../../ui/tellFailure';
+import { changeTab } from '../list/tabs';
+import { Info, InfoText } from './Info';
+
+type AltNearbyBannerProps = {
+  selectedTab?: string;
+  flexiTabExist?: ListingTab | null;
+  flexiBannerIndex?: number;
+  /** Turns over whether the results of other dates and airports were asked for here. */
+  toggleAltNearby?: () => void;
+};
+
+const OTHERS = 'flexifare';
+
+/** Offers the lower prices of other dates and nearby airports, and above those results the way back. */
+export function AltNearbyBanner(props: AltNearbyBannerProps) {
+  const { selectedTab, flexiTabExist, flexiBannerIndex, toggleAltNearby } = props;
+  const dispatch = useAppDispatch();
+  const colors = useColors();
+  const styles = sheet(colors);
+  const isThere = selectedTab === OTHERS;
+  const isShown = flexiBannerIndex !== undefined && Boolean(flexiTabExist);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that the banner comes up
+  useEffect(() => {
+    if (isShown && !isThere) logEvent({ ...analyticsEvents.altNearbyBannerVisible });
+  }, []);
+  if (!isShown || !flexiTabExist) return null;
+
+  const change = () => {
+    toggleAltNearby?.();
+    const tell = tellNotTaken('The tab was not changed');
+    dispatch(changeTab(isThere ? 'recommender' : OTHERS)).catch((error: unknown) => {
+      toggleAltNearby?.();
+      tell(error);
+    });
+    logEvent({ ...(isThere ? analyticsEvents.clickUndoAltNearby : analyticsEvents.clickShowAltNearby) });
+  };
+  const texts = globalThis.iLn.ListingResources;
+  return (
+    <View style={styles.banner}>
+      <View style={styles.picture}>
+        <Drawing name="clock" size={32} color={colors.link} />
+      </View>
+      <View style={styles.words}>
+        {isThere ? (
+          <Text style={styles.text} allowFontScaling={false}>
+            {texts.ResultsIncludeOthers}
+          </Text>
+        ) : (
+          <>
+            <View style={styles.title}>
+              <Text style={[styles.text, styles.bold]} allowFontScaling={false}>
+                {texts.LowerPriceOptions}
+              </Text>
+              <Info>
+                <InfoText>{texts.OthersMaySave}</InfoText>
+              </Info>
+            </View>
+            <Text style={styles.text} allowFontScaling={false}>
+              {texts.OthersFound}
+            </Text>
+          </>
+        )}
+      </View>
+      <View style={styles.action}>
+        {!isThere && (
+          <View style={styles.price}>
+            <Text style={styles.text}>{`${texts.PriceFrom} `}</Text>
+            <Currency
+              amount={flexiTabExist.MinPrice}
+              currencySize={14}
+              currencyBold
+              currencyColor={colors.text}
+            />
+          </View>
+        )}
+        <PressArea
+          onPress={change}
+          style={styles.button}
+          testID={isThere ? 'bannercta' : 'flexibannerShowAll'}
+        >
+          <Text style={styles.link}>{isThere ? texts.Undo : texts.ShowAll}</Text>
+        </PressArea>
+      </View>
+    </View>
+  );
+}
+
+export default AltNearbyBanner;
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    banner: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      marginHorizontal: 8,
+      marginVertical: 6,
+      paddingVertical: 12,
+      paddingRight: 12,
+      borderLeftWidth: 4,
+      borderLeftColor: colors.link,
+      borderRadius: 8,
+      backgroundColor: colors.card,
+    },
+    picture: { width: '16%', alignItems: 'center' },
+    words: { flex: 1, paddingRight: 8 },
+    title: { flexDirection: 'row', alignItems: 'center' },
+    text: { fontSize: 12, lineHeight: 17, color: colors.text },
+    bold: { fontWeight: 'bold' },
+    link: { fontWeight: 'bold', color: colors.link },
+    action: { alignItems: 'flex-end', gap: 6 },
+    price: { flexDirection: 'row', alignItems: 'baseline' },
+    button: {
+      minHeight: 44,
+      minWidth: 80,
+      paddingHorizontal: 12,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderWidth: 1,
+      borderColor: colors.link,
+      borderRadius: 4,
+    },
+  }),
+);

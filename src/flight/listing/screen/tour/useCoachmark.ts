@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { askExperiment } from '../../../../common/askExperiment';
+import { logFailure } from '../../../../common/safeLog';
+
+const SHOWN = 'listing_coachmark_shown';
+const HAND_OVER_MS = 1000;
+
+/** The tour is offered once an installation, to those whom the experiment chooses. */
+async function isTourWanted(): Promise<boolean | undefined> {
+  if (await globalThis.getDataFromLocalStorage(SHOWN)) return false;
+  void globalThis.saveInLocalStorage(SHOWN, true);
+  if (!globalThis.Ombrix) return undefined;
+  return (await askExperiment('coachmark_listing_popup')) === 'variation';
+}
+
+/** Whether the tour shows, and whether it leaves the page to the usual loader. */
+export function useCoachmark() {
+  const [decision, setDecision] = useState<boolean>();
+  const [showCoachmark, setShowCoachmark] = useState(false);
+  useEffect(() => {
+    let isShown = true;
+    isTourWanted().then(
+      (wanted) => isShown && setDecision(wanted),
+      (error) => logFailure('The tour was not decided on', error),
+    );
+    return () => {
+      isShown = false;
+    };
+  }, []);
+  useEffect(() => {
+    if (!decision) return;
+    setShowCoachmark(true);
+    const timer = setTimeout(() => setDecision(false), HAND_OVER_MS);
+    return () => clearTimeout(timer);
+  }, [decision]);
+  return { showCoachmark, setShowCoachmark, mayShowLoader: decision === false };
+}

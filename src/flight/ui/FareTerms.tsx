@@ -1,0 +1,45 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { getBaggageFeeUrl } from '../config/helpers/portalRules';
+import { feePages, type OpenPage, PageLink, upperFirst } from './PageLink';
+
+const TRIP_WORDS: Record<number, string> = { 1: 'oneway ', 2: 'round ', 3: 'multicity ' };
+
+type FareTermsProps = {
+  tripType?: number;
+  /** Leads to a page; by default it opens at once. */
+  open?: OpenPage;
+  /** The page with the fees for bags: of certain airlines, or of all. */
+  baggageUrl?: string;
+  style?: StyleProp<TextStyle>;
+};
+
+/** What a fare includes and what may come on top, in two paragraphs. */
+export function FareTerms(props: FareTermsProps) {
+  const { tripType = 0, open, baggageUrl = getBaggageFeeUrl(), style } = props;
+  const texts = globalThis.iLn.ListingResources;
+  const { taxes, fees } = feePages();
+  // The words are English whatever the language is, and the sentence is whole without them.
+  const tripWord = globalThis.culture.startsWith('en') ? TRIP_WORDS[tripType] : '';
+  return (
+    <>
+      <Text style={style}>
+        {`${texts.FaresFor} ${tripWord ?? ''}${texts.TripInc} `}
+        <PageLink text={texts.Taxes} {...taxes} open={open} />
+        {` ${texts.AndAll}`}
+        <PageLink text={texts.Fees} {...fees} open={open} />.
+      </Text>
+      <Text style={[styles.second, style]}>
+        {`${texts.BookingBonus} ${texts.Additional} `}
+        <PageLink
+          text={texts.BaggageFees}
+          address={baggageUrl}
+          title={upperFirst(texts.BaggageFees)}
+          open={open}
+        />
+        {` ${texts.MayApply} ${texts.FlightsDisplayed}`}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ second: { marginTop: 5 } });

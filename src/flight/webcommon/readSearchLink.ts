@@ -1,0 +1,93 @@
+import { readDate, todayStamp, toStamp } from '../../common/dates';
+import { getKeyValQueryString } from '../../common/queryString';
+import { MOST_FLIGHTS } from '../../common/tables/searchLimits';
+import { toInteger, wholeNumber } from '../../common/wholeNumber';
+import { emptySegment } from '../store/searchForm/segments';
+import type { FlightSearchDetails, Segment, Travelers, TripType } from '../store/types';
+import { tripTypeName } from './flightSearch';
+import { getServiceClass } from './recentSearches';
+
+const TRIPS: readonly TripType[] = ['ONEWAYTRIP', 'ROUNDTRIP', 'MULTICITY'];
+
+/** Gives a value of a query by its name in lower case, and the empty text for none. */
+export type QueryReader = (key: string) => string;
+
+/** Throws when the query is not encoded as an address is. */
+export function queryReader(query: string): QueryReader {
+  const values = getKeyValQueryString(query);
+  return (key) => decodeURIComponent(values[key] ?? '');
+}
+
+const flightOn = (day: Date, origin: string, destination: string, template = emptySegment): Segment => ({
+  ...template,
+  origin: origin.toUpperCase(),
+  destination: destination.toUpperCase(),
+  date: toStamp(day) || null,
+});
+
+/** The flights that a query numbers: from "d1" to "r1" on "dt1", and so on. */
+export function numberedFlights(read: QueryReader, template?: Segment): Segment[] {
+  const flights: Segment[] = [];
+  for (let number = 1; number <= MOST_FLIGHTS; number++) {
+    const [origin, destination, day] = [read(`d${number}`), read(`r${number}`), read(`dt${number}`)];
+    if (!origin || !destination || !day) break;
+    flights.push(flightOn(readDate(day), origin, destination, template));
+  }
+  return flights;
+}
+
+/** The flights of a query that writes each in one word, such as "LAXJFK20250615". */
+const joinedFlights = (read: QueryReader): Segment[] =>
+  [...read('segments').matchAll(/(\w{3})(\w{3})(\d{4})(\d\d)(\d\d)(?!\w)/g)].map(
+    ([, origin = '', destination = '', year, month, day]) =>
+      flightOn(readDate(`${year}-${month}-${day}`), origin, destination),
+  );
+
+export function travellerCounts(read: QueryReader): Omit<Travelers, 'childAge'> {
+  const count = (key: string) => Math.max(0, wholeNumber(read(key)));
+  return {
+    adults: Number.isNaN(toInteger(read('ad'))) ? 1 : count('ad'),
+    seniors: count('se'),
+    child: count('ch'),
+    infantsOnLap: count('infl'),
+    infantsOnSeat: count('infs'),
+  };
+}
+
+/** Ages out of a text such as "c0-7c1-12c2-1L", where L and S mark infants. */
+function childAges(text: string, count: number): string[] {
+  const ages = new Map([...text.matchAll(/c(\d+)-(\d+)(?![\dLS])/gi)].map(([, place, age]) => [place, age]));
+  return Array.from({ length: count }, (_, place) => ages.get(String(place)) ?? '');
+}
+
+function tripTypeOf(text: string, flights: number): TripType {
+  if (Number(text)) return tripTypeName(Number(text));
+  return TRIPS.find((trip) => trip === text.toUpperCase()) ?? (flights === 1 ? 'ONEWAYTRIP' : 'MULTICITY');
+}
+
+export type LinkedSearch = Pick<FlightSearchDetails, 'segments' | 'travelers' | 'serviceClass' | 'tripType'>;
+
+/** The search that a link to results asks for, without days that have passed; undefined when it names no flight. */
+export function readSearchLink(query: string): LinkedSearch | undefined {
+  try {
+    const read = queryReader(query);
+    const numbered = numberedFlights(read);
+    const flights = numbered.length ? numbered : joinedFlights(read);
+    if (!flights.length) return undefined;
+    const party = travellerCounts(read);
+    const cabin = read('cl') || read('class');
+    return {
+      segments: flights.map((flight) => ({
+        ...flight,
+        originText: flight.origin,
+        destinationText: flight.destination,
+        date: Number(flight.date) >= todayStamp() ? flight.date : null,
+      })),
+      travelers: { ...party, childAge: childAges(read('childage'), party.child) },
+      serviceClass: Number(cabin) || getServiceClass(cabin.toUpperCase()),
+      tripType: tripTypeOf(read('triptype'), flights.length),
+    };
+  } catch {
+    return undefined;
+  }
+}

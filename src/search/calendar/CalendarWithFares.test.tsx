@@ -1,0 +1,154 @@
+/** @jest-environment ./test/zoneEnvironment.js */
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { flight } from '../../../test/searchForm';
+import { toStamp } from '../../common/dates';
+import { nativeStore } from '../../flight/app/nativeStore';
+import { post } from '../client/widgetClient';
+import type { FlightSearchDetails } from '../form/flightForm';
+import { WithExtremeSearch } from './CalendarWithFares';
+
+declare const setTimeZone: (zone: string) => void;
+
+jest.mock('../client/widgetClient', () => ({ post: jest.fn() }));
+
+type Answer = (rows?: (object | null)[]) => Promise<void>;
+let answers: Answer[];
+const asked = () => jest.mocked(post).mock.calls.map(([, body]) => body as Record<string, string>);
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2027-08-20T15:00:00Z') });
+  answers = [];
+  jest.mocked(post).mockReset();
+  jest.mocked(post).mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answers.push((rows) =>
+          act(async () => resolve(rows && { status: 200, headers: {}, data: { rows } })),
+        );
+      }),
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+const deal = (departureDate: string, returnDate: string, totalFare: number | null, more?: object) => ({
+  departureDate,
+  returnDate,
+  totalFare,
+  currencyCode: 'USD',
+  listingDeepLink: null,
+  ...more,
+});
+
+function openCalendar() {
+  const { store } = nativeStore();
+  const draw = (to: string, calIndex = 0, more: Partial<FlightSearchDetails> = {}, out?: Date) => {
+    const date = out ? toStamp(out) : null;
+    const segments = [{ ...flight('LAX', to), date }, flight(to, 'LAX')];
+    const form = { ...store.getState().flightSearchDetails, segments, ...more };
+    const nothing = () => {};
+    return (
+      <Provider store={store}>
+        <WithExtremeSearch
+          loadExtremeSearch
+          isFlight
+          isFromTo
+          form={form}
+          selectedDates={[date, null]}
+          {...{ calIndex, segIndex: 0, selIndex: 0 }}
+          dateClicked={nothing}
+          showCalendar={() => nothing}
+          closeCalendar={nothing}
+          clearSelectedDates={nothing}
+        />
+      </Provider>
+    );
+  };
+  const { rerender } = render(draw('JFK'));
+  return (...changes: Parameters<typeof draw>) => rerender(draw(...changes));
+}
+
+const priced = () =>
+  screen
+    .queryAllByRole('button', { name: /from/ })
+    .map((day) => String(day.props.accessibilityLabel).replace(/^\w+, |, 2027/g, ''));
+
+test('each day bears its lowest fare, also where the clocks skip its midnight', async () => {
+  setTimeZone('America/Santiago');
+  openCalendar();
+  await answers[0]!([
+    deal('2027-09-04', '2027-09-12', 330.4),
+    deal('2027-09-05T00:00:00', '2027-09-12', 310.5),
+    deal('2027-09-05', '2027-09-14', 420),
+    deal('2027-09-06', '2027-09-14', null),
+    null,
+    deal('2027-09-07', '2027-09-14', 300, { currencyCode: 'XXX' }),
+  ]);
+  expect(priced()).toEqual(['September 4, from $330', 'September 5, from $311']);
+  expect(asked()).toMatchObject([{ sourceCode: 'LAX', fromDate: '08-20-2027', toDate: '07-19-2028' }]);
+});
+
+test('a late answer never fills the calendar of another route, and each is asked for once', async () => {
+  const draw = openCalendar();
+  draw('SFO');
+  await answers[1]!([deal('2027-08-21', '2027-08-28', 90)]);
+  await answers[0]!([deal('2027-08-22', '2027-08-28', 300)]);
+  expect(priced()).toEqual(['August 21, from $90']);
+  draw('JFK');
+  expect(priced()).toEqual(['August 22, from $300']);
+  expect(asked().map(({ destinationCode }) => destinationCode)).toEqual(['Airport:JFK', 'Airport:SFO']);
+});
+
+test('once the departure is chosen, the days back bear what both days cost together', async () => {
+  const draw = openCalendar();
+  await answers[0]!([deal('2027-08-25', '2027-08-28', 300)]);
+  draw('JFK', 1, {}, new Date(2027, 7, 25));
+  expect(priced()).toEqual([]);
+  await answers[1]!([deal('2027-08-25', '2027-08-28', 300), deal('2027-08-26', '2027-08-29', 200)]);
+  expect(priced()).toEqual(['August 28, from $300']);
+  expect(asked()[1]).toMatchObject({ fromDate: '08-25-2027', toDate: '08-25-2027' });
+});
+
+test('the months further on get their fares a moment later, and lose them with the route', async () => {
+  const draw = openCalendar();
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await wait(300);
+  await answers[0]!([deal('2027-08-25', '2027-08-28', 300), deal('2027-12-24', '2027-12-28', 200)]);
+  expect(priced()).toEqual(['August 25, from $300']);
+  await wait(500);
+  expect(priced()).toEqual(['August 25, from $300', 'December 24, from $200']);
+  draw('SFO');
+  await wait(2500);
+  expect(priced()).toEqual([]);
+});
+
+test('days stay without prices when none come, and are asked for again later', async () => {
+  const draw = openCalendar();
+  await answers[0]!();
+  expect(priced()).toEqual([]);
+  draw('SFO');
+  draw('JFK');
+  await answers[2]!([deal('2027-08-21', '2027-08-28', 90)]);
+  expect(priced()).toEqual(['August 21, from $90']);
+});
+
+test.each<[string, ...Parameters<ReturnType<typeof openCalendar>>]>([
+  ['without a destination', ''],
+  ['for the day back before the departure is known', 'SFO', 1],
+  ['in business class', 'SFO', 0, { serviceClass: 2 }],
+  ['without stops', 'SFO', 0, { isDirectFlight: true }],
+])('no fares are asked for %s', (_, ...changes) => {
+  openCalendar()(...changes);
+  expect(asked()).toHaveLength(1);
+});
+
+test('a calendar that is open at midnight goes on to the next day', async () => {
+  setTimeZone('America/New_York');
+  openCalendar();
+  const isOffered = (day: string) =>
+    screen.getByRole('button', { name: new RegExp(day) }).props.accessibilityState;
+  expect(isOffered('August 20')).toMatchObject({ disabled: false });
+  await act(() => jest.advanceTimersByTimeAsync(14 * 3_600_000));
+  expect(isOffered('August 20')).toMatchObject({ disabled: true });
+  expect(isOffered('August 21')).toMatchObject({ disabled: false });
+});

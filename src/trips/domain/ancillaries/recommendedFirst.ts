@@ -1,0 +1,44 @@
+import orderBy from 'lodash/orderBy';
+import type { AncillariesAnswer, Propensity } from '../../services/ancillaries/ancillaryActions';
+import type { OptionalService } from '../records/tripAddProducts';
+import { AncillaryServiceNames } from '../vocabulary/additionalServices';
+import { tripOptionIds } from '../vocabulary/tripOptions';
+import { getTabIdFromServiceTypeCode } from './ancillaryStates';
+
+/** The add-ons that are not bought, in the order in which they are recommended. */
+export const likeliestFirst = (services: readonly OptionalService[]): OptionalService[] =>
+  orderBy(
+    services.filter(({ Selected }) => !Selected),
+    ({ Propensity: value = 0 }) => value,
+    'desc',
+  );
+
+/** What can still be bought, the likeliest first. Check-in can be made to lead, however likely it is. */
+export function rank(
+  { OptionalServices = [], ...answer }: AncillariesAnswer,
+  checkInLeads: boolean,
+): Propensity[] {
+  const { BaggagePropensity = 0, SeatMapPropensity = 0 } = answer.AncillaryPropensityList ?? {};
+  const { BAGGAGE, SEAT, BOARDING_PASS } = AncillaryServiceNames;
+  const ofServices = OptionalServices.filter(({ Selected }) => !Selected).flatMap(
+    ({ ServiceType: type, ServiceTypeCode, Propensity: value = 0 }): Propensity[] => {
+      if (checkInLeads && type === BOARDING_PASS)
+        return [{ type, value: 1, tabId: tripOptionIds.BOARDING_PASS_TRIP_OPTION }];
+      return value > 0 ? [{ type, value, tabId: getTabIdFromServiceTypeCode(ServiceTypeCode) }] : [];
+    },
+  );
+  const all: Propensity[] = [
+    { type: BAGGAGE, value: BaggagePropensity, tabId: tripOptionIds.BAGS_TRIP_OPTION },
+    { type: SEAT, value: SeatMapPropensity, tabId: tripOptionIds.SEATS_TRIP_OPTION },
+    ...ofServices,
+  ];
+  return orderBy(all, 'value', 'desc');
+}
+
+type Kind = (typeof AncillaryServiceNames)[keyof typeof AncillaryServiceNames];
+
+/** What of a forecast of purchases can still be bought. A kind that is not named counts as on offer. */
+export const stillOffered = <Entry extends { type?: string }>(
+  forecast: readonly Entry[],
+  offers: Partial<Record<Kind, boolean>>,
+): Entry[] => forecast.filter(({ type }) => offers[type as Kind] !== false);

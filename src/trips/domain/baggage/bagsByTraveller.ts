@@ -1,0 +1,116 @@
+import type { BaggageOption, BaggageSegment, PassengerSummary } from '../records/baggageAnswer';
+import type { BoughtBag } from '../records/confirmationTrip';
+import { BaggageType } from './baggageKinds';
+import { getPassengerBaggageOptions, isUsedUp } from './bagsOnSale';
+
+export type OptionGroup<Option> = {
+  type: BaggageType;
+  title: string;
+  titleWhenSomePurchased?: string;
+  options: Option[];
+};
+
+/** What the bags tab shows for one passenger: bags on sale and bags already bought. */
+export type PaxBaggageOptions = {
+  id?: number;
+  passenger: PassengerSummary;
+  checkedBaggageDetails: OptionGroup<BaggageOption>;
+  carryOnBaggageDetails: OptionGroup<BaggageOption>;
+  purchasedCheckedBaggageDetails: OptionGroup<BoughtBag>;
+  purchasedCarryOnBaggageDetails: OptionGroup<BoughtBag>;
+};
+
+const texts = () => globalThis.iLn.SelfServeResources;
+
+/** As the tab shows them: each option holds one bag more than the one before. */
+const fewestFirst = (options?: readonly BaggageOption[] | null): BaggageOption[] =>
+  [...(options ?? [])].sort((one, other) => Number(one.Title) - Number(other.Title) || 0);
+
+export function getCheckedAndCarryOnBaggageDetails(
+  segment: BaggageSegment | null | undefined,
+  paxOrder: number,
+  purchasable: boolean,
+) {
+  const options = purchasable ? getPassengerBaggageOptions(paxOrder, segment) : {};
+  const group = (
+    type: BaggageType,
+    title: string,
+    titleWhenSomePurchased: string,
+    list?: BaggageOption[],
+  ): OptionGroup<BaggageOption> => ({ type, title, titleWhenSomePurchased, options: fewestFirst(list) });
+  return {
+    checkedBaggageDetails: group(
+      BaggageType.CHECKED_BAG,
+      texts().PurchasableCheckedBaggageTitle,
+      texts().PurchasableCheckedBaggageTitle2,
+      options.CheckedBaggageOptions,
+    ),
+    carryOnBaggageDetails: group(
+      BaggageType.CARRYON_BAG,
+      texts().PurchasableCarryOnBagTitle,
+      texts().PurchasableCarryOnBagTitle2,
+      options.CarryOnBaggageOptions,
+    ),
+  };
+}
+
+export function getPaxPurchasedBaggageDetails(bags?: readonly BoughtBag[] | null, paxOrder = 0) {
+  const bought = (kind: string) =>
+    (bags ?? []).filter(({ paxId, baggageType }) => paxId === paxOrder && baggageType === kind);
+  const checkedBaggageDetails: OptionGroup<BoughtBag> = {
+    type: BaggageType.CHECKED_BAG,
+    title: texts().PurchasedCheckedBaggageTitle,
+    options: bought('Checked'),
+  };
+  const carryOnBaggageDetails: OptionGroup<BoughtBag> = {
+    type: BaggageType.CARRYON_BAG,
+    title: texts().PurchasedCarryOnBagTitle,
+    options: bought('CarryOn'),
+  };
+  return { checkedBaggageDetails, carryOnBaggageDetails };
+}
+
+/** The passengers of a flight who can buy bags or have bought some. */
+export function getAllPaxBaggageOptionsList(
+  segment: BaggageSegment | null | undefined,
+  passengers: readonly PassengerSummary[] | null | undefined,
+  boughtBags: readonly BoughtBag[] | null | undefined,
+  purchasable: boolean,
+): PaxBaggageOptions[] {
+  return (passengers ?? [])
+    .map((passenger) => {
+      const id = passenger.PaxOrder;
+      const bought = getPaxPurchasedBaggageDetails(boughtBags, id);
+      return {
+        id,
+        passenger,
+        ...getCheckedAndCarryOnBaggageDetails(segment, id ?? -1, purchasable),
+        purchasedCheckedBaggageDetails: bought.checkedBaggageDetails,
+        purchasedCarryOnBaggageDetails: bought.carryOnBaggageDetails,
+      };
+    })
+    .filter((record) =>
+      [
+        record.checkedBaggageDetails,
+        record.carryOnBaggageDetails,
+        record.purchasedCheckedBaggageDetails,
+        record.purchasedCarryOnBaggageDetails,
+      ].some(({ options }) => options.length > 0),
+    );
+}
+
+type OnSale = Partial<Pick<PaxBaggageOptions, 'checkedBaggageDetails' | 'carryOnBaggageDetails'>>;
+
+export const checkForAnyPurchasableBaggages = (records?: readonly OnSale[] | null): boolean =>
+  (records ?? []).some(
+    ({ checkedBaggageDetails, carryOnBaggageDetails }) =>
+      checkedBaggageDetails?.options.length || carryOnBaggageDetails?.options.length,
+  );
+
+const canAdd = (group?: OptionGroup<BaggageOption>): boolean => !isUsedUp(group?.options ?? []);
+
+/** Whether any passenger can add a bag. */
+export const checkIfExtraBaggagesArePurchasable = (records?: readonly OnSale[] | null) => ({
+  carryOnBagPurchasable: (records ?? []).some(({ carryOnBaggageDetails }) => canAdd(carryOnBaggageDetails)),
+  checkedBagPurchasable: (records ?? []).some(({ checkedBaggageDetails }) => canAdd(checkedBaggageDetails)),
+});

@@ -1,0 +1,180 @@
+import type { BaggageAnswer, BaggageOption } from '../records/baggageAnswer';
+import { baggageAnswer, bagOption } from '../samples/sampleBaggage';
+import { contract, flight, trip } from '../samples/sampleFlights';
+import { guids, roundTrip } from '../samples/sampleTrips';
+import { getAllBaggageDetails, getBookBaggageSelectionList } from './baggageCart';
+import { getBaggageSegmentsForTabbar } from './baggageTabs';
+import {
+  checkForAnyPurchasableBaggages,
+  checkIfExtraBaggagesArePurchasable,
+  getAllPaxBaggageOptionsList,
+} from './bagsByTraveller';
+import {
+  checkExtraBaggagesInAllLegs,
+  getPassengerBaggageOptions,
+  hasAllExtraBaggagesPurchased,
+} from './bagsOnSale';
+import {
+  getBaggageStatus,
+  getPurchasedBaggageInfo,
+  getPurchasedBaggagesForSegment,
+  getPurchasedBaggageTypeContent,
+} from './boughtBags';
+import {
+  getBaggageList,
+  getMinCostFromOptions,
+  getPurchasedBaggageListForPassenger,
+} from './siteBaggageLists';
+
+const answer = baggageAnswer();
+const [firstFlight] = answer.BaggageSegments!;
+
+const offering = (checked: BaggageOption[], carryOn: BaggageOption[] = []): BaggageAnswer => ({
+  BaggageSegments: [
+    {
+      PassengerBaggage: [
+        { BaggageOptionData: { CheckedBaggageOptions: checked, CarryOnBaggageOptions: carryOn } },
+      ],
+    },
+  ],
+});
+
+/** Options by their number of bags; those in the second list are bought. */
+const options = (titles: number[], bought: number[] = []) =>
+  titles.map((title) => bagOption(title, title * 30, bought.includes(title)));
+
+test.each([
+  ['1 and 2 of 3 are bought', options([1, 2, 3], [1, 2]), true, false],
+  ['only the largest is bought', options([1, 2, 3], [3]), false, true],
+  ['the largest does not come last', options([3, 1, 2], [2]), true, true],
+  ['nothing is bought', options([1]), true, false],
+  ['nothing is offered', [], false, false],
+])('%s', (_, checked, isOnSale, allBought) => {
+  const offer = offering(checked);
+  const passengers = [{ PaxOrder: 0 }];
+  const records = getAllPaxBaggageOptionsList(offer.BaggageSegments![0], passengers, [], true);
+  expect(checkIfExtraBaggagesArePurchasable(records).checkedBagPurchasable).toBe(isOnSale);
+
+  // What was read before leaves the offer as it came.
+  expect(hasAllExtraBaggagesPurchased(offer)).toBe(allBought);
+  const titles = records[0]?.checkedBaggageDetails.options.map(({ Title }) => Number(Title)) ?? [];
+  expect(titles).toEqual([...titles].sort());
+});
+
+test('extra bags are left in some leg', () => {
+  expect(checkExtraBaggagesInAllLegs(answer.BaggageSegments)).toEqual({ carryOnBag: true, checkedBag: true });
+  expect(checkExtraBaggagesInAllLegs(offering(options([1], [1])).BaggageSegments)).toEqual({
+    carryOnBag: false,
+    checkedBag: false,
+  });
+  expect(checkExtraBaggagesInAllLegs(undefined)).toEqual({ carryOnBag: false, checkedBag: false });
+});
+
+test('the bags tab shows who can buy bags or has bought some', () => {
+  const bought = getPurchasedBaggagesForSegment(roundTrip, guids.roundTrip, 0);
+  const passengers = [...answer.PassengerList!, { PaxOrder: 2, FirstName: 'Ella' }];
+
+  const open = getAllPaxBaggageOptionsList(firstFlight, passengers, bought, true);
+  expect(open.map(({ id }) => id)).toEqual([0, 1]);
+  expect(checkForAnyPurchasableBaggages(open)).toBe(true);
+
+  const closed = getAllPaxBaggageOptionsList(firstFlight, passengers, bought, false);
+  expect(closed.map(({ id }) => id)).toEqual([0]);
+  expect(closed[0]?.purchasedCheckedBaggageDetails.options).toEqual(bought);
+  expect(checkForAnyPurchasableBaggages(closed)).toBe(false);
+});
+
+test('the plain lists name the cheapest option', () => {
+  const [maria] = getBaggageList(firstFlight, answer.PassengerList, true);
+  expect(maria?.baggageListForPassenger.map(({ type, minCost }) => [type, minCost])).toEqual([
+    ['FIRST_CHECKED_BAG', 35],
+    ['CARRYON_BAG', 25],
+  ]);
+  expect(getBaggageList(firstFlight, answer.PassengerList, false)[0]?.baggageListForPassenger).toEqual([]);
+  expect(getPurchasedBaggageListForPassenger([{ baggageType: 'CarryOn' }])).toHaveLength(1);
+  expect(getMinCostFromOptions([])).toBe(0);
+  expect(getPassengerBaggageOptions(9, firstFlight)).toEqual({});
+});
+
+describe('bags in the cart', () => {
+  const item = (paxOrder: number, title: string, baggageType = 'CHECKED_BAG') => ({
+    paxOrder,
+    segment: 1,
+    title,
+    baggageType,
+  });
+  const linesOf = (...items: ReturnType<typeof item>[]) =>
+    getAllBaggageDetails(items, answer.BaggageSegments, answer.PassengerList);
+  const switchFees = (on: boolean) => {
+    globalThis.torvikSetting.ServiceModeConfigurationSettings!.EnableBaggageFeePerBaggage = on;
+  };
+  afterEach(() => switchFees(true));
+
+  test('become lines with a fee for each bag', () => {
+    const lines = linesOf(item(0, '1'), item(1, '2'));
+    expect(lines.map(({ Price, description, disabled }) => [Price, description, disabled])).toEqual([
+      [35, 'Maria Lindqvist (ORD - LAX)', undefined],
+      [80, 'Jonas Lindqvist (ORD - LAX)', undefined],
+      [15, 'Includes Delayed Baggage Protection', true],
+    ]);
+    switchFees(false);
+    expect(linesOf(item(0, '1'))).toHaveLength(1);
+  });
+
+  test('for the cabin come without protection', () => {
+    expect(linesOf(item(0, '1', 'CARRYON_BAG')).at(-1)).toMatchObject({ Price: 5, description: '' });
+  });
+
+  test('are bought with all their selections', () => {
+    const items = [item(0, '2'), item(1, '1', 'CARRYON_BAG')];
+    expect(getBookBaggageSelectionList(answer, items).map(({ Id }) => Id)).toEqual(['2-0', '2-1', '1-0']);
+  });
+
+  test('of an unknown passenger, or no longer offered, are not bought', () => {
+    expect(linesOf(item(9, '1'))).toMatchObject([{ description: ' (ORD - LAX)', Price: undefined }]);
+    expect(getBookBaggageSelectionList(answer, [item(9, '1'), item(0, '7')])).toEqual([]);
+  });
+});
+
+test('a tab finds its own flight, also where two leave from the same airport', () => {
+  expect(getBaggageSegmentsForTabbar(roundTrip, answer)).toEqual([
+    { id: 0, title: 'JFK - ORD', baggageSegmentId: 0 },
+    { id: 1, title: 'ORD - LAX', baggageSegmentId: 1 },
+    { id: 2, title: 'LAX - ORD', baggageSegmentId: 2 },
+    { id: 3, title: 'ORD - JFK', baggageSegmentId: 3 },
+  ]);
+
+  const day = '2099-05-04T08:00:00';
+  const again = [flight(0, 'JFK-ORD', day, day, 1), flight(4, 'JFK-ORD', day, day, 1)];
+  const trips = { bookings: [{ data: { contract: contract(trip(2, 1, again)) } }] };
+  const segments = [
+    { Origin: 'JFK', Destination: 'ORD' },
+    { Origin: 'JFK', Destination: 'ORD' },
+    { Origin: 'JFK', Destination: 'MDW' },
+    { Origin: 'LAX', Destination: 'JFK' },
+  ];
+  expect(
+    getBaggageSegmentsForTabbar(trips, { BaggageSegments: segments }).map((tab) => tab.baggageSegmentId),
+  ).toEqual([0, 4, 0, undefined]);
+});
+
+test('bought bags are titled, the most first', () => {
+  const bags = [
+    { baggageNo: 1, baggageType: 'Checked' },
+    { baggageNo: 2, baggageType: 'CarryOn' },
+  ];
+  expect(getPurchasedBaggageInfo(bags).map(({ Title }) => Title)).toEqual(['2 bags', '1 bag']);
+  expect(getPurchasedBaggageTypeContent(bags, 'FIRST_CHECKED_BAG')?.map(({ Title }) => Title)).toEqual([
+    '1 Bag',
+  ]);
+  expect(getPurchasedBaggageTypeContent(undefined, 'CARRYON_BAG')).toBeUndefined();
+});
+
+test.each([
+  ['PAYMENTPENDING', 'Payment pending', '#B47100'],
+  ['CONFIRMED', 'Confirmed', '#008A04'],
+  ['CREDIT_CARD_DECLINE', 'Card declined', '#F35114'],
+  [undefined, 'Pending', '#B47100'],
+])('a bag with the status %p is "%s"', (paymentStatus, status, color) => {
+  expect(getBaggageStatus(paymentStatus)).toEqual({ status, color });
+});

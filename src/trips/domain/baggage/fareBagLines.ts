@@ -1,0 +1,64 @@
+import { getParsedData } from '../../../common/parsedData';
+import type { BrandMessage } from '../records/confirmationTrip';
+import { getBaggageCapacity } from './baggageCapacity';
+import { BaggageType } from './baggageKinds';
+
+export const BaggageGroupName = 'Baggage';
+
+/** How a fare offers a service. */
+export const BrandMessageServiceType = {
+  FREE_SERVICE: 'F',
+  NOT_OFFERED: 'N',
+  CHARGEABLE: 'C',
+  DISPLAYED_BUT_NOT_OFFERED: 'D',
+} as const;
+
+type Lines = readonly BrandMessage[] | null | undefined;
+
+/** What the fare says of one kind of bag. */
+export type BaggageItem = {
+  id: BaggageType;
+  type: BaggageType;
+  title: string;
+  capacity: string;
+  isIncluded?: boolean;
+};
+
+const titleKeys = {
+  PERSONAL_ITEMS: 'PersonalItem',
+  CARRYON_BAG: 'CarryOnBag',
+  CHECKED_BAG: 'CheckedBag',
+  FIRST_CHECKED_BAG: 'FirstCheckedBag',
+  SECOND_CHECKED_BAG: 'SecondCheckedBag',
+} as const;
+
+/** Finds a kind of bag by its words. Of several words that are found, the last one's line counts. */
+export function getBaggageFromBrandMessage(
+  lines: Lines,
+  type: BaggageType = BaggageType.NONE,
+): BaggageItem | null {
+  const texts = globalThis.iLn.SelfServeResources;
+  const words = getParsedData<Partial<Record<string, string[]>> | null>(texts.BaggageTypeIdentifiers, {});
+  const line = (words?.[type] ?? [])
+    .map((word) => lines?.find(({ Description }) => Description?.toLowerCase().includes(word)))
+    .filter(Boolean)
+    .at(-1);
+  if (!line) return null;
+  return {
+    id: type,
+    type,
+    title: type === BaggageType.NONE ? '' : texts[titleKeys[type]],
+    capacity: getBaggageCapacity(line.WebServiceDescription),
+    isIncluded: line.ServiceType === BrandMessageServiceType.FREE_SERVICE,
+  };
+}
+
+/** The lines about bags; the passengers' own bags are in `siteBaggageLists`. */
+export const getBaggageList = (lines?: Lines): BrandMessage[] =>
+  (lines ?? []).filter(({ GroupName }) => GroupName === BaggageGroupName);
+
+const countOf = (lines: Lines, words: string) =>
+  (lines ?? []).filter(({ Description }) => Description?.includes(words)).length;
+
+export const getCarryOnBaggageCount = (lines?: Lines): number => countOf(lines, 'CARRY ON HAND BAGGAGE');
+export const getCheckedBaggageCount = (lines?: Lines): number => countOf(lines, 'CHECKED BAG');

@@ -1,0 +1,127 @@
+import type { BookingData, Passenger } from '../records/confirmationTrip';
+import { cabin, seatMapResponse, seatMapSegment } from '../samples/sampleSeatMap';
+import { guids, packageTrip, roundTrip } from '../samples/sampleTrips';
+import {
+  checkCCDForBookedSeats,
+  getPurchasedSeatsFromBooking,
+  getTotalPurchaseableSeats,
+  hasAllSeatsPurchasedForTrip,
+} from './boughtSeats';
+import { getFirstPurchasableSeat, getFlightSegmentsForSeatMap, getSeatMapSegments } from './readSeatMap';
+import { getBookSeatListSegmentWise, getSelectedSeatCartList } from './seatCart';
+import { type SelectedSeat, stillFreeSeats } from './selectedSeats';
+import {
+  getFirstPaxWithSeatNotSelectedForSegment,
+  getFirstSegmentWithPurchasableSeat,
+} from './unseatedTravellers';
+
+const chosen = (SegmentID: number, PaxId: number, SeatNumber = '14A', EsaTotal = 5) =>
+  ({
+    SegmentID,
+    PaxId,
+    SeatNumber,
+    RowNumber: SeatNumber.slice(0, -1),
+    ColumnNumber: SeatNumber.slice(-1),
+    BasePrice: 10,
+    Tax: 2,
+    EsaTotal,
+  }) as SelectedSeat;
+
+const answer = seatMapResponse();
+const [first] = getSeatMapSegments(answer);
+const booked = (...pax: number[]) => pax.map((PaxId) => ({ PaxId, SegmentID: 0 }));
+
+test.each([
+  ['the first without a seat', [], [], 0],
+  ['who has neither bought nor chosen one', [0], [], 1],
+  ['the first again when all have chosen', [], [chosen(0, 0), chosen(0, 1, '14B')], 0],
+  ['nobody when all have bought', [0, 1], [], -1],
+])('the seat map starts with %s', (_, bought, list, expected) => {
+  const passengers = [...(first?.Passengers ?? []), { PaxId: 2, PaxType: 'INFANTINLAP' }];
+  expect(getFirstPaxWithSeatNotSelectedForSegment(passengers, booked(...bought), list, 0)).toBe(expected);
+});
+
+test('the seat map opens the first flight on which somebody needs a seat', () => {
+  const allBought = { ...first, BookedSeats: booked(0, 1) };
+  const withoutMap = seatMapSegment(1, 'ORD-LAX', { SeatMap: {} });
+  const others = [seatMapSegment(3, 'ORD-JFK'), seatMapSegment(2, 'LAX-ORD')];
+  const map = { IsSeatMapAvailable: true, SeatMapSegment: [...others, withoutMap, allBought] };
+  expect(getFirstSegmentWithPurchasableSeat(map, [])).toBe(2);
+  expect(getFirstSegmentWithPurchasableSeat(map, [chosen(2, 0), chosen(2, 1)])).toBe(3);
+  expect(getFirstSegmentWithPurchasableSeat(null, [])).toBe(0);
+});
+
+test.each([
+  [['xxxxxx', ' x..x.'], '2C'],
+  [[' xxxxx'], '1B'],
+  [[], ''],
+])('of %j the first seat to buy is "%s"', (rows, expected) => {
+  expect(getFirstPurchasableSeat(cabin(rows))).toBe(expected);
+});
+
+test('infants on a lap need no seat', () => {
+  const segments = [seatMapSegment(0, 'JFK-ORD'), seatMapSegment(1, 'ORD-LAX', { SeatMap: {} })];
+  expect(getTotalPurchaseableSeats(roundTrip, guids.roundTrip, { SeatMapSegment: segments })).toBe(4);
+  expect(getTotalPurchaseableSeats(roundTrip, guids.roundTrip)).toBe(8);
+});
+
+test('a pending seat counts once it has a number', () => {
+  const seat = (seatNumber: string, seatStatus: string) => ({ seatNumber, seatStatus });
+  const bookedSeats = [
+    seat('', 'Pending'),
+    seat('', 'PENDING'),
+    seat('', 'Confirmed'),
+    seat('12C', 'Pending'),
+  ];
+  expect(getPurchasedSeatsFromBooking({ seatInfo: { bookedSeats } })).toEqual(bookedSeats.slice(2));
+});
+
+test('a seat on a flight without a seat map is no seat for somebody else', () => {
+  const bookedSeats = [0, 1].map((segmentId) => ({ segmentId, paxId: 0, seatNumber: '12C' }));
+  const passengerDetails = [{ paxType: 'ADULT' }, { paxType: 'ADULT' }] as Passenger[];
+  const data: BookingData = { seatInfo: { bookedSeats }, passengerInfo: { passengerDetails } };
+  const segments = [seatMapSegment(0, 'JFK-ORD', { SeatMap: undefined }), seatMapSegment(1, 'ORD-LAX')];
+  const trip = { bookings: [{ flowType: 1, data }] };
+  expect(hasAllSeatsPurchasedForTrip(trip, { SeatMapSegment: segments })).toBe(false);
+});
+
+test('what turns out to be bought or taken is no longer chosen, and the rest has the new price', () => {
+  const SeatMap = cabin(['$$', '$x']);
+  const BookedSeats = booked(0);
+  const map = { SeatMapSegment: [seatMapSegment(0, 'JFK-ORD', { SeatMap, BookedSeats, EsaTotal: 9 })] };
+  const list = [chosen(0, 0, '1A'), chosen(0, 1, '1B'), chosen(0, 2, '2B'), chosen(1, 1, '1A')];
+  expect(stillFreeSeats(list, map)).toEqual([
+    expect.objectContaining({ PaxId: 1, SeatNumber: '1B', BasePrice: 15, EsaTotal: 9 }),
+  ]);
+});
+
+test.each([
+  [undefined, 10, true],
+  ['0161234567890', 10, false],
+  ['', 0, false],
+])('a seat with the document %p and the status %i is declined: %p', (emdDocumentNumber, status, expected) => {
+  const details = [{ emdDocumentNumber, verificationStatus: status }];
+  const data: BookingData = { seatInfo: { bookedSeatDetailsList: details } };
+  expect(checkCCDForBookedSeats({ bookings: [{ flowType: 1, data }] })).toBe(expected);
+});
+
+test('the cart names who sits where, and adds the fee once', () => {
+  const list = [chosen(1, 0, '14A', 15), chosen(0, 1, '12D', 20)];
+  expect(getSelectedSeatCartList(list, roundTrip)).toEqual([
+    expect.objectContaining({ displayTitle: 'Maria Lindqvist 14A (ORD - LAX)', TotalAmount: 12 }),
+    expect.objectContaining({ displayTitle: 'Jonas Lindqvist 12D (JFK - ORD)', row: '12', col: 'D' }),
+    { type: 'SEAT_SELECTION', displayTitle: 'Seat service fee', TotalAmount: 15, disabled: true },
+  ]);
+  expect(getSelectedSeatCartList([], roundTrip)).toEqual([]);
+  expect(getSelectedSeatCartList(list, packageTrip)[0]?.displayTitle).toMatch(/^Maria Lindqvist/);
+});
+
+test('the purchase has an entry for every flight', () => {
+  const tabs = getFlightSegmentsForSeatMap([...getSeatMapSegments(answer).slice(0, 2), { SegmentId: 2 }]);
+  const seat = chosen(1, 0);
+  expect(getBookSeatListSegmentWise(tabs, [seat])).toEqual([
+    { SeatList: [], FlightNumber: '401', AirlineCode: 'UA', SegmentOrder: 0 },
+    { SeatList: [seat], FlightNumber: '402', AirlineCode: 'UA', SegmentOrder: 1 },
+  ]);
+  expect(getBookSeatListSegmentWise(tabs, [])).toEqual([]);
+});

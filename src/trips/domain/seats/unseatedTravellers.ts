@@ -1,0 +1,107 @@
+import isEmpty from 'lodash/isEmpty';
+import { needsSeat } from '../../../common/seats/needsSeat';
+import type { SeatMapPassenger, SeatMapResponse, SeatMapSegment } from '../records/seatMapResponse';
+import {
+  getBookedSeatsFromSeatMap,
+  getIsSeatMapAvailable,
+  getPassengersFromSeatMap,
+  getSeatMapSegment,
+  getSeatMapSegments,
+  type SeatOfSegment,
+} from './readSeatMap';
+import { getPaxSelectedSeatIndex, getSelectedSeatsForSegment, type SelectedSeat } from './selectedSeats';
+
+type Answer = SeatMapResponse | null | undefined;
+type Passengers = readonly SeatMapPassenger[] | null | undefined;
+type Booked = readonly SeatOfSegment[] | null | undefined;
+type Chosen = readonly SelectedSeat[] | null | undefined;
+type SegmentId = number | undefined;
+
+const hasBookedSeat = (booked: Booked, segmentId: SegmentId) => (passenger: SeatMapPassenger) =>
+  Boolean(booked?.some(({ PaxId, SegmentID }) => PaxId === passenger.PaxId && SegmentID === segmentId));
+
+export const getPaxWithoutPurchasedSeatsForSegment = (
+  passengers: Passengers,
+  booked: Booked,
+  segmentId: SegmentId,
+): SeatMapPassenger[] => {
+  const isSeated = hasBookedSeat(booked, segmentId);
+  return (passengers ?? []).filter((passenger) => needsSeat(passenger.PaxType) && !isSeated(passenger));
+};
+
+/** Who still needs a seat on the flight; false without a seat map. */
+export function getPaxWithoutPurchasedSeats(
+  answer: Answer,
+  segmentId: SegmentId,
+): SeatMapPassenger[] | false {
+  if (!getIsSeatMapAvailable(answer)) return false;
+  const segment = getSeatMapSegment(segmentId, answer);
+  return getPaxWithoutPurchasedSeatsForSegment(
+    getPassengersFromSeatMap(segment),
+    getBookedSeatsFromSeatMap(segment),
+    segmentId,
+  );
+}
+
+export const doesAllSeatsPurchasedForSegment = (answer: Answer, segmentId: SegmentId): boolean => {
+  const waiting = getPaxWithoutPurchasedSeats(answer, segmentId);
+  return waiting && waiting.length === 0;
+};
+
+export const doesAllSeatSelectedForSegment = (
+  list: Chosen,
+  segmentId: SegmentId,
+  answer: Answer,
+): boolean => {
+  const waiting = getPaxWithoutPurchasedSeats(answer, segmentId);
+  return waiting && waiting.length === getSelectedSeatsForSegment(segmentId, list).length;
+};
+
+/** Everybody has a seat on the flight, bought or also chosen. A flight of which no passengers are known is not done. */
+export const checkForAllSeatsPurchasedForSegment = (
+  answer: SeatMapResponse | null | undefined,
+  segmentId: number,
+  selectedSeats?: readonly SelectedSeat[],
+): boolean =>
+  getPassengersFromSeatMap(getSeatMapSegment(segmentId, answer)).some(({ PaxType }) => needsSeat(PaxType)) &&
+  (doesAllSeatsPurchasedForSegment(answer, segmentId) ||
+    Boolean(selectedSeats && doesAllSeatSelectedForSegment(selectedSeats, segmentId, answer)));
+
+export const isSeatPurchasedForPaxInSegment = (
+  segment: SeatMapSegment | null | undefined,
+  paxId: number | undefined,
+): SeatOfSegment | false => getBookedSeatsFromSeatMap(segment).find(({ PaxId }) => PaxId === paxId) ?? false;
+
+/** Those who need a seat first. */
+export const getPassengersForSeatMapSegment = (
+  passengers: Passengers,
+  booked: Booked,
+  segmentId: SegmentId,
+): SeatMapPassenger[] => [
+  ...getPaxWithoutPurchasedSeatsForSegment(passengers, booked, segmentId),
+  ...(passengers ?? []).filter(hasBookedSeat(booked, segmentId)),
+];
+
+/** For whom the traveller chooses next; -1 when everybody has bought a seat. */
+export function getFirstPaxWithSeatNotSelectedForSegment(
+  passengers: Passengers,
+  booked: Booked,
+  list: Chosen,
+  segmentId: SegmentId,
+): number {
+  const waiting = getPaxWithoutPurchasedSeatsForSegment(passengers, booked, segmentId);
+  const next = waiting.find(({ PaxId }) => getPaxSelectedSeatIndex(list, segmentId, PaxId) < 0) ?? waiting[0];
+  return next?.PaxId ?? -1;
+}
+
+/** The flight to open first: one with a seat map on which somebody still has neither bought nor chosen a seat. */
+export const getFirstSegmentWithPurchasableSeat = (answer: Answer, list: Chosen): number =>
+  Math.max(
+    0,
+    getSeatMapSegments(answer).findIndex(
+      (_, id) =>
+        !isEmpty(getSeatMapSegment(id, answer)?.SeatMap) &&
+        !doesAllSeatsPurchasedForSegment(answer, id) &&
+        !doesAllSeatSelectedForSegment(list, id, answer),
+    ),
+  );

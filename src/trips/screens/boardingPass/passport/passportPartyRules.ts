@@ -1,0 +1,156 @@
+import { BoardingPassIdRequiredFieldMapping } from '../../../services/boardingPass/checkInTables';
+import { Id } from '../../../shell/testIds';
+import { hasPassportForm, hasPassportLength, runsOutEarly } from './passportFieldRules';
+import { getFieldWithId, type PaxPassportForm } from './passportRecords';
+
+/** The names of what can be wrong. The traveller reads one text for all of them. */
+const checkInTexts = {
+  PassPortDuplicate: 'Duplicate passport',
+  ValidDate: 'Valid date',
+  ValidDateExp: 'Valid expiry date',
+  DateValidation: 'Date validation',
+  ExpiryDateValidation: 'Expiry Date Validation',
+  PassPortValidation: 'Passport validation',
+  CountryValidation: 'Country validation',
+};
+type Texts = typeof checkInTexts;
+type TextName = keyof Texts;
+
+const numberIn = (value: string, from: number, to = Number.POSITIVE_INFINITY) =>
+  /^\d+$/.test(value) && Number(value) >= from && Number(value) <= to;
+const isChosen = (value?: string): value is string => Boolean(value) && value !== 'Select';
+
+type Test = [passes: (value?: string) => boolean, whenEmpty: TextName, otherwise?: TextName];
+
+const dateTests = (key: string, missing: TextName, wrong: TextName): Record<string, Test> => ({
+  [`${key}_day`]: [(value) => numberIn(value ?? '', 1, 31), missing, wrong],
+  [`${key}_month`]: [(value) => value !== 'Select' && value !== '', missing],
+  [`${key}_month_mobile`]: [(value) => numberIn(value ?? '', 1, 12), missing],
+  [`${key}_year`]: [(value) => numberIn(value ?? '', 1900), missing, wrong],
+});
+
+const tests: Readonly<Record<string, Test | undefined>> = {
+  ...dateTests('passport_issued', 'DateValidation', 'ValidDate'),
+  ...dateTests('passport_expires', 'ExpiryDateValidation', 'ValidDateExp'),
+  passportNo: [
+    (value) => isChosen(value) && hasPassportLength(value) && hasPassportForm(value),
+    'PassPortValidation',
+  ],
+  country: [isChosen, 'CountryValidation'],
+};
+
+/** The empty text when the value passes the test of that name. */
+export function validateInput(texts: Texts, key: string, value?: string): string {
+  const test = tests[key];
+  if (!test) return '';
+  const [passes, whenEmpty, otherwise = whenEmpty] = test;
+  return passes(value) ? '' : texts[value === '' ? whenEmpty : otherwise];
+}
+
+/** "mm/dd/yyyy" as a number that grows with the days; none for what is no date. */
+function dayNumber(text?: string): number | undefined {
+  const [month, day, year] = (text ?? '').split('/').map(Number);
+  const number = Date.UTC(year ?? Number.NaN, (month ?? 0) - 1, day);
+  return Number.isNaN(number) ? undefined : number;
+}
+
+const isAfter = (one?: number, other?: number) => one !== undefined && other !== undefined && one > other;
+
+type Trip = { firstDeparture?: number; lastArrival?: number; bookedOn?: number };
+type Dates = { passport_issued?: number; passport_expires?: number };
+
+/** Which rule about a traveller's dates is broken. */
+function ValidateIssueExpirayDate(
+  key: keyof Dates,
+  { passport_issued: issued, passport_expires: expires }: Dates,
+  { firstDeparture, lastArrival, bookedOn }: Trip,
+): TextName | undefined {
+  const isIssuedLate =
+    key === 'passport_issued' && (isAfter(issued, firstDeparture) || isAfter(issued, bookedOn));
+  if (isAfter(issued, expires) || isIssuedLate) return 'ValidDate';
+  const isKnown = expires !== undefined && lastArrival !== undefined;
+  return key === 'passport_expires' && isKnown && runsOutEarly(expires, lastArrival)
+    ? 'ValidDateExp'
+    : undefined;
+}
+
+/** The first traveller with a number that another has told already. */
+function findRepeatedNumber(forms: readonly PaxPassportForm[]): PaxPassportForm | undefined {
+  const told = new Set<string>();
+  return forms.find((form) => {
+    const number = getFieldWithId(Id.PASSPORT_NUMBER_INPUT, form);
+    if (number === undefined) return false;
+    return told.size === told.add(number).size;
+  });
+}
+
+type Report = {
+  setErrorMessage: (text: string | null) => void;
+  /** Told of each value that is not right. */
+  refuse?: (paxOrder: number, fieldId: string) => void;
+  texts?: Texts;
+};
+
+/**
+ * Holds the passports of all travellers against each other and against the trip, and writes them as the partner takes
+ * them. The dates are written "mm/dd/yyyy"; one that the booking lacks is not compared with.
+ */
+export function checkPassports(
+  forms: readonly PaxPassportForm[],
+  dates: { firstDeparture?: string; lastArrival?: string; bookedOn?: string },
+  { setErrorMessage, refuse = () => {}, texts = checkInTexts }: Report,
+): { requiredList: string } | undefined {
+  const trip: Trip = {
+    firstDeparture: dayNumber(dates.firstDeparture),
+    lastArrival: dayNumber(dates.lastArrival),
+    bookedOn: dayNumber(dates.bookedOn),
+  };
+  const fail = () => {
+    setErrorMessage(globalThis.iLn.SelfServeResources.PassportDetailsInvalid);
+    return undefined;
+  };
+  const passes = (key: string, value?: string) => !validateInput(texts, key, value);
+
+  const entriesOf = ({ paxOrder, fields }: PaxPassportForm) => {
+    const dates: Dates = {};
+    /** What the list says of a value; nothing for one that is not right. */
+    const PassPortValidator = (key: string, value?: string): string | undefined => {
+      if (key !== 'passport_issued' && key !== 'passport_expires')
+        return passes(key === 'passport_number' ? 'passportNo' : 'country', value) ? value : undefined;
+      const [month, day, year] = (value ?? '').split('/');
+      dates[key] = dayNumber(value);
+      const broken = ValidateIssueExpirayDate(key, dates, trip);
+      if (broken) setErrorMessage(`${texts[broken]} # ${paxOrder + 1}`);
+      const isDate =
+        passes(`${key}_day`, day) && passes(`${key}_month_mobile`, month) && passes(`${key}_year`, year);
+      return isDate && !broken ? `${year}-${month}-${day?.padStart(2, '0')}` : undefined;
+    };
+    return fields.map(({ id, value }) => {
+      const key = BoardingPassIdRequiredFieldMapping[id] ?? '';
+      const listed = PassPortValidator(key, value);
+      if (!listed) refuse(paxOrder, id);
+      return listed && `${paxOrder}-${key},${listed}`;
+    });
+  };
+
+  const entries = forms.flatMap(entriesOf);
+  if (!entries.every(Boolean)) return fail();
+  const repeated = findRepeatedNumber(forms);
+  if (repeated) {
+    setErrorMessage(texts.PassPortDuplicate);
+    refuse(repeated.paxOrder, Id.PASSPORT_NUMBER_INPUT);
+    return fail();
+  }
+  setErrorMessage(null);
+  return { requiredList: entries.join('|') };
+}
+
+/** The same for those who know this order of values. */
+export const DoCheckIn = (
+  forms: readonly PaxPassportForm[],
+  firstDeparture: string | undefined,
+  lastArrival: string | undefined,
+  bookedOn: string | undefined,
+  setErrorMessage: (text: string | null) => void,
+  texts?: Texts,
+) => checkPassports(forms, { firstDeparture, lastArrival, bookedOn }, { setErrorMessage, texts });

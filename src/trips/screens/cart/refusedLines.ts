@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import type { PurchaseFeedback } from '../../services/purchase/feedback/purchaseNotice';
+import { isBought } from '../../services/purchase/isBought';
+import { isAnswerLost } from '../../services/purchase/lostAnswer';
+import type { CartPurchaseResults } from '../../services/purchase/purchaseRecords';
+import type { Cart } from './useCart';
+
+type Line = { displayTitle?: ReactNode; description?: string; disabled?: boolean };
+
+/** The lines of the cart that were refused and may have left it with that. */
+export function refusedLines(cart: Cart, results: CartPurchaseResults): Line[] {
+  const groups = [
+    [results.baggageResult, cart.bags],
+    [results.seatSelectionResult, cart.seatLines],
+    [results.tripAddResult, cart.extras],
+  ] as const;
+  return groups
+    .filter(
+      ([result]) =>
+        result.statusCode && !isBought(result.response, result.statusCode) && !isAnswerLost(result),
+    )
+    .flatMap(([, lines]) => lines as readonly Line[]);
+}
+
+/** The notice of a purchase; one that tells of a refusal names what was refused. */
+export function withRefusedLines(
+  feedback: PurchaseFeedback,
+  lines: readonly Line[],
+  advice?: string,
+): PurchaseFeedback {
+  if (!feedback.refused) return feedback;
+  const names = lines
+    .filter(({ disabled }) => !disabled)
+    .map(({ displayTitle, description }) =>
+      [displayTitle, description].filter((part) => typeof part === 'string' && part).join(', '),
+    );
+  const { PurchaseRefusedAbout } = globalThis.iLn.SelfServeResources;
+  const about = [names.length ? PurchaseRefusedAbout.replace('%s', () => names.join('; ')) : '', advice]
+    .filter(Boolean)
+    .map((text) => `\n\n${text}`)
+    .join('');
+  return { ...feedback, text: feedback.text + about, refused: feedback.refused + about };
+}

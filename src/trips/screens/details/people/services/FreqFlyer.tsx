@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../../common/normalize';
+import { AirlineLogo } from '../../../../../common/ui/AirlineLogo';
+import { Touchable } from '../../../../../kit/controls/Touchable';
+import { ResponsiveText } from '../../../../../kit/text/ResponsiveText';
+import { capitalizeEachWord } from '../../../../../kit/text/textUtils';
+import { kitThemed, useKitColors } from '../../../../../kit/theme/look';
+import type { FrequentFlyerEntry } from '../../../../services/optionalServices/serviceChanges';
+import { FormField } from '../../../kit/form/TripsFormField';
+
+type FreqFlyerProps = {
+  airlineCode?: string;
+  airlineName?: string;
+  /** The card's place, and the numbers of all cards. */
+  index: number;
+  frequentFlyerValues: readonly FrequentFlyerEntry[];
+  /** What stands on file. */
+  freqFlightNoMap: Readonly<Record<string, string | undefined>>;
+  placeholder?: string;
+  onFrequentFlyerValueChange?: (index: number, number: string) => void;
+  disable?: boolean;
+  /** Only to be read. */
+  readable?: boolean;
+  onPress?: () => void;
+  testID?: string;
+};
+
+/** One airline's frequent-flyer number. */
+export function FreqFlyer({ airlineCode = '', airlineName = '', index, ...props }: FreqFlyerProps) {
+  const styles = freqFlyerStyles(useKitColors());
+  const onFile = props.freqFlightNoMap[airlineCode];
+  const name = capitalizeEachWord(airlineName);
+  return (
+    <Touchable
+      haptics
+      onPress={props.onPress}
+      disabled={!props.onPress}
+      style={[styles.card, props.readable && styles.readable]}
+      testID={props.testID}
+    >
+      {Boolean(airlineCode) && <AirlineLogo code={airlineCode} style={styles.logo} />}
+      <View style={styles.column}>
+        <ResponsiveText style={styles.name} numberOfLines={1}>
+          {name}
+        </ResponsiveText>
+        <FormField
+          type={props.readable ? 'TEXT' : 'TEXT_INPUT'}
+          value={
+            props.frequentFlyerValues[index]?.value || onFile || (props.readable && props.placeholder) || ''
+          }
+          placeholder={props.placeholder}
+          accessibilityLabel={name}
+          disable={props.readable || Boolean(onFile) || props.disable}
+          onValueChange={(_: string, text: string) => props.onFrequentFlyerValueChange?.(index, text)}
+          onPress={props.onPress}
+          containerStyle={styles.field}
+        />
+      </View>
+    </Touchable>
+  );
+}
+
+const freqFlyerStyles = kitThemed((colors) =>
+  StyleSheet.create({
+    card: {
+      flexDirection: 'row',
+      gap: normalizeWidth(12),
+      width: normalizeWidth(220),
+      minHeight: normalizeHeight(90),
+      paddingHorizontal: normalizeWidth(8),
+      paddingVertical: normalizeHeight(12),
+      borderRadius: 8,
+      backgroundColor: colors.HighlightBackground,
+    },
+    readable: { backgroundColor: undefined, borderWidth: 1, borderColor: '#B4BDE9' },
+    logo: { width: normalize(30), height: normalize(30) },
+    column: { flex: 1, gap: normalizeHeight(10) },
+    name: { fontSize: 14, fontWeight: '400', color: colors.Text.Tertiary },
+    field: { backgroundColor: colors.Light },
+  }),
+);

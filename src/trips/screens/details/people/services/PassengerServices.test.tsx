@@ -1,0 +1,63 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { startTrips } from '../../../../../../test/tripsServices';
+import { settled } from '../../../../../../test/waiting';
+import { callSpecialServiceRequestsAvailablity } from '../../../../services/optionalServices/optionalServicesCalls';
+import { OptionalServicesSaga } from '../../../../services/optionalServices/optionalServicesEffects';
+import { OptionalServicesReducer } from '../../../../services/optionalServices/optionalServicesReducer';
+import { PersonCard } from '../PersonCard';
+
+const press = (id: string) => fireEvent.press(screen.getByTestId(id));
+const numbers = () => screen.getAllByTestId('form-field').slice(-2);
+
+async function open(person: object, available = true, isRefused = () => false) {
+  const flags = { meals: available, wheelchair: available, frequent_flyer: available };
+  const { store } = startTrips({ OptionalServicesReducer }, [OptionalServicesSaga], () =>
+    isRefused() ? [500, { Message: 'Down' }] : [200, flags],
+  );
+  callSpecialServiceRequestsAvailablity();
+  const onSave = jest.fn();
+  render(
+    <Provider store={store}>
+      <PersonCard
+        person={person}
+        legend="Traveler"
+        services={{ index: 0, uniqueAirlines: ['DL', 'AA'], onSave }}
+      />
+    </Provider>,
+  );
+  await act(settled);
+  press('pax0-special-request');
+  return onSave;
+}
+
+test('meal, help and one number are asked for together', async () => {
+  const onSave = await open({ firstName: 'Ana', specialRequest: 'WCHR', freqFlightNo: 'DL-4' });
+  expect(screen.getByTestId('pax0-special-request-modal-submit')).toBeDisabled();
+  press('meal-preference-touchable');
+  fireEvent.press(screen.getByText('Kosher'));
+  fireEvent.changeText(numbers()[1]!, ' 98 ');
+  press('pax0-special-request-modal-submit');
+  expect(onSave).toHaveBeenCalledWith(
+    expect.objectContaining({ firstName: 'Ana' }),
+    { sSRRequestTypeList: [1, 3, 2], servicesList: ['WCHR', 'KSML'], fFNoInput: ['DL,', 'AA,98'] },
+    expect.objectContaining({ mealPreferenceValue: 'KSML', initMealPreferenceValue: undefined }),
+  );
+});
+
+test('airlines that take no requests leave nothing to fill in', async () => {
+  await open({ firstName: 'Ana' }, false);
+  expect(numbers().map(({ props }) => props.editable)).toEqual([false, false]);
+  expect(screen.getByTestId('pax0-special-request-modal-submit')).toBeDisabled();
+});
+
+test('what could not be loaded is not said to be missing, and loads at the next try', async () => {
+  let isDown = true;
+  await open({ firstName: 'Ana' }, true, () => isDown);
+  expect(screen.getByTestId('services-not-loaded')).toBeTruthy();
+  isDown = false;
+  fireEvent.press(screen.getByText(globalThis.iLn.SelfServeResources.DefaultFallbackReload));
+  await act(settled);
+  expect(screen.queryByTestId('services-not-loaded')).toBeNull();
+  expect(numbers().map(({ props }) => props.editable)).toEqual([true, true]);
+});

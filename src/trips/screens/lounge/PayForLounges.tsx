@@ -1,0 +1,130 @@
+import type { HttpResult } from '../../../common/apiRequest';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
+import { getBooking } from '../../domain/booking/getBooking';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import type { TripListItem } from '../../domain/records/tripListItem';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import {
+  type LoungePurchaseRequest,
+  purchaseLoungeAccess,
+  type SelectedLounge,
+  updateSelectedLoungeAccess,
+} from '../../services/lounge/loungeActions';
+import {
+  getPriceDetailsForBookLounge,
+  getSelectedLoungeAccessTotalPrice,
+} from '../../services/lounge/loungePurchase';
+import {
+  getLoungePurchaseLoaderSelector,
+  getSelectedLoungeAccessSelector,
+} from '../../services/lounge/loungeSelectors';
+import {
+  getFlightTripTypeFromBooking,
+  getTransactionIdFromTrip,
+} from '../../services/openBooking/bookingFields';
+import { callConfirmation } from '../../services/openBooking/openBookingCalls';
+import { getLoungePurchaseFeedback } from '../../services/purchase/feedback/singlePurchases';
+import { finishPurchase } from '../../services/purchase/finishPurchase';
+import { isBought } from '../../services/purchase/isBought';
+import { isAnswerLost } from '../../services/purchase/lostAnswer';
+import { loungeGoods, nameOf } from '../../services/purchase/paymentDoubts';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { PurchaseSheet } from '../cart/PurchaseSheet';
+import { withRefusedLines } from '../cart/refusedLines';
+import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
+import type { LoungeGroup } from './loungeLines';
+
+type LoungeConfirmationModalProps = {
+  isModalVisible: boolean;
+  closeModal: () => void;
+  trip?: TripListItem;
+  confirmationTrip?: MaybeTrip;
+  /** What is bought, exactly as it is shown. */
+  selectedLoungeAccess: readonly SelectedLounge[];
+  serviceFee: number;
+  list: readonly LoungeGroup[];
+  purchaseDisabled: boolean;
+  showSnackbar?: ShowSnackbar;
+};
+
+/** What was chosen after the press has not been paid for, and stays. */
+function clearSelectedLounge(sent: readonly SelectedLounge[]): void {
+  const chosen = getSelectedLoungeAccessSelector(tripsState()) ?? [];
+  const selectedLoungeAccess = chosen.filter(({ id }) => !sent.some((lounge) => lounge.id === id));
+  dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess }));
+}
+
+/** Shows the chosen lounges once more and has the booking's card pay for them. */
+export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: LoungeConfirmationModalProps) {
+  const guid = getTransactionGuidFromTrip(trip) || undefined;
+  const transactionId = getTransactionIdFromTrip(trip);
+  const portal = getPortalFromConfirmationTrip(confirmationTrip);
+  const { selectedLoungeAccess, serviceFee } = props;
+
+  const build = (): LoungePurchaseRequest | undefined => {
+    if (!selectedLoungeAccess.length || props.purchaseDisabled) return undefined;
+    const { supplierCode, engineID } = getBooking(confirmationTrip, guid).transaction ?? {};
+    const lines = getPriceDetailsForBookLounge(transactionId, selectedLoungeAccess);
+    const loungeCount = lines.lstPriceDetailAOSInfo.length;
+    logEvent(EventNames.LOUNGE_ACCESS_PAY_NOW_CLICKED, { guid }, { guid, loungeCount });
+    return { transactionId, supplierCode, engine: engineID, ...lines, portal };
+  };
+  const goods = loungeGoods(selectedLoungeAccess);
+  const onLoungePayNow = () =>
+    finishPurchase<LoungePurchaseRequest, HttpResult>({
+      booking: { guid, portalId: portal, flightTripType: getFlightTripTypeFromBooking(trip) },
+      goods,
+      bought: ({ response, statusCode }) =>
+        isBought(response, statusCode)
+          ? selectedLoungeAccess.map(({ loungeDetails: { segment, paxId: pax, text } = {} }) => ({
+              name: nameOf.lounge(segment, pax),
+              awaited: { lounge: { segment, pax, text } },
+            }))
+          : [],
+      uncertain: (result) => (isAnswerLost(result) ? goods : []),
+      isRunning: getLoungePurchaseLoaderSelector,
+      build,
+      action: purchaseLoungeAccess,
+      feedback: ({ response, statusCode }, isInFront) =>
+        withRefusedLines(
+          getLoungePurchaseFeedback(
+            transactionId,
+            guid,
+            response,
+            statusCode,
+            isInFront ? () => clearSelectedLounge(selectedLoungeAccess) : undefined,
+          ),
+          props.list.flatMap(({ items }) => items),
+        ),
+      showSnackbar: props.showSnackbar,
+      close: props.closeModal,
+    });
+
+  return (
+    <PurchaseSheet
+      title={globalThis.iLn.SelfServeResources.LoungePaymentConfirmation}
+      isModalVisible={props.isModalVisible}
+      closeModal={props.closeModal}
+      trip={trip}
+      confirmationTrip={confirmationTrip}
+      list={props.list}
+      totalPrice={getSelectedLoungeAccessTotalPrice(selectedLoungeAccess, serviceFee).subTotal}
+      purchaseLoader={useTripsSelector(getLoungePurchaseLoaderSelector)}
+      purchaseDisabled={props.purchaseDisabled || !selectedLoungeAccess.length}
+      newCardPaymentDisabled
+      savedCardPaymentDisabled
+      useOldPaymentForm
+      onPayNow={onLoungePayNow}
+      paidOnce={{
+        guid,
+        goods,
+        onCheckAgain: () => callConfirmation(guid, portal),
+        closeModal: props.closeModal,
+      }}
+      testID="payment-confirmation-modal"
+    />
+  );
+}

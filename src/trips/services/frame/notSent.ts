@@ -1,0 +1,4 @@
+import type { HttpResult } from '../../../common/apiRequest';
+
+/** What became of a purchase that surely never left the phone. */
+export const notSent: HttpResult<never> = { statusCode: 'NOT_SENT', message: '', response: null };

@@ -1,0 +1,45 @@
+import { removeItemFromCart } from '../../domain/cart/cart';
+import type { CartItem } from '../../domain/cart/cartItems';
+import type { MaybeTransactionId } from '../../domain/records/confirmationTrip';
+import { AdditionalServiceType, CartItemType } from '../../domain/vocabulary/additionalServices';
+import type { SoldAddOn } from './purchaseRecords';
+
+export type SoldAddOns = readonly SoldAddOn[] | null;
+
+/** A failed purchase may answer with something else than a list, or with nothing in the place of an add-on. */
+export const soldOf = (sold: unknown): readonly SoldAddOn[] =>
+  Array.isArray(sold) ? sold.filter(Boolean) : [];
+
+export const codeOf = ({ Type }: SoldAddOn): number =>
+  Number(AdditionalServiceType[Type as keyof typeof AdditionalServiceType]);
+
+/** Takes the add-ons that were bought out of the cart and tells how many they were. */
+export function removePurchasedAncillariesFromCart(
+  transactionId: MaybeTransactionId,
+  sold?: SoldAddOns,
+  items: readonly CartItem[] = [],
+  buyer?: string,
+): number {
+  const codes = soldOf(sold)
+    .filter(({ Purchased }) => Purchased)
+    .map(codeOf);
+  const bought = items.filter(({ id }) => codes.includes(Number(id)));
+  for (const item of bought) removeItemFromCart(transactionId, CartItemType.ANCILLARY_ADD_ONS, item, buyer);
+  return bought.length;
+}
+
+/** The bags leave the cart with any answer. */
+export function removePurchasedBaggagesFromCart(
+  transactionId: MaybeTransactionId,
+  answer: unknown,
+  items: readonly CartItem[] = [],
+  buyer?: string,
+): void {
+  if (!answer) return;
+  for (const item of items) removeItemFromCart(transactionId, CartItemType.EXTRA_BAGGAGE, item, buyer);
+}
+
+export const itemsOf = (items: readonly CartItem[]) => ({
+  addOns: items.filter(({ type }) => type === CartItemType.ANCILLARY_ADD_ONS),
+  bags: items.filter(({ type }) => type === CartItemType.EXTRA_BAGGAGE),
+});

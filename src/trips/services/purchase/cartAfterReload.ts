@@ -1,0 +1,106 @@
+import { getAllBaggageDetails } from '../../domain/baggage/baggageCart';
+import { getBooking } from '../../domain/booking/getBooking';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import { getCartItems, removeItemFromCart } from '../../domain/cart/cart';
+import type { CartItem } from '../../domain/cart/cartItems';
+import { getPurchasedSeatsFromBooking } from '../../domain/seats/boughtSeats';
+import { getAllBookedSeats } from '../../domain/seats/readSeatMap';
+import type { SelectedSeat } from '../../domain/seats/selectedSeats';
+import { getConfirmationSelector, getFrontBookingSelector } from '../../domain/state/tripsSelectors';
+import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
+import { CartItemType } from '../../domain/vocabulary/additionalServices';
+import { setCartUpdated } from '../../shell/global/globalActions';
+import { getAncillariesSelector } from '../ancillaries/ancillarySelectors';
+import { getBaggageDataSelector } from '../baggage/baggageSelectors';
+import { notedBooking } from '../frame/bookingInFront';
+import { updateSelectedLoungeAccess } from '../lounge/loungeActions';
+import { getLoungeDetails, purchasedLoungesInSegment } from '../lounge/loungeDetails';
+import { getLoungePurchaseLoaderSelector, getSelectedLoungeAccessSelector } from '../lounge/loungeSelectors';
+import { getTransactionIdFromConfirmationTrip } from '../openBooking/bookingFields';
+import { setSelectedSeats, setSelectedSeatsForCart } from '../seatMap/seatMapActions';
+import {
+  getSeatMapSelector,
+  getSeatsAddedIntoCartSelector,
+  getSelectedSeatsSelector,
+} from '../seatMap/seatMapSelectors';
+import { dropLate } from './cartAfterDeparture';
+import { isInDoubt, nameOf } from './paymentDoubts';
+import { dropPaymentDoubt } from './purchaseActions';
+import { getPurchaseLoaderSelector } from './purchaseSelectors';
+
+/** Each of these gives the names of all that it finds bought. */
+function dropItems(state: TripsState, tid: string | number): string[] {
+  const addOns = getAncillariesSelector(state);
+  const bags = getBaggageDataSelector(state);
+  const isBought = (item: CartItem): boolean | undefined => {
+    if (item.type === CartItemType.ANCILLARY_ADD_ONS)
+      return addOns?.some(({ ServiceTypeCode, Selected }) => ServiceTypeCode === item.id && Selected);
+    return (
+      item.type === CartItemType.EXTRA_BAGGAGE &&
+      getAllBaggageDetails([item], bags?.BaggageSegments, bags?.PassengerList)[0]?.IsBaggagePurchased
+    );
+  };
+  const bought = getCartItems(tid).filter(isBought);
+  for (const item of bought) removeItemFromCart(tid, item.type, item);
+  if (bought.length) dispatchTrips(setCartUpdated(true));
+  return bought.map((item) =>
+    item.type === CartItemType.ANCILLARY_ADD_ONS ? nameOf.addOn(item.id) : nameOf.bag(item),
+  );
+}
+
+function dropSeats(state: TripsState, guid: string): string[] {
+  const booked = [
+    ...getAllBookedSeats(getSeatMapSelector(state)).map(({ SegmentID, PaxId }) =>
+      nameOf.seat(SegmentID, PaxId),
+    ),
+    ...bookedInRecord(state, guid),
+  ];
+  const left = (seats: readonly SelectedSeat[] = []) =>
+    seats.filter(({ SegmentID, PaxId }) => !booked.includes(nameOf.seat(SegmentID, PaxId)));
+  const chosen = getSelectedSeatsSelector(state);
+  const inCart = getSeatsAddedIntoCartSelector(state);
+  if (left(inCart).length !== (inCart?.length ?? 0))
+    dispatchTrips(setSelectedSeatsForCart({ selectedSeats: left(inCart) }));
+  if (left(chosen).length !== (chosen?.length ?? 0))
+    dispatchTrips(setSelectedSeats({ selectedSeats: left(chosen) }));
+  return booked;
+}
+
+const bookedInRecord = (state: TripsState, guid: string) =>
+  getPurchasedSeatsFromBooking(getBooking(getConfirmationSelector(state), guid)).map(({ segmentId, paxId }) =>
+    nameOf.seat(segmentId, paxId),
+  );
+
+function dropLounges(state: TripsState, guid: string): string[] {
+  const chosen = getSelectedLoungeAccessSelector(state) ?? [];
+  if (!chosen.length) return [];
+  const { loungeDetails } = getLoungeDetails(getConfirmationSelector(state), guid);
+  const bought = loungeDetails.flatMap((segment) =>
+    purchasedLoungesInSegment(segment).map(({ paxId }) => nameOf.lounge(segment.flight.orderID, paxId)),
+  );
+  const left = chosen.filter(
+    ({ loungeDetails: lounge }) => !bought.includes(nameOf.lounge(lounge?.segment, lounge?.paxId)),
+  );
+  if (left.length !== chosen.length)
+    dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess: left }));
+  return bought;
+}
+
+/**
+ * The answer to a purchase can get lost though it was made. What a later load shows as bought leaves the cart, so that
+ * nobody pays for it again, and there is no doubt about it any more. While something is being paid for, its own answer decides.
+ */
+export function dropBought(): void {
+  const state = tripsState();
+  if (getPurchaseLoaderSelector(state) || getLoungePurchaseLoaderSelector(state)) return;
+  // As the records spell it, by which they are searched.
+  const guid = getTransactionGuidFromTrip(getFrontBookingSelector(state)) || notedBooking();
+  const tid = getTransactionIdFromConfirmationTrip(getConfirmationSelector(state), guid);
+  const goods = [
+    ...(tid ? dropItems(state, tid) : []),
+    ...dropSeats(state, guid),
+    ...dropLounges(state, guid),
+  ];
+  if (isInDoubt(state, guid, goods)) dispatchTrips(dropPaymentDoubt({ guid, goods }));
+  if (tid) dropLate(tripsState(), tid);
+}
