@@ -21,6 +21,7 @@ type Listing = {
     contracts: Fare[];
     TotalResult: number;
     flexiFares: object[];
+    TabList: { Value: string; MinPrice: number }[];
     IsSearchCompleted: boolean;
     DefaultFlightFilter: { NewStops: Option[]; MinPrice: number; MaxPrice: number; AirlineCodes: Option[] };
     SelectedFlightFilter: { MaxPrice: number; isTouched: { price: boolean }; selectedTab: string };
@@ -103,6 +104,7 @@ it('keeps one selection for filters, tabs and further pages', async () => {
 
   const nonStop = (await ask('applyfilter', { filterType: 'stop', Values: ['0'] })).data.Data;
   expect(nonStop.TotalResult).toBe(NewStops[0]!.Count);
+  expect(nonStop.TabList.find(({ Value }) => Value === 'all')?.MinPrice).toBe(NewStops[0]!.Price);
   const half = Math.round((MinPrice + MaxPrice) / 2);
   const cheap = (await ask('applyfilter', { filterType: 'price', Values: [MinPrice, half] })).data.Data;
   expect(cheap.TotalResult).toBeLessThan(nonStop.TotalResult);

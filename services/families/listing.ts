@@ -96,7 +96,7 @@ function listPart(kept: KeptSearch, fares: Fare[], page = 1) {
     TabList: tabs.map(({ Title, Value, arrange }) => ({
       Title,
       Value,
-      MinPrice: firstPrice(arrange(fares)),
+      MinPrice: firstPrice(filterFares(arrange(fares), selection)),
     })),
     SortList: [],
     flexiBannerIndex: fares.some(isElsewhere) ? 5 : 0,

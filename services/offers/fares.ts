@@ -149,13 +149,15 @@ const monthDay = (text: string) =>
   });
 
 /** What the kind of a fare changes about its record and its flights. */
-function kindRecord(XmlId: number, trips: Trip[], saving: number) {
+function kindRecord(XmlId: number, trips: Trip[], saving: number, cabin: number) {
   const kind = kindOf(XmlId);
   const isNearby = trips.some((trip) => trip.isNearByOrigin || trip.isNearByDestination);
   const isOtherDate = trips.some((trip) => trip.IsAlternateDate);
   return {
     OpaqueType: kind === kinds.masked ? 3 + (Math.floor(XmlId / kindCount) % 2) : OPEN_FARE,
     IsFarefamilyPopupDisplay: kind === kinds.familyPopup,
+    // Whoever has compared them among the results is not asked again in the checkout.
+    fareFamilies: kind === kinds.familyPopup ? [{ fareFamily: brandName(cabin, 1) }] : [],
     IsBrevassa: kind === kinds.brevassa,
     engine: kind === kinds.brevassa ? '3,7' : '7',
     IsNearByAirport: isNearby,
@@ -220,7 +222,6 @@ export function makeFares(search: FlightSearch, sid: number, { rate = 1 } = {}) 
       ValidatingCarrier: code,
       IsCTCMandatory: false,
       IsLCCContract: !isUpgradable,
-      fareFamilies: [] as unknown[],
       IsRecommend: offer === best,
       IsCheapest: offer === offers[0],
       IsUpgradable: isUpgradable,
@@ -229,7 +230,7 @@ export function makeFares(search: FlightSearch, sid: number, { rate = 1 } = {}) 
       IsAlternateCabin: false,
       IsSRI: false,
       SelectedCabinName: cabinNames[cabin] ?? 'Economy',
-      ...kindRecord(XmlId, offer.trips, cents((cheapest.cost - offer.cost) * rate)),
+      ...kindRecord(XmlId, offer.trips, cents((cheapest.cost - offer.cost) * rate), cabin),
     };
   });
 }

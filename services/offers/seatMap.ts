@@ -112,7 +112,7 @@ const verbiage = {
   ExitRowSeatTermsConditions: {
     Header: 'Exit row seat',
     SubHeader: 'Whoever sits here must:',
-    TermConditions: ['be 16 or older', 'be able to open the exit', 'understand the crew'],
+    TermConditions: ['travel as an adult', 'be able to open the exit', 'understand the crew'],
     SubFooter: 'The crew may move travelers who do not.',
     Footer: 'By choosing this seat you agree.',
   },

@@ -168,8 +168,7 @@ export function loungeRecord(trip: TripBooking, texts: Texts) {
         return {
           flightNumber,
           flightBoundType: boundType,
-          // The airlines list them in no order.
-          availableLounge: Order % 2 ? offered.reverse() : offered,
+          availableLounge: offered,
           purchasedLounge: bought?.text ?? '',
         };
       }),

@@ -11,6 +11,7 @@ export type CardFault =
   | 'InvalidcardNumber'
   | 'InvalidsupportedCardType'
   | 'InvalidexpiryDate'
+  | 'ExpiredCard'
   | 'requiredaccountHolder'
   | 'InvalidaccountHolder'
   | 'InvalidaccountHolderFirstLastName'
@@ -47,7 +48,8 @@ export function expiryFault(text: Typed): CardFault | undefined {
   const now = new Date();
   const latest = new Date(now);
   latest.setFullYear(now.getFullYear() + LONGEST_YEARS);
-  return end > now && end <= latest ? undefined : 'InvalidexpiryDate';
+  if (end <= now) return 'ExpiredCard';
+  return end <= latest ? undefined : 'InvalidexpiryDate';
 }
 
 const SHORTEST_NAME = 3;

@@ -2,9 +2,10 @@ import { fromStamp, isBeyondBookingWindow, todayStamp } from '../../common/dates
 import { parameterizedString } from '../../common/placeholders';
 import { withColon } from '../../common/withColon';
 import type { FlightSearchDetails, Segment } from '../store/types';
+import type { MinorsAloneOptions } from './childrenAlone';
 import { createFlightDeeplink } from './flightDeeplink';
 import { isPlaceText, mapObject } from './helpers/text';
-import { createSearchTravelerRules, type MinorsAloneOptions } from './searchTravelerRules';
+import { createSearchTravelerRules } from './searchTravelerRules';
 
 const MESSAGE_KEYS = [
   'emptyOrigin',

@@ -1,9 +1,9 @@
-import { airConstants } from './constants';
 import { gtmSnippets } from './createGtmSnippets';
 import { createWebCommon } from './createWebCommon';
 import { helpers } from './helpers';
 import { createGA4EventLog } from './login/ga4Logger';
 import { loginHelpers } from './login/loginHelpers';
+import { airConstants } from './siteConstants';
 
 const library = createWebCommon({
   constants: airConstants,

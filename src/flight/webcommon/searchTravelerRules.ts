@@ -1,25 +1,16 @@
-import { daysBetween, fromStamp } from '../../common/dates';
 import {
-  MINORS_ALONE_NOTICE_DAYS,
   MOST_INFANTS_EACH,
   MOST_LAP_INFANTS_EACH,
-  MOST_MINORS_ALONE,
   MOST_TRAVELLERS,
-  YOUNGEST_ALONE,
   YOUNGEST_CHILD,
 } from '../../common/tables/searchLimits';
 import { wholeNumber } from '../../common/wholeNumber';
-import type { FlightSearchDetails, Segment } from '../store/types';
+import type { FlightSearchDetails } from '../store/types';
+import { checkMinorsAlone, type MinorsAloneOptions } from './childrenAlone';
 import type { FlightMessages } from './createFlightValidation';
 
 /** Links and stored searches may bring older children than the form offers. */
 const OLDEST_TAKEN = 15;
-
-export type MinorsAloneOptions = {
-  /** The most minors that may travel alone; 3 when not given. */
-  maxUmnrAllowed?: number;
-  isAllowedUNMRInternational?: boolean;
-};
 
 function countTravelers({ travelers }: Pick<FlightSearchDetails, 'travelers'>) {
   const grownUps = wholeNumber(travelers.adults) + wholeNumber(travelers.seniors);
@@ -29,41 +20,8 @@ function countTravelers({ travelers }: Pick<FlightSearchDetails, 'travelers'>) {
   return { grownUps, children, lapInfants, infants, total: grownUps + children + infants };
 }
 
-const isSimpleReturn = ([out, back, ...more]: Segment[]) =>
-  Boolean(out && back) &&
-  more.length === 0 &&
-  back!.origin === out!.destination &&
-  back!.destination === out!.origin;
-
 /** Who may travel together, for a search. Each check answers the messages of the rules that failed. */
 export function createSearchTravelerRules(flight: FlightMessages) {
-  function checkMinorsAlone(form: FlightSearchDetails, options: MinorsAloneOptions): string[] {
-    const { segments, tripType, isOpenJaw } = form;
-    if ((tripType === 'MULTICITY' || isOpenJaw) && !isSimpleReturn(segments)) {
-      return [flight.unaccompaniedMinorMsgMulticity];
-    }
-    const most = options.maxUmnrAllowed || MOST_MINORS_ALONE;
-    const ages = form.travelers.childAge ?? [];
-    const [first] = segments;
-    const countries = [first?.originCountoryCode, first?.destinationCountoryCode];
-    const messages: string[] = [];
-    if (wholeNumber(form.travelers.child) > most) messages.push(flight.unaccompaniedMinorMsgInvalidCount);
-    else if (ages.length <= most && ages.some((age) => age && Number(age) < YOUNGEST_ALONE)) {
-      messages.push(flight.minorsLessThan5YearsOfAge);
-    }
-    if (
-      !options.isAllowedUNMRInternational &&
-      countries.every(Boolean) &&
-      countries.some((code) => code !== 'US')
-    ) {
-      messages.push(flight.unaccompaniedMinorMsgDomestic);
-    }
-    if (first?.date && daysBetween(new Date(), fromStamp(first.date)) < MINORS_ALONE_NOTICE_DAYS) {
-      messages.push(flight.unaccompaniedMinorMsgDepartDate);
-    }
-    return messages;
-  }
-
   function checkTravelers(
     form: FlightSearchDetails,
     checkChildAges: boolean,
@@ -75,7 +33,8 @@ export function createSearchTravelerRules(flight: FlightMessages) {
     if (total > MOST_TRAVELLERS) return [flight.maximumNumberTraveler];
 
     const messages: string[] = [];
-    if (minorsAlone && children > 0 && total === children) messages.push(...checkMinorsAlone(form, options));
+    if (minorsAlone && children > 0 && total === children)
+      messages.push(...checkMinorsAlone(form, options, flight));
     else if (grownUps <= 0) messages.push(flight.thereMustBeAdultorSenior);
 
     if (!messages.length && checkChildAges && childAge && children >= 1) {

@@ -121,6 +121,16 @@ test('a one-way trip that was offered a return stays one way when no day is pick
   ]);
 });
 
+test("the phone's back button takes an offered return away as well", () => {
+  const form = open({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-04-05')] });
+  press(/^Depart/);
+  addReturn();
+  fireEvent(screen.getByLabelText(texts().WhenAreYouReturning!), 'requestClose');
+  settle();
+  expect(screen.queryByText(texts().WhenAreYouReturning)).toBeNull();
+  expect(form().tripType).toBe('ONEWAYTRIP');
+});
+
 test('a trip that got a return and then more flights keeps them when its calendar is closed', () => {
   const form = open({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-04-05')] });
   press(/^Depart/);

@@ -94,7 +94,6 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
   };
 
   private closeCalendar = () => this.hideCalendar();
-  private leaveCalendar = () => this.update({ showCal: false });
   private leaveLocationFields = () => this.update({ showLocationFields: false });
   private openTravelers = () => this.toggleTraveler(true);
 
@@ -129,7 +128,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
           visible={showCal || showLocationFields}
           title={showCal ? getHeaderTitle(calIndex, texts() ?? {}, true) : place}
           page={showCal ? `day ${calIndex}` : `${field} ${segIndex}`}
-          onRequestClose={showCal ? this.leaveCalendar : this.leaveLocationFields}
+          onRequestClose={showCal ? this.closeCalendar : this.leaveLocationFields}
         >
           {showCal && this.renderCalendar()}
           {!showCal && showLocationFields && this.renderLocationEntry()}

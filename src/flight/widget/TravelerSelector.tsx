@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SUPPORT_PHONE } from '../../common/tables/addresses';
 import {
-  MOST_MINORS_ALONE,
   MOST_OF_EACH_YOUNG,
   MOST_TRAVELLERS,
   OLDEST_CHILD,
@@ -16,22 +15,14 @@ import type { FlightSearchDetails, TravelerType } from '../../search/form/flight
 import { useFormSkin } from '../../search/skins/widgetSkin';
 import { travelersStyles } from '../../search/styles/travelersStyles';
 import { widgetFormStyles } from '../../search/styles/widgetFormStyles';
+import { canAddYoung, isSearchWidgetUMNREnable, youngestIn } from '../webcommon/childrenAlone';
 import { TrackGACommonEvent } from '../webcommon/createGtmSnippets';
 import { type AgeRange, ChildAges } from './ChildAges';
-import { isSearchWidgetUMNREnable } from './searchFlow';
 
 type PaxType = Exclude<TravelerType, 'CHILDAGE'>;
 type Age = number | string;
 
-const isWithoutAdult = ({ travelers }: FlightSearchDetails) => travelers.adults + travelers.seniors === 0;
-
-/** The ages that a child of the party can have: those who fly alone must be older. */
-const getAgeRange = (form: FlightSearchDetails): AgeRange => [
-  form.isDomesticSearch && isSearchWidgetUMNREnable(form) && isWithoutAdult(form)
-    ? YOUNGEST_ALONE
-    : YOUNGEST_CHILD,
-  OLDEST_CHILD,
-];
+const getAgeRange = (form: FlightSearchDetails): AgeRange => [youngestIn(form), OLDEST_CHILD];
 
 const onOneLine = (text = '') => text.replace(/<br\s?\/?>|\n/, '');
 
@@ -153,10 +144,8 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
     }),
   ];
 
-  const mayAdd = ({ name, value }: CounterOption<PaxType>) => {
-    if (!takesMinorsAlone || !isWithoutAdult(form)) return true;
-    return name === 'CHILD' ? value !== MOST_MINORS_ALONE : name !== 'IS' && name !== 'IL';
-  };
+  const mayAdd = ({ name }: CounterOption<PaxType>) =>
+    name === 'ADULTS' || name === 'SENIORS' || canAddYoung(form, name === 'CHILD' ? 'CHILD' : 'INFANT');
   const change = (name: PaxType, count: number) => {
     const before = options.find((option) => option.name === name)?.value ?? 0;
     if (count > before) TrackGACommonEvent('Flight_Widget', 'Traveler Added');

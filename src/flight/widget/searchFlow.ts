@@ -14,26 +14,13 @@ import {
 } from '../../search/links/queryBuilder';
 import { flightSearchAddress } from '../../search/links/remoteSearch';
 import { getCurrentAffiliate } from '../../search/utils/affiliate';
+import { isUMNRSearch } from '../webcommon/childrenAlone';
 import { TrackGACommonEvent, TrackGASearchEvent } from '../webcommon/createGtmSnippets';
 import { getSearchDeeplink } from '../webcommon/flightSearch';
 import { flightValidation } from '../webcommon/flightValidation';
 import type { SearchCheck, SearchingWidget } from './flightWidgetTypes';
 
 const ANYWHERE = 'Anywhere';
-
-/** Whether children may be booked without an adult. */
-export const isSearchWidgetUMNREnable = (form?: FlightSearchDetails | null): boolean =>
-  Boolean(
-    form &&
-      form.tripType !== 'MULTICITY' &&
-      globalThis.torvikSetting?.ApplicationSettings?.EnableSearchWidgetUMNR,
-  );
-
-/** Whether the rules for children who travel alone apply, and with them the check of every child's age. */
-export function isUMNRSearch(form: FlightSearchDetails): boolean {
-  const { isDomesticSearch, travelers } = form;
-  return isSearchWidgetUMNREnable(form) && (!isDomesticSearch || travelers.adults + travelers.seniors === 0);
-}
 
 /** Tells the tag manager of a refused search for children abroad. */
 export function noteMinorsAbroad(form: FlightSearchDetails): void {

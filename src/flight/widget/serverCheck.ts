@@ -3,9 +3,9 @@ import { widgetEvents } from '../../search/events/events';
 import type { FlightSearchDetails } from '../../search/form/flightForm';
 import { saveSearch } from '../../search/links/handOff';
 import { sendHotjarEvent } from '../analytics/classic';
+import { isUMNRSearch } from '../webcommon/childrenAlone';
 import { TrackGACommonEvent } from '../webcommon/createGtmSnippets';
 import type { SearchingWidget } from './flightWidgetTypes';
-import { isUMNRSearch } from './searchFlow';
 
 /** What a server answers that checks a search before it starts. */
 export type ServerCheck = { data: { Errors?: string[] | null; SID?: string | number } };

@@ -107,7 +107,7 @@ function Room({ room, index, rules, on, isOnly }: RoomProps) {
 export function RoomsDialog({ title, rooms, rules, on, clearAll, cabin }: RoomsDialogProps) {
   const styles = sheet(useColors());
   const texts = widgetTexts();
-  const isDefault = isUntouched(rooms);
+  const isDefault = isUntouched(rooms, rules.stay);
   return (
     <View style={widgetModalStyles.modalView}>
       <SheetHeading title={title} onClose={on.hideRoomSelector} />

@@ -16,21 +16,34 @@ export type HotelRoom = {
 
 export type RoomChange = 'ADULTS' | 'SENIORS' | 'CHILD' | 'CHILD_AGE';
 
-/** A child in a hotel room has this age until another is chosen. */
-export const ASSUMED_AGE = '7';
-
 const AGE_WANTED = 'Age of child ';
 
-export const newRoom = (): HotelRoom => ({ adults: 2, child: 0, childAge: [] });
+/** Stands for the age of a package's child until it is chosen. */
+export const ageWanted = (child: number): string => `${AGE_WANTED}${child}`;
+export const isAgeWanted = (age: Age): boolean => String(age).includes(AGE_WANTED.trim());
+
+/** How many adults a room begins with, and which age a child that is added. */
+const beginnings = {
+  hotel: { adults: 2, age: (): Age => '7' },
+  package: { adults: 2, age: ageWanted },
+};
+export type Stay = keyof typeof beginnings;
+
+export const newRoom = (stay: Stay): HotelRoom => ({
+  adults: beginnings[stay].adults,
+  child: 0,
+  childAge: [],
+});
 
 /** Nothing has been chosen yet: one room as it begins. */
-export function isUntouched([first, ...more]: readonly HotelRoom[]): boolean {
-  const { adults, child } = newRoom();
+export function isUntouched([first, ...more]: readonly HotelRoom[], stay: Stay): boolean {
+  const { adults, child } = newRoom(stay);
   return more.length === 0 && first?.adults === adults && first.child === child;
 }
 
 /** What can be chosen in a room. */
 export type RoomRules = {
+  stay: Stay;
   counters: readonly {
     name: Exclude<RoomChange, 'CHILD_AGE'>;
     texts: [one?: string, many?: string];
@@ -61,6 +74,7 @@ export function roomRules(kind: keyof typeof MOST_IN_ROOM): RoomRules {
   if (kind === 'hotel') {
     const { adults, children } = MOST_IN_ROOM[kind];
     return {
+      stay: 'hotel',
       counters: [
         { name: 'ADULTS', texts: [Adult, Adults], note: '', min: 1, max: adults },
         { name: 'CHILD', texts: [Child, Children], note: ChildAgesHotel, min: 0, max: children },
@@ -71,6 +85,7 @@ export function roomRules(kind: keyof typeof MOST_IN_ROOM): RoomRules {
   if (kind === 'HC') {
     const { adults, children } = MOST_IN_ROOM[kind];
     return {
+      stay: 'package',
       counters: [
         { name: 'ADULTS', texts: [Adult], note: '(18+)', min: 1, max: adults },
         { name: 'CHILD', texts: [Child], note: '(1-17)', min: 0, max: children },
@@ -81,6 +96,7 @@ export function roomRules(kind: keyof typeof MOST_IN_ROOM): RoomRules {
   }
   const { adults, seniors, children } = MOST_IN_ROOM[kind];
   return {
+    stay: 'package',
     counters: [
       { name: 'ADULTS', texts: [Adult], note: '(18-65)', min: 0, max: adults },
       { name: 'SENIORS', texts: [Senior], note: '(65+)', min: 0, max: seniors },
@@ -92,17 +108,13 @@ export function roomRules(kind: keyof typeof MOST_IN_ROOM): RoomRules {
   };
 }
 
-/** Stands for the age of a package's child until it is chosen. */
-export const ageWanted = (child: number): string => `${AGE_WANTED}${child}`;
-export const isAgeWanted = (age: Age): boolean => String(age).includes(AGE_WANTED.trim());
-
-/** The rooms after one count or age has changed. `newAge` gives what stands for the age of a child that is added. */
+/** The rooms after one count or age has changed. */
 export function changeRooms(
   rooms: HotelRoom[],
   index: number,
   kind: RoomChange,
   value: Age,
-  newAge: (child: number) => Age,
+  stay: Stay,
   childIndex = 0,
 ): HotelRoom[] {
   const change = (room: HotelRoom): HotelRoom => {
@@ -116,7 +128,7 @@ export function changeRooms(
     return {
       ...room,
       child: count,
-      childAge: childAge.length < count ? [...childAge, newAge(count)] : childAge.slice(0, -1),
+      childAge: childAge.length < count ? [...childAge, beginnings[stay].age(count)] : childAge.slice(0, -1),
     };
   };
   return rooms.map((room, at) => (at === index ? change(room) : room));

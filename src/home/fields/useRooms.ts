@@ -2,12 +2,12 @@ import { useState } from 'react';
 import {
   type Age,
   addRoom,
-  ageWanted,
   changeRooms,
   type HotelRoom,
   newRoom,
   type RoomChange,
   removeRoom,
+  type Stay,
 } from './rooms';
 import type { FormOperations, FormState } from './useSearchForm';
 
@@ -16,13 +16,7 @@ export type RoomsState = FormState & { rooms: HotelRoom[]; showRooms: boolean };
 
 export type RoomOperations = ReturnType<typeof useRooms>;
 
-type Kinds = {
-  emptyRoom?(): HotelRoom;
-  /** What stands for the age of a child that is added. */
-  newAge?(child: number): Age;
-};
-
-export const withRooms = <State extends FormState>(form: State, room = newRoom()) => ({
+export const withRooms = <State extends FormState>(form: State, room: HotelRoom) => ({
   ...form,
   rooms: [room],
   showRooms: false,
@@ -31,13 +25,14 @@ export const withRooms = <State extends FormState>(form: State, room = newRoom()
 /** What can be done with the rooms of a form. */
 export function useRooms(
   { read, update }: Pick<FormOperations<RoomsState>, 'read' | 'update'>,
-  { emptyRoom = newRoom, newAge = ageWanted }: Kinds = {},
+  stay: Stay,
+  emptyRoom = () => newRoom(stay),
 ) {
   const [on] = useState(() => ({
     showRoomSelector: () => update({ showRooms: true }),
     hideRoomSelector: () => update({ showRooms: false }),
     updateRooms: (index: number, kind: RoomChange, value: Age, childIndex?: number) =>
-      update({ rooms: changeRooms(read().rooms, index, kind, value, newAge, childIndex) }),
+      update({ rooms: changeRooms(read().rooms, index, kind, value, stay, childIndex) }),
     addRoom: () => update({ rooms: addRoom(read().rooms, emptyRoom()) }),
     removeRoom: (index: number) => update({ rooms: removeRoom(read().rooms, index) }),
     clearAll: () => update({ rooms: [emptyRoom()] }),

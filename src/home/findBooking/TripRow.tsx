@@ -12,7 +12,7 @@ import { xrwCardClickEvent } from './findBookingEvents';
 import type { ListedTrip } from './memberBookings';
 import { CarSign, HotelSign, OneWayArrow, RoundTripArrow, VacationSign } from './rowIcons';
 
-const [AIR, CAR, HOTEL, PACKAGE] = [1, 2, 3, 10];
+const [AIR, CAR, HOTEL, PACKAGE, RIDE] = [1, 2, 3, 10, 14];
 const ROUND_TRIP = 2;
 
 export const pictureAt = (path: string) => ({ uri: withServiceOrigin(`${IMAGE_HOST}${path}`) });
@@ -39,18 +39,24 @@ function open(trip: ListedTrip, index: number): void {
 function Kind({ trip: { FlowType, AirlineCode } }: { trip: ListedTrip }) {
   const styles = sheet(useColors());
   if (FlowType === AIR) return <AirlineLogo code={AirlineCode ?? 'gen'} style={styles.logo} />;
-  if (FlowType === CAR) return <CarSign />;
+  if (FlowType === CAR || FlowType === RIDE) return <CarSign />;
   if (FlowType === HOTEL) return <HotelSign />;
   return FlowType === PACKAGE ? <VacationSign /> : null;
 }
 
-/** An end that the service does not name is left out. */
-const routeOf = ({ FromCityCode, ToCityCode }: ListedTrip): string =>
-  [FromCityCode, ToCityCode].filter(Boolean).join(' - ');
+/** Both ends of a ride are at the same airport, so its places are told in full. What the service does not name is left out. */
+function nameOf({ FlowType, FromCityCode, ToCityCode, ...trip }: ListedTrip): string {
+  if (trip.HotelName) return trip.HotelName;
+  const hasCodes = FlowType === AIR || FlowType === CAR;
+  const ends = hasCodes
+    ? [FromCityCode, ToCityCode]
+    : [trip.FromCity || FromCityCode, trip.ToCity || ToCityCode];
+  return ends.filter(Boolean).join(' - ');
+}
 
 function Names({ trip }: { trip: ListedTrip }) {
   const styles = sheet(useColors());
-  const { FlowType, TripType, FromCityCode, ToCityCode, HotelName } = trip;
+  const { FlowType, TripType, FromCityCode, ToCityCode } = trip;
   const [from, to] = [dayOf(trip.FromDateTime), dayOf(trip.ToDateTime)];
   const Arrow = TripType === ROUND_TRIP ? RoundTripArrow : OneWayArrow;
   if (FlowType === AIR)
@@ -64,18 +70,16 @@ function Names({ trip }: { trip: ListedTrip }) {
         <Text style={styles.days}>{from}</Text>
       </>
     );
-  if (FlowType !== HOTEL && FlowType !== CAR) return null;
   return (
     <>
-      <Text style={styles.name}>{FlowType === HOTEL ? HotelName : routeOf(trip)}</Text>
-      <Text style={styles.days}>{[from, to].filter(Boolean).join(' - ')}</Text>
+      <Text style={styles.name}>{nameOf(trip)}</Text>
+      <Text style={styles.days}>{[...new Set([from, to])].filter(Boolean).join(' - ')}</Text>
     </>
   );
 }
 
-/** Some kinds of trips have a picture alone. */
 const labelOf = (trip: ListedTrip): string =>
-  [trip.HotelName || routeOf(trip), dayOf(trip.FromDateTime)].filter(Boolean).join(', ');
+  [nameOf(trip), dayOf(trip.FromDateTime)].filter(Boolean).join(', ');
 
 type TripRowProps = { trip: ListedTrip; index: number };
 

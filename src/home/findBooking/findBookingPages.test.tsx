@@ -243,6 +243,13 @@ test("somebody else's session never shows the trips of the one before, however l
   expect(screen.queryByText('Upcoming Trips')).toBeNull();
 });
 
+test('a ride is listed with its places and its day', async () => {
+  connectServices();
+  open(bookingsOf(sam['x-sessiontoken']));
+  const ride = await screen.findByRole('button', { name: /^Fiumicino/ });
+  expect(ride).toHaveTextContent(/^Fiumicino \(FCO\) - Via dei Condotti 8, Rome\d\d\/\d\d$/);
+});
+
 test('trips that did not come are not called none', async () => {
   const services = connectServices({ cases: 'status500@v7/Trips' });
   open(bookingsOf(tokenOf('newer@mail.example')));

@@ -15,13 +15,15 @@ import {
 export type ListedTrip = {
   TransactionGuid?: string;
   TransactionGUID?: string;
-  /** 1 flight, 2 car, 3 hotel, 10 package */
+  /** 1 flight, 2 car, 3 hotel, 10 package, 14 ride to or from an airport */
   FlowType?: number;
   TripType?: number;
   FromDateTime?: string;
   ToDateTime?: string;
   FromCityCode?: string;
   ToCityCode?: string;
+  FromCity?: string;
+  ToCity?: string;
   AirlineCode?: string;
   HotelName?: string;
 };

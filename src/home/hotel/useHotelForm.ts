@@ -7,7 +7,7 @@ import { openSearchPage } from '../../search/links/handOff';
 import { hotelSearch } from '../../search/links/productSearches';
 import type { StoredSearch, StoredSegment } from '../../search/links/storedSearches';
 import { asStored, daysToStay, keepSearch, newestSearch, recentSearchOf } from '../fields/lastSearch';
-import { ASSUMED_AGE, type HotelRoom } from '../fields/rooms';
+import { type HotelRoom, newRoom } from '../fields/rooms';
 import { validateHotelTravelers, validateSearchParams } from '../fields/searchChecks';
 import { useDaysAhead } from '../fields/useDaysAhead';
 import { type RoomsState, useRooms, withRooms } from '../fields/useRooms';
@@ -15,7 +15,7 @@ import { blankForm, type FormOperations, shownErrors, useSearchForm } from '../f
 import { createBooingDotComDeeplink } from './partnerHotelLinks';
 import { reportHotelSearch } from './reportHotelSearch';
 
-const firstForm = (): RoomsState => withRooms(blankForm());
+const firstForm = (): RoomsState => withRooms(blankForm(), newRoom('hotel'));
 
 type HotelForm = FormOperations<RoomsState>;
 
@@ -73,7 +73,7 @@ const findErrors = (state: RoomsState): string[] => [
 /** The search for a place to stay. `isNewSuggest`: places are known by the numbers of the newer suggestions. */
 export function useHotelForm(isNewSuggest?: boolean) {
   const { state, on } = useSearchForm(firstForm);
-  const rooms = useRooms(on, { newAge: () => ASSUMED_AGE });
+  const rooms = useRooms(on, 'hotel');
   useDaysAhead(on, 1);
 
   useEffect(() => {

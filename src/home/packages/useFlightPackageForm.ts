@@ -29,7 +29,7 @@ type FlightPackageState = RoomsState & {
   serviceClass: number | string;
 };
 
-const emptyRoom = (): HotelRoom => ({ ...newRoom(), senior: 0 });
+const emptyRoom = (): HotelRoom => ({ ...newRoom('package'), senior: 0 });
 const firstForm = (): FlightPackageState => ({ ...withRooms(blankForm(), emptyRoom()), serviceClass: '1' });
 
 /** Flights with a car are for one room; a room with a hotel takes fewer adults than one beside a car. */
@@ -82,7 +82,7 @@ function searchPackage(state: FlightPackageState, tripType: FlightPackageKind): 
 /** The search of flights with a hotel or a car. The legs are the two ends of the route. */
 export function useFlightPackageForm(tripType: FlightPackageKind) {
   const { state, on } = useSearchForm(firstForm, wholePlaceOnLeg);
-  const rooms = useRooms(on, { emptyRoom });
+  const rooms = useRooms(on, 'package', emptyRoom);
   usePassingDays(on);
   const kind = useRef(tripType);
   kind.current = tripType;

@@ -1,10 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../common/normalize';
-import { logEvent } from '../../kit/analytics/logMiniAppEvent';
-import { EventNames } from '../../kit/analytics/tripsEventNames';
-import { Touchable } from '../../kit/controls/Touchable';
-import { ResponsiveText } from '../../kit/text/ResponsiveText';
 import { useKitColors } from '../../kit/theme/look';
 import { isMajorChange } from '../../trips/domain/alerts/flightChanges';
 import { getUpcomingTripAlertData } from '../../trips/domain/alerts/tripAlerts';
@@ -12,13 +8,12 @@ import { getBoardingPassUpcomingCardEnhancementExperimentSelector } from '../../
 import { dispatchTrips } from '../../trips/domain/state/tripsState';
 import { FlowType } from '../../trips/domain/vocabulary/bookingKinds';
 import { Card } from '../../trips/screens/card/Card';
-import { tripCardStyles } from '../../trips/screens/card/tripCardStyles';
 import { UpcomingTripAlert } from '../../trips/screens/list/UpcomingTripAlert';
 import { resetBooking, resetFrontBookingDetails } from '../../trips/services/openBooking/openBookingCalls';
 import { setBookingOpenedFromUpcomingTrip } from '../../trips/shell/global/globalActions';
 import { useTripsSelector } from '../../trips/shell/store/hooks';
+import { CancelOrChange } from './CancelOrChange';
 import { reportDetailsPress, type Trouble } from './cardEvents';
-import { openChatFromCard } from './cardLinks';
 import { type CardBodyProps, type HomeLeg, isOpenBooking } from './homeBooking';
 import { UpcomingCarCard, UpcomingHotelCard } from './StayCards';
 import { UpcomingAirCard } from './UpcomingAirCard';
@@ -38,31 +33,6 @@ const borders: Readonly<Record<string, string>> = {
   WARNING: 'rgba(178, 132, 1, 0.33)',
   SUCCESS: 'rgba(166, 212, 168, 1)',
 };
-
-/** Leads to a chat at this booking, in which an agent cancels or changes it. */
-function ChatButtons({ guid }: { guid?: string }) {
-  const { UpcomingBookingCancelCTA, UpcomingBookingModifyCTA } = globalThis.iLn.SelfServeResources;
-  const looks = tripCardStyles();
-  const onCancelButtonPress = () => {
-    openChatFromCard(guid, 'CANCELLATION');
-    logEvent(EventNames.HOME_SCREEN_UPCOMING_BOOKING_CANCEL_BUTTON_CLICKED);
-  };
-  const onModificationButtonPress = () => {
-    openChatFromCard(guid, 'MODIFICATION');
-    logEvent(EventNames.HOME_SCREEN_UPCOMING_BOOKING_MODIFY_BUTTON_CLICKED);
-  };
-  return (
-    <Card.Foot style={looks.cancelModifyContainer}>
-      <Touchable haptics onPress={onCancelButtonPress} style={looks.cancelModifyButton}>
-        <ResponsiveText style={looks.cancelModifyText}>{UpcomingBookingCancelCTA}</ResponsiveText>
-      </Touchable>
-      <View style={looks.cancelModifyDivider} />
-      <Touchable haptics onPress={onModificationButtonPress} style={looks.cancelModifyButton}>
-        <ResponsiveText style={looks.cancelModifyText}>{UpcomingBookingModifyCTA}</ResponsiveText>
-      </Touchable>
-    </Card.Foot>
-  );
-}
 
 /** A finger needs this long to see that its target has moved. */
 const MOVE_MS = 500;
@@ -163,7 +133,7 @@ export function UpcomingTripCard(props: UpcomingTripCardProps) {
           <UpcomingCarCard {...body} flowType={flowType} />
         )}
       </Card.Content>
-      {isOpen && <ChatButtons guid={guid} />}
+      {isOpen && <CancelOrChange guid={guid} />}
     </View>
   );
 }

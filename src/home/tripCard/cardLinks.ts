@@ -54,9 +54,3 @@ export function handleAddOnRedirection(kind?: string, guid?: string, tid?: numbe
   if (kind && guid)
     globalThis.openAgentApp?.(true, 'booking', getDeeplinkRedirectionPayload(kind, guid, tid));
 }
-
-/** Opens the booking with a chat in which it is cancelled or changed. */
-export function openChatFromCard(guid: string | undefined, flow: 'CANCELLATION' | 'MODIFICATION'): void {
-  const url = `?chat_flow_type=${flow}&chat_medium=home_screen_upcoming_booking`;
-  globalThis.openAgentApp?.(true, 'booking', { guid, deepLinkType: DeepLinkType.CHATBOT, url });
-}

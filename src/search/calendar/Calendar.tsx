@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { type ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connect } from 'react-redux';
-import { WEEKDAYS } from '../../common/dates';
 import { useColors } from '../../common/ui/colors';
 import { arrowsBetween } from '../../common/ui/keys';
 import { SheetHeading } from '../../common/ui/Sheet';
@@ -19,6 +18,7 @@ import { CalendarBase, type CalendarBaseProps } from './CalendarBase';
 import { CalendarTab, RemoveReturn, TabDivider } from './CalendarTabs';
 import { getDayNames, getHeaderTitle, getTabText, widgetTexts } from './calendarTexts';
 import type { FareCurrency } from './Month';
+import { WEEK } from './months';
 
 /** What a widget gives its calendar. */
 export type CalendarProps = Omit<CalendarBaseProps, 'currency' | 'multiCityIndex' | 'scroll'> & {
@@ -116,7 +116,7 @@ export function Calendar(props: CalendarProps & StoreProps) {
         )}
       </View>
       <View style={styles.week} aria-hidden>
-        {WEEKDAYS.map((weekday) => (
+        {WEEK.map((weekday) => (
           <Text
             key={weekday}
             maxFontSizeMultiplier={1.3}

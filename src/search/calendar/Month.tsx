@@ -9,7 +9,7 @@ import type { FormSkin } from '../skins/widgetSkin';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { dayId } from './arrowKeys';
 import { renderMonthResources, spokenDate, type WidgetTexts } from './calendarTexts';
-import { type DayRecord, type MonthRecord, weeksOf } from './months';
+import { type DayRecord, type MonthRecord, WEEK, weeksOf } from './months';
 
 export type FareCurrency = { symbol: string; ratio: number; code?: string };
 
@@ -63,7 +63,6 @@ function Fare({ fare, price, look, room, isEnd }: FareProps) {
 
 const TITLE_HEIGHT = 48;
 const GAP = 2;
-const WEEK = [0, 1, 2, 3, 4, 5, 6];
 
 export const heightOfMonth = (month: MonthRecord, size: number): number =>
   TITLE_HEIGHT + weeksOf(month) * (size + 2 * GAP);

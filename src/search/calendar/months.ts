@@ -1,4 +1,8 @@
-import { addToDate, fromStamp, MONTHS, startOfDay, toStamp } from '../../common/dates';
+import { addToDate, fromStamp, MONTHS, startOfDay, toStamp, WEEKDAYS } from '../../common/dates';
+
+/** The day that a week of the calendar begins with; 0 is Sunday. */
+const FIRST_WEEKDAY = 0;
+export const WEEK = [...WEEKDAYS.slice(FIRST_WEEKDAY), ...WEEKDAYS.slice(0, FIRST_WEEKDAY)];
 
 export type DayRecord = {
   /** Day of the month. */
@@ -44,7 +48,7 @@ export function buildCalendar({ stDate, totalMonths, currDate }: Span): MonthRec
       monthIndex,
       monthName: MONTHS[first.getMonth()]!,
       yearName: first.getFullYear(),
-      emptyCells: Array.from({ length: first.getDay() }),
+      emptyCells: Array.from({ length: (first.getDay() - FIRST_WEEKDAY + 7) % 7 }),
       dates: Array.from({ length: days }, (_day, index) => {
         const stamp = toStamp(new Date(first.getFullYear(), first.getMonth(), index + 1));
         return { lbl: index + 1, stamp, isDisabled: false, isSelected: false, isToday: stamp === today };

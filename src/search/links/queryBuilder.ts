@@ -7,7 +7,7 @@ import { get } from '../client/widgetClient';
 import type { FlightSearchDetails } from '../form/flightForm';
 import { noteStep } from '../form/noteStep';
 
-/** A package needs an age for each child, so the search assumes one where the traveller gave none. */
+/** The package that is offered beside a flight needs an age for each child: this one, where the traveller gave none. */
 const ASSUMED_CHILD_AGE = 7;
 
 /** Whole calendar days from one date to another, negative when the second is earlier. */

@@ -22,6 +22,7 @@ const cardTexts = {
   InvalidcardNumber: 'This card number is not right. Please check it.',
   InvalidsupportedCardType: 'For this fare we accept ### only. Please use another card.',
   InvalidexpiryDate: 'Please enter the date on your card, as in 05/28.',
+  ExpiredCard: 'This card has expired, or expires today. Please check the date or use another card.',
   requiredaccountHolder: 'Please enter the name on your card.',
   InvalidaccountHolder: 'Please enter the whole name as it stands on your card.',
   InvalidaccountHolderFirstLastName: 'Please enter first and last name as they stand on your card.',

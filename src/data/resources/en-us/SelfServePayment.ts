@@ -12,6 +12,7 @@ export const cardFormTexts = {
   InvalidcardNumber: 'Please provide valid card number.',
   InvalidsupportedCardType: 'We accept only ### card types for this fare.',
   InvalidexpiryDate: 'Invalid Expiry Date.',
+  ExpiredCard: 'This card has expired, or expires today. Please check the date or use another card.',
   requiredaccountHolder: "Please provide card holder's name.",
   InvalidaccountHolder: "Card holder's name must be at least 3 letters long.",
   InvalidaccountHolderFirstLastName: "Card holder's name must contain FIRST name and LAST name.",

@@ -147,7 +147,7 @@ export const passengerStepTexts = {
 
 /** What the results' texts say of minors who travel alone. */
 export const minorTexts = {
-  MinorBooking: 'These travelers cannot be booked online without an adult.',
+  MinorBooking: 'This flight cannot be booked online without an adult.',
   RestrictionsForBooking: 'Airlines have rules of their own for children and teenagers who travel alone.',
   CallNow: 'Call us to book',
 };

@@ -125,7 +125,7 @@ export const WidgetResources = {
   YearsOld65: '65+ years',
   Under2YearOld: 'under 2 years',
   Ne: 'New: ',
-  ChildOver5: `children ${YOUNGEST_ALONE} and over can fly alone`,
+  ChildOver5: `children ${YOUNGEST_ALONE} and over can fly alone on some flights`,
   Under18RestrictionText:
     'Travelers under 18 must fly with an adult. To book a child who travels alone, call us at #DYNAMIC#.',
   ChildAge: 'Age of child',

@@ -10,7 +10,8 @@ export type TableTexts = Readonly<Record<string, string>>;
 const texts = (options: readonly Option<string>[]): TableTexts =>
   Object.fromEntries(options.map(({ value, text }) => [value, text]));
 
-export const CountryNames: TableTexts = COUNTRY_NAMES;
+/** Services misspell a name, and know the country by it. */
+export const CountryNames: TableTexts = { ...COUNTRY_NAMES, BQ: 'Bonaire, Sint Eustatius and Saba' };
 
 /** What else people type for a country. */
 export const OtherCountryNames: TableTexts = {

@@ -22,6 +22,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   InvalidcardNumber: 'Este número de tarjeta no es correcto. Revísalo.',
   InvalidsupportedCardType: 'Para esta tarifa solo aceptamos ###. Usa otra tarjeta.',
   InvalidexpiryDate: 'Escribe la fecha de tu tarjeta, por ejemplo 05/28.',
+  ExpiredCard: 'Esta tarjeta ya venció o vence hoy. Revisa la fecha o usa otra tarjeta.',
   requiredaccountHolder: 'Escribe el nombre que aparece en tu tarjeta.',
   InvalidaccountHolder: 'Escribe el nombre completo, como aparece en tu tarjeta.',
   InvalidaccountHolderFirstLastName: 'Escribe nombre y apellido, como aparecen en tu tarjeta.',

@@ -10,6 +10,7 @@ export const cardFormTexts = {
   InvalidcardNumber: 'Escribe un número de tarjeta válido.',
   InvalidsupportedCardType: 'Para esta tarifa solo aceptamos tarjetas ###.',
   InvalidexpiryDate: 'La fecha de vencimiento no es válida.',
+  ExpiredCard: 'Esta tarjeta ya venció o vence hoy. Revisa la fecha o usa otra tarjeta.',
   requiredaccountHolder: 'Escribe el nombre del titular de la tarjeta.',
   InvalidaccountHolder: 'El nombre del titular debe tener al menos 3 letras.',
   InvalidaccountHolderFirstLastName: 'Escribe el nombre y el apellido del titular.',

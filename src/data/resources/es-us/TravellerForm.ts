@@ -139,7 +139,7 @@ export const passengerStepTexts: GroupTexts<'PaymentResources'> = {
 };
 
 export const minorTexts: GroupTexts<'ListingResources'> = {
-  MinorBooking: 'Estos viajeros no pueden reservar en línea sin un adulto.',
+  MinorBooking: 'Este vuelo no se puede reservar en línea sin un adulto.',
   RestrictionsForBooking:
     'Las aerolíneas tienen sus propias reglas para los niños y adolescentes que viajan solos.',
   CallNow: 'Llámanos para reservar',

@@ -124,7 +124,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   YearsOld65: '65+ años',
   Under2YearOld: 'menos de 2 años',
   Ne: 'Nuevo: ',
-  ChildOver5: `los niños de ${YOUNGEST_ALONE} años o más pueden volar solos`,
+  ChildOver5: `los niños de ${YOUNGEST_ALONE} años o más pueden volar solos en algunos vuelos`,
   Under18RestrictionText:
     'Los menores de 18 años deben volar con un adulto. Para reservar el viaje de un niño solo, llámanos al #DYNAMIC#.',
   ChildAge: 'Edad del niño',

@@ -22,6 +22,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   InvalidcardNumber: 'Ce numéro de carte n’est pas valide. Vérifiez-le.',
   InvalidsupportedCardType: 'Pour ce tarif, nous acceptons seulement ###. Utilisez une autre carte.',
   InvalidexpiryDate: 'Entrez la date de votre carte, par exemple 05/28.',
+  ExpiredCard: 'Cette carte est expirée ou expire aujourd’hui. Vérifiez la date ou utilisez une autre carte.',
   requiredaccountHolder: 'Entrez le nom qui figure sur votre carte.',
   InvalidaccountHolder: 'Entrez le nom complet, comme sur votre carte.',
   InvalidaccountHolderFirstLastName: 'Entrez le prénom et le nom, comme sur votre carte.',

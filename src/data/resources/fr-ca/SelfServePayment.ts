@@ -10,6 +10,7 @@ export const cardFormTexts = {
   InvalidcardNumber: 'Veuillez entrer un numéro de carte valide.',
   InvalidsupportedCardType: 'Pour ce tarif, nous acceptons seulement les cartes ###.',
   InvalidexpiryDate: 'La date d’expiration n’est pas valide.',
+  ExpiredCard: 'Cette carte est expirée ou expire aujourd’hui. Vérifiez la date ou utilisez une autre carte.',
   requiredaccountHolder: 'Veuillez entrer le nom du titulaire de la carte.',
   InvalidaccountHolder: 'Le nom du titulaire doit compter au moins 3 lettres.',
   InvalidaccountHolderFirstLastName: 'Veuillez entrer le prénom et le nom du titulaire.',

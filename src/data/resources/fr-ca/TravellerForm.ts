@@ -140,7 +140,7 @@ export const passengerStepTexts: GroupTexts<'PaymentResources'> = {
 };
 
 export const minorTexts: GroupTexts<'ListingResources'> = {
-  MinorBooking: 'Ces voyageurs ne peuvent pas réserver en ligne sans adulte.',
+  MinorBooking: 'Ce vol ne peut pas être réservé en ligne sans adulte.',
   RestrictionsForBooking:
     'Les compagnies ont leurs propres règles pour les enfants et les adolescents qui voyagent seuls.',
   CallNow: 'Appelez-nous pour réserver',

@@ -127,7 +127,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   YearsOld65: '65 ans et plus',
   Under2YearOld: 'moins de 2 ans',
   Ne: 'Nouveau : ',
-  ChildOver5: `les enfants de ${YOUNGEST_ALONE} ans et plus peuvent voyager seuls`,
+  ChildOver5: `les enfants de ${YOUNGEST_ALONE} ans et plus peuvent voyager seuls sur certains vols`,
   Under18RestrictionText:
     'Les moins de 18 ans doivent voyager avec un adulte. Pour un enfant qui voyage seul, appelez-nous au #DYNAMIC#.',
   ChildAge: 'Âge de l’enfant',

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '../../store/hooks';
 import { useIsStill } from '../stillPage';
 import { CarAddonModal } from './CarAddonModal';
 import { CarInPathBanner } from './CarInPathBanner';
-import { type CarOfferProps, useCarInPath } from './useCarInPath';
+import { type CarOfferProps, useCarInPath, useHasCars } from './useCarInPath';
 
 /** The offer, and the list behind it. A photographed page has only the offer. */
 function Cars(props: CarOfferProps) {
@@ -39,11 +38,9 @@ function Cars(props: CarOfferProps) {
   );
 }
 
-/** Rental cars on the payment page. They go with round trips. */
+/** Rental cars on the payment page. */
 export function CarInPath(props: CarOfferProps) {
-  const isRoundTrip = useAppSelector((state) => state.flightSearchDetails.tripType === 'ROUNDTRIP');
-  const isOn = globalThis.torvikSetting.ApplicationSettings.ShowCarInPathMobileApp;
-  return isRoundTrip && isOn ? <Cars {...props} /> : null;
+  return useHasCars() ? <Cars {...props} /> : null;
 }
 
 const styles = StyleSheet.create({ hidden: { display: 'none' } });

@@ -39,6 +39,12 @@ export type CarOfferProps = {
   removals: number;
 };
 
+/** For which trips there are cars at all. Who of these travellers sees them, an experiment tells below. */
+export function useHasCars(): boolean {
+  const isRoundTrip = useAppSelector((state) => state.flightSearchDetails.tripType === 'ROUNDTRIP');
+  return isRoundTrip && Boolean(globalThis.torvikSetting.ApplicationSettings.ShowCarInPathMobileApp);
+}
+
 /** Whether cars are offered on the payment page, and what becomes of the one that is chosen. */
 export function useCarInPath({ selectedCar, setSelectedCar, removals }: CarOfferProps) {
   const dispatch = useAppDispatch();

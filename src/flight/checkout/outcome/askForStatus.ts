@@ -10,7 +10,7 @@ import { bookingLife } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
 import { reportPageTime } from '../pageTime';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
-import { answerQuestion } from '../payment/forgetAttempt';
+import { answerQuestion } from '../payment/leftovers';
 import { noteStanding } from '../payment/sentBookings';
 import { setLoadingClassLoader } from '../paymentActions';
 import { handleBookingStatus } from './handleBookingStatus';

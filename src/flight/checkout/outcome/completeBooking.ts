@@ -4,9 +4,8 @@ import { selectMidScreen } from '../../store/bookingMidScreen';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { forgetCheckout } from '../checkoutRoutes';
-import { updateCardInfo } from '../payment/methodActions';
+import { emptyRefusedCard, putAwayCheckout } from '../payment/leftovers';
 import { forgetPoints } from '../price/points/pointsRequests';
-import { putAwayCheckout } from '../putAwayCheckout';
 import { sendEventsOnBookingComplete } from './bookingEvents';
 import { getCarBookingStatus } from './carStatus';
 import type { NextStep } from './handleBookingStatus';
@@ -48,8 +47,7 @@ export const completeBooking =
     const { delay, open } = pageAfterBooking(answer, query, { isCardDeclined, choice });
     const end = () => {
       if (!isLatest()) return;
-      // The form for another card must not offer the one that was declined.
-      if (isCardDeclined) dispatch(updateCardInfo(null));
+      if (isCardDeclined) dispatch(emptyRefusedCard(true));
       else void putAwayCheckout();
       open();
       forgetCheckout(query.locatorkey);

@@ -9,7 +9,7 @@ import { bookingLife } from '../bookingLife';
 import { forgetWait, openPage } from '../checkoutRoutes';
 import { selectExtras } from '../extras/boughtExtras';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
-import { dropSpentApproval } from '../payment/forgetAttempt';
+import { dropSpentApproval, emptyRefusedCard } from '../payment/leftovers';
 import { noteStanding, type Standing } from '../payment/sentBookings';
 import { selectDue } from '../price/ledger';
 import { GetAdditionalServiceTotalPrice } from '../price/purchases';
@@ -152,9 +152,15 @@ const follow =
         return;
       case 'ZEROAUTH':
         dispatch({ type: T.UPDATE_QIRAUTH_MESSAGE, payload: Data?.ZeroAuthErrorMessage });
+        dispatch(emptyRefusedCard());
         return;
       case 'INVALIDEMAIL':
         bookingLife(getState).refusedEmail = selectTravelers(getState())?.[0]?.Email ?? null;
+        return;
+      case 'CCD':
+      case 'INVALIDCC':
+      case 'CARDINALFAILED':
+        dispatch(emptyRefusedCard());
         return;
       default:
         if (!isTold(Message)) dispatch(showErrorMessage());

@@ -6,7 +6,7 @@ import type { FlightThunk } from '../../store';
 import type { CardInfo } from '../../store/payment/records';
 import { sendOnce } from '../bookingLife';
 import { currentQuery } from '../checkoutRoutes';
-import { answerQuestion } from '../payment/forgetAttempt';
+import { answerQuestion } from '../payment/leftovers';
 import { noteStanding } from '../payment/sentBookings';
 import { readHotel, readServices } from '../price/purchases';
 import { getBookingMidscreenData } from './askForStatus';

@@ -2,36 +2,16 @@ import { gaTrackStep } from '../../analytics/ga4';
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/listingSelectors';
-import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
 import { resetPayment } from '../../store/payment/resetPayment';
 import { updateUserTouchTime } from '../../store/userActivityActions';
-import { bookingLife } from '../bookingLife';
 import { returnToTravellers } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 import { fetchPayment, redirectToListing } from './fetchPayment';
-import { forgetAttempt } from './forgetAttempt';
 import { getFlightBookingStatus } from './isBeingBooked';
+import { forgetAddOns, startAfresh } from './leftovers';
 import { createPaymentRequest, readPageQuery } from './paymentRequest';
-
-/** Nothing of an earlier booking may decide on this one, nor the card that it was declined. */
-const startAfresh =
-  (page: CheckoutPage): FlightThunk =>
-  (dispatch, getState) => {
-    const declined = { BookingNumber: 0, BookingGUID: null, IsCcd: false };
-    dispatch({ type: T.UPDATE_BOOKING_CCD_STATUS, payload: declined });
-    dispatch(forgetAttempt());
-    // The fare that takes the place of a lost one tells what went with that.
-    if (page !== 'recommendedpayment') bookingLife(getState).extrasBefore = { names: [], code: null };
-  };
-
-const forgetAddOns = (): FlightThunk => (dispatch) => {
-  dispatch({ type: T.UPDATE_OPTIONALSERVICES, payload: null });
-  for (const key of ['OptionalServices', 'PellmoraData', 'UPDATE_POINT_CONSUMED', 'IR']) {
-    void saveInSessionStorage(key, null);
-  }
-};
 
 /**
  * Every checkout page calls it once when it opens. The payment data of a fare is loaded once; later pages of the same

@@ -5,7 +5,7 @@ import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
+import { selectPaymentMethods, selectTravelers } from '../../store/payment/paymentSelectors';
 import type { BillingInfo, CardInfo, PaymentMethod, PaypalInfo } from '../../store/payment/records';
 import { setter } from '../../store/setter';
 import { selectUserActivity } from '../../store/userActivity';
@@ -68,4 +68,18 @@ export const updatePriceForAdditionalServices =
     await dispatch(getAncillaryData()).catch((error) =>
       logFailure('The add-ons of the new address were not loaded', error),
     );
+  };
+
+/**
+ * An address that was typed on the payment page stands in place of the first traveller's, and goes out alone. Call it
+ * with the address that is about to be sent.
+ */
+export const takeTypedEmail =
+  (sent: string | undefined): FlightThunk =>
+  (dispatch, getState) => {
+    const { typedEmail } = bookingLife(getState);
+    const contact = selectTravelers(getState())?.[0];
+    if (!sent || !contact || typedEmail?.email !== sent || typedEmail.insteadOf !== contact.Email) return;
+    const travelerEmail = { Email: sent, IsDealAlert: contact.IsDealAlert };
+    dispatch({ type: T.UPDATE_TRAVELER_EMAIL_ISDEALALERT, payload: { travelerEmail } });
   };

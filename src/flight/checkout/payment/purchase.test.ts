@@ -6,7 +6,7 @@ import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { onNativeSessionExpire } from '../../config/interceptors';
 import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
-import type { BaggageSelection } from '../../store/payment/records';
+import type { BaggageSelection, CardInfo } from '../../store/payment/records';
 import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
 import { bookingLife, noteRepricing } from '../bookingLife';
 import { approveLoans, beginOnResults, billing, inTime, openCheckout, path } from '../checkout.fixture';
@@ -24,7 +24,7 @@ import { PRICE_MISSING, TOTAL_CHANGED } from './agreedTotal';
 import { createRecommendedBooking } from './bookWithMethod';
 import { isWayClear, OUTCOME_UNKNOWN } from './callBookingService';
 import { initPayment } from './initPayment';
-import { managePayMethod, updatePriceForAdditionalServices } from './methodActions';
+import { managePayMethod, updateCardInfo, updatePriceForAdditionalServices } from './methodActions';
 import { payWithVenmo } from './methods/venmo/venmoAnswers';
 import { begin } from './purchase';
 import { APPROVED_NOT_BOOKED } from './unusedYes';
@@ -249,6 +249,16 @@ test('protection that was added during a wait belongs to that attempt, and the n
   await wait();
   await until(() => path() === '/air/bookingnext');
   expect(airHistory.location.search).toContain('isInsuranceSelected=true');
+});
+
+test('the number of a refused card can be mended, but its code is typed anew', async () => {
+  const { payWithCard, dispatch, state, wait, status } = await atBookStep('cardRefused');
+  const card = { cardNumber: '4111 1111 1111 1111', cvvNumber: '123' } as CardInfo;
+  dispatch(updateCardInfo([card]));
+  await payWithCard();
+  await wait();
+  await until(() => status() === 'INVALIDCC');
+  expect(state().airPayment.paymentMethods.cardInfo).toEqual([{ ...card, cvvNumber: '' }]);
 });
 
 test('a press ends with another way to pay, chosen while the price is not known', async () => {
@@ -515,12 +525,16 @@ test('what was added while the wallet was open is asked for anew', async () => {
   expect(callsOf('book/book')[0]?.body.oldSelectedPrice).toBe(toCents(selectDue(state())) / 100);
 });
 
-test('after a wallet that never answered, the yes is for the press that followed', async () => {
+test.each([
+  ['never answered', () => {}],
+  ['answered late', () => DeviceEventEmitter.emit('venmoError', { error: 'USER_CANCELLED' })],
+])('after a wallet that %s, the yes is for the press that followed', async (_what, answerLate) => {
   const { sayYes, press, sent, dispatch, state, callsOf } = await atVenmo();
   await until(() => Boolean(getOptionalService(state().airPayment.optionalServices, 'PriceDrop')));
   await dispatch(manageOptionalService('PriceDrop', true, 'book'));
   await pause(1000);
   await press();
+  answerLate();
   await sayYes();
   expect([sent(), jest.mocked(alertDialog).mock.calls]).toEqual([1, []]);
   expect(callsOf('book/book')[0]?.body.oldSelectedPrice).toBe(toCents(selectDue(state())) / 100);

@@ -26,7 +26,8 @@ import {
 } from './bookRequest';
 import type { ApplePayPayload } from './bookWithMethod';
 import { callBookingService, isWayClear } from './callBookingService';
-import { answerQuestion, forgetAttempt, takeTypedEmail } from './forgetAttempt';
+import { answerQuestion, forgetAttempt } from './leftovers';
+import { takeTypedEmail } from './methodActions';
 import { askAboutUnusedYes, isUnused, tellOfUnusedYes } from './unusedYes';
 
 /**

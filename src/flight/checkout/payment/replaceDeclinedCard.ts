@@ -12,8 +12,8 @@ import { bookingLife } from '../bookingLife';
 import { currentQuery, forgetCheckout, openPage, redirectToLocation } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
-import { putAwayCheckout } from '../putAwayCheckout';
 import type { BookRequest } from './bookRequest';
+import { putAwayCheckout } from './leftovers';
 
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
 type StatusAnswer = { Data?: { isCcd?: boolean } | null };

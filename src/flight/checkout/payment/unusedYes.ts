@@ -11,7 +11,7 @@ import { type BookingLife, bookingLife } from '../bookingLife';
 import { presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import type { MethodCode } from './bookRequest';
-import { dropSpentApproval } from './forgetAttempt';
+import { dropSpentApproval } from './leftovers';
 import { isLender } from './lenders';
 import type { Purchase } from './purchase';
 

@@ -18,30 +18,31 @@ const lines: Partial<Record<Wallet, Line>> = {};
 /** A phone may tell an answer twice. */
 const REPEAT_MS = 5000;
 
-function answerFirst(line: Line, kind: keyof Asking, value: unknown): void {
+function passOn(line: Line, kind: keyof Asking, value: unknown): void {
   const { last } = line;
   if (!value || (last && Date.now() - last.at < REPEAT_MS && isEqual(last.value, value))) return;
   line.last = { value, at: Date.now() };
-  const first = line.waiting.shift();
+  // Whoever opens it again has come back without an answer. A failure may still be that of the first time; a yes is for
+  // the sum that he saw last.
+  const isForLast = kind === 'succeed' && line.waiting[0]?.isHere();
+  const asked = isForLast ? line.waiting.splice(0).pop() : line.waiting.shift();
   if (!line.waiting.length) for (const stop of line.stops.splice(0)) stop();
-  first?.[kind](value);
+  asked?.[kind](value);
 }
 
 /**
  * Hears what becomes of a wallet that is about to open, wherever the traveller goes meanwhile. A wallet does not name what
- * it answers: its answers come in the order in which it was opened. Whoever opens it again has come back from it, and was
- * not always told of that.
+ * it answers.
  */
 export function hearWallet(wallet: Wallet, asking: Asking): void {
   // Elsewhere nobody tells.
   if (!globalThis.isHomeReactNative) return;
   const line = (lines[wallet] ??= { waiting: [], last: null, stops: [] });
-  line.waiting = line.waiting.filter(({ isHere }) => !isHere());
-  if (!line.stops.length) {
+  if (!line.waiting.length) {
     const { module, success, failure } = wallets[wallet];
     line.stops = [
-      onNativeEvent(module, success, (result) => answerFirst(line, 'succeed', result)),
-      onNativeEvent(module, failure, (reason) => answerFirst(line, 'fail', reason)),
+      onNativeEvent(module, success, (result) => passOn(line, 'succeed', result)),
+      onNativeEvent(module, failure, (reason) => passOn(line, 'fail', reason)),
     ];
   }
   line.last = null;

@@ -2,14 +2,8 @@ import { logFailure } from '../../../common/safeLog';
 import { isOpenSeat } from '../../../common/seats/adjacentSeats';
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
-import type {
-  Seat,
-  SeatMap,
-  SeatMapSegment,
-  SeatPassenger,
-  SeatSelection,
-} from '../../store/payment/seatRecords';
-import { assignedSeat, priceFor } from './seatForPassenger';
+import type { SeatMap, SeatMapSegment, SeatPassenger, SeatSelection } from '../../store/payment/seatRecords';
+import { assignedSeat, mayBeGiven } from './seatForPassenger';
 import { seatKeys, withReferences } from './seatSession';
 
 const ADULTS = ['ADULT', 'SENIOR'];
@@ -37,9 +31,6 @@ function candidateRows({ SeatRows }: SeatMap, partySize: number) {
     .sort((one, other) => other.open.length - one.open.length);
 }
 
-const mayTake = (seat: Seat, { PaxId }: SeatPassenger) =>
-  priceFor(seat, PaxId)!.SeatPaxDetail.SeatEligibleForPax;
-
 function assignSegment(segment: SeatMapSegment): SeatSelection[] {
   const waiting = rearrangePassengers(segment.Passengers);
   const children = waiting.filter(isChild).length;
@@ -50,7 +41,7 @@ function assignSegment(segment: SeatMapSegment): SeatSelection[] {
     for (const seat of open) {
       // A row that is full of children is closed to adults too.
       if (childrenHere >= most) break;
-      const at = waiting.findIndex((passenger) => mayTake(seat, passenger));
+      const at = waiting.findIndex(({ PaxId }) => mayBeGiven(seat, PaxId));
       const [passenger] = at < 0 ? [] : waiting.splice(at, 1);
       if (!passenger) continue;
       if (isChild(passenger)) childrenHere++;

@@ -31,6 +31,10 @@ export const priceFor = (seat: Seat, paxId: number): SeatPaxPriceDetail | undefi
 export const isEligible = (seat: Seat, paxId: number): boolean =>
   namedPrice(seat, paxId)?.SeatPaxDetail.SeatEligibleForPax ?? true;
 
+/** Whether he may be seated here without being asked: whom the prices do not name counts as the first of them. */
+export const mayBeGiven = (seat: Seat, paxId: number): boolean =>
+  isEligible(seat, paxId) && Boolean(priceFor(seat, paxId)?.SeatPaxDetail.SeatEligibleForPax);
+
 type Place = { segment: SeatMapSegment; row: SeatRow; seat: Seat; paxId: number };
 
 function chosen({ segment, row, seat, paxId }: Place) {

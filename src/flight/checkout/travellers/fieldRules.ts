@@ -4,7 +4,7 @@ import { EMAIL_REGEX } from '../../../common/tables/patterns';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import type { PaxDates, TravelerType } from '../../store/payment/records';
-import { displayMask, fitsAgeBand, parseDate, readExactDate } from './birthDates';
+import { birthdayAt, displayMask, fitsAgeBand, parseDate, readExactDate } from './birthDates';
 
 /** Each rule answers the message for a value that breaks it, and nothing for a valid one. */
 type Message = string | undefined;
@@ -77,6 +77,9 @@ function wrongAge(born: Date, type: TravelerType, fare: FareAges): Message {
   const kind = (Object.keys(kindTexts) as TravelerType[]).find((one) =>
     fare.paxDates.some((other) => other.paxType === one && fits(other)),
   );
+  // Nobody is that old: the year was mistyped.
+  const isOldEnough = band && birthdayAt(born, band.minAge) <= fare.departure;
+  if (!kind && isOldEnough && (type === 'ADULT' || type === 'SENIOR')) return texts().InvaliddateOfBirth;
   return kind
     ? `${message}. ${texts().SearchAgainAs.replace('##kind##', texts()[kindTexts[kind]])}`
     : message;

@@ -79,7 +79,7 @@ async function openForm(party: Party, cases = '', userLogin?: { email: string },
   return { ...checkout, onSubmit, press, changeLanguage };
 }
 
-const MINORS = 'These travelers cannot be booked online without an adult.';
+const MINORS = 'This flight cannot be booked online without an adult.';
 
 test.each<[what: string, party: Party, cases: string, told: string | undefined]>([
   [

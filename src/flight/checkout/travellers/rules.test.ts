@@ -46,6 +46,7 @@ test.each<[born: string, type: TravelerType, told: string]>([
   ['06/10/2016', 'ADULT', 'count this traveler as: Child.'],
   ['06/10/1990', 'CHILD', 'count this traveler as: Adult.'],
   ['06/10/2024', 'CHILD', 'count this traveler as: Infant on Lap.'],
+  ['06/10/1900', 'ADULT', 'Please enter a valid date of birth'],
 ])('whoever was born on %s and flies as %s is told: %s', (born, type, told) => {
   expect(validateDateofBirthForSingleMsg(born, type, fare('2025-06-01T08:00'))).toContain(told);
 });

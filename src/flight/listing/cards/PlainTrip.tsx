@@ -22,6 +22,12 @@ export function arrivalText(departure: Moment, arrival: Moment, level: number): 
   return isOneDay(departure, arrival) ? SameDayUpper : NextDayUpper;
 }
 
+/** The day of a landing whose time alone would be taken for one on the day of the departure. */
+export function laterDay(departure: Moment, arrival: Moment, level: number): string {
+  const tellsTime = level !== ONLY_DAYS && level !== ONLY_WINDOWS;
+  return tellsTime && departure && arrival && !isOneDay(departure, arrival) ? writeDay(arrival) : '';
+}
+
 type EndProps = {
   time: string;
   airport: string;
@@ -65,8 +71,6 @@ function End({ time, airport, isNearby, isBorderCity, day, isOtherDay }: EndProp
 export function PlainTrip({ trip, contractOpaqueType, isAlternateDateContract, isBorderCity }: TripProps) {
   const { first, last, departure, arrival, travelTime } = tripFacts(trip);
   const isOnOtherDates = Boolean(isAlternateDateContract);
-  const tellsTimes = contractOpaqueType !== ONLY_DAYS && contractOpaqueType !== ONLY_WINDOWS;
-  const landsLater = Boolean(tellsTimes && departure && arrival && !isOneDay(departure, arrival));
   const isCrowded = useIsCrowded();
   const styles = sheet(useColors());
   const duration = contractOpaqueType !== ONLY_WINDOWS && (
@@ -96,7 +100,7 @@ export function PlainTrip({ trip, contractOpaqueType, isAlternateDateContract, i
           airport={last.ArrivalAirport}
           isNearby={trip.isNearByDestination}
           isBorderCity={isBorderCity}
-          day={isOnOtherDates || landsLater ? writeDay(arrival) : ''}
+          day={isOnOtherDates ? writeDay(arrival) : laterDay(departure, arrival, contractOpaqueType)}
         />
       </View>
     </View>

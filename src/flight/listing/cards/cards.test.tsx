@@ -75,6 +75,12 @@ test('a super-saver fare keeps its airline and its exact times to itself', () =>
   expect(read()).not.toMatch(/American|07:05/);
 });
 
+test('a super-saver fare that tells its times names the day of a later landing', () => {
+  const flights = [flight({ departDate: '2025-03-04T19:05:00Z', arrivalDate: '2025-03-05T03:30:00Z' })];
+  card(fare({ OpaqueType: 2, trips: [trip({ ListOfFlight: flights })] }), { defaultOpaqueType: 1 });
+  expect(read()).toContain('03:30 am Wed, Mar 05');
+});
+
 test.each([
   ['an open fare', 2, { totalPriceWithDisount: 99 }],
   ['a hidden one', 4, { totalPriceWithDisount: 99 }],

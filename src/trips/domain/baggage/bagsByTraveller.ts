@@ -22,9 +22,9 @@ export type PaxBaggageOptions = {
 
 const texts = () => globalThis.iLn.SelfServeResources;
 
-/** As the tab shows them: each option holds one bag more than the one before. */
-const fewestFirst = (options?: readonly BaggageOption[] | null): BaggageOption[] =>
-  [...(options ?? [])].sort((one, other) => Number(one.Title) - Number(other.Title) || 0);
+/** Each option holds one bag more than the one before. */
+const putFewestFirst = (options: BaggageOption[]): BaggageOption[] =>
+  options.sort((one, other) => Number(one.Title) - Number(other.Title) || 0);
 
 export function getCheckedAndCarryOnBaggageDetails(
   segment: BaggageSegment | null | undefined,
@@ -37,7 +37,12 @@ export function getCheckedAndCarryOnBaggageDetails(
     title: string,
     titleWhenSomePurchased: string,
     list?: BaggageOption[],
-  ): OptionGroup<BaggageOption> => ({ type, title, titleWhenSomePurchased, options: fewestFirst(list) });
+  ): OptionGroup<BaggageOption> => ({
+    type,
+    title,
+    titleWhenSomePurchased,
+    options: putFewestFirst([...(list ?? [])]),
+  });
   return {
     checkedBaggageDetails: group(
       BaggageType.CHECKED_BAG,
@@ -107,10 +112,17 @@ export const checkForAnyPurchasableBaggages = (records?: readonly OnSale[] | nul
       checkedBaggageDetails?.options.length || carryOnBaggageDetails?.options.length,
   );
 
-const canAdd = (group?: OptionGroup<BaggageOption>): boolean => !isUsedUp(group?.options ?? []);
-
-/** Whether any passenger can add a bag. */
-export const checkIfExtraBaggagesArePurchasable = (records?: readonly OnSale[] | null) => ({
-  carryOnBagPurchasable: (records ?? []).some(({ carryOnBaggageDetails }) => canAdd(carryOnBaggageDetails)),
-  checkedBagPurchasable: (records ?? []).some(({ checkedBaggageDetails }) => canAdd(checkedBaggageDetails)),
-});
+/**
+ * Whether any passenger can add a bag. Other apps hand over lists of their own, and draw them in the order in which this
+ * leaves them.
+ */
+export function checkIfExtraBaggagesArePurchasable(records?: readonly OnSale[] | null) {
+  const canAnyoneAdd = (kind: keyof OnSale): boolean =>
+    (records ?? [])
+      .map((record) => putFewestFirst(record[kind]?.options ?? []))
+      .some((options) => !isUsedUp(options));
+  return {
+    carryOnBagPurchasable: canAnyoneAdd('carryOnBaggageDetails'),
+    checkedBagPurchasable: canAnyoneAdd('checkedBaggageDetails'),
+  };
+}

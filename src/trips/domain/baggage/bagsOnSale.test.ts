@@ -61,6 +61,13 @@ test.each([
   expect(titles).toEqual([...titles].sort());
 });
 
+test('lists of other apps are put in order where they lie', () => {
+  const checkedBaggageDetails = { options: options([3, 1, 2], [3]) } as never;
+  const records = [{ checkedBaggageDetails }];
+  expect(checkIfExtraBaggagesArePurchasable(records).checkedBagPurchasable).toBe(false);
+  expect(checkedBaggageDetails).toEqual({ options: options([1, 2, 3], [3]) });
+});
+
 test('extra bags are left in some leg', () => {
   expect(checkExtraBaggagesInAllLegs(answer.BaggageSegments)).toEqual({ carryOnBag: true, checkedBag: true });
   expect(checkExtraBaggagesInAllLegs(offering(options([1], [1])).BaggageSegments)).toEqual({

@@ -503,3 +503,12 @@ test('a pass without a file says so, and loads at the next try', async () => {
   await press('boarding-pass-view-button');
   expect(screen.getByTestId('pdf-view')).toBeTruthy();
 });
+
+test.each([
+  [1, 'SFO - LAS'],
+  [3, 'LAS - SFO'],
+  [30, 'SFO - LAS'],
+])('%d days later, the pass of the flight that comes next is in front', async (days, way) => {
+  await open(14, { isNewer: true, cases: `days=${days}` });
+  expect(screen.getByRole('tab', { name: way, selected: true })).toBeTruthy();
+});

@@ -4,6 +4,7 @@ import {
   getPassengerIds,
   type PassWithFlight,
 } from '../../domain/boardingPass/passes';
+import { hasPassed } from '../../domain/booking/hasPassed';
 import type { BoardingPassAnswer } from '../../domain/records/boardingPassAnswers';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 
@@ -11,6 +12,11 @@ type Shown = { passengerId?: string; legId?: string };
 
 const isSameWay = (one: PassWithFlight, other?: PassWithFlight) =>
   one.departureAirport === other?.departureAirport && one.arrivalAirport === other?.arrivalAirport;
+
+/** At the gate it is the one that is asked for. A late flight still needs its own, so it changes with the landing. */
+const passInFront = (list: readonly PassWithFlight[]) =>
+  list.find(({ arrivalDateTime, destinationCity }) => !hasPassed(arrivalDateTime, destinationCity)) ??
+  list[0];
 
 /** Whose passes are listed, and the one in front. */
 export function usePasses(passes: BoardingPassAnswer | null | undefined, trip: MaybeTrip, isNewer: boolean) {
@@ -27,7 +33,7 @@ export function usePasses(passes: BoardingPassAnswer | null | undefined, trip: M
   const activeLeg = shown
     ? legsOf(shown.passengerId).find(({ passengerLegId }) => passengerLegId === shown.legId)
     : isNewer
-      ? list[0]
+      ? passInFront(list)
       : undefined;
 
   return {

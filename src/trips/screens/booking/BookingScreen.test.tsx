@@ -192,6 +192,36 @@ test('a booking that could not be had is loaded at the next try, and its link is
   await isThere(1);
 });
 
+test.each([
+  ['GetBookingFromGuid', undefined],
+  ['GetDetails', 'SEATS'],
+])('a second link tries again when %s has failed for the first', async (call, sheet) => {
+  const alert = jest.spyOn(Alert, 'alert').mockReset();
+  const opened = () =>
+    tripsState().ModalReducer?.modalList.find(({ modalState }) => modalState === 'OPEN')?.modalPayload
+      ?.tripDetailTabListType;
+  link(11);
+  await isThere(11);
+  const loads = services.callsOf('GetBookingFromGuid').length;
+  services.options.cases = `status500@${call}`;
+  link(1, 'seatmap');
+  await pause(3000);
+  expect([opened(), tripsState().RoutingReducer?.screen]).toEqual([sheet, null]);
+
+  services.options.cases = undefined;
+  link(1, 'seatmap');
+  await isThere(1);
+  await waitFor(() => expect(opened()).toBe('SEAT_MAP'));
+  expect(services.callsOf('GetBookingFromGuid')).toHaveLength(loads + 2);
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test('a link to a booking that the lists do not know ends there', async () => {
+  act(() => openDeepLink({ deepLinkType: 'seatmap', guid: guidOf(1).replace(/...$/, 'fff') }));
+  await screen.findByText(globalThis.iLn.SelfServeResources.DefaultFallbackReload);
+  await waitFor(() => expect(tripsState().RoutingReducer?.screen).toBeNull());
+});
+
 test('a booking that is pulled without a signal stays, and is read anew with one', async () => {
   link(1);
   await isThere(1);

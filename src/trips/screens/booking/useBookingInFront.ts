@@ -24,10 +24,12 @@ export function useBookingInFront() {
   const target = useTripsSelector(getRoutingScreenSelector);
   const payload = useTripsSelector(getRoutingPayloadSelector) as RoutePayload | null;
   const wanted = target === screenMap.BOOKING ? payload?.guid : undefined;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the end of a loading asks for nothing
   useEffect(() => {
+    // Read from the store: the page may have asked for it a moment ago, and the end of a loading asks for nothing.
+    const state = tripsState();
     const wasAskedFor =
-      (loader || getFrontBookingErrorSelector(tripsState())) && isSameGuid(wanted, notedBooking());
+      (getFrontBookingLoaderSelector(state) || getFrontBookingErrorSelector(state)) &&
+      isSameGuid(wanted, notedBooking());
     if (wanted && !isSameGuid(wanted, guid) && !wasAskedFor) callBooking(wanted);
   }, [wanted, guid]);
   return { booking, guid, loader };

@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import isEmpty from 'lodash/isEmpty';
+import { useEffect, useRef } from 'react';
 import { screenMap } from '../../../kit/redirection/vocabulary';
 import {
   getFrontBookingErrorSelector,
@@ -6,7 +7,8 @@ import {
   getRoutingScreenSelector,
 } from '../../domain/state/tripsSelectors';
 import { dispatchTrips } from '../../domain/state/tripsState';
-import { isSameGuid } from '../../services/frame/bookingInFront';
+import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
+import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { setIsSelfServe } from '../../shell/global/globalActions';
 import { appTabSwitchMap, goToHostScreen } from '../../shell/routing/hostScreens';
 import {
@@ -37,18 +39,27 @@ export function useRouteToBooking(
 ): void {
   const screen = useTripsSelector(getRoutingScreenSelector);
   const payload = useTripsSelector(getRoutingPayloadSelector) as RoutePayload | null;
-  const hasFailed = Boolean(useTripsSelector(getFrontBookingErrorSelector)) && !page.loader;
+  const frontError = useTripsSelector(getFrontBookingErrorSelector);
   const isSignedIn = Boolean(useTripsSelector(getUserSelector));
   const { guid, isLoading } = page;
+  // The lists may also answer that they know no such booking.
+  const hasFailed = !page.loader && (Boolean(frontError) || (!guid && !isEmpty(page.booking)));
+  const hasGaps = hasFailed || page.hasFailed;
   const isThere = !isLoading && Boolean(guid) && (page.hasFailed || page.hasRecord);
 
-  // The traveller waits on the page, not on what he has left.
+  // The traveller waits on the page, not on what he has left. Each link brings a payload of its own.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
     if (screen === screenMap.BOOKING) bringForward(navigation);
-  }, [screen, navigation]);
+  }, [screen, payload, navigation]);
+
+  const followed = useRef(payload);
 
   useEffect(() => {
     if (!screen) return;
+    const isNew = followed.current !== payload;
+    followed.current = payload;
+    const isOwnFailure = isSameGuid(payload?.guid ?? notedBooking(), notedBooking());
     if (appTabSwitchMap[screen]) {
       endRoute();
       dispatchTrips(setIsSelfServe(false));
@@ -56,6 +67,9 @@ export function useRouteToBooking(
     } else if (screen === screenMap.BOOKING && hasFailed && !isSignedIn) {
       // The session had ended: the lists lead on from here after signing in.
       dispatchTrips(updateIsRoutingInProgress(true));
+    } else if (screen === screenMap.BOOKING && hasGaps && (isNew || !isOwnFailure)) {
+      // The page had failed before this link came, which tries again. Another booking is being asked for.
+      if (isOwnFailure) callBooking(notedBooking());
     } else if (screen === screenMap.BOOKING && hasFailed) {
       // It would open when the next booking is there.
       endRoute();
@@ -64,5 +78,5 @@ export function useRouteToBooking(
       endRoute();
       follow(screen, payload ?? {});
     }
-  }, [screen, payload, guid, isThere, hasFailed, isSignedIn, follow]);
+  }, [screen, payload, guid, isThere, hasFailed, hasGaps, isSignedIn, follow]);
 }

@@ -4,15 +4,13 @@ import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
-import { removeAllItemsOfTypeFromCart } from '../../domain/cart/cart';
 import {
   isExistingCardAllowedForPurchases,
   isNewCardAllowedForPurchases,
 } from '../../domain/payments/purchaseRules';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../domain/records/tripListItem';
-import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
-import { CartItemType } from '../../domain/vocabulary/additionalServices';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { getPropensityReferenceSelector } from '../../services/ancillaries/ancillarySelectors';
 import { callBaggage } from '../../services/baggage/baggageCalls';
@@ -21,22 +19,15 @@ import {
   getTransactionIdFromTrip,
 } from '../../services/openBooking/bookingFields';
 import { callConfirmation } from '../../services/openBooking/openBookingCalls';
+import { removePaidExtrasFromCart, removePaidSeatsFromCart } from '../../services/purchase/cartAfterPurchase';
 import { getPurchaseFeedback } from '../../services/purchase/feedback/purchaseFeedback';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
 import { isBought } from '../../services/purchase/isBought';
 import { purchaseFromCart } from '../../services/purchase/purchaseActions';
 import type { CartPurchaseRequest, CartPurchaseResults } from '../../services/purchase/purchaseRecords';
 import { getPurchaseLoaderSelector } from '../../services/purchase/purchaseSelectors';
-import {
-  setActiveSegment,
-  setSelectedSeats,
-  setSelectedSeatsForCart,
-} from '../../services/seatMap/seatMapActions';
+import { setActiveSegment } from '../../services/seatMap/seatMapActions';
 import { callSeatMap } from '../../services/seatMap/seatMapCalls';
-import {
-  getSeatsAddedIntoCartSelector,
-  getSelectedSeatsSelector,
-} from '../../services/seatMap/seatMapSelectors';
 import { resetTripAddExtras } from '../../services/tripAdd/tripAddActions';
 import { setCartUpdated } from '../../shell/global/globalActions';
 import { useTripsSelector } from '../../shell/store/hooks';
@@ -57,19 +48,6 @@ type ConfirmationModalProps = {
   /** Of the extras, whose sheet holds the cart. */
   closeTripAddDetailsModal?: () => void;
 };
-
-/** Seats that were chosen since it was paid stay. */
-function onClearSeatSelections(paid: TripsState) {
-  const since = (select: typeof getSelectedSeatsSelector) =>
-    (select(tripsState()) ?? []).filter(
-      ({ SegmentID, PaxId, SeatNumber }) =>
-        !select(paid)?.some(
-          (seat) => seat.SegmentID === SegmentID && seat.PaxId === PaxId && seat.SeatNumber === SeatNumber,
-        ),
-    );
-  dispatchTrips(setSelectedSeats({ selectedSeats: since(getSelectedSeatsSelector) }));
-  dispatchTrips(setSelectedSeatsForCart({ selectedSeats: since(getSeatsAddedIntoCartSelector) }));
-}
 
 function logSeatSelection({ bookSeatsList = [], passengers = [] }: CartPurchaseRequest, guid?: string) {
   if (!bookSeatsList.length) return;
@@ -121,9 +99,8 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
       action: purchaseFromCart,
       feedback: (results, isInFront) => {
         const { ancillaryResult, baggageResult, seatSelectionResult, tripAddResult } = results;
-        const clearSelectedSeats = isInFront ? () => onClearSeatSelections(state) : undefined;
+        const clearSelectedSeats = isInFront ? () => removePaidSeatsFromCart(state) : undefined;
         props.closeTripAddDetailsModal?.();
-        if (isInFront) dispatchTrips(resetTripAddExtras());
         const feedback = getPurchaseFeedback({
           state,
           cartItems: cart.items,
@@ -150,14 +127,16 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
           isBought(seatSelectionResult.response, seatSelectionResult.statusCode)
         )
           dispatchTrips(setActiveSegment(cart.seats[0]?.SegmentID));
-        if (cart.extras.length)
-          removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS, buyer);
+        if (cart.extras.length) removePaidExtrasFromCart(transactionId, tripAddResult, buyer);
         dispatchTrips(setCartUpdated(true));
         // The services don't tell why.
         const advice = isNewCardAllowed ? texts.PurchaseRefusedCard : undefined;
         return withRefusedLines(feedback, refusedLines(cart, results), advice);
       },
-      reload,
+      reload: () => {
+        dispatchTrips(resetTripAddExtras());
+        reload();
+      },
       showSnackbar: props.showSnackbar,
       close: props.closeModal,
     });

@@ -138,6 +138,20 @@ test('nobody pays without a connection: he would not know whether he has', async
   expect(payButton()).toBeDisabled();
 });
 
+test('a connection that ends with the press costs neither the cart nor the page', async () => {
+  const { purchases } = await start(1);
+  put(1, 10);
+  addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
+  const [items, { ConfirmationReducer, TripAddExtrasReducer }] = [getCartItems(tidOf(1)), tripsState()];
+  await checkOut();
+  const network = jest.spyOn(NetInfo, 'fetch').mockResolvedValue({ isConnected: false } as NetInfoState);
+  await pay();
+  network.mockReset();
+  expect(notices).toEqual([globalThis.iLn.SelfServeResources.PurchaseNotSentFeedback]);
+  expect([purchases(), getCartItems(tidOf(1))]).toEqual([[], items]);
+  expect(tripsState()).toMatchObject({ ConfirmationReducer, TripAddExtrasReducer });
+});
+
 test('a refused add-on stays in the cart and is bought alone with the next try', async () => {
   const { purchases, complaints, options } = await start(1, { cases: 'addOnRefused=10' });
   put(1, 10, 220);

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { notSent } from '../../services/frame/notSent';
 import type { PurchaseFeedback } from '../../services/purchase/feedback/purchaseNotice';
 import { isBought } from '../../services/purchase/isBought';
 import { isAnswerLost } from '../../services/purchase/lostAnswer';
@@ -16,8 +17,11 @@ export function refusedLines(cart: Cart, results: CartPurchaseResults): Line[] {
   ] as const;
   return groups
     .filter(
-      ([result]) =>
-        result.statusCode && !isBought(result.response, result.statusCode) && !isAnswerLost(result),
+      ([{ response, statusCode }]) =>
+        statusCode &&
+        statusCode !== notSent.statusCode &&
+        !isBought(response, statusCode) &&
+        !isAnswerLost({ response, statusCode }),
     )
     .flatMap(([, lines]) => lines as readonly Line[]);
 }

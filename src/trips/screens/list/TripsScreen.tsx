@@ -7,12 +7,11 @@ import { useKitColors } from '../../../kit/theme/look';
 import { getIsRoutingInProgress } from '../../domain/state/tripsSelectors';
 import { callTrips, resetAllTrips, tripsSite } from '../../services/lists/tripListCalls';
 import { ErrorBoundaryWrapper } from '../../shell/app/ErrorBoundaryWrapper';
-import { resetRouting } from '../../shell/routing/routingCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { getUserSelector } from '../../shell/user/userSelectors';
 import type { OpenBooking } from './card/cardActions';
 import { MyBookings } from './MyBookings';
-import { openBookingDetails } from './openBookingDetails';
+import { openBookingDetails, openFromList } from './openBookingDetails';
 import { SplashScreenModal } from './SplashScreenModal';
 import { usePendingBooking } from './usePendingBooking';
 import { useSplashScreen } from './useSplashScreen';
@@ -52,12 +51,8 @@ export function TripsScreen() {
     [navigation],
   );
   const onViewBooking = useCallback<OpenBooking>(
-    (guid, payload) => {
-      // A link that was left before it came to its booking would lead there now.
-      resetRouting();
-      openBooking(guid, payload);
-    },
-    [openBooking],
+    (guid, payload) => openFromList(navigation as never, guid, payload),
+    [navigation],
   );
 
   return (

@@ -1,6 +1,5 @@
 import type { TripListAnswer } from '../../domain/booking/tripLists';
 import type { TripsState } from '../../domain/state/tripsState';
-import { TripType } from '../../domain/vocabulary/bookingKinds';
 import { DEFAULT_TRIPS_PAGE_SIZE } from '../../services/lists/pagedList';
 import type { ListCallback, ListRequest } from '../../services/lists/tripListActions';
 import {
@@ -9,7 +8,7 @@ import {
   callUpcomingTrips,
 } from '../../services/lists/tripListCalls';
 import * as read from '../../services/lists/tripListSelectors';
-import { Id } from '../../shell/testIds';
+import { listTabs } from '../../shell/header/listTabs';
 import type { ListType } from './card/cardState';
 import { showsOtherPortals } from './regions';
 
@@ -70,39 +69,33 @@ const cancelled: ListSelectors = {
   isLaterPage: read.getCancelledIsLaterPageSelector,
 };
 
-/** The three lists, as they lie side by side. */
-export const listKinds: readonly ListKind[] = [
-  {
-    id: Id.UPCOMING_TRIP_LIST,
-    type: TripType.UPCOMING,
+/** In what the lists differ, beside their tabs. */
+const kinds: Readonly<Record<ListType, Omit<ListKind, 'id' | 'type' | 'title'>>> = {
+  UPCOMING: {
     gaTab: 'upcmg',
-    title: ({ Upcoming }) => Upcoming,
     none: ({ FallbackForNoUpcomingTrips }) => FallbackForNoUpcomingTrips,
     failed: ({ FallbackForUpcomingTripsFailure }) => FallbackForUpcomingTripsFailure,
     load: callUpcomingTrips,
     selectors: () => (showsOtherPortals() ? allUpcoming : ownUpcoming),
   },
-  {
-    id: Id.COMPLETED_TRIP_LIST,
-    type: TripType.COMPLETED,
+  COMPLETED: {
     gaTab: 'cmpltd',
-    title: ({ Completed }) => Completed,
     none: ({ FallbackForNoCompletedTrips }) => FallbackForNoCompletedTrips,
     failed: ({ FallbackForCompletedTripsFailure }) => FallbackForCompletedTripsFailure,
     load: callCompletedTrips,
     selectors: () => completed,
   },
-  {
-    id: Id.CANCELLED_TRIP_LIST,
-    type: TripType.CANCELLED,
+  CANCELLED: {
     gaTab: 'cnclld',
-    title: ({ Cancelled }) => Cancelled,
     none: ({ FallbackForNoCancelledTrips }) => FallbackForNoCancelledTrips,
     failed: ({ FallbackForCancelledTripsFailure }) => FallbackForCancelledTripsFailure,
     load: callCancelledTrips,
     selectors: () => cancelled,
   },
-];
+};
+
+/** The lists, as they lie side by side. */
+export const listKinds: readonly ListKind[] = listTabs.map((tab) => ({ ...tab, ...kinds[tab.type] }));
 
 /** A page that is not full was the last one. */
 export const hasNextPage = (lastPageCount = 0): boolean => lastPageCount >= DEFAULT_TRIPS_PAGE_SIZE;

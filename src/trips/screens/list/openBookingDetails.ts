@@ -10,8 +10,10 @@ import { hasBoardingPassFailed } from '../../services/boardingPass/boardingPassS
 import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { navigationRef } from '../../shell/app/navigationRef';
+import { resetChatbot } from '../../shell/chatState/chatActions';
 import { setActiveWebView, setRedirectedFromBookingNext } from '../../shell/global/globalActions';
 import { resetModal } from '../../shell/modals/modalActions';
+import { resetRouting } from '../../shell/routing/routingCalls';
 
 type Navigation = { navigate?: (screen: string, params: object) => void };
 
@@ -37,4 +39,14 @@ export function openBookingDetails(navigation?: Navigation, guid?: string, paylo
   // The page finds the booking by its guid as the records spell it, which a link may do in another letter case.
   const own = isInFront ? inFront : guid;
   navigation?.navigate?.(screenMap.BOOKING, { params: { guid: own, payload, scrollToTop: true } });
+}
+
+/**
+ * The traveller opens a trip of the lists, be it the one that he has just left: the chat that he minimised is over, and a
+ * link that he left before it came to its booking no longer leads there.
+ */
+export function openFromList(...trip: Parameters<typeof openBookingDetails>): void {
+  dispatchTrips(resetChatbot());
+  resetRouting();
+  openBookingDetails(...trip);
 }

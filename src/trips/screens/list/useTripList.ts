@@ -21,6 +21,7 @@ export function useTripList(kind: ListKind) {
   const pulled = useRef(false);
   if (!isLoading) pulled.current = false;
 
+  // As the services send them, page after page. Whoever wants another order, or fewer trips, begins here.
   const list = useMemo(() => getTripsFromData({ data: answer, type }), [answer, type]);
   const hasTrips = list.length > 0;
   const refresh = () => {

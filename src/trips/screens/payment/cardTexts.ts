@@ -6,6 +6,7 @@ const shown = [
   'InvalidcardNumber',
   'InvalidsupportedCardType',
   'InvalidexpiryDate',
+  'ExpiredCard',
   'requiredaccountHolder',
   'InvalidaccountHolder',
   'InvalidaccountHolderFirstLastName',

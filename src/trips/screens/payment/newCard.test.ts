@@ -75,7 +75,9 @@ test('each fault of a card is reported once, without what was typed', () => {
     ['cardholdername_error', 'cardholdername'],
     [{ Category: 'air_payment', Action: 'paymentmethod', Label: 'error' }],
   ]);
-  expect(['13/31', '1/31', '12/20'].map((date) => validateExpiryDate(date, resources))).toEqual(
-    Array(3).fill('Invalid Expiry Date.'),
-  );
+  expect(['13/31', '1/31', '12/20'].map((date) => validateExpiryDate(date, resources))).toEqual([
+    'Invalid Expiry Date.',
+    'Invalid Expiry Date.',
+    resources.ExpiredCard,
+  ]);
 });

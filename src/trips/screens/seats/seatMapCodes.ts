@@ -89,6 +89,7 @@ export const SeatLegends = [
   { id: 'PAS', seat: { SeatCode: SeatCode.NONE }, isPurchased: true },
 ] as const;
 
+/** For other sides: here the word on a seat stays until it is closed. */
 export const DEFAULT_TOOLTIP_TIMER = 3000;
 
 export const SeatSelectionAlertType = named('SELECT_SEATS', 'CLEAR_SEATS');

@@ -11,8 +11,6 @@ import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import type { Passenger } from '../../domain/records/confirmationTrip';
-import type { TripListItem } from '../../domain/records/tripListItem';
-import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
 import { buildServicesRequest } from '../../services/optionalServices/buildServicesRequest';
 import { wholeNumbers } from '../../services/optionalServices/frequentFlyerNumbers';
 import { getOptionalServicesUpdateLoaderSelector } from '../../services/optionalServices/optionalServicesSelectors';
@@ -35,7 +33,8 @@ type FrequentFlyerModalProps = {
   activePassengerIndex?: number;
   guid?: string;
   passenger: Passenger;
-  trip?: TripListItem;
+  /** The trip is still to come. */
+  isUpcoming: boolean;
   airlines: readonly Airline[];
   freqFlightNoMap: NumberMap;
   /** Nothing is left to enter. */
@@ -60,7 +59,7 @@ export function FrequentFlyerModal({ airlines, freqFlightNoMap, ...props }: Freq
   const onFile = entriesOf(airlines, freqFlightNoMap);
   const [entries, setEntries] = useState(onFile);
 
-  const canEnter = isAvailable && getTripTypeFromBooking(props.trip) === 'UPCOMING';
+  const canEnter = isAvailable && props.isUpcoming;
   const canSubmit =
     canEnter &&
     entries.some(({ value }) => value.trim()) &&

@@ -96,7 +96,7 @@ export function Passenger({
     </View>
   );
   const Arrow = isFolded ? DownIcon : UpIcon;
-  const shared = { guid, trip, passenger, onSave: services.save };
+  const shared = { guid, isUpcoming, passenger, onSave: services.save };
 
   return (
     <View role="group" aria-label={fullName} style={styles.card}>

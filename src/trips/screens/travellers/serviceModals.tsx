@@ -4,8 +4,6 @@ import { CDN_URL } from '../../../kit/addresses/pictureAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import type { Passenger } from '../../domain/records/confirmationTrip';
-import type { TripListItem } from '../../domain/records/tripListItem';
-import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
 import {
   buildServicesRequest,
   type ServicesRequest,
@@ -33,7 +31,8 @@ export type OnSaveServices = (request: ServicesRequest, serviceType: OptionalSer
 type ServiceModalProps = {
   passenger?: Passenger;
   guid?: string;
-  trip?: TripListItem;
+  /** The trip is still to come. */
+  isUpcoming: boolean;
   confirmationLoader?: boolean;
   isModalVisible: boolean;
   setModalVisible: (isVisible: boolean) => void;
@@ -105,7 +104,7 @@ function ServiceModal({ kind, ...props }: ServiceModalProps & { kind: typeof mea
     );
   }
 
-  const canChoose = availability[kind.flag] && getTripTypeFromBooking(props.trip) === 'UPCOMING';
+  const canChoose = availability[kind.flag] && props.isUpcoming;
   const canSubmit = canChoose && Boolean(pending?.trim()) && pending !== current?.value;
   const submit = () => {
     logEvent(EventNames.OPTIONAL_REQUEST_SAVE_PRESS, { guid });

@@ -18,12 +18,18 @@ type Setting = {
   /** What the airlines of the trip take. */
   taken?: object;
   save?: () => TripsAnswer | Promise<TripsAnswer>;
+  tripType?: PassengerProps['tripType'];
 };
 
 const everything = { meals: true, wheelchair: true, frequent_flyer: true };
 
 /** Ana's card. */
-async function open({ taken = everything, passenger, save = () => [200, {}] }: Setting = {}) {
+async function open({
+  taken = everything,
+  passenger,
+  save = () => [200, {}],
+  tripType = 'UPCOMING',
+}: Setting = {}) {
   const services = startTrips({ OptionalServicesReducer }, [OptionalServicesSaga], ({ url }) =>
     url.includes('SendSSRRequestApi') ? save() : [200, taken],
   );
@@ -35,7 +41,7 @@ async function open({ taken = everything, passenger, save = () => [200, {}] }: S
     guid: 'G',
     transactionID: 8,
     trip: { BookingType: 'Upcoming' },
-    tripType: 'UPCOMING',
+    tripType,
     uniqueAirlinesV2: [delta, american],
     allSeatsPurchased: false,
     onSelectSeat: jest.fn(),
@@ -118,6 +124,12 @@ test('a number on file goes back whole beside a new one', async () => {
       fFNoInput: ['DL,456-7', 'AA,987'],
     }),
   ]);
+});
+
+test('nothing is asked of an airline once the flights have left, though the lists call the trip upcoming', async () => {
+  await open({ tripType: 'COMPLETED', passenger: { freqFlightNo: 'DL-456-7' } });
+  press('frequent-flyer-traveler-action-touchable');
+  for (const field of numberFields()) expect(field).toHaveProp('editable', false);
 });
 
 test('what stands on file is shown, and can only be read', async () => {

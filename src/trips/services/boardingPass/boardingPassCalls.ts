@@ -86,7 +86,7 @@ export function boardingPassAvailablityCallback(
   { statusCode, response }: Partial<HttpResult<BoardingPassAvailability>> = {},
 ): void {
   const forced = debugOptions().boardingPassTestState;
-  if (isConfirmedUpcoming) offerBookingTour(tid);
+  offerBookingTour(tid, isConfirmedUpcoming);
   if (statusCode !== 200 || !response) return;
 
   const [isAvailable, isApplied] = forcedStates[forced ?? ''] ?? [

@@ -19,7 +19,7 @@ export const FilterType = named(
 );
 export type FilterType = keyof typeof FilterType;
 
-// The services send what is to be shown, in its order: no list is narrowed or sorted here.
+// Copies of one answer, which may be one page of several: what a list shows, and in which order, is for `useTripList`.
 export const getFilteredUpcomingTrips = (answer?: TripListAnswer) => getUpcomingTripList(answer);
 export const getFilteredCancelledTrips = (answer?: TripListAnswer) => getCancelledTripList(answer);
 export const getFilteredCompletedTrips = (

@@ -1,7 +1,11 @@
-import { removeItemFromCart } from '../../domain/cart/cart';
+import { removeAllItemsOfTypeFromCart, removeItemFromCart } from '../../domain/cart/cart';
 import type { CartItem } from '../../domain/cart/cartItems';
 import type { MaybeTransactionId } from '../../domain/records/confirmationTrip';
+import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { AdditionalServiceType, CartItemType } from '../../domain/vocabulary/additionalServices';
+import { notSent } from '../frame/notSent';
+import { setSelectedSeats, setSelectedSeatsForCart } from '../seatMap/seatMapActions';
+import { getSeatsAddedIntoCartSelector, getSelectedSeatsSelector } from '../seatMap/seatMapSelectors';
 import type { SoldAddOn } from './purchaseRecords';
 
 export type SoldAddOns = readonly SoldAddOn[] | null;
@@ -28,15 +32,40 @@ export function removePurchasedAncillariesFromCart(
   return bought.length;
 }
 
-/** The bags leave the cart with any answer. */
+/** Bags and seats leave the cart with any answer, a refusal too. */
+export const leavesCart = (answer: unknown): boolean => Boolean(answer);
+
 export function removePurchasedBaggagesFromCart(
   transactionId: MaybeTransactionId,
   answer: unknown,
   items: readonly CartItem[] = [],
   buyer?: string,
 ): void {
-  if (!answer) return;
+  if (!leavesCart(answer)) return;
   for (const item of items) removeItemFromCart(transactionId, CartItemType.EXTRA_BAGGAGE, item, buyer);
+}
+
+/** Seats that were chosen since it was paid stay. */
+export function removePaidSeatsFromCart(paid: TripsState): void {
+  const since = (select: typeof getSelectedSeatsSelector) =>
+    (select(tripsState()) ?? []).filter(
+      ({ SegmentID, PaxId, SeatNumber }) =>
+        !select(paid)?.some(
+          (seat) => seat.SegmentID === SegmentID && seat.PaxId === PaxId && seat.SeatNumber === SeatNumber,
+        ),
+    );
+  dispatchTrips(setSelectedSeats({ selectedSeats: since(getSelectedSeatsSelector) }));
+  dispatchTrips(setSelectedSeatsForCart({ selectedSeats: since(getSeatsAddedIntoCartSelector) }));
+}
+
+/** The extras leave it whatever came of them, unless they were never sent. */
+export function removePaidExtrasFromCart(
+  transactionId: MaybeTransactionId,
+  { statusCode }: { statusCode?: number | string | null },
+  buyer?: string,
+): void {
+  if (statusCode !== notSent.statusCode)
+    removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS, buyer);
 }
 
 export const itemsOf = (items: readonly CartItem[]) => ({

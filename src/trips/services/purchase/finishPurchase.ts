@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import type { UnknownAction } from 'redux';
 import { notePerson } from '../../../common/person';
+import { isOffline } from '../../../platform/networkState';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { isStillInFront } from '../frame/bookingInFront';
 import { reloadBookingAtHome } from '../homeCard/homeCardCalls';
@@ -77,8 +78,13 @@ export function finishPurchase<Request, Result>({
       // It may name those who travel.
       if (isSamePerson()) dispatchTrips(purchaseRefused({ guid, text: refused }));
       const isBack = buyer.answer(text, isInFront);
-      if (isInFront || isBack) reload(result);
-      reloadAtHome(result);
+      const isHere = isStillInFront();
+      // Without a signal the page is all that a traveller has: it goes only for what can be loaded.
+      void isOffline().then((hasNoSignal) => {
+        if (hasNoSignal) return;
+        if ((isInFront || isBack) && isHere()) reload(result);
+        reloadAtHome(result);
+      });
       if (isInFront) showSnackbar?.({ text, icon });
       close?.();
     }),

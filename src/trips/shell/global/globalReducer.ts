@@ -2,7 +2,7 @@ import { screenMap } from '../../../kit/redirection/vocabulary';
 import type { GlobalState } from '../../domain/state/tripsState';
 import { commonInitialState } from '../../services/frame/commonState';
 import { type ChangeTable, createTripsReducer } from '../../services/frame/createTripsReducer';
-import { Id } from '../testIds';
+import { listTabs } from '../header/listTabs';
 import { FeedbackType } from './globalActions';
 
 const initialState: GlobalState & Record<string, unknown> = {
@@ -35,7 +35,7 @@ const initialState: GlobalState & Record<string, unknown> = {
   purchasesAndRecommendationsAllowed: true,
   seatNewCardPaymentEnabled: false,
   activeScreen: screenMap.TRIPS,
-  activeTripListingTabId: Id.UPCOMING_TRIP_LIST,
+  activeTripListingTabId: listTabs[0].id,
   sitTogetherExperiment: null,
   whatCanWeHelpSectionExperimentLoader: false,
   whatCanWeHelpSectionExperiment: null,
@@ -120,7 +120,7 @@ export const GlobalReducer = createTripsReducer<GlobalState>(initialState, {
   SET_BOOKING_OPENED_FROM_UPCOMING_TRIP: ({ bookingType }) => ({ bookingType }),
   SET_ACTIVE_SCREEN: ({ screen }) => ({ activeScreen: screen }),
   SET_ACTIVE_TRIP_LISTING_TAB_ID: ({ activeTripListingTabId }) => ({ activeTripListingTabId }),
-  RESET_ACTIVE_TRIP_LISTING_TAB_ID: () => ({ activeTripListingTabId: Id.UPCOMING_TRIP_LIST }),
+  RESET_ACTIVE_TRIP_LISTING_TAB_ID: () => ({ activeTripListingTabId: listTabs[0].id }),
 
   SET_SIT_TOGETHER_EXPERIMENT: ({ enable }) => ({ sitTogetherExperiment: enable }),
   SET_PAYMENT_MODULE_IMPROVEMENT_EXPERIMENT: ({ enable }) => ({ paymentModuleImprovementExperiment: enable }),

@@ -5,7 +5,7 @@ import { getActiveTripListingTabIdSelector } from '../../domain/state/tripsSelec
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { setActiveTripListingTabId } from '../global/globalActions';
 import { useTripsSelector } from '../store/hooks';
-import { Id } from '../testIds';
+import { listTabs } from './listTabs';
 import { Tabbar, TabbarType } from './Tabbar';
 
 function changeList(tabId: string | number): void {
@@ -16,19 +16,15 @@ function changeList(tabId: string | number): void {
 /** Changes between the lists of trips, which lie side by side below the header. */
 export function ListingTabbar() {
   const activeTabId = useTripsSelector(getActiveTripListingTabIdSelector);
-  const { Upcoming, Completed, Cancelled, TripLists } = globalThis.iLn.SelfServeResources;
+  const texts = globalThis.iLn.SelfServeResources;
   return (
     <Tabbar
-      tabs={[
-        { id: Id.UPCOMING_TRIP_LIST, title: Upcoming },
-        { id: Id.COMPLETED_TRIP_LIST, title: Completed },
-        { id: Id.CANCELLED_TRIP_LIST, title: Cancelled },
-      ]}
+      tabs={listTabs.map(({ id, title }) => ({ id, title: title(texts) }))}
       activeTabId={activeTabId}
       onTabPress={changeList}
       tabbarType={TabbarType.UNDERLINED}
       centerAligned
-      accessibilityLabel={TripLists}
+      accessibilityLabel={texts.TripLists}
       style={styles.tabs}
     />
   );

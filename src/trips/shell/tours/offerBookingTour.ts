@@ -23,7 +23,8 @@ function isScreenFree(): boolean {
 }
 
 /** Offers the tour of the booking's page, which begins by itself when the booking is seen for the first time. */
-export async function offerBookingTour(tid: TransactionId): Promise<void> {
+export async function offerBookingTour(tid: TransactionId, isConfirmedUpcoming: boolean): Promise<void> {
+  if (!isConfirmedUpcoming) return;
   logEvent(`${page}_${EventNames.COACH_MARKS_ICON_SHOWN}`, { tid }, { tid });
   const wasShown = await getIsCoachMarksShownForBooking(page, tid);
   const inFront = getTransactionIdFromTrip(getFrontBookingSelector(tripsState()));

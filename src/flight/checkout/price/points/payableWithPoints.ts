@@ -47,8 +47,12 @@ export function applicableServicesForIR(
   );
 }
 
-/** The same as the wallet names them, and the fare. */
-export const redeemableProducts: readonly string[] = [FARE, ...redeemableTypes.map(serviceProduct)];
+/** The same as the wallet names them, and the fare. Where points do not suffice for all, they pay in this order. */
+export const redeemableProducts: readonly string[] = [
+  FARE,
+  ...redeemableTypes.filter((type) => !supportPackageTypes.includes(type)).map(serviceProduct),
+  ...supportPackages,
+];
 
 /** Puts what points pay into the price, and into the session for the next load of the same contract. */
 export const storeRedeemedAmounts =

@@ -94,6 +94,9 @@ test("a member's points stay on the fare from page to page, keep codes out, and 
   await until(() => redeemed() === most);
   expect(selectDue(state())).toBeCloseTo(fare - most, 2);
   expect(offer()).toBe('IRInfoPopupMiniAppliedNonSignIn');
+  // Where they do not suffice for all, they go to the fare first, and to the support last.
+  const products = Object.keys(state().airPayment.priceDetails.irPrice.redeemAmount ?? {}).join();
+  expect(products).toMatch(/^Air,.*FTBundle,.*Premium,.*Platinum$/);
 
   await dispatch(managePromoGiftCode('WELCOME20', globalThis.iLn.PaymentResources));
   expect(callsOf('applypromocodeorgiftcard')).toHaveLength(0);

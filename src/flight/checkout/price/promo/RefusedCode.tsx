@@ -17,6 +17,7 @@ import { CtaButton } from '../../../ui/formParts';
 import { CouponSheet } from './CouponSheet';
 import { type Coupon, CouponLimit, CouponOffer, textsOfCoupon } from './couponOffer';
 import { updatePromoErrorMessage } from './tryPromoCode';
+import { headlineOf } from './useOtherCoupons';
 import type { PromoHost } from './usePromoHost';
 
 type AlternateCouponProps = {
@@ -29,15 +30,6 @@ type AlternateCouponProps = {
 const SHEET_GONE_MS = 400;
 
 const texts = () => globalThis.iLn.PaymentResources;
-
-/** By what the service's English refusal holds. */
-const headlines = [
-  ['1st app booking', 'OnlyFirstAppBooking'],
-  ['once per user', 'OncePerUser'],
-  ['provide a promo code or gift card number', 'PromoErrorMessage1'],
-] as const;
-const headlineOf = (refusal: string) =>
-  texts()[headlines.find(([part]) => refusal.includes(part))?.[1] ?? 'InvalidPromoCodeSentence'];
 
 type CouponRowProps = { coupon: Coupon; isChosen: boolean; onChoose: () => void };
 

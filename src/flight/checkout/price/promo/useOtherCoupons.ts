@@ -54,6 +54,18 @@ async function withoutUsed(coupons: readonly Coupon[]): Promise<Coupon[]> {
   );
 }
 
+/** By what the service's English refusal holds. */
+const headlines = [
+  ['1st app booking', 'OnlyFirstAppBooking'],
+  ['once per user', 'OncePerUser'],
+  ['provide a promo code or gift card number', 'PromoErrorMessage1'],
+] as const;
+/** What the sheet says above the other coupons, unless `explain` has something better. */
+export const headlineOf = (refusal: string): string =>
+  globalThis.iLn.PaymentResources[
+    headlines.find(([part]) => refusal.includes(part))?.[1] ?? 'InvalidPromoCodeSentence'
+  ];
+
 /** What the sheet says above or in place of its coupons; an empty text leaves it to the refusal. */
 const explain =
   (refusal: string, code: string, hasOthers: boolean): FlightThunk<string> =>

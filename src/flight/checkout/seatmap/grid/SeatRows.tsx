@@ -50,8 +50,8 @@ function cabinState(
   openSeat: string | undefined,
 ) {
   const next = nextInLine(passengers, selectedSeats);
-  const byPassenger = [...(selectedSeats ?? [])].sort((one, other) => one.PaxId - other.PaxId);
-  const holders = new Map(byPassenger.map(({ SeatNumber }, index) => [SeatNumber, index + 1]));
+  // The number that the pop-up shows beside his name.
+  const holders = new Map(selectedSeats?.map(({ SeatNumber, PaxId }) => [SeatNumber, PaxId + 1]));
   const nameOf = (number: string) => {
     const holder = selectedSeats?.find(({ SeatNumber }) => SeatNumber === number);
     const passenger = passengers?.find(({ PaxId }) => PaxId === holder?.PaxId);

@@ -1,5 +1,5 @@
-import { EMAIL_REGEX } from '../../constants';
 import { createConstants } from '../../createConstants';
+import { EMAIL_REGEX } from '../../siteConstants';
 
 export const widgetConstants = createConstants({
   emailRegex: EMAIL_REGEX,

@@ -25,7 +25,7 @@ import type { BookingAction } from './ActionCardList';
 export const isChatbotCTADisabled = (scenario?: number): boolean =>
   ChatbotCTAsDisabledScenarios.includes(scenario ?? -1);
 
-/** Whether the traveller has begun to talk about this, and about this booking. */
+/** Whether a chat about this, and about this booking, was opened, be it only for a look. The words follow it. */
 export const checkForChatIntentInProcess = (
   { chat, guid }: Pick<BookingPage, 'chat' | 'guid'>,
   flow: ChatbotFlowType,

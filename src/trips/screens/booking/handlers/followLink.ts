@@ -66,6 +66,9 @@ export function routeHandlers({ page, navigation, scrollTo }: PageHost, targets:
       case 'OPEN_MODAL': {
         const word = wordInsteadOfSheet(page(), payload.tabListType);
         if (word) return alertDialog(word);
+        // The map would let him choose as soon as the details come. His seats first tell whether he may.
+        if (payload.tabListType === 'SEAT_MAP' && page().hasFailed)
+          return targets.onChangeTabList('SEATS', 'SEATS', true, metadata);
         return targets.onChangeTabList(
           payload.tabListType ?? 'NONE',
           payload.tabType ?? 'NONE',

@@ -14,15 +14,15 @@ const sheetsOfFlights: readonly (TripDetailsModalTabListType | undefined)[] = [
 
 /**
  * What a traveller is told in place of the sheet that a link names, where it has nothing for his booking. The other
- * sheets say by themselves what they do not sell; the seat map would let him choose.
+ * sheets say by themselves what they do not sell, and that a booking couldn't be loaded; the seat map would let him choose.
  */
 export function wordInsteadOfSheet(
-  { flowType, tripType, confirmationTrip, purchasesAndRecommendationsAllowed }: BookingPage,
+  { flowType, tripType, confirmationTrip, hasFailed, purchasesAndRecommendationsAllowed }: BookingPage,
   list?: TripDetailsModalTabListType,
 ): string | undefined {
   const texts = globalThis.iLn.SelfServeResources;
   if (sheetsOfFlights.includes(list) && DpFlowTypes.includes(flowType ?? 0)) return texts.LinkNeedsFlight;
   if (list !== 'SEAT_MAP') return undefined;
   if (tripType !== 'UPCOMING' || flownFlights(confirmationTrip).isOver) return texts.NothingToAddAnyMore;
-  return purchasesAndRecommendationsAllowed ? undefined : texts.NothingToAddNow;
+  return purchasesAndRecommendationsAllowed || hasFailed ? undefined : texts.NothingToAddNow;
 }

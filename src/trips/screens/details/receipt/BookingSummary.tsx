@@ -12,12 +12,15 @@ import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import { getModifiedDateTime, TimeFormat } from '../../../services/frame/tripDates';
 import { getInvoiceSelector } from '../../../services/invoice/invoiceSelectors';
 import { useTripsSelector } from '../../../shell/store/hooks';
-import { createPDF } from '../../kit/createPDF';
+import { downloadInvoice } from '../../kit/downloadInvoice';
 import type { TabProps } from '../detailsRecords';
 import { getBookingStatus } from './bookingStatus';
 import { DividerIcon } from './DividerIcon';
 
-type BookingSummaryProps = Pick<TabProps, 'guid' | 'tripDetails' | 'tripType' | 'onOpenEmailItineraryModal'>;
+type BookingSummaryProps = Pick<
+  TabProps,
+  'guid' | 'tripDetails' | 'tripType' | 'onOpenEmailItineraryModal' | 'showSnackbar'
+>;
 
 /** How the booking was paid: a wallet or lender by its name, else the cards. */
 function paidWith(trip: MaybeTrip, guid?: string): string[] {
@@ -43,7 +46,7 @@ export function BookingSummary({ guid, tripDetails, tripType, ...props }: Bookin
   const onDownloadInvoice = () => {
     const facts = { isInvoiceAvailable, invoiceFileName: invoice?.fileName, guid };
     logEvent(EventNames.DOWNLOAD_INVOICE_BUTTON_PRESS, facts, attributes);
-    void createPDF(invoice?.fileContent, invoice?.fileName);
+    void downloadInvoice(invoice, props.showSnackbar);
   };
   const onEmailItinerary = () => {
     logEvent(EventNames.EMAIL_RECEIPT_BUTTON_PRESS, { isInvoiceAvailable, guid }, attributes);

@@ -39,6 +39,7 @@ export function ReceiptTabView({ trip, tripType, tripDetails, guid, testID, ...p
           tripDetails={tripDetails}
           tripType={tripType}
           onOpenEmailItineraryModal={props.onOpenEmailItineraryModal}
+          showSnackbar={props.showSnackbar}
         />
         {tripType === 'CANCELLED' && Boolean(error) && (
           <Fallback

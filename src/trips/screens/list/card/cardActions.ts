@@ -1,9 +1,7 @@
 import { GAEventNames } from '../../../../kit/analytics/gaEvents';
 import { logEvent, logGAEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
-import { dispatchTrips } from '../../../domain/state/tripsState';
 import { FlowTypeTextFromFlowType } from '../../../domain/vocabulary/bookingKinds';
-import { resetChatbot } from '../../../shell/chatState/chatActions';
 import type { CardState, CardVersion } from './cardState';
 
 declare global {
@@ -39,6 +37,5 @@ export function onTripListCardPress(
     onSwitchPortal(state, version);
     return;
   }
-  dispatchTrips(resetChatbot());
   onViewBooking?.(guid, { flowType });
 }

@@ -1,5 +1,6 @@
 import { getCartSubTotal } from '../../../domain/cart/cartSubTotal';
 import type { TripsState } from '../../../domain/state/tripsState';
+import { notSent } from '../../frame/notSent';
 import { leadingOffer } from './purchaseContext';
 import { getPurchaseFeedback } from './purchaseFeedback';
 
@@ -41,4 +42,11 @@ test('of what was not in the purchase nothing is said', () => {
 test('bags that the answer itself refuses are not told as booked', () => {
   const outcome = { bookBaggageStatusCode: 200, baggageBooked: { success: false }, state: {} };
   expect(getPurchaseFeedback(outcome).failure).toBe(true);
+});
+
+test('who may have paid for something is not told that he can pay again', () => {
+  const { PurchaseUnconfirmedFeedback: text } = globalThis.iLn.SelfServeResources;
+  const lost = { bookBaggageStatusCode: 'ERR_NETWORK', baggageBooked: null, state: {} };
+  for (const status of [notSent.statusCode, 401])
+    expect(getPurchaseFeedback({ ...lost, bookSeatStatusCode: status }).text).toBe(text);
 });

@@ -8,6 +8,7 @@ import { PaymentTypeSelection } from '../../../domain/vocabulary/payments';
 import { getSeatsAddedIntoCartSelector } from '../../seatMap/seatMapSelectors';
 import {
   itemsOf,
+  leavesCart,
   removePurchasedAncillariesFromCart,
   removePurchasedBaggagesFromCart,
   type SoldAddOns,
@@ -53,6 +54,16 @@ export type PurchaseFacts = {
   /** What had been recommended first. */
   leading: string;
 };
+
+/** Where something may have been bought, nobody is told that he wasn't charged and can pay again. */
+function withoutFalseComfort(told: readonly string[]): string[] {
+  const { PurchaseUnconfirmedFeedback, PurchaseNotSentFeedback, PurchaseSignedOutFeedback } =
+    globalThis.iLn.SelfServeResources;
+  const comforts = told.includes(PurchaseUnconfirmedFeedback)
+    ? [PurchaseNotSentFeedback, PurchaseSignedOutFeedback]
+    : [];
+  return [...new Set(told)].filter((text) => !comforts.includes(text));
+}
 
 /**
  * Closes a purchase of the cart: what was bought leaves the cart, analytics hear of it, and the traveller is told for
@@ -130,7 +141,7 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
         'SEAT_PURCHASE_FAILURE',
         { bookSeatResponse },
       );
-    if (bookSeatResponse) outcome.clearSelectedSeats?.();
+    if (leavesCart(bookSeatResponse)) outcome.clearSelectedSeats?.();
   }
 
   if (tripAddResult.statusCode) {
@@ -164,5 +175,5 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
       counts,
     );
   }
-  return purchaseNotice([...new Set(told)].join('\n\n'), failure, refusals.join('\n\n'));
+  return purchaseNotice(withoutFalseComfort(told).join('\n\n'), failure, refusals.join('\n\n'));
 }

@@ -15,16 +15,18 @@ test('a total that changes while PayPal is open closes its window, and is not ap
       <PaypalView {...props} onPaymentOptionChange={() => {}} />
     </Provider>,
   );
-  const tell = (msg: string, data?: object) =>
-    fireEvent(screen.UNSAFE_getByType('WebPage' as never), 'message', {
-      nativeEvent: { data: JSON.stringify({ msg, data }) },
-    });
+  const page = () => screen.UNSAFE_getByType('WebPage' as never);
+  const tell = (from: ReturnType<typeof page>, msg: string, data?: object) =>
+    fireEvent(from, 'message', { nativeEvent: { data: JSON.stringify({ msg, data }) } });
   const { PayPalNewTotal } = globalThis.iLn.PaymentResources;
-  tell('expand');
+  const before = page();
+  tell(before, 'expand');
   const seat = { TotalSeatSelected: 1, EsaTotal: 0, Subtotal: 17, Total: 17, AnySeatSelectedSeg: true };
   await act(async () => void dispatch(updateSeatPrice(seat)));
   await screen.findByText(PayPalNewTotal);
   const details = { email: '', firstName: '', lastName: '', payerId: '', billingAddress: {} };
-  tell('approve', { nonce: 'pp-1', details });
+  tell(before, 'approve', { nonce: 'pp-1', details });
   expect(state().airPayment.paymentMethods.paypalInfo).toBeNull();
+  tell(page(), 'approve', { nonce: 'pp-2', details });
+  expect(state().airPayment.paymentMethods.paypalInfo?.Status).toBe('Approve');
 });

@@ -37,7 +37,7 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
   const styles = sheet(colors);
   const window = useWindowDimensions();
   const amount = toAmount(useAppSelector(selectDue));
-  // A new total loads the page anew, and with it ends what the traveller was doing at the wallet's.
+  // A new total has a page of its own: what the traveller was doing at the wallet's ends, and can't be approved any more.
   const [askedFor, setAskedFor] = useState<number | null>(null);
   const isExpanded = askedFor === amount;
   const [isLoaded, setLoaded] = useState(false);
@@ -54,7 +54,7 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
       setAskedFor(amount);
     }
     if (msg === 'approve' || msg === 'cancel' || msg === 'close' || msg === 'error') setAskedFor(null);
-    if (msg === 'approve' && data && isExpanded) dispatch(onPaypalAuthSucess(data, amount));
+    if (msg === 'approve' && data) dispatch(onPaypalAuthSucess(data, amount));
     if (msg === 'cancel') dispatch(updatePayPalInfo({ Status: 'Cancel' }));
     if (msg === 'close' || msg === 'error') dispatch(updatePayPalInfo({ Status: 'Error' }));
   };
@@ -68,6 +68,7 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
     >
       <View style={styles.page}>
         <ScriptPage
+          key={amount}
           title={texts.PayPal}
           html={paypalPage(amount, paymentSettings.paypalSetting?.TokenizationKey, colors.card)}
           userAgent={userAgent}

@@ -4,16 +4,13 @@ import { SESSION_DAYS } from '../../../../../common/signIn/sessionDays';
 import type { SessionAnswer } from '../../../../../common/signIn/signInClient';
 import { loginHelpers } from '../../../../webcommon/login/loginHelpers';
 import type { UserSession } from '../../../../webcommon/login/sessionOperations';
+import { isNewPassword } from './passwordRules';
 
 type Traveler = { Email?: string; FirstName?: string; LastName?: string };
 type UpdateUserLogin = (user: UserSession | null) => void;
 
 const SOURCE = 'Mweb.Payment.AccountCreate';
 
-/** Stricter than the hint beside the field. */
-const GOOD_PASSWORD = /^(?=.*\d)(?=.*[a-zA-Z])[a-zA-Z\d]{8,30}$/;
-/** Whether a new account can have the password. Older accounts may have others. */
-export const isNewPassword = (password: string): boolean => GOOD_PASSWORD.test(password);
 const REFUSAL =
   'Your password must be between 8 and 30 characters, have at least 1 number and 1 letter, and cannot have spaces.';
 

@@ -9,11 +9,8 @@ import { useColors } from '../../../../../common/ui/colors';
 import { PressArea } from '../../../../../common/ui/PressArea';
 import { paymentTexts } from '../../../paymentTexts';
 import { PersonCheck } from '../account/PersonCheck';
-import { isNewPassword } from '../account/singleStepLoginOrRegister';
+import { isHintFollowed, isNewPassword } from '../account/passwordRules';
 import { paymentOptionStyles } from '../paymentOptionStyles';
-
-// Without an anchor at its start: what the password begins with is free.
-const GOOD_PASSWORD = /(?=.*\d)(?=.*[a-z-A-Z])[\w!_@#$%^&*()-]{8,30}$/;
 
 /** Until then the hint says all. */
 const SHORTEST = 8;
@@ -81,7 +78,7 @@ function PasswordField({ preFieldName, isCapture }: Omit<AccountPasswordFieldPro
         </PressArea>
       </View>
       {isTyped && !isCapture && <PersonCheck />}
-      {!GOOD_PASSWORD.test(password) && <Text style={fields.note}>{texts.PasswordRestrictions}</Text>}
+      {!isHintFollowed(password) && <Text style={fields.note}>{texts.PasswordRestrictions}</Text>}
       <View accessibilityLiveRegion="polite">
         {password.length >= SHORTEST && !isNewPassword(password) && (
           <Text style={fields.errorText}>{texts.PasswordRefused}</Text>

@@ -1,5 +1,5 @@
 import { airConstants as flightConstants } from '../config/options';
-import { airConstants as mainConstants } from './constants';
+import { airConstants as mainConstants } from './siteConstants';
 import { myTripsConstants } from './variants/findBooking/myTripsConstants';
 import { widgetConstants } from './variants/widget/widgetConstants';
 

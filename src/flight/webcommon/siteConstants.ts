@@ -3,7 +3,7 @@ import { createConstants } from './createConstants';
 
 export * from '../config/options';
 
-/** Refuses hyphens in domains, so some valid addresses fail. Forms take the pattern of the flight app's options. */
+/** For the web site alone: it refuses hyphens in domains. The app's own fields take the one in `common/tables/patterns.ts`. */
 export const EMAIL_REGEX = /^\w+([-+.]\w+)*@([^\W_]+\.)+[a-zA-Z]{2,}$/i;
 
 export const HTTP_DEFAULT_CONFIG = AXIOS_DEFAULT_CONFIG;

@@ -1,7 +1,7 @@
-import { FailureIcon } from '../../../domain/icons/feedbackIcons';
-import type { InvoiceFile } from '../../../services/invoice/invoiceActions';
-import { createPDF } from '../../kit/createPDF';
-import type { ShowSnackbar } from '../../kit/snackbar/withSnackbarWrapper';
+import { FailureIcon } from '../../domain/icons/feedbackIcons';
+import type { InvoiceFile } from '../../services/invoice/invoiceActions';
+import { createPDF } from './createPDF';
+import type { ShowSnackbar } from './snackbar/withSnackbarWrapper';
 
 /** Hands the receipt to the phone's share sheet. */
 export async function downloadInvoice(invoice: InvoiceFile | undefined, showSnackbar: ShowSnackbar) {

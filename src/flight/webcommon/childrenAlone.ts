@@ -1,0 +1,83 @@
+import { daysBetween, fromStamp } from '../../common/dates';
+import {
+  MINORS_ALONE_NOTICE_DAYS,
+  MOST_MINORS_ALONE,
+  YOUNGEST_ALONE,
+  YOUNGEST_CHILD,
+} from '../../common/tables/searchLimits';
+import { wholeNumber } from '../../common/wholeNumber';
+import type { FlightSearchDetails, Segment } from '../store/types';
+import type { FlightMessages } from './createFlightValidation';
+
+// Children in a search without an adult: whether, where, how old and how many. Whether a fare then takes them is asked
+// in the checkout.
+
+export type MinorsAloneOptions = {
+  /** The most minors that may travel alone; 3 when not given. */
+  maxUmnrAllowed?: number;
+  isAllowedUNMRInternational?: boolean;
+};
+
+const isWithoutAdult = ({ travelers }: FlightSearchDetails) => travelers.adults + travelers.seniors === 0;
+
+/** Whether children may be searched for without an adult. */
+export const isSearchWidgetUMNREnable = (form?: FlightSearchDetails | null): boolean =>
+  Boolean(
+    form &&
+      form.tripType !== 'MULTICITY' &&
+      globalThis.torvikSetting?.ApplicationSettings?.EnableSearchWidgetUMNR,
+  );
+
+/** Whether the rules for children who travel alone apply, and with them the check of every child's age. */
+export const isUMNRSearch = (form: FlightSearchDetails): boolean =>
+  isSearchWidgetUMNREnable(form) && (!form.isDomesticSearch || isWithoutAdult(form));
+
+/** The youngest age that a child of this party can have. */
+export const youngestIn = (form: FlightSearchDetails): number =>
+  form.isDomesticSearch && isSearchWidgetUMNREnable(form) && isWithoutAdult(form)
+    ? YOUNGEST_ALONE
+    : YOUNGEST_CHILD;
+
+/** Whether the party can have one more child, or one more infant. */
+export function canAddYoung(form: FlightSearchDetails, kind: 'CHILD' | 'INFANT'): boolean {
+  if (!isSearchWidgetUMNREnable(form) || !isWithoutAdult(form)) return true;
+  return kind === 'CHILD' && form.travelers.child !== MOST_MINORS_ALONE;
+}
+
+const isSimpleReturn = ([out, back, ...more]: Segment[]) =>
+  Boolean(out && back) &&
+  more.length === 0 &&
+  back!.origin === out!.destination &&
+  back!.destination === out!.origin;
+
+/** Why these children cannot travel alone. */
+export function checkMinorsAlone(
+  form: FlightSearchDetails,
+  options: MinorsAloneOptions,
+  texts: FlightMessages,
+): string[] {
+  const { segments, tripType, isOpenJaw } = form;
+  if ((tripType === 'MULTICITY' || isOpenJaw) && !isSimpleReturn(segments)) {
+    return [texts.unaccompaniedMinorMsgMulticity];
+  }
+  const most = options.maxUmnrAllowed || MOST_MINORS_ALONE;
+  const ages = form.travelers.childAge ?? [];
+  const [first] = segments;
+  const countries = [first?.originCountoryCode, first?.destinationCountoryCode];
+  const messages: string[] = [];
+  if (wholeNumber(form.travelers.child) > most) messages.push(texts.unaccompaniedMinorMsgInvalidCount);
+  else if (ages.length <= most && ages.some((age) => age && Number(age) < YOUNGEST_ALONE)) {
+    messages.push(texts.minorsLessThan5YearsOfAge);
+  }
+  if (
+    !options.isAllowedUNMRInternational &&
+    countries.every(Boolean) &&
+    countries.some((code) => code !== 'US')
+  ) {
+    messages.push(texts.unaccompaniedMinorMsgDomestic);
+  }
+  if (first?.date && daysBetween(new Date(), fromStamp(first.date)) < MINORS_ALONE_NOTICE_DAYS) {
+    messages.push(texts.unaccompaniedMinorMsgDepartDate);
+  }
+  return messages;
+}

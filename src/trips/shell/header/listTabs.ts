@@ -1,0 +1,11 @@
+import { TripType } from '../../domain/vocabulary/bookingKinds';
+import { Id } from '../testIds';
+
+type Texts = typeof globalThis.iLn.SelfServeResources;
+
+/** The lists of trips, in the order of their tabs. The first one is in front when the app opens. */
+export const listTabs = [
+  { id: Id.UPCOMING_TRIP_LIST, type: TripType.UPCOMING, title: ({ Upcoming }: Texts) => Upcoming },
+  { id: Id.COMPLETED_TRIP_LIST, type: TripType.COMPLETED, title: ({ Completed }: Texts) => Completed },
+  { id: Id.CANCELLED_TRIP_LIST, type: TripType.CANCELLED, title: ({ Cancelled }: Texts) => Cancelled },
+] as const;
