@@ -132,6 +132,8 @@ const pageTexts = {
     '%s1 has approved your payment of %s2, but nothing is booked with it. To book that flight, go to its payment page, choose %s1 and press the button.',
   ApprovedInVain:
     '%s1 has approved your payment of %s2, but this fare has just sold out, so nothing is booked. Please ask %s1 to cancel that payment, then choose another flight.',
+  ApprovedAfterSession:
+    '%s1 has approved your payment of %s2, but your session had ended, so nothing is booked. Please ask %s1 to cancel that payment, then book your flight again.',
   UnusedPayment:
     '%s1 has approved your payment of %s2, and nothing is booked with it yet. To use it, book that flight with %s1. To pay in another way, drop that payment and press the button once more.',
   UnusablePayment:

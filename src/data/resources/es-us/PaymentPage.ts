@@ -123,6 +123,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     '%s1 aprobó tu pago de %s2, pero no reservamos nada con él. Para reservar ese vuelo, ve a su página de pago, elige %s1 y presiona el botón.',
   ApprovedInVain:
     '%s1 aprobó tu pago de %s2, pero esta tarifa se acaba de agotar y no reservamos nada. Pide a %s1 que cancele ese pago y elige otro vuelo.',
+  ApprovedAfterSession:
+    '%s1 aprobó tu pago de %s2, pero tu sesión había terminado y no reservamos nada. Pide a %s1 que cancele ese pago y reserva tu vuelo de nuevo.',
   UnusedPayment:
     '%s1 aprobó tu pago de %s2 y aún no reservamos nada con él. Para usarlo, reserva ese vuelo con %s1. Para pagar de otra forma, descarta ese pago y presiona el botón una vez más.',
   UnusablePayment:

@@ -126,6 +126,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     '%s1 a approuvé votre paiement de %s2, mais rien n’a été réservé avec celui-ci. Pour réserver ce vol, allez à sa page de paiement, choisissez %s1 et appuyez sur le bouton.',
   ApprovedInVain:
     '%s1 a approuvé votre paiement de %s2, mais ce tarif vient d’être épuisé : rien n’est réservé. Veuillez demander à %s1 d’annuler ce paiement, puis choisissez un autre vol.',
+  ApprovedAfterSession:
+    '%s1 a approuvé votre paiement de %s2, mais votre session avait pris fin : rien n’est réservé. Veuillez demander à %s1 d’annuler ce paiement, puis réservez de nouveau votre vol.',
   UnusedPayment:
     '%s1 a approuvé votre paiement de %s2, et rien n’a encore été réservé avec celui-ci. Pour l’utiliser, réservez ce vol avec %s1. Pour payer autrement, abandonnez ce paiement et appuyez encore une fois sur le bouton.',
   UnusablePayment:

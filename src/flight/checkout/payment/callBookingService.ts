@@ -12,15 +12,18 @@ import type { FlightThunk } from '../../store';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { tellBookError } from '../bookError';
+import { bookingLife } from '../bookingLife';
 import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
 import { contractName, presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import type { BookRequest } from './bookRequest';
 import { askForBooking, openWait } from './isBeingBooked';
 import { dropSpentApproval } from './leftovers';
+import { isLender } from './lenders';
 import { offerSecondBooking } from './offerSecondBooking';
 import { updateCardDetails } from './replaceDeclinedCard';
 import { bookingInTheWay, noteStanding, recallSent } from './sentBookings';
+import { isUnused, tellOfVainYes } from './unusedYes';
 
 /** The book error while nobody knows whether the booking was made. */
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
@@ -100,10 +103,17 @@ const takeRefusal =
     dispatch(setLoadingClassLoader(false));
   };
 
-/** Without a session the service has booked nothing. The traveller is told so, and led back to his fare. */
-const tellSessionEnd = (): FlightThunk => (dispatch) => {
+/**
+ * Without a session the service has booked nothing. The traveller is told so, and led back to his fare, which is another
+ * contract by then: no loan that was granted for this one pays for it.
+ */
+const tellSessionEnd = (): FlightThunk => (dispatch, getState) => {
+  const life = bookingLife(getState);
+  const { purchase } = life;
   dispatch(setLoadingClassLoader(false));
-  alertDialog('', globalThis.iLn.PaymentResources.SessionOverNotBooked);
+  if (isUnused(purchase, life) && isLender(purchase.method))
+    dispatch(tellOfVainYes(purchase, 'ApprovedAfterSession'));
+  else alertDialog('', globalThis.iLn.PaymentResources.SessionOverNotBooked);
   void onNativeSessionExpire();
 };
 

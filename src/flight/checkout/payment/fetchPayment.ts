@@ -45,7 +45,7 @@ import type { PaymentResponse } from './paymentAnswer';
 import { isLoanGranted, type PaymentRequest, readVisitFields } from './paymentRequest';
 import { choosePaymentOption } from './preselectedMethod';
 import { end, keepYes } from './purchase';
-import { tellOfVainYes } from './unusedYes';
+import { type Loss, tellOfVainYes } from './unusedYes';
 import { updateUserDetails } from './visitor';
 
 type PaymentAnswer = { Data?: PaymentResponse | null; RedirectURL?: string };
@@ -149,13 +149,17 @@ const followVerified =
  * in vain if the fare has gone.
  */
 const returnLoan =
-  (isFareGone = false): FlightThunk =>
+  (loss?: Loss): FlightThunk =>
   (dispatch, getState) => {
     const { purchase } = bookingLife(getState);
     if (!purchase) return;
+    const isFareGone = loss === 'ApprovedInVain';
     dispatch(end(purchase, isFareGone));
-    dispatch(isFareGone ? tellOfVainYes(purchase) : keepYes(purchase));
+    dispatch(isFareGone ? tellOfVainYes(purchase, loss) : keepYes(purchase, loss));
   };
+
+const lossOf = (reply: PaymentAnswer | null | undefined): Loss | undefined =>
+  sessionHasEnded(reply) ? 'ApprovedAfterSession' : undefined;
 
 /** The visit stands where an answer is wanted: whoever has gone back to the results, or on to another fare, stays there. */
 function notePlace(isLatest: () => boolean) {
@@ -179,7 +183,8 @@ const isWhole = (data: PaymentResponse | null | undefined): data is PaymentRespo
 const leaveFare =
   (reply: PaymentAnswer | null | undefined, request: PaymentRequest, page: CheckoutPage): FlightThunk =>
   (dispatch, getState) => {
-    if (dispatch(isLoanGranted(request)) && selectPayment(getState()).isPaymentData) dispatch(returnLoan());
+    if (dispatch(isLoanGranted(request)) && selectPayment(getState()).isPaymentData)
+      dispatch(returnLoan(lossOf(reply)));
     // Whose session has ended is led back to his fare.
     else if (mayMove(page) && !sessionHasEnded(reply)) {
       redirectToListing(selectListing(getState()).search, String(request.preflightsoldout) === 'true');
@@ -215,7 +220,7 @@ const followStatus =
     else if (status === 'INPROGRESS')
       void dispatch(fetchPayment(request, request.pageType, { checksHotel: false, isNoted: true }));
     else {
-      if (isLent) dispatch(returnLoan(true));
+      if (isLent) dispatch(returnLoan('ApprovedInVain'));
       if (mayMove(page)) dispatch(handleVerificationStatus(status));
     }
     if (status !== 'INPROGRESS') reportVerification(answer);
@@ -237,7 +242,7 @@ export const fetchPayment =
     const reply = await fetchPaymentCall(request, signal);
     if (!isWanted()) {
       // Who has left while his loan was on its way to a booking is told that there is none.
-      if (dispatch(isLoanGranted(request))) dispatch(returnLoan());
+      if (dispatch(isLoanGranted(request))) dispatch(returnLoan(lossOf(reply)));
       return;
     }
     // The answer holds the cards of somebody who has left.

@@ -555,6 +555,15 @@ test('a loan that could not be used is kept, and its owner is asked before he pa
   expect(callsOf('book/book').map(({ body }) => body.paymentMethod)).toEqual(['paybright']);
 });
 
+test.each(['getpayment', 'book/book'])('a loan whose session has ended by %s is told of', async (request) => {
+  const { borrow, options } = await atBookStep();
+  options.cases = `expired@${request}`;
+  await borrow();
+  await until(() => ['/', '/air/clienthandler'].includes(path()));
+  const told = /^PayBright has approved your payment of .*, but your session had ended/;
+  expect(alertDialog).toHaveBeenCalledWith('', expect.stringMatching(told));
+});
+
 test('the late yes of somebody who has left is not taken for that of the next one', async () => {
   const { sayYes, press, signIn, sent, callsOf, dispatch } = await atVenmo();
   signIn(8);

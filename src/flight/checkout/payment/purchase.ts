@@ -28,7 +28,7 @@ import type { ApplePayPayload } from './bookWithMethod';
 import { callBookingService, isWayClear } from './callBookingService';
 import { answerQuestion, forgetAttempt } from './leftovers';
 import { takeTypedEmail } from './methodActions';
-import { askAboutUnusedYes, isUnused, tellOfUnusedYes } from './unusedYes';
+import { askAboutUnusedYes, isUnused, type Loss, tellOfUnusedYes, tellOfVainYes } from './unusedYes';
 
 /**
  * One purchase, one yes. A purchase begins with a press on a button that names the sum, and nothing else is ever sent to
@@ -176,7 +176,7 @@ const counts =
 
 /** Keeps a yes with which nothing could be booked. Only its owner is told. */
 export const keepYes =
-  (purchase: Purchase): FlightThunk =>
+  (purchase: Purchase, loss?: Loss): FlightThunk =>
   (dispatch, getState) => {
     const life = bookingLife(getState);
     if (!purchase.yes || purchase.departures !== countDepartures()) return;
@@ -185,7 +185,7 @@ export const keepYes =
     if (life.sent.has(purchase.contract)) return;
     // What he pays in another way by now, or has paid already, goes before it.
     if (life.purchase?.state !== 'open' && !isUnused(life.purchase, life)) life.purchase = purchase;
-    dispatch(tellOfUnusedYes(purchase));
+    dispatch(loss ? tellOfVainYes(purchase, loss) : tellOfUnusedYes(purchase));
   };
 
 /** A wallet or a lender says yes to what it was asked; `yes` books with it. Told twice, it counts once. */

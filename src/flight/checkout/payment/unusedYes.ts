@@ -49,11 +49,13 @@ export const tellOfUnusedYes =
     dispatch(setLoadingClassLoader(false));
   };
 
-/** The fare is gone for which a lender has paid. */
+/** What a lender has paid for is gone: the fare, or the session in which it was chosen. */
+export type Loss = 'ApprovedInVain' | 'ApprovedAfterSession';
+
 export const tellOfVainYes =
-  ({ method, due }: Purchase): FlightThunk =>
+  ({ method, due }: Purchase, loss: Loss): FlightThunk =>
   (dispatch, getState) => {
-    alertDialog('', describe(getState(), globalThis.iLn.PaymentResources.ApprovedInVain, method, due));
+    alertDialog('', describe(getState(), globalThis.iLn.PaymentResources[loss], method, due));
     dispatch(setLoadingClassLoader(false));
   };
 

@@ -27,12 +27,13 @@ beforeAll(stopClock);
 beforeEach(freshCart);
 
 test('what was bought without an answer leaves the cart, so that nobody pays twice', async () => {
-  const cases = ['PurchaseAdditional', 'BookBaggage', 'PostBookingBookSeat'].map(
+  const cases = ['PurchaseAdditional', 'BookBaggage', 'PostBookingBookSeat', 'PurchaseTripAdd'].map(
     (call) => `lostAnswer@${call}`,
   );
   const { purchases } = await start(1, { cases: cases.join() });
   put(1, 220);
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
+  addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
   act(() => takeSeats(chooseSeats()));
   await checkOut();
   await pay();
@@ -40,6 +41,8 @@ test('what was bought without an answer leaves the cart, so that nobody pays twi
   expect(notices[0]).toMatch(/^We can't tell yet whether everything went through/);
   expect(getCartItems(tidOf(1))).toEqual([]);
   expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual([]);
+  // The booking tells of all of it.
+  expect(tripsState().PurchaseReducer?.doubts).toEqual([]);
 });
 
 test('what may have been bought is not paid for again before the partner had his time', async () => {

@@ -8,6 +8,7 @@ import { getAllBookedSeats } from '../../domain/seats/readSeatMap';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { getConfirmationSelector, getFrontBookingSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
+import { getPurchasedTripAddDetails } from '../../domain/tripAdd/tripAddOffer';
 import { CartItemType } from '../../domain/vocabulary/additionalServices';
 import { setCartUpdated } from '../../shell/global/globalActions';
 import { getAncillariesSelector } from '../ancillaries/ancillarySelectors';
@@ -86,6 +87,12 @@ function dropLounges(state: TripsState, guid: string): string[] {
   return bought;
 }
 
+/** They have left the cart with the purchase. */
+const boughtExtras = (state: TripsState, guid: string): string[] =>
+  (getPurchasedTripAddDetails(getConfirmationSelector(state), guid).offers ?? []).flatMap(
+    ({ productCategory }) => (productCategory ? [nameOf.extra(productCategory)] : []),
+  );
+
 /**
  * The answer to a purchase can get lost though it was made. What a later load shows as bought leaves the cart, so that
  * nobody pays for it again, and there is no doubt about it any more. While something is being paid for, its own answer decides.
@@ -100,6 +107,7 @@ export function dropBought(): void {
     ...(tid ? dropItems(state, tid) : []),
     ...dropSeats(state, guid),
     ...dropLounges(state, guid),
+    ...boughtExtras(state, guid),
   ];
   if (isInDoubt(state, guid, goods)) dispatchTrips(dropPaymentDoubt({ guid, goods }));
   if (tid) dropLate(tripsState(), tid);

@@ -5,8 +5,8 @@ import { NoticeBox } from '../../../../common/ui/NoticeBox';
 import { CustomPopover } from '../../../ui/CustomPopover';
 import { CDN_BASE_URL } from '../../../ui/cdn';
 import { CheckoutBlock } from '../../CheckoutBlock';
+import { disclaimerTail, insurancePoints, isAdministered } from '../../extras/protectionPlan';
 import { TpDetails } from '../../review/tiles/ProtectionPlanDetails';
-import { disclaimerTail, insurancePoints, isAdministered } from '../../review/tiles/protectionPlan';
 import { Benefits, TileIntro, tileStyles, tileTexts } from '../../review/tiles/tileParts';
 
 /** Their words do not fit two to a row. */

@@ -1,19 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Markup } from '../../../../common/markup';
 import { amountTexts, writeDecimal } from '../../../../common/prices';
-import {
-  CANADIAN_PORTAL,
-  MAIN_PORTAL,
-  PLAIN_PORTAL,
-  SECOND_BRAND_PORTAL,
-  SPANISH_PORTAL,
-} from '../../../../common/tables/portals';
+import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { useAppSelector } from '../../../store/hooks';
 import { selectOptionalServices } from '../../../store/payment/paymentSelectors';
 import { writePrice } from '../../../ui/Currency';
 import { PageLink } from '../../../ui/PageLink';
 import { isOptionalServiceSelected } from '../../extras/optionalServices';
+import { isAdministered } from '../../extras/protectionPlan';
 import { inProviderCurrency, selectDue, selectProviderCurrency } from '../ledger';
 import { toAmount, toAmountText } from '../money';
 import type { PricePanel } from './usePricePanel';
@@ -21,7 +16,6 @@ import type { PricePanel } from './usePricePanel';
 type FooterProps = { panel: PricePanel };
 
 const texts = () => globalThis.iLn.PaymentResources;
-const INSURED_PORTALS: readonly number[] = [MAIN_PORTAL, SECOND_BRAND_PORTAL, PLAIN_PORTAL, SPANISH_PORTAL];
 const LEAVE_MS = 500;
 
 /** Where several kinds of dollars are in use, those of the United States are named in full. */
@@ -172,7 +166,7 @@ export function PriceDetailsFooterMessage({ panel }: FooterProps) {
     <View style={{ gap: 8, paddingVertical: 12 }}>
       {provider && <ProviderCharge panel={panel} provider={provider} />}
       {!provider && (isPlain ? <PlainNote /> : <ConvertedCharge panel={panel} />)}
-      {isInsured && INSURED_PORTALS.includes(globalThis.PORTAL_ID) && <InsuranceNote />}
+      {isInsured && isAdministered() && <InsuranceNote />}
       {panel.isFareInParts && <TicketsNote />}
     </View>
   );

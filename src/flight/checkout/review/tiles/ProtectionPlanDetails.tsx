@@ -3,7 +3,7 @@ import { SECOND_BRAND_PORTAL } from '../../../../common/tables/portals';
 import { useColors } from '../../../../common/ui/colors';
 import { PageLink } from '../../../ui/PageLink';
 import type { PresentedScreenProps } from '../../../ui/PresentScreen';
-import { isAdministered, planAddress } from './protectionPlan';
+import { isAdministered, planAddress } from '../../extras/protectionPlan';
 import { tileStyles, tileTexts } from './tileParts';
 
 const GONE_MS = 500;

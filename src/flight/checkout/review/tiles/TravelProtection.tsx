@@ -15,9 +15,9 @@ import { isDarkSkin } from '../../../ui/skins/airSkin';
 import { CheckoutBlock } from '../../CheckoutBlock';
 import { manageOptionalService } from '../../extras/chooseExtra';
 import { isDisabledAfterPurchased, showInsurance } from '../../extras/optionalServices';
+import { disclaimerTail, insurancePoints, isAdministered } from '../../extras/protectionPlan';
 import { useIsStill } from '../../stillPage';
 import { TpDetails } from './ProtectionPlanDetails';
-import { disclaimerTail, insurancePoints, isAdministered } from './protectionPlan';
 import { Benefits, Priced, TileIntro, TilePrice, tileStyles, tileTexts } from './tileParts';
 import { reportDisplayed, useOptionalService } from './useServiceTile';
 

@@ -4,8 +4,9 @@ import {
   PLAIN_PORTAL,
   SECOND_BRAND_PORTAL,
   SPANISH_PORTAL,
-} from '../../../../common/tables/portals';
-import { tileTexts } from './tileParts';
+} from '../../../common/tables/portals';
+
+const planTexts = () => globalThis.iLn.PaymentResources;
 
 /** These portals sell the plan of an administrator; the others sell that of the insurer. */
 const administered: readonly number[] = [MAIN_PORTAL, SECOND_BRAND_PORTAL, PLAIN_PORTAL, SPANISH_PORTAL];
@@ -19,7 +20,7 @@ export function planAddress(): string | undefined {
 
 /** What the plan covers. */
 export function insurancePoints(): string[] {
-  const texts = tileTexts();
+  const texts = planTexts();
   if (globalThis.PORTAL_ID === CANADIAN_PORTAL)
     return [
       texts.TripCancellation,
@@ -42,6 +43,6 @@ export function insurancePoints(): string[] {
 
 /** The end of the disclaimer, from its first parenthesis on. */
 export function disclaimerTail(): string {
-  const [, ...pieces] = (tileTexts().NonInsuranceServicesKQ ?? '').split(' (');
+  const [, ...pieces] = (planTexts().NonInsuranceServicesKQ ?? '').split(' (');
   return pieces.length ? `(${pieces.join('')}` : '';
 }
