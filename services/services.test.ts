@@ -105,6 +105,8 @@ it('keeps one selection for filters, tabs and further pages', async () => {
   const nonStop = (await ask('applyfilter', { filterType: 'stop', Values: ['0'] })).data.Data;
   expect(nonStop.TotalResult).toBe(NewStops[0]!.Count);
   expect(nonStop.TabList.find(({ Value }) => Value === 'all')?.MinPrice).toBe(NewStops[0]!.Price);
+  const airlines = nonStop.DefaultFlightFilter.AirlineCodes;
+  expect(Math.min(...airlines.map(({ Price }) => Price))).toBe(NewStops[0]!.Price);
   const half = Math.round((MinPrice + MaxPrice) / 2);
   const cheap = (await ask('applyfilter', { filterType: 'price', Values: [MinPrice, half] })).data.Data;
   expect(cheap.TotalResult).toBeLessThan(nonStop.TotalResult);

@@ -81,7 +81,7 @@ function listPart(kept: KeptSearch, fares: Fare[], page = 1) {
   const found = filterFares(tab.arrange(fares), selection);
   const shown = found.slice((page - 1) * pageSize, page * pageSize);
   return {
-    DefaultFlightFilter: defaultFilter(fares),
+    DefaultFlightFilter: defaultFilter(fares, selection),
     SelectedFlightFilter: {
       ...selectedFilter(selection, fares),
       Boundtype: anchor?.boundtype ?? 0,

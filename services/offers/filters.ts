@@ -111,10 +111,19 @@ function optionsOf(fares: Fare[], field: ListField): Option[] {
   );
 }
 
+/** What the other filters leave of a list, with what is chosen in it: that can be given up at any time. */
+function optionsLeft(fares: Fare[], selection: FlightSelection, field: ListField): Option[] {
+  const left = optionsOf(filterFares(fares, { ...selection, [field]: 'all' }), field);
+  const chosen = selection[field].split(/[,$]/);
+  return optionsOf(fares, field).flatMap(
+    (option) => left.find(({ Code }) => Code === option.Code) ?? (chosen.includes(option.Code) ? option : []),
+  );
+}
+
 /** What the fares can be filtered by. */
-export function defaultFilter(fares: Fare[]) {
+export function defaultFilter(fares: Fare[], selection = noSelection()) {
   const { Airlines, ...options } = Object.fromEntries(
-    listFields.map((field) => [field, optionsOf(fares, field)]),
+    listFields.map((field) => [field, optionsLeft(fares, selection, field)]),
   ) as Record<ListField, Option[]>;
   return { ...options, AirlineCodes: Airlines, ...boundsOf(fares) };
 }

@@ -53,7 +53,8 @@ export function carriers(from: Airport, to: Airport): string[] {
   const codes = Object.keys(airlines).filter((code) => {
     const { country, hubs, low } = airlines[code]!;
     if (country === from.country || country === to.country) return !low || distance(from, to) < 2800;
-    return !domestic && hubs.some((hub) => detour(from, to, findAirport(hub)!) < 1.25);
+    // A cheap one sells no connections between two other countries.
+    return !domestic && !low && hubs.some((hub) => detour(from, to, findAirport(hub)!) < 1.25);
   });
   return codes.length ? codes : ['AA', 'UA', 'DL'];
 }

@@ -1,4 +1,6 @@
-const writesLongTexts = () => globalThis.culture === 'es-us' || globalThis.culture === 'fr-ca';
+import { isEnglish } from './language';
+
+const writesLongTexts = () => !isEnglish();
 
 /** The culture's texts run longer, so that screens take the next smaller text size. */
 export let isCulture = writesLongTexts();

@@ -56,10 +56,10 @@ export function normalizeCardNumber(text: string, previous?: string): string {
 }
 
 /**
- * The name on a card. Its own letters are those of tickets, but a hyphen parts two names there, as in a passport's lower
- * lines: "Müller-Łoś" becomes "Muller Los".
+ * The name on a card, or of a city. Its letters are those of tickets, but a hyphen parts two words there, as in a
+ * passport's lower lines: "Müller-Łoś" becomes "Muller Los".
  */
-export const normalizeHolderName: Normaliser = (text) =>
+export const normalizeSpacedName: Normaliser = (text) =>
   normalizeName(text && toPlainLetters(text).replace(/-/g, ' '));
 
 const BACKSPACE = 8;

@@ -1,6 +1,6 @@
 import { createHttpClient } from '../createHttpClient';
 import { withServiceOrigin } from '../tables/addresses';
-import { normalizeAddress, normalizeName } from './normalisers';
+import { normalizeAddress, normalizeSpacedName } from './normalisers';
 
 export type Suggestion = { place_id: string; description: string };
 export type AddressComponent = { types: string[]; long_name: string; short_name: string };
@@ -57,7 +57,7 @@ export function readAddress(components: readonly AddressComponent[]) {
   }
   return {
     ...address,
-    city: normalizeName(address.city),
+    city: normalizeSpacedName(address.city),
     address1: normalizeAddress(address.address1),
   };
 }

@@ -1,9 +1,11 @@
 // In what the texts of a country or a brand differ from those of its language.
 
-/** Canada's English. */
+/** Canada's English. Names in braces are those of values, not words. */
 export const canadianSpelling = (text: string) =>
   text
-    .replace(/(travel|cancel)(er|ed|ing)/gi, '$1l$2')
+    .replace(/\{\{\w+\}\}|(travel|cancel)(er|ed|ing)/gi, (words, stem, end) =>
+      stem ? `${stem}l${end}` : words,
+    )
     .replace(/\bzip code/gi, (words) => (words.startsWith('z') ? 'postal code' : 'Postal code'));
 
 /** The second brand's own name. One text is the main brand's on the screens of either portal. */

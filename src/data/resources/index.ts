@@ -30,9 +30,18 @@ const cultures: Readonly<Record<string, (group: Languages) => object | undefined
   'fr-ca': (group) => mapValues(group.french ?? {}, (text) => frenchSigns(text ?? '')),
 };
 
+/** Whose texts a culture reads: its own or, as Mexico does, those of the first one in its language. */
+export function cultureOfTexts(code: string): string | undefined {
+  const culture = code.toLowerCase();
+  const [language] = culture.split('-');
+  return culture in cultures
+    ? culture
+    : Object.keys(cultures).find((each) => each.startsWith(`${language}-`));
+}
+
 /** A group's texts for a culture and a portal. The main portal's are whole; another portal's are what differs there. */
 export function textsFor(culture: string, portal: number, group: Languages): object | undefined {
-  const translated = cultures[culture]?.(group);
+  const translated = cultures[cultureOfTexts(culture) ?? '']?.(group);
   const whole = translated ? deepMerge(group.english, translated) : group.english;
   if (portal === MAIN_PORTAL) return whole;
   return portal === SECOND_BRAND_PORTAL ? rewritten(whole, secondBrand) : undefined;

@@ -17,6 +17,7 @@ export const portalSettings: Readonly<Record<string, SettingsLayer>> = {
     ApplicationSettings: {
       ...identity(BRITISH_PORTAL),
       longDate: 'dd mmm, yyyy',
+      DisplayDateformat: 'dd/mm/yyyy',
     },
   },
   common_93: {
@@ -29,6 +30,7 @@ export const portalSettings: Readonly<Record<string, SettingsLayer>> = {
     ApplicationSettings: {
       ...identity(MEXICAN_PORTAL),
       longDate: 'dd mmm, yyyy',
+      DisplayDateformat: 'dd/mm/yyyy',
     },
   },
   common_95: {

@@ -22,7 +22,9 @@ test('every culture, device kind and portal has its set, with a version mark of 
     defaultCurrency: 'CAD',
     ServiceBaseUrl: '/api/',
   });
-  expect(RESOURCE_DATA['app_en-ca_93']?.WidgetResources.maximumNumberTraveler).toContain('travellers');
+  const canadian = RESOURCE_DATA['app_en-ca_93'];
+  expect(canadian?.WidgetResources.maximumNumberTraveler).toContain('travellers');
+  expect(canadian?.SelfServeResources.TripCardHeaderTravelerPlural).toBe('{{travelers}} travellers');
   expect(TORVIK_DATA.ipad_95).toMatchObject({
     ApplicationSettings: { XAppId: 'zentaro-tablet' },
     ProfileSettings: { DomainId: 'www.halvora.example' },

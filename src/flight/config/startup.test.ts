@@ -64,7 +64,7 @@ test('an environment without addresses starts with those of production', () => {
   expect(globalThis.URL_PREFIX).toBe('https://m.zentaro.example');
 });
 
-test('texts follow the culture, not the portal; an unknown culture keeps them', () => {
+test('texts follow the culture, not the portal; an unknown language keeps them', () => {
   const startup = start();
   startup.updatePortal(93);
   expect(globalThis.iLn.WidgetResources.Monday).toBe('Monday');
@@ -76,6 +76,12 @@ test('texts follow the culture, not the portal; an unknown culture keeps them', 
   expect(globalThis.iLn.meta?.hash).toBe('fr-ca-93-1');
   startup.updateCulture('xx');
   expect(globalThis.iLn.WidgetResources.Monday).toBe('lundi');
+  // Countries without texts of their own read those of their language.
+  startup.updateCulture('es-MX');
+  expect(globalThis).toMatchObject({ culture: 'es-mx', appSettings: { pixelCulture: 'es-MX' } });
+  expect(globalThis.iLn.WidgetResources.Monday).toBe('lunes');
+  startup.updateCulture('en-GB');
+  expect(globalThis.iLn.WidgetResources.Monday).toBe('Monday');
 });
 
 test("a development host's origin stands in place of every host", () => {

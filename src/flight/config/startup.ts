@@ -1,6 +1,7 @@
 import { appConfigs, CONTENT_SERVICE, SUPPORT_PHONE, withServiceOrigin } from '../../common/tables/addresses';
 import { MAIN_PORTAL } from '../../common/tables/portals';
 import { DEVICE_KIND, USER_AGENT } from '../../common/userAgent';
+import { cultureOfTexts } from '../../data/resources';
 import type { AppSettings } from '../../platform/globals';
 import { getConfigData } from './configData';
 
@@ -61,13 +62,15 @@ export function updatePortal(portalId?: number): void {
   globalThis.PORTAL_ID = portalId;
 }
 
-/** Selects the texts of a culture under the current portal. An unknown culture keeps the current texts. */
+/** Selects the texts of a culture under the current portal. An unknown language keeps the current texts. */
 export function updateCulture(code?: string): void {
   if (!code) return;
   const culture = code.toLowerCase();
   const { RESOURCE_DATA } = getConfigData('app');
-  globalThis.iLn = (RESOURCE_DATA[`app_${culture}_${globalThis.PORTAL_ID}`] ??
-    RESOURCE_DATA[`app_${culture}_${MAIN_PORTAL}`] ??
+  const textsOf = (name?: string) =>
+    RESOURCE_DATA[`app_${name}_${globalThis.PORTAL_ID}`] ?? RESOURCE_DATA[`app_${name}_${MAIN_PORTAL}`];
+  globalThis.iLn = (textsOf(culture) ??
+    textsOf(cultureOfTexts(culture)) ??
     globalThis.iLn ??
     RESOURCE_DATA[`app_en-us_${MAIN_PORTAL}`])!;
   globalThis.culture = culture;

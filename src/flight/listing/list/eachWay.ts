@@ -1,3 +1,4 @@
+import { deepMerge } from '../../../common/deepMerge';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
@@ -87,7 +88,9 @@ const checkAnchorSearch = (): FlightThunk<Promise<void>> => async (dispatch, get
   await dispatch(putAnswer(answer, 'contracts'));
   if (canPutFilter(answer)) {
     void saveReturnCount(answer);
-    if (answer.Airlines) dispatch(updateSearchAirlines(answer.Airlines));
+    // The fares that don't go with the chosen way come back once it is given up.
+    const known = selectListing(getState()).airlines ?? {};
+    dispatch(updateSearchAirlines(deepMerge<AirlineNames>(known, answer.Airlines ?? {})));
     await dispatch(putAnswer(answer, 'filter'));
     if (answer.TabList) await dispatch(putAnswer(answer, 'tabList'));
   }

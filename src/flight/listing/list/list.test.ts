@@ -104,6 +104,7 @@ test('one way is chosen, then the other; a step back gives the first one up', as
   const { store, contracts, listing, services } = await listed();
   const { XmlId, ContractLocatorKey } = contracts()[0]!;
   const all = listing().filter.totalResult;
+  const { airlines } = listing().listing;
   await store.dispatch(selectTrip(XmlId, ContractLocatorKey, 0, 1));
   expect(listing().eachWay).toMatchObject({ isEachWaySelected: true, selectedTrip: { XmlId } });
   expect(contracts().map(({ trips }) => trips[0]!.ListOfFlight[0]!.DepartureAirport)).toEqual(
@@ -112,11 +113,13 @@ test('one way is chosen, then the other; a step back gives the first one up', as
   expect(airHistory.location.hash).toBe('#eachway');
   expect(globalThis.getDataFromSessionStorage('contractnoofreturnflight')).toBe('1-5');
   await until(() => services.callsOf('checkanchorsearch').length === 1);
+  await pause();
 
   airHistory.goBack();
   await store.dispatch(removeSelectedTrip());
   expect(listing().eachWay).toEqual({ isEachWaySelected: false, selectedTrip: null });
   expect(listing().filter.totalResult).toBe(all);
+  expect(listing().listing.airlines).toEqual(airlines);
   expect(globalThis.getDataFromSessionStorage('eachwayselected')).toBe('false');
 });
 

@@ -1,4 +1,4 @@
-import { DEFAULT_CURRENCY } from '../../../common/tables/portals';
+import { DEFAULT_CURRENCY, MAIN_PORTAL } from '../../../common/tables/portals';
 import type { Currency } from '../../../platform/globals';
 import { getPortalFromConfirmationTrip } from '../booking/bookingPortal';
 import { getBooking } from '../booking/getBooking';
@@ -23,4 +23,11 @@ export function getChosenCurrency(trip?: MaybeTrip): Partial<Currency> | null | 
   const booking = ratioOfPortal(getPortalFromConfirmationTrip(trip));
   if (!host || !booking || host === booking) return chosen;
   return { ...chosen, ratio: ((chosen.ratio || 1) * host) / booking };
+}
+
+/** An amount that a service counts in US dollars for every site, in what the booking's own amounts count in. */
+export function dollarsForBooking(dollars: number, trip?: MaybeTrip): number {
+  const booking = ratioOfPortal(getPortalFromConfirmationTrip(trip));
+  const main = ratioOfPortal(MAIN_PORTAL);
+  return booking && main ? (dollars * booking) / main : dollars;
 }

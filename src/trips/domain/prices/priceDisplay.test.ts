@@ -3,6 +3,7 @@ import type { Currency } from '../../../platform/globals';
 import type { ConfirmationTrip } from '../records/confirmationTrip';
 import { localCurrency, roundTrip } from '../samples/sampleTrips';
 import { provideTripsStore } from '../state/tripsState';
+import { dollarsForBooking } from './chosenCurrency';
 import { getConversionRate, getDollarAndCents, getPriceDisplay } from './priceDisplay';
 
 const usd = { symbol: '$', code: 'USD', ratio: 1 };
@@ -57,9 +58,12 @@ test("a booking of another portal is not taken for one in the host's currency", 
   expect(getPriceDisplay(10)).toBe('C$12.50');
   open({ ...cad, ratio: 1 }, canadian);
   expect(getPriceDisplay(10)).toBe('C$10.00');
+  // Hotels are told in US dollars whatever the booking was sold in.
+  expect(getPriceDisplay(dollarsForBooking(10, canadian))).toBe('C$12.50');
   globalThis.PORTAL_ID = 92;
   open(usd, canadian);
   expect(getPriceDisplay(10)).toBe('$8.00');
+  expect(getPriceDisplay(dollarsForBooking(10, canadian))).toBe('$10.00');
 });
 
 test('what is added to a booking costs as much as its receipt will say, whatever the currency is worth by now', () => {

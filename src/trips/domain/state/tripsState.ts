@@ -13,6 +13,7 @@ import type { CompletedState } from '../../services/lists/completedReducer';
 import type { FrontBookingState } from '../../services/lists/frontBookingReducer';
 import type { UpComingState } from '../../services/lists/upcomingReducers';
 import type { LoungeAccessState } from '../../services/lounge/loungeReducer';
+import type { KeptChoices } from '../../services/openBooking/keptChoices';
 import type { OptionalServicesState } from '../../services/optionalServices/optionalServicesReducer';
 import type {
   CommonPaymentState,
@@ -110,6 +111,7 @@ export type TripsState = {
   CarReducer?: CarState;
   HotelReducer?: HotelState;
   InvoiceReducer?: InvoiceState;
+  KeptChoicesReducer?: KeptChoices;
   LoungeAccessReducer?: LoungeAccessState;
   OptionalServicesReducer?: OptionalServicesState;
   SeatMapReducer?: SeatMapState;

@@ -100,7 +100,10 @@ test('bags for each traveller and flight are bought with their fee, and cannot b
     'Add more checked bags, 1 bag, $60.00',
     'Add more checked bags, 2 bags, $145.00',
   ]);
+  // Here Sam has no bag yet. On the other flight only the infant has none, and can't have any.
+  expect(screen.getByText(/maybe not for everyone/)).toBeTruthy();
   await pressId('0-pin');
+  expect(screen.queryByText(/maybe not for everyone/)).toBeNull();
   expect(offersOf('Sam').filter((offer) => offer.includes('carry-on'))).toEqual([]);
   expect(complaints).toEqual([]);
 });

@@ -3,6 +3,7 @@ import { BaggageStatus } from '../../domain/baggage/baggageKinds';
 import {
   checkIfExtraBaggagesArePurchasable,
   getAllPaxBaggageOptionsList,
+  type PaxBaggageOptions,
 } from '../../domain/baggage/bagsByTraveller';
 import { getPurchasedBaggagesForSegment } from '../../domain/baggage/boughtBags';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
@@ -13,6 +14,9 @@ import {
 import { getPassengersFromConfirmation } from '../../domain/travellers/passengerLists';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { useBaggage } from '../booking/useBaggage';
+
+const hasNoBag = (bags: PaxBaggageOptions): boolean =>
+  !bags.purchasedCheckedBaggageDetails.options.length && !bags.purchasedCarryOnBaggageDetails.options.length;
 
 /** What there is to say of the bags on one flight of the open booking: included, bought, and on sale. */
 export function useSegmentBags(tripDetails: MaybeTrip, guid: string | undefined, segment: number) {
@@ -42,7 +46,8 @@ export function useSegmentBags(tripDetails: MaybeTrip, guid: string | undefined,
       isPurchasable,
       /** Who has all the bags that there are needs no word about those that the fare lacks. */
       includedBaggageList: isPurchasable || !isBought ? list : list.filter(({ isIncluded }) => isIncluded),
-      showPurchasedBaggageWarning: isBought && isPurchasable && travellers.length > 1,
+      showPurchasedBaggageWarning:
+        isBought && isPurchasable && travellers.length > 1 && baggageList.some(hasNoBag),
       isCCDForBaggage: purchasedBaggages.some(
         ({ paymentStatus }) => paymentStatus === BaggageStatus.CREDIT_CARD_DECLINE,
       ),

@@ -4,8 +4,8 @@ import {
   CARD_EXPIRY_ROOM,
   normalizeCardExpiry,
   normalizeCardNumber,
-  normalizeHolderName,
   normalizeNumeric,
+  normalizeSpacedName,
 } from '../../../common/form/normalisers';
 import type { NewCardForm } from '../../services/payment/paymentActions';
 import { Id } from '../../shell/testIds';
@@ -51,7 +51,7 @@ export const cardFields: Readonly<Record<CardProperty, Field>> = {
     placeholder: 'NameOnNewCard',
     keyboardType: 'default',
     autoComplete: 'cc-name',
-    clean: (text) => normalizeHolderName(text.replace(/\d/g, '')),
+    clean: (text) => normalizeSpacedName(text.replace(/\d/g, '')),
   },
   cardExpiry: {
     id: Id.NEW_CARD_EXPIRY,

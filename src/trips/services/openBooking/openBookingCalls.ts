@@ -27,6 +27,7 @@ import { setSelectedSeats, setSelectedSeatsForCart } from '../seatMap/seatMapAct
 import { getSeatsAddedIntoCartSelector, getSelectedSeatsSelector } from '../seatMap/seatMapSelectors';
 import { confirmationRequest } from './confirmationRequest';
 import { callOtherAPIsForLoadingAllBookingDetails } from './dependentRequests';
+import { bringBackChoice } from './keptChoices';
 import { resetBooking } from './resetBooking';
 
 export { resetBooking } from './resetBooking';
@@ -67,13 +68,14 @@ function takeOwnGuid(guid?: string, booking?: TripListItem | null): string | und
   const own = getTransactionGuidFromTrip(booking);
   if (!own || isSameGuid(own, guid)) return guid;
   noteBooking(own);
+  bringBackChoice(own);
   const screen = getRoutingScreenSelector(tripsState()) ?? undefined;
   const payload = getRoutingPayloadSelector(tripsState()) as RoutePayload | null;
   if (isSameGuid(payload?.guid, guid)) dispatchTrips(updateRoute(screen, { ...payload, guid: own }));
   return own;
 }
 
-/** What was chosen for the open booking and is kept with it alone: it stays when the same one is loaded anew. */
+/** What was chosen for the open booking: all of it stays when the same one is loaded anew. */
 const choiceOf = (state: TripsState) => [
   setSelectedSeats({ selectedSeats: getSelectedSeatsSelector(state) ?? [] }),
   setSelectedSeatsForCart({ selectedSeats: getSeatsAddedIntoCartSelector(state) ?? [] }),
@@ -99,6 +101,7 @@ export function callBooking(
   if (!isOpen) closeSheets();
   if (!skipReset) resetBooking();
   noteBooking(guid);
+  bringBackChoice(guid);
   for (const choice of chosen) dispatchTrips(choice);
   if (keepPreviousConfirmation)
     dispatchTrips(updatePrevConfirmationTrip(getConfirmationSelector(tripsState())));

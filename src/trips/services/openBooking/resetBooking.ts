@@ -19,9 +19,11 @@ import {
 import { resetSeatMap } from '../seatMap/seatMapActions';
 import { resetTerminal } from '../terminals/terminalActions';
 import { resetTripAddExtras } from '../tripAdd/tripAddActions';
+import { keepChoice } from './keptChoices';
 
-/** Nothing of the open booking stays, and nothing that is still on its way for it arrives. */
+/** Nothing of the open booking stays in sight, and nothing that is still on its way for it arrives. */
 export function resetBooking(): void {
+  keepChoice();
   noteBooking();
   const resets = [
     resetConfirmation(),

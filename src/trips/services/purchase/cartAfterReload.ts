@@ -1,3 +1,4 @@
+import isEqual from 'lodash/isEqual';
 import { getAllBaggageDetails } from '../../domain/baggage/baggageCart';
 import { getBooking } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
@@ -14,7 +15,7 @@ import { setCartUpdated } from '../../shell/global/globalActions';
 import { getAncillariesSelector } from '../ancillaries/ancillarySelectors';
 import { getBaggageDataSelector } from '../baggage/baggageSelectors';
 import { notedBooking } from '../frame/bookingInFront';
-import { updateSelectedLoungeAccess } from '../lounge/loungeActions';
+import { type SelectedLounge, updateSelectedLoungeAccess } from '../lounge/loungeActions';
 import { getLoungeDetails, purchasedLoungesInSegment } from '../lounge/loungeDetails';
 import { getLoungePurchaseLoaderSelector, getSelectedLoungeAccessSelector } from '../lounge/loungeSelectors';
 import { getTransactionIdFromConfirmationTrip } from '../openBooking/bookingFields';
@@ -75,15 +76,26 @@ const bookedInRecord = (state: TripsState, guid: string) =>
 function dropLounges(state: TripsState, guid: string): string[] {
   const chosen = getSelectedLoungeAccessSelector(state) ?? [];
   if (!chosen.length) return [];
-  const { loungeDetails } = getLoungeDetails(getConfirmationSelector(state), guid);
+  const trip = getConfirmationSelector(state);
+  // The record is still to come.
+  if (!trip?.bookings?.length) return [];
+  const { loungeDetails } = getLoungeDetails(trip, guid);
   const bought = loungeDetails.flatMap((segment) =>
     purchasedLoungesInSegment(segment).map(({ paxId }) => nameOf.lounge(segment.flight.orderID, paxId)),
   );
-  const left = chosen.filter(
-    ({ loungeDetails: lounge }) => !bought.includes(nameOf.lounge(lounge?.segment, lounge?.paxId)),
-  );
-  if (left.length !== chosen.length)
-    dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess: left }));
+  /** As it is offered by now: the choice may be hours old. */
+  const offerOf = ({ segment, paxId, text }: NonNullable<SelectedLounge['loungeDetails']>) =>
+    loungeDetails
+      .find(({ flight }) => flight.orderID === segment)
+      ?.paxLoungeDetails.find((pax) => pax.paxId === paxId)
+      ?.loungeInfo.availableLounge?.find((offer) => offer.text === text);
+  const left = chosen.flatMap((one) => {
+    const lounge = one.loungeDetails ?? {};
+    if (bought.includes(nameOf.lounge(lounge.segment, lounge.paxId))) return [];
+    const offer = offerOf(lounge);
+    return offer ? { ...one, loungeDetails: { ...lounge, ...offer } } : [];
+  });
+  if (!isEqual(left, chosen)) dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess: left }));
   return bought;
 }
 

@@ -13,6 +13,7 @@ import { CompletedReducer } from '../../services/lists/completedReducer';
 import { FrontBookingReducer } from '../../services/lists/frontBookingReducer';
 import { UpComingReducer, UpComingReducerV2 } from '../../services/lists/upcomingReducers';
 import { LoungeAccessReducer } from '../../services/lounge/loungeReducer';
+import { KeptChoicesReducer } from '../../services/openBooking/keptChoices';
 import { OptionalServicesReducer } from '../../services/optionalServices/optionalServicesReducer';
 import { PaymentOptionsReducers } from '../../services/payment/paymentReducers';
 import { PurchaseReducer } from '../../services/purchase/purchaseReducer';
@@ -46,6 +47,7 @@ export const rootReducer = (): ReducerMap =>
     GlobalReducer,
     HotelReducer,
     InvoiceReducer,
+    KeptChoicesReducer,
     ModalReducer,
     OptionalServicesReducer,
     PurchaseReducer,

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { isEnglish } from '../../../../common/language';
 import { CANADIAN_PORTAL, SECOND_BRAND_PORTAL } from '../../../../common/tables/portals';
 import { useColors } from '../../../../common/ui/colors';
 import { NoticeBox } from '../../../../common/ui/NoticeBox';
@@ -8,9 +9,6 @@ import { CheckoutBlock } from '../../CheckoutBlock';
 import { disclaimerTail, insurancePoints, isAdministered } from '../../extras/protectionPlan';
 import { TpDetails } from '../../review/tiles/ProtectionPlanDetails';
 import { Benefits, TileIntro, tileStyles, tileTexts } from '../../review/tiles/tileParts';
-
-/** Their words do not fit two to a row. */
-const longCultures = ['es-us', 'fr-ca'];
 
 /** The link that opens the plan's details in a bubble, with what belongs to it. */
 function PlanLine() {
@@ -55,10 +53,8 @@ export function BookingNextTravelProtection({
         <Text style={[styles.bold, sheet.title]}>{`${texts.ProtectTrip}!`}</Text>
       </TileIntro>
       <Text style={styles.text}>{texts.SomethingOutOfControl}</Text>
-      <Benefits
-        items={insurancePoints()}
-        isInTwoColumns={!isCanada && !longCultures.includes(globalThis.culture.toLowerCase())}
-      />
+      {/* Longer words do not fit two to a row. */}
+      <Benefits items={insurancePoints()} isInTwoColumns={!isCanada && isEnglish()} />
       <PlanLine />
       {isCanada && isChildOrInfantInPax && (
         <NoticeBox kind="warning">{texts.InsuranceCAInfantNotice}</NoticeBox>

@@ -43,13 +43,15 @@ function useBags(segments: readonly BaggageSegment[]) {
   const [isOpen, setOpen] = useState(true);
   const [isForAll, setForAll] = useState(COPIED_AT_FIRST);
 
-  // Whoever can buy nothing for the way out is shown the way back, whenever there is a new offer.
+  // Whoever can buy bags for the way back alone is shown it, whenever there is a new offer.
   const known = useRef(segments);
   useEffect(() => {
     if (known.current === segments) return;
     known.current = segments;
     const [out, back] = segments;
-    if (back && !out?.PassengerBaggage.every(hasOptions)) setActiveFlight(1);
+    const isForBackAlone = (bags: PassengerBaggage, passenger: number) =>
+      hasOptions(bags) && !hasOptions(out?.PassengerBaggage[passenger]);
+    if (back?.PassengerBaggage.some(isForBackAlone)) setActiveFlight(1);
   }, [segments]);
 
   const canApplyToAll = isApplytoAllShow(segments);

@@ -112,12 +112,15 @@ test('the fee that is named is the one that is charged, also where bags are sold
   expect(screen.getByText(/^Our \$4\.00 service fee/)).toBeTruthy();
 });
 
-test('the way back opens for whoever can buy nothing on the way out', async () => {
+test('the way back opens for whoever can buy bags there alone, not for an infant who can buy none', async () => {
+  const withInfant = way([passenger([], [light]), passenger([], [], 'INFANTINLAP')]);
   const segments = [
-    way([passenger([], [light]), passenger([], [], 'INFANTINLAP')]),
-    way([passenger([], [light]), passenger([], [], 'INFANTINLAP')]),
+    way([passenger([], [light]), passenger([], [])]),
+    way([passenger([], [light]), passenger([], [light])]),
   ];
   const { offer } = await tile(...segments);
+  expect(openWay()).toMatch(/^Departure/);
+  await offer([withInfant, withInfant]);
   expect(openWay()).toMatch(/^Departure/);
   await offer([...segments]);
   expect(openWay()).toMatch(/^Return/);

@@ -105,6 +105,24 @@ function PassengerLine({ passenger, name, held, isHolder, isAllowed, onPress }: 
   const border = isAllowed ? color : colors.controlBorder;
   const action = isHolder ? texts().Deselect : texts().Select;
   const shown = held ? `${name} (${held})` : name;
+  const who = (
+    <>
+      <View style={[styles.badge, { borderColor: border }]}>
+        <Text style={[styles.badgeText, { color }]}>{passenger.PaxId + 1}</Text>
+      </View>
+      <Text style={[styles.name, { color }]} numberOfLines={2}>
+        {shown}
+      </Text>
+    </>
+  );
+  if (!needsSeat(passenger.PaxType)) {
+    return (
+      <View style={styles.line} accessible>
+        {who}
+        <Text style={styles.small}>{globalThis.iLn.TravelerResources.InfantOnLap}</Text>
+      </View>
+    );
+  }
   return (
     <PressArea
       style={[styles.line, isHolder && styles.holder]}
@@ -112,12 +130,7 @@ function PassengerLine({ passenger, name, held, isHolder, isAllowed, onPress }: 
       onPress={onPress}
       accessibilityLabel={`${withColon(action)} ${shown}`}
     >
-      <View style={[styles.badge, { borderColor: border }]}>
-        <Text style={[styles.badgeText, { color }]}>{passenger.PaxId + 1}</Text>
-      </View>
-      <Text style={[styles.name, { color }]} numberOfLines={2}>
-        {shown}
-      </Text>
+      {who}
       <Text style={[styles.label, { color, borderColor: border }]}>{action}</Text>
     </PressArea>
   );
@@ -168,7 +181,7 @@ export function SeatSelectModal(props: SeatSelectModalProps) {
         key={passenger.PaxId}
         {...{ passenger, held, isHolder }}
         name={passengerName(passenger, travelers)}
-        isAllowed={isHolder || (needsSeat(passenger.PaxType) && isEligible(info.seat, passenger.PaxId))}
+        isAllowed={isHolder || isEligible(info.seat, passenger.PaxId)}
         onPress={() => props.assignSeatToPassenger(passenger, info)}
       />
     );

@@ -6,7 +6,9 @@ import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { PriceBlock } from '../../../../kit/text/PriceBlock';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { dollarsForBooking } from '../../../domain/prices/chosenCurrency';
 import { getDollarAndCents } from '../../../domain/prices/priceDisplay';
+import { getConfirmationSelector } from '../../../domain/state/tripsSelectors';
 import type { HotelParams } from '../../../services/hotels/hotelActions';
 import { calculateDistanceByLatLong } from '../../../services/hotels/hotelDistance';
 import { getHotelParamsSelector } from '../../../services/hotels/hotelSelectors';
@@ -99,6 +101,7 @@ export function HotelCardV3({ hotel, index, recommendationsLocation, onPress, ..
   const looks = recommendationCardStyles(colors);
   const styles = hotelCardStyles(colors);
   const nights = useTripsSelector(getHotelParamsSelector)?.nights;
+  const trip = useTripsSelector(getConfirmationSelector);
   const property = hotel?.propertyInfo as HotelProperty | undefined;
   const room = hotel?.room as HotelRoom | undefined;
   if (!property || !room) return <CardSkeleton testID="hotel-card-skeleton-v3" />;
@@ -136,7 +139,8 @@ export function HotelCardV3({ hotel, index, recommendationsLocation, onPress, ..
         <>
           <Reviews {...property} />
           <PriceBlock
-            price={getDollarAndCents((room.totalFare ?? 0) / (nights || 1))}
+            // The hotels are asked for without a site or a currency.
+            price={getDollarAndCents(dollarsForBooking((room.totalFare ?? 0) / (nights || 1), trip))}
             note={texts.HotelPerNight}
             testID="hotel-price"
           />
@@ -179,6 +183,7 @@ const hotelCardStyles = kitThemed((colors) =>
     reviews: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(6) },
     words: { flexShrink: 1 },
     score: {
+      flexShrink: 0,
       paddingHorizontal: normalizeWidth(6),
       paddingVertical: normalizeHeight(4),
       borderRadius: 4,

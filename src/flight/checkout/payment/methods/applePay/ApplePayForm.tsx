@@ -1,4 +1,4 @@
-import { normalizeName } from '../../../../../common/form/normalisers';
+import { normalizeSpacedName } from '../../../../../common/form/normalisers';
 import { CheckBox } from '../../../../../common/ui/CheckBox';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
@@ -21,7 +21,7 @@ export function ApplePayForm() {
         fieldType="input"
         label={`${texts.NameOnCard} *`}
         validate={(name: string) => validateCardHolderName(name, texts)}
-        meta={{ autoComplete: 'name', normalize: normalizeName }}
+        meta={{ autoComplete: 'name', normalize: normalizeSpacedName }}
       />
       <BillingAddress paymentSettings={paymentSettings} />
       <CheckBox

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { FieldColumn } from '../../../../../common/form/FieldColumn';
 import { FormField } from '../../../../../common/form/FormField';
 import type { FieldDescription } from '../../../../../common/form/fieldTypes';
-import { normalizeAlphaNumericWithSpace, normalizeName } from '../../../../../common/form/normalisers';
+import { normalizeAlphaNumericWithSpace, normalizeSpacedName } from '../../../../../common/form/normalisers';
 import { hasPostalLetters, writePostalCode } from '../../../../../common/tables/postalCodes';
 import { useColors } from '../../../../../common/ui/colors';
 import { useAppSelector } from '../../../../store/hooks';
@@ -71,7 +71,7 @@ export function BillingAddress({ isCapture, paymentSettings, updatePrice }: Bill
             validate={(city: string) =>
               validateCity(city, texts, excludedCities, excludedCountries, countryNow())
             }
-            meta={{ normalize: normalizeName }}
+            meta={{ normalize: normalizeSpacedName }}
           />
         </FieldColumn>
         <FieldColumn width={118} share={3}>

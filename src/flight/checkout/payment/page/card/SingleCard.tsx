@@ -7,8 +7,8 @@ import { FormField } from '../../../../../common/form/FormField';
 import {
   CARD_EXPIRY_ROOM,
   normalizeCardExpiry,
-  normalizeHolderName,
   normalizeNumeric,
+  normalizeSpacedName,
 } from '../../../../../common/form/normalisers';
 import { writeMask } from '../../../../../common/moments';
 import { useColors } from '../../../../../common/ui/colors';
@@ -49,7 +49,7 @@ export function SingleCard({ cardIndex, cardFeeList, isCapture }: SingleCardProp
         isCapture={isCapture}
         meta={{
           autoComplete: 'cc-name',
-          normalize: normalizeHolderName,
+          normalize: normalizeSpacedName,
           // The name tells a picture whose card was charged.
           ...(isCapture && { value: getValues(`${card}.accountHolder`) }),
         }}

@@ -1,0 +1,130 @@
+import { Alert } from 'react-native';
+import { guidOf, openTrip, samsProfile } from '../../../../test/openTrip';
+import { chooseSeats, freshCart, hold, takeSeats } from '../../../../test/tripCart';
+import { settled } from '../../../../test/waiting';
+import { tellWhoIsSignedIn } from '../../../common/person';
+import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
+import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { configureStore } from '../../shell/store/tripsStore';
+import { updateUser } from '../../shell/user/userActions';
+import { updateSelectedLoungeForPax } from '../lounge/loungeCalls';
+import { nameOf } from '../purchase/paymentDoubts';
+import { dropPaymentDoubt, paymentInDoubt } from '../purchase/purchaseActions';
+import { callBooking, resetBooking } from './openBookingCalls';
+
+beforeEach(freshCart);
+
+const load = async (row: number) => {
+  callBooking(guidOf(row));
+  await settled();
+};
+
+const chosen = () => {
+  const { SeatMapReducer: seats, LoungeAccessReducer: lounges } = tripsState();
+  return [
+    ...(seats?.seatsAddedIntoCart ?? []).map(({ SeatNumber }) => SeatNumber),
+    ...(lounges?.selectedLoungeAccess ?? []).map(
+      ({ loungeDetails }) => `${loungeDetails?.text} ${loungeDetails?.totalFare}`,
+    ),
+  ];
+};
+
+const CLUB = { text: 'The Club JFK', totalFare: 40, segment: 0, paxId: 0, airlineCode: 'BA' };
+
+/** A seat and a lounge in the cart of the open booking. */
+function choose() {
+  const seats = chooseSeats();
+  takeSeats(seats);
+  updateSelectedLoungeForPax('0-BA-0', CLUB);
+  return seats[0]!;
+}
+
+test('each trip has its own seats and lounges again when it is opened anew', async () => {
+  await openTrip(1);
+  const seat = choose();
+  const ofFirst = [seat.SeatNumber, 'The Club JFK 40'];
+  expect(chosen()).toEqual(ofFirst);
+
+  callBooking(guidOf(10));
+  expect(chosen()).toEqual([]);
+  await settled();
+  expect(chosen()).toEqual([]);
+  const [other] = chooseSeats();
+  takeSeats([other!]);
+
+  // The card on the home screen closes a booking before it opens it.
+  resetBooking();
+  await load(1);
+  expect(chosen()).toEqual(ofFirst);
+  await load(1);
+  takeSeats([]);
+  updateSelectedLoungeForPax('0-BA-0', CLUB);
+
+  await load(10);
+  expect(chosen()).toEqual([other!.SeatNumber]);
+  await load(1);
+  expect(chosen()).toEqual([]);
+});
+
+test('a lounge comes back at the price of today, and who lost his seat hears of it', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReset();
+  const { options } = await openTrip(1, {});
+  const { SeatNumber } = choose();
+  await load(10);
+  options.meanwhile = ({ path }, answer) => {
+    const { SeatMapSegment } = answer as SeatMapResponse;
+    for (const { SeatMap } of SeatMapSegment ?? [])
+      for (const { Seats } of SeatMap?.SeatRows ?? [])
+        for (const seat of Seats ?? []) seat.IsSeatAvailableToBook = false;
+    if (!path.endsWith('GetDetails')) return answer;
+    const trip = structuredClone(answer) as { data: ConfirmationTrip };
+    for (const { loungeDetails } of trip.data.bookings?.[0]?.data?.lounge?.passengerInfo ?? [])
+      for (const { availableLounge } of loungeDetails ?? [])
+        for (const lounge of availableLounge ?? []) lounge.totalFare = 44;
+    return trip;
+  };
+  await load(1);
+  expect(chosen()).toEqual(['The Club JFK 44']);
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual([expect.stringContaining(SeatNumber)]);
+});
+
+test('what is being paid for when its trip closes does not come back', async () => {
+  await openTrip(1);
+  const { SegmentID, PaxId } = choose();
+  const paid = { guid: guidOf(1), goods: [nameOf.seat(SegmentID, PaxId)] };
+  dispatchTrips(paymentInDoubt({ ...paid, since: Date.now(), isUnderWay: true }));
+  await load(10);
+  dispatchTrips(dropPaymentDoubt(paid));
+  await load(1);
+  expect(chosen()).toEqual(['The Club JFK 40']);
+});
+
+test('a seat map that comes late leaves the seats of the trip alone that was opened since', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReset();
+  const { options } = await openTrip(1, {});
+  const { SeatNumber } = choose();
+  const answer = hold(options, /PostBookingAvailability/);
+  await load(10);
+  await load(1);
+  answer();
+  await settled();
+  expect(chosen()).toEqual([SeatNumber, 'The Club JFK 40']);
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test('who comes next finds none of them', async () => {
+  await openTrip(1);
+  const [seat] = chooseSeats();
+  configureStore();
+  dispatchTrips(updateUser(samsProfile));
+  callBooking(guidOf(1));
+  takeSeats([seat!]);
+  callBooking(guidOf(10));
+  callBooking(guidOf(1));
+  expect(chosen()).toEqual([seat!.SeatNumber]);
+  callBooking(guidOf(10));
+  tellWhoIsSignedIn({ PersonId: 8 });
+  callBooking(guidOf(1));
+  expect(chosen()).toEqual([]);
+});
