@@ -22,7 +22,7 @@ const french: Words = {
   'Standard Seat': 'Siège standard',
   'Exit row seat': 'Siège près d’une sortie',
   'Whoever sits here must:': 'La personne assise ici doit :',
-  'travel as an adult': 'voyager comme adulte',
+  'travel as an adult': 'voyager en tant qu’adulte',
   'be able to open the exit': 'pouvoir ouvrir la sortie',
   'understand the crew': 'comprendre l’équipage',
   'Sit where you like': 'Prenez la place que vous aimez',

@@ -51,8 +51,6 @@ export const formatDate = (date: Date | DateStamp, mask: string): string =>
 export const formatStamp = (stamp: DateStamp | '' | null | undefined, mask: string): string =>
   stamp ? formatDate(stamp, mask) : '';
 
-const noDate = () => new Date(Number.NaN);
-
 /** A day that no calendar has, such as June 31, would count on into the next month, or to another year. */
 const isInCalendar = (year = '', month = '', day = ''): boolean => {
   const date = new Date(Date.UTC(Number(year), Number(month) - 1, Number(day)));
@@ -67,10 +65,9 @@ export function readDate(value: string | Date | null | undefined): Date {
   if (value instanceof Date) return value;
   const text = value?.trim() ?? '';
   const [, month, day, year] = /^(\d{1,2})[/-](\d{1,2})[/-](\d{4})/.exec(text) ?? [];
-  if (year)
-    return isInCalendar(year, month, day) ? new Date(Number(year), Number(month) - 1, Number(day)) : noDate();
-  const [, ...written] = /^(\d{4})-(\d\d)-(\d\d)/.exec(text) ?? [];
-  if (written.length && !isInCalendar(...written)) return noDate();
+  const written = year ? [year, month, day] : /^(\d{4})-(\d\d)-(\d\d)/.exec(text)?.slice(1);
+  if (written && !isInCalendar(...written)) return new Date(Number.NaN);
+  if (year) return new Date(Number(year), Number(month) - 1, Number(day));
   return new Date(/^\d{4}-\d{2}-\d{2}$/.test(text) ? `${text}T00:00:00` : text);
 }
 

@@ -24,7 +24,7 @@ export async function isOffline(): Promise<boolean> {
 
 /** The same for a screen, at every moment. */
 export function useIsOffline(): boolean {
-  const [isOffline, setOffline] = useState(false);
-  useEffect(() => watchNetwork((isConnected) => setOffline(!isConnected)), []);
-  return isOffline;
+  const [isLost, setLost] = useState(false);
+  useEffect(() => watchNetwork((isConnected) => setLost(!isConnected)), []);
+  return isLost;
 }

@@ -2,6 +2,7 @@ import type { AxiosResponse } from 'axios';
 import { createHttpClient, SENT_AS_WRITTEN, WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
 import { readCookie } from '../../common/deviceCookies';
 import { notePerson } from '../../common/person';
+import { wholeNumber } from '../../common/wholeNumber';
 import { callNoteAPI } from '../analytics/abandonment';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event, quietly } from '../analytics/logEvent';
@@ -26,12 +27,7 @@ const place = (
   category?: string,
   alertType = '1',
   categoryForSignUp = category,
-): Place => ({
-  component,
-  category,
-  categoryForSignUp,
-  alertType,
-});
+): Place => ({ component, category, categoryForSignUp, alertType });
 
 const PROMO_CARD = place('mWeb_GetPromoCode', 'mWeb_GetPromoCode');
 
@@ -45,9 +41,9 @@ export const ALERT_PROMO_CODE = 'AUG20';
 
 /** What the marketing services call the places that offer a sign-up, by page code. */
 const PLACES: Record<number, Place> = {
-  2: place('mWeb_Listings_BellIcon_native', 'mWeb_Listings_BellIcon'),
+  [BELL]: place('mWeb_Listings_BellIcon_native', 'mWeb_Listings_BellIcon'),
   3: place('ZTR_Search_Loading_Fare_Alert'),
-  4: place('mweb_RefreshPop'),
+  [TIME_OUT]: place('mweb_RefreshPop'),
   5: place('mweb_DealsSignUp'),
   6: place('FareAlert', 'PriceDropAlert_OneStep'),
   7: place('SliderBoxSignUpNowInteract', 'Listing', '12'),
@@ -55,7 +51,7 @@ const PLACES: Record<number, Place> = {
   9: place('RefreshPopUpSignUp', 'Listing', '11'),
   10: place('ExitIntentPopUp', 'ExitIntent_payment', '13', 'ExitIntentPopUp'),
   11: place('ModelPopup-SM-ListingPage', 'SM-ListingPage'),
-  13: place('native-flighttravellerstep', 'PaymentPage', '13', ''),
+  [TRAVELLER_STEP]: place('native-flighttravellerstep', 'PaymentPage', '13', ''),
   14: place('native-flightreviewstep', 'PaymentPage', '14', ''),
 };
 const ALERT_LOCATIONS: Record<number, string> = {
@@ -173,7 +169,6 @@ async function registerFareAlert(sid: number, promoCode: string, { email, type }
   return answer;
 }
 
-const wholeNumber = (value: unknown) => Number.parseInt(String(value), 10) || 0;
 const presentSearch = (state: FlightState): number =>
   wholeNumber(selectSearchId(state)) || wholeNumber(state.airPayment.payment.sid);
 

@@ -42,7 +42,7 @@ export function InActivityPopUp(props: InActivityPopUpProps) {
   };
 
   if (!criteria) return null;
-  if (isTimedOut) return <SessionTimeOut {...{ criteria, isListing }} onClose={closePopup} />;
+  if (isTimedOut) return <SessionTimeOut criteria={criteria} isListing={isListing} onClose={closePopup} />;
   if (!showFareAlertPopup || !isListing) return null;
   return <FareAlertPopUp criteria={criteria} onClose={closePopup} />;
 }

@@ -15,7 +15,7 @@ import { TravelerPlaceHolderFlight } from '../../search/fields/titles';
 import { ValidationErrors } from '../../search/fields/ValidationErrors';
 import type { FlightSearchDetails } from '../../search/form/flightForm';
 import { withLocalDays } from '../../search/form/localDays';
-import { LocationsFields } from '../../search/places/LocationFields';
+import { LocationFields } from '../../search/places/LocationFields';
 import { FormColors } from '../../search/skins/FormColors';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { widgetCommonStyles } from '../../search/styles/widgetCommonStyles';
@@ -221,7 +221,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
     const { flightSearchDetails: form, updateSegments } = this.props;
     const placeholder = texts()?.EnterACityOrAirport ?? '';
     return (
-      <LocationsFields
+      <LocationFields
         ref={this.locationFieldRef}
         show
         headerTitles={[texts()?.FromWhere ?? '', texts()?.WhereTo ?? '']}

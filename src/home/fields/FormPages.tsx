@@ -4,7 +4,7 @@ import Calendar from '../../search/calendar/Calendar';
 import { type CalendarKind, getHeaderTitle, widgetTexts } from '../../search/calendar/calendarTexts';
 import { CollapsibleInput } from '../../search/fields/CollapsibleInput';
 import { PageSheet } from '../../search/fields/PageSheet';
-import { LocationsFields } from '../../search/places/LocationFields';
+import { LocationFields } from '../../search/places/LocationFields';
 import type { ProductType } from '../../search/places/placeTypes';
 import { widgetCommonStyles } from '../../search/styles/widgetCommonStyles';
 import type { useCollapsing } from './useCollapsing';
@@ -86,7 +86,7 @@ function Places({ form, state, on, collapsing, resentTopVal }: PageProps) {
     on.closeLocationFields();
   };
   return (
-    <LocationsFields
+    <LocationFields
       show
       type={type}
       headerTitles={[placeTitles[0] ?? '', placeTitles[1] ?? '']}

@@ -17,6 +17,7 @@ const search = () => press(/^Search hotels$/);
 
 afterEach(() => {
   globalThis.hotelWidgetInitialState = undefined;
+  globalThis.recentSearchPromise = undefined;
 });
 
 const lastStay = {
@@ -69,37 +70,38 @@ test('a form that is left open over night moves on with the day', async () => {
   jest.useRealTimers();
 });
 
-test('what the profile tells late takes the place of nothing that was chosen meanwhile', async () => {
+/** The form while the profile is still asked for the last stay; gives what lets it answer. */
+async function openBeforeProfile() {
   await saveInLocalStorage('search_criteria_hotel_en', []);
   let answer: (searches: object[]) => void = () => {};
   const HOTELS = new Promise<never[]>((resolve) => (answer = resolve as typeof answer));
   globalThis.recentSearchPromise = { HOTELS };
   const { tell } = await openForm(<HotelWidget show />);
+  return async (stay: object) => {
+    answer([{ searchDetails: { ...stay, location: 'Las Vegas' } }]);
+    await tell({ type: 'NEWS' });
+  };
+}
+
+test('what the profile tells late takes the place of nothing that was chosen meanwhile', async () => {
+  const tellStay = await openBeforeProfile();
   await press(/^1 /);
   await press(texts().AddAnotherRoom);
-  answer([{ searchDetails: { ...lastStay, location: 'Las Vegas' } }]);
-  await tell({ type: 'NEWS' });
+  await tellStay(lastStay);
   await press(texts().Confirm);
   expect(screen.getByRole('button', { name: /^2 .*4 / })).toBeTruthy();
   expect(screen.queryByText('Las Vegas')).toBeNull();
-  globalThis.recentSearchPromise = undefined;
 });
 
 test('a refusal that a late answer has settled does not come back with the next change', async () => {
-  await saveInLocalStorage('search_criteria_hotel_en', []);
-  let answer: (searches: object[]) => void = () => {};
-  const HOTELS = new Promise<never[]>((resolve) => (answer = resolve as typeof answer));
-  globalThis.recentSearchPromise = { HOTELS };
-  const { tell } = await openForm(<HotelWidget show />);
+  const tellStay = await openBeforeProfile();
   await search();
   expect(screen.getByTestId('validationErrors')).toBeTruthy();
   const segments = [5, 7].map((days) => ({ origin: 'LAS', date: inDays(days) }));
-  answer([{ searchDetails: { ...lastStay, segments, location: 'Las Vegas' } }]);
-  await tell({ type: 'NEWS' });
+  await tellStay({ ...lastStay, segments });
   await press(/^Check-in/);
   await press(texts().ClearDates);
   expect(screen.queryByTestId('validationErrors')).toBeNull();
-  globalThis.recentSearchPromise = undefined;
 });
 
 test('what the host asks for stands in the form, and rooms for more than nine are refused', async () => {

@@ -10,7 +10,6 @@ import { useCarForm } from '../car/useCarForm';
 import { FormPage, searchText, ToggleRow } from '../fields/FormFields';
 import { newestSearch } from '../fields/lastSearch';
 import { useCollapsing } from '../fields/useCollapsing';
-import { shownErrors } from '../fields/useSearchForm';
 import { searchHotelCar, validVacationSearch } from './hotelCarPackage';
 import type { PackageKind } from './packageRules';
 import { usePackageStayForm } from './usePackageStayForm';
@@ -70,7 +69,7 @@ function HotelCarPackage({ resentTopVal, showCars, toggleCar }: HotelCarProps) {
     if (!searchHotelCar(...parts)) tellRefusal(true);
   };
   // A change of either settles it.
-  const errors = car.state.isRefused ? shownErrors(stay.state, () => validVacationSearch(...parts)) : [];
+  const errors = stay.state.isRefused && car.state.isRefused ? validVacationSearch(...parts) : [];
   return (
     <>
       <ValidationErrors isModal errors={errors} clearErrors={() => tellRefusal(false)} />

@@ -6,12 +6,12 @@ import type { StoredSearch } from '../../search/links/storedSearches';
 import type { CarState } from '../car/useCarForm';
 import { asStored, keepSearch } from '../fields/lastSearch';
 import { validateSearchParams } from '../fields/searchChecks';
-import { missingAges, toCome, withDaysToCome } from './packageRules';
+import { missingAges } from './packageRules';
 import type { PackageStay } from './usePackageStayForm';
 
 /** Why a hotel with a car cannot be searched. `car` is left out when the site is to choose it. */
 export function validVacationSearch(stay: PackageStay, car: CarState | undefined): string[] {
-  const hotel = validateSearchParams('HOTEL', { segments: withDaysToCome(asStored(stay).segments) });
+  const hotel = validateSearchParams('HOTEL', { segments: asStored(stay).segments });
   const ages = stay.rooms.flatMap((room, index) => missingAges(room, index + 1));
   if (!car) return [...hotel.errors, ...ages];
   const { isSameDropoffLocation: isSame } = car;
@@ -25,9 +25,10 @@ export function searchHotelCar(stay: PackageStay, car: CarState | undefined): bo
   if (validVacationSearch(stay, car).length) return false;
   logEvent(widgetEvents.vacationWidgetSearchClick);
   logGA4Event({ Category: 'validsearch', Action: 'initiated' });
+  const { segments, selectedDates } = asStored(stay);
   const search: StoredSearch = {
-    segments: asStored(stay).segments,
-    selectedDates: stay.selectedDates.map(toCome),
+    segments,
+    selectedDates,
     rooms: stay.rooms,
     item: stay.item,
     tripType: 'HC',

@@ -14,12 +14,9 @@ import { type Age, countTravellers, type HotelRoom, isAgeWanted } from '../field
 export type PackageKind = 'FH' | 'FC' | 'HC';
 export type Day = number | null | '' | undefined;
 
-/** A day that has passed counts as not chosen. */
-export const toCome = (day: Day): number | null => (day && day >= todayStamp() ? day : null);
-
-/** The same for the ends of a trip. */
+/** The ends of a trip. A day that has passed is no longer chosen. */
 export const withDaysToCome = <Leg extends { date?: Day }>(legs: readonly Leg[]) =>
-  legs.map((leg) => ({ ...leg, date: toCome(leg.date) }));
+  legs.map((leg) => ({ ...leg, date: leg.date && leg.date >= todayStamp() ? leg.date : null }));
 
 export function validateFlightHotelOnD([from, to]: WidgetSegment[]): (string | undefined)[] {
   const texts = widgetTexts();

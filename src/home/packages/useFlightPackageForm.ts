@@ -16,7 +16,6 @@ import { flightPackageAddress } from './flightPackageLinks';
 import { lastPackage } from './lastPackage';
 import {
   type PackageKind,
-  toCome,
   validateDates,
   validateFlightHotelOnD,
   validateTravelers,
@@ -59,17 +58,18 @@ function usePassingDays({ read, update }: FormOperations<FlightPackageState>): v
 const findErrors = ({ segments, selectedDates, rooms }: FlightPackageState, tripType: FlightPackageKind) =>
   [
     ...validateFlightHotelOnD(segments),
-    ...validateDates(selectedDates.map(toCome), tripType),
+    ...validateDates(selectedDates, tripType),
     ...validateTravelers(rooms, tripType),
   ].map((message = '') => message);
 
 /** Searches flights with a hotel or a car. */
 function searchPackage(state: FlightPackageState, tripType: FlightPackageKind): void {
-  const { selectedDates, rooms, serviceClass } = state;
+  const { rooms, serviceClass } = state;
+  const { segments, selectedDates } = asStored(state);
   logEvent(tripType === 'FC' ? widgetEvents.searchClickedFC : widgetEvents.searchClickedFH);
   const search: StoredSearch = {
-    segments: asStored(state).segments,
-    selectedDates: selectedDates.map(toCome),
+    segments,
+    selectedDates,
     rooms,
     tripType,
     serviceClass,

@@ -10,7 +10,7 @@ import type { FlightState } from '../../flight/store';
 import { homeActivityReducer } from '../../flight/store/homeActivity';
 import { webCommonAir } from '../../flight/webcommon/variants/air';
 import { updateSegmentsAction } from '../form/flightForm';
-import { LocationsFields } from './LocationFields';
+import { LocationFields } from './LocationFields';
 import type { PlaceField } from './placeTypes';
 
 /** Requests for suggestions that a test answers itself, by their text. */
@@ -43,7 +43,7 @@ function Host({ start }: { start: PlaceField }) {
   const dispatch = useDispatch();
   const [field, setField] = useState(start);
   return (
-    <LocationsFields
+    <LocationFields
       show
       type="AIR"
       field={field}

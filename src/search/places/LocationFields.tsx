@@ -8,9 +8,9 @@ import type { LocationFieldsView } from '../form/BaseWidget';
 import { AutoSuggest } from './AutoSuggest';
 import type { PlaceField, ProductType, SuggestKind } from './placeTypes';
 import { suggestStyles } from './suggestStyles';
-import { type LocationsFieldsLogic, useLocationsFields } from './useLocationFields';
+import { type LocationFieldsLogic, useLocationFields } from './useLocationFields';
 
-export type LocationsFieldsProps = LocationsFieldsLogic & {
+export type LocationFieldsProps = LocationFieldsLogic & {
   /** Draws nothing unless set. */
   show?: boolean;
   segIndex: number;
@@ -30,15 +30,15 @@ const kinds: Record<ProductType, SuggestKind> = {
 };
 
 /** Flights hold both of their places; the other products hold one place in each leg. */
-function textOf({ type, segments, segIndex }: LocationsFieldsProps, field: PlaceField): string | undefined {
+function textOf({ type, segments, segIndex }: LocationFieldsProps, field: PlaceField): string | undefined {
   if (type !== 'AIR') return segments[field === 'FROM' ? 0 : 1]?.originText;
   return segments[segIndex]?.[field === 'FROM' ? 'originText' : 'destinationText'];
 }
 
-function Fields(props: LocationsFieldsProps) {
+function Fields(props: LocationFieldsProps) {
   const { field: focused, type, segIndex, showReturn, placeholders } = props;
   const { card } = useColors();
-  const screen = useLocationsFields(props);
+  const screen = useLocationFields(props);
   const { closeFlightTrip } = screen;
   useImperativeHandle(props.ref, () => ({ closeFlightTrip }), [closeFlightTrip]);
 
@@ -88,7 +88,7 @@ function Fields(props: LocationsFieldsProps) {
 }
 
 /** The full-screen picker of a search's places, for every search widget. */
-export const LocationsFields = (props: LocationsFieldsProps) => (props.show ? <Fields {...props} /> : null);
+export const LocationFields = (props: LocationFieldsProps) => (props.show ? <Fields {...props} /> : null);
 
 const FIELD_PITCH = 59;
 

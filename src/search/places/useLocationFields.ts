@@ -3,7 +3,7 @@ import { type ChoosingWidget, validateAndUpdateSegment } from './afterPlaceChose
 import { getSuggestions } from './placeRequests';
 import type { PlaceField, SuggestCallback, SuggestionRow } from './placeTypes';
 
-export type LocationsFieldsLogic = ChoosingWidget & {
+export type LocationFieldsLogic = ChoosingWidget & {
   /** The field to focus. */
   field: PlaceField;
   headerTitles: [origin: string, destination: string];
@@ -14,7 +14,7 @@ export type LocationsFieldsLogic = ChoosingWidget & {
 };
 
 /** What the screen of the location fields does with a choice, and what it then shows. */
-export function useLocationsFields(props: LocationsFieldsLogic) {
+export function useLocationFields(props: LocationFieldsLogic) {
   const [errors, setErrors] = useState<string[]>([]);
   /** How many refused choices have been read: after each the pickers start afresh. */
   const [refusals, setRefusals] = useState(0);

@@ -85,7 +85,7 @@ const billingTexts = {
   WrongCity: 'city',
   WrongState: 'state',
   WrongProvince: 'province',
-  WrongZip: 'zip',
+  WrongZip: 'ZIP code',
   WrongPostalCode: 'postal code',
   AndBetween: ' and ',
 };

@@ -83,6 +83,6 @@ export const selfServeTripCard = {
   RefundTimelineBookingCancelled: 'Booking canceled',
   RefundTimelineRefundInitiated: 'Refund started',
   RefundTimelineRefundProcessed: 'Refund completed',
-  // The way to all about it
+  // Its button
   ViewDetails: 'View details',
 };

@@ -123,7 +123,7 @@ export const WidgetResources = {
   OnLap: 'on lap',
   TwoToElevenYearsOld: `${YOUNGEST_CHILD}-${OLDEST_CHILD} years`,
   YearsOld65: '65+ years',
-  Under2YearOld: 'under 2 years',
+  Under2YearOld: `under ${YOUNGEST_CHILD} years`,
   Ne: 'New: ',
   ChildOver5: `children ${YOUNGEST_ALONE} and over can fly alone on some flights`,
   Under18RestrictionText:

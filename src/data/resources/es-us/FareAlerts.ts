@@ -5,7 +5,7 @@ export const fareAlertTexts = {
   ErrorMsgForPromoCode: 'Escribe un correo electrónico válido.',
   FareAlertCreated: 'Tu alerta de tarifa está lista',
   FareAlertFailed:
-    'No pudimos crear tu alerta de tarifa. Toca la campana sobre los vuelos para intentarlo de nuevo.',
+    'No pudimos crear tu alerta de tarifa. Toca la campana encima de los vuelos para intentarlo de nuevo.',
   GetSpecialOffers: 'Las tarifas cambian rápido. Mira los precios más recientes para',
   PrivacyPolicy: 'Política de privacidad',
   RefreshResultText: 'Actualizar y recibir ofertas',

@@ -122,7 +122,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   OnLap: 'en brazos',
   TwoToElevenYearsOld: `${YOUNGEST_CHILD}-${OLDEST_CHILD} años`,
   YearsOld65: '65+ años',
-  Under2YearOld: 'menos de 2 años',
+  Under2YearOld: `menos de ${YOUNGEST_CHILD} años`,
   Ne: 'Nuevo: ',
   ChildOver5: `los niños de ${YOUNGEST_ALONE} años o más pueden volar solos en algunos vuelos`,
   Under18RestrictionText:

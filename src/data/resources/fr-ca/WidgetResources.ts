@@ -125,7 +125,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   OnLap: 'sur les genoux',
   TwoToElevenYearsOld: `${YOUNGEST_CHILD}-${OLDEST_CHILD} ans`,
   YearsOld65: '65 ans et plus',
-  Under2YearOld: 'moins de 2 ans',
+  Under2YearOld: `moins de ${YOUNGEST_CHILD} ans`,
   Ne: 'Nouveau : ',
   ChildOver5: `les enfants de ${YOUNGEST_ALONE} ans et plus peuvent voyager seuls sur certains vols`,
   Under18RestrictionText:

@@ -46,37 +46,38 @@ function redirectFromListing(target: string | null | undefined, link: HistoryLoc
   if (airHistory.location.pathname === link.pathname) redirectTo(target, link);
 }
 
-/**
- * Resolves the link by which the listing was opened, and starts the listing for the search that it names. Tells whether the
- * service answered.
- */
+/** Starts the listing for the search that the service has named, or leads to where there is a way on. */
+const followAnswer =
+  (
+    answer: SearchLinkAnswer | undefined,
+    link: HistoryLocation,
+    query: string,
+    isRecommended: boolean,
+  ): FlightThunk =>
+  (dispatch) => {
+    const { search } = link;
+    if (!answer) {
+      globalThis.aiLogger?.log({ Message: `Deeplink Search failed:: ${search}` });
+      redirectFromListing(`${FAILED}apierror-parsedeeplink`, link);
+      return;
+    }
+    const { Errors, RedirectURL, SID } = answer;
+    if (Errors?.length) return redirectFromListing(RedirectURL, link);
+    if (!RedirectURL) return redirectFromListing(`${FAILED}noresponse-parsedeeplink`, link);
+    if (RedirectURL.includes('&flightsearch=true')) globalThis.enabledFlightSearch = true;
+    const isWholeSearch = PARTS_OF_A_SEARCH.every((part) => search.toLowerCase().includes(part));
+    const [, extension = ''] = isWholeSearch ? [] : RedirectURL.split(/\?(.*)/s);
+    dispatch(callListing(query, isRecommended, SID, extension, RedirectURL));
+  };
+
+/** Resolves the link by which the listing was opened, and follows it. Tells whether the service answered. */
 export const parseDeeplink =
   (query: string, isRecommended: boolean): FlightThunk<Promise<boolean>> =>
   async (dispatch) => {
     const link = airHistory.location;
-    const { search } = link;
-    const isWholeSearch = PARTS_OF_A_SEARCH.every((part) => search.toLowerCase().includes(part));
-    globalThis.CONSOLE_LOG?.('search parseDeeplink:', search);
-
+    globalThis.CONSOLE_LOG?.('search parseDeeplink:', link.search);
     const { signal, isLatest } = openedLinks.start();
-    const { answer, isAnswered } = await resolveLink(removeParameterFromUrl(search, 'tabid'), signal);
-    if (!isLatest()) return isAnswered;
-    if (!answer) {
-      globalThis.aiLogger?.log({ Message: `Deeplink Search failed:: ${search}` });
-      redirectFromListing(`${FAILED}apierror-parsedeeplink`, link);
-      return isAnswered;
-    }
-    const { Errors, RedirectURL, SID } = answer;
-    if (Errors?.length) {
-      redirectFromListing(RedirectURL, link);
-      return isAnswered;
-    }
-    if (!RedirectURL) {
-      redirectFromListing(`${FAILED}noresponse-parsedeeplink`, link);
-      return isAnswered;
-    }
-    if (RedirectURL.includes('&flightsearch=true')) globalThis.enabledFlightSearch = true;
-    const [, extension = ''] = isWholeSearch ? [] : RedirectURL.split(/\?(.*)/s);
-    dispatch(callListing(query, isRecommended, SID, extension, RedirectURL));
+    const { answer, isAnswered } = await resolveLink(removeParameterFromUrl(link.search, 'tabid'), signal);
+    if (isLatest()) dispatch(followAnswer(answer, link, query, isRecommended));
     return isAnswered;
   };

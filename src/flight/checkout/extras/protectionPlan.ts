@@ -5,8 +5,7 @@ import {
   SECOND_BRAND_PORTAL,
   SPANISH_PORTAL,
 } from '../../../common/tables/portals';
-
-const planTexts = () => globalThis.iLn.PaymentResources;
+import { paymentTexts } from '../paymentTexts';
 
 /** These portals sell the plan of an administrator; the others sell that of the insurer. */
 const administered: readonly number[] = [MAIN_PORTAL, SECOND_BRAND_PORTAL, PLAIN_PORTAL, SPANISH_PORTAL];
@@ -20,7 +19,7 @@ export function planAddress(): string | undefined {
 
 /** What the plan covers. */
 export function insurancePoints(): string[] {
-  const texts = planTexts();
+  const texts = paymentTexts();
   if (globalThis.PORTAL_ID === CANADIAN_PORTAL)
     return [
       texts.TripCancellation,
@@ -43,6 +42,6 @@ export function insurancePoints(): string[] {
 
 /** The end of the disclaimer, from its first parenthesis on. */
 export function disclaimerTail(): string {
-  const [, ...pieces] = (planTexts().NonInsuranceServicesKQ ?? '').split(' (');
+  const [, ...pieces] = (paymentTexts().NonInsuranceServicesKQ ?? '').split(' (');
   return pieces.length ? `(${pieces.join('')}` : '';
 }

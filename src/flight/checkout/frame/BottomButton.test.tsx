@@ -4,7 +4,7 @@ import { nativeStore } from '../../app/nativeStore';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { bookingLife } from '../bookingLife';
 import { setLoadingClassLoader } from '../paymentActions';
-import { BookButton, StepAction } from './BottomButton';
+import { BookButton, BottomButton } from './BottomButton';
 
 test('a press is for the total on the screen, which the store may have left behind', () => {
   const { store } = nativeStore();
@@ -27,7 +27,7 @@ test('who steps back while his trip is being booked can change nothing more', ()
   const nothing = () => {};
   render(
     <Provider store={store}>
-      <StepAction
+      <BottomButton
         step="pax"
         isEditPax={false}
         isCapture={false}

@@ -94,7 +94,7 @@ function ContinueButton({
   );
 }
 
-type StepActionProps = {
+type BottomButtonProps = {
   step: FrameStep;
   isEditPax: boolean;
   isCapture: boolean;
@@ -103,7 +103,7 @@ type StepActionProps = {
 };
 
 /** What leads on from a step, always in the same place below the page. */
-export function StepAction({ step, isEditPax, isCapture, onNextClick, onBookClicked }: StepActionProps) {
+export function BottomButton({ step, isEditPax, isCapture, onNextClick, onBookClicked }: BottomButtonProps) {
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
   const { card } = useColors();
   if (step === 'hotels' || step === 'applePayDetails') return null;

@@ -16,7 +16,7 @@ import { currentQuery } from '../checkoutRoutes';
 import { PaymentTabs } from '../StepTabs';
 import { isVerified } from '../steps';
 import { useIsStill } from '../stillPage';
-import { StepAction } from './BottomButton';
+import { BottomButton } from './BottomButton';
 import type { FrameStep, OuterProps, StepPage } from './stepPage';
 import { useStepFrame } from './useStepFrame';
 
@@ -90,7 +90,7 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
         </SafeAreaView>
       </KeyboardRoom>
       {isReady && (
-        <StepAction {...{ step, isCapture, onNextClick, onBookClicked }} isEditPax={page.isEditPax} />
+        <BottomButton {...{ step, isCapture, onNextClick, onBookClicked }} isEditPax={page.isEditPax} />
       )}
       {isReady && !isStill && <InActivityPopUp criteria={criteria} contractDetail={contractDetail} />}
     </View>

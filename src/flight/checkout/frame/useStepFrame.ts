@@ -12,7 +12,7 @@ import { payWithApplePay } from '../payment/applePaySuccess';
 import { getProfileData } from '../payment/getProfileData';
 import { initPayment } from '../payment/initPayment';
 import { endPress } from '../payment/methodActions';
-import { usePointsOfMember } from '../price/points/useOfferAfterSignIn';
+import { useOfferAfterSignIn } from '../price/points/useOfferAfterSignIn';
 import { manageSteps, setNextStep } from '../steps';
 import { useIsStill } from '../stillPage';
 import type { FrameStep, OuterProps, StepPageProps } from './stepPage';
@@ -87,7 +87,7 @@ export function useStepFrame(step: FrameStep, outer: OuterProps) {
   const [isActive, setIsActive] = useState(false);
   const { bookClicked, onBookClicked } = usePress(step, isCheckBoxCheck, setIsActive);
   usePageData(step, location.search);
-  usePointsOfMember();
+  useOfferAfterSignIn();
 
   useEffect(() => {
     if (method === 'paybright' && !isStill) logEvent(analyticsEvents.paybrightClicked);

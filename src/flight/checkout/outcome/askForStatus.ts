@@ -18,10 +18,8 @@ import { isWaitedFor, loadOffer } from './protectionOffer';
 import type { StatusAnswer } from './statusAnswer';
 import { ASK_AGAIN_MS } from './waitTimes';
 
-const TIME_OUT = { timeout: 60_000 };
-
 const fetchBookingStatusCall = async (body: object, signal: AbortSignal) =>
-  (await flightBookApi()).post<StatusAnswer | null>('/getbookingstatus', body, { ...TIME_OUT, signal });
+  (await flightBookApi()).post<StatusAnswer | null>('/getbookingstatus', body, { signal });
 
 /** Asks for the status after a pause, unless the wait has gone on or begun anew by then. */
 export const askLater =

@@ -2,7 +2,7 @@ import type { HistoryLocation } from '../../../common/createMemoryHistory';
 import { getKeyValQueryString } from '../../../common/queryString';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
-import type { FlightThunk } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import { selectMidScreen } from '../../store/bookingMidScreen';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
@@ -24,15 +24,18 @@ export function closePopup(location: Pick<HistoryLocation, 'search'>, status?: s
   forgetWait();
 }
 
+const openBookStep = (state: FlightState): void => {
+  const { locatorkey, cid } = selectMidScreen(state);
+  openPage('/air/book', `locatorKey=${locatorkey}&cid=${cid}`);
+};
+
 /** Where a traveller goes who does not take what the wait asks him: back to the book step, or to the results. */
 export const handlePaymentRedirection =
   (choice?: string): FlightThunk =>
   (_dispatch, getState) => {
     const state = getState();
-    if (choice === 'book') {
-      const { locatorkey, cid } = selectMidScreen(state);
-      openPage('/air/book', `locatorKey=${locatorkey}&cid=${cid}`);
-    } else openPage('/air/listing', selectListing(state).search || selectPayment(state).search);
+    if (choice === 'book') openBookStep(state);
+    else openPage('/air/listing', selectListing(state).search || selectPayment(state).search);
     forgetWait();
   };
 
@@ -51,10 +54,8 @@ export const rejectRebook =
     // What is accepted already is being booked: leaving now would lose sight of it.
     if (bookingLife(getState).unanswered) return;
     logEvent({ ...analyticsEvents.bookingPriceChange, Label: 'declined' });
-    if (choice === TO_BOOK_STEP) {
-      const { locatorkey, cid } = selectMidScreen(getState());
-      openPage('/air/book', `locatorKey=${locatorkey}&cid=${cid}`);
-    } else openPage('/air/listing', selectPayment(getState()).search);
+    if (choice === TO_BOOK_STEP) openBookStep(getState());
+    else openPage('/air/listing', selectPayment(getState()).search);
     forgetWait();
   };
 

@@ -6,7 +6,7 @@ import { selectPayment } from '../../store/payment/paymentSelectors';
 import { selectRedemptionPoints } from '../../store/userActivity';
 import { writePrice } from '../../ui/Currency';
 import { LoyaltyInstantBanner } from '../price/points/LargePointsOffer';
-import { bannerStyles, OfferBanner, RewardsBanner } from '../price/points/SmallPointsOffer';
+import { bannerStyles, RewardsBanner, SmallPointsOffer } from '../price/points/SmallPointsOffer';
 import { usePointsOffer } from '../price/points/usePointsOffer';
 import { CouponSheet } from '../price/promo/CouponSheet';
 import { isVerified } from '../steps';
@@ -23,7 +23,7 @@ export function PointsBanner({ onSignIn }: { onSignIn: () => void }) {
   };
   return (
     <>
-      <OfferBanner
+      <SmallPointsOffer
         offer={offer}
         onSignIn={signIn}
         conflict={<CouponSheet message={offer.conflict} onClose={offer.closeConflict} />}

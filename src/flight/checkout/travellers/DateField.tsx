@@ -168,7 +168,8 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
     <View key="day" style={styles.number}>
       <NumberBox
         {...common}
-        leads={leads}
+        // Whoever has chosen the month need not see the list of months again.
+        leads={leads && !(isDayFirst() && Number(parts.month))}
         name={`${name}#day`}
         caption={Day}
         value={parts.day}

@@ -6,7 +6,7 @@ import { writeDay } from './cardMoments';
 import { tripFacts } from './flightFacts';
 import { listingStyles } from './listingStyles';
 import { ONLY_DAYS, ONLY_WINDOWS } from './opaqueFares';
-import { arrivalText, departureText, laterDay } from './PlainTrip';
+import { arrivalText, departureText, landingDay } from './PlainTrip';
 import { ROUND_TRIP, type TripProps } from './tripProps';
 
 /** "Departs" or "Returns", of the way that the row shows. */
@@ -37,7 +37,7 @@ export function OpaqueTrip(props: TripProps) {
   const scaling = { allowFontScaling: Boolean(globalThis.allowAppFontScaling) };
   const isOnOtherDates = Boolean(isAlternateDateContract);
   const styles = sheet(useColors());
-  const landing = isOnOtherDates ? writeDay(arrival) : laterDay(departure, arrival, level);
+  const landing = landingDay(departure, arrival, level, isOnOtherDates);
   const when = departureText(departure, level).replace(' - ', texts.BetweenAnd);
   return (
     <View style={styles.lines}>

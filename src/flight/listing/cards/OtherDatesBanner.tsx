@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
+import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { useAppDispatch } from '../../store/hooks';
@@ -28,6 +29,7 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
   const dispatch = useAppDispatch();
   const colors = useColors();
   const styles = sheet(colors);
+  const isCrowded = useIsCrowded();
   const isThere = selectedTab === OTHERS;
   const isShown = flexiBannerIndex !== undefined && Boolean(flexiTabExist);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that the banner comes up
@@ -47,11 +49,11 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
   };
   const texts = globalThis.iLn.ListingResources;
   return (
-    <View style={styles.banner}>
+    <View style={[styles.banner, isCrowded && styles.wrapped]}>
       <View style={styles.picture}>
         <Drawing name="clock" size={32} color={colors.link} />
       </View>
-      <View style={styles.words}>
+      <View style={[styles.words, isCrowded && styles.wideWords]}>
         {isThere ? (
           <Text style={styles.text} allowFontScaling={false}>
             {texts.ResultsIncludeOthers}
@@ -112,8 +114,11 @@ const sheet = themed((colors) =>
       borderRadius: 8,
       backgroundColor: colors.card,
     },
+    // Large texts leave no room for the words beside the price: it moves below them.
+    wrapped: { flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 8 },
     picture: { width: '16%', alignItems: 'center' },
     words: { flex: 1, paddingRight: 8 },
+    wideWords: { flexBasis: '75%' },
     title: { flexDirection: 'row', alignItems: 'center' },
     text: { fontSize: 12, lineHeight: 17, color: colors.text },
     bold: { fontWeight: 'bold' },

@@ -22,10 +22,16 @@ export function arrivalText(departure: Moment, arrival: Moment, level: number): 
   return isOneDay(departure, arrival) ? SameDayUpper : NextDayUpper;
 }
 
-/** The day of a landing whose time alone would be taken for one on the day of the departure. */
-export function laterDay(departure: Moment, arrival: Moment, level: number): string {
+/** The day of a landing, where its time alone would be taken for one on the searched day, or on that of the departure. */
+export function landingDay(
+  departure: Moment,
+  arrival: Moment,
+  level: number,
+  isOnOtherDates: boolean,
+): string {
   const tellsTime = level !== ONLY_DAYS && level !== ONLY_WINDOWS;
-  return tellsTime && departure && arrival && !isOneDay(departure, arrival) ? writeDay(arrival) : '';
+  const isLater = tellsTime && departure && arrival && !isOneDay(departure, arrival);
+  return isOnOtherDates || isLater ? writeDay(arrival) : '';
 }
 
 type EndProps = {
@@ -100,7 +106,7 @@ export function PlainTrip({ trip, contractOpaqueType, isAlternateDateContract, i
           airport={last.ArrivalAirport}
           isNearby={trip.isNearByDestination}
           isBorderCity={isBorderCity}
-          day={isOnOtherDates ? writeDay(arrival) : laterDay(departure, arrival, contractOpaqueType)}
+          day={landingDay(departure, arrival, contractOpaqueType, isOnOtherDates)}
         />
       </View>
     </View>

@@ -70,29 +70,31 @@ test.each([
   expect(setDates.mock.calls).toEqual(Array(times).fill([listedDates]));
 });
 
-test('an edit that was given up leaves the calendar of the dates alone', async () => {
-  const { store, listing } = await listed();
-  store.dispatch(updateTripTypeAction('MULTICITY'));
-  const { criteria } = listing().listing;
+const showDates = (store: ListingStore) =>
   render(
     <Provider store={store}>
-      <ListingDateSelection criteria={criteria} departDate={nov(15)} returnDate={nov(22)} isSearchCompleted />
+      <ListingDateSelection
+        criteria={store.getState().airListing.listing.criteria}
+        departDate={nov(15)}
+        returnDate={nov(22)}
+        isSearchCompleted
+      />
     </Provider>,
   );
+
+test('an edit that was given up leaves the calendar of the dates alone', async () => {
+  const { store } = await listed();
+  store.dispatch(updateTripTypeAction('MULTICITY'));
+  showDates(store);
   fireEvent.press(screen.getByText('Sun, Nov\u00a015'));
   expect(screen.getAllByRole('tab')).toHaveLength(2);
   screen.unmount();
 });
 
 test('without its return, the trip can be searched anew', async () => {
-  const { store, listing } = await listed();
+  const { store } = await listed();
   store.dispatch(setOneWayReturnDate(true));
-  const { criteria } = listing().listing;
-  render(
-    <Provider store={store}>
-      <ListingDateSelection criteria={criteria} departDate={nov(15)} returnDate={nov(22)} isSearchCompleted />
-    </Provider>,
-  );
+  showDates(store);
   const update = globalThis.iLn.ListingResources.SearchUpdate;
   expect(screen.queryByText(update)).toBeNull();
   fireEvent.press(screen.getByText('Sun, Nov\u00a015'));

@@ -1,9 +1,8 @@
 import type { BaggageOption } from '../records/baggageAnswer';
 
 /** Of all the bags of an option together. The service that is bought knows it best, where there is only one. */
-export function optionPrice({ BookBaggageSelections: selections = [], Price }: BaggageOption) {
-  return selections?.length === 1 ? selections[0]?.TotalPrice : Price;
-}
+export const optionPrice = ({ BookBaggageSelections: selections, Price }: BaggageOption) =>
+  selections?.length === 1 ? selections[0]?.TotalPrice : Price;
 
 /** Whether the agency charges a fee for each bag, beside the airline's price. */
 export const chargesBagFee = (): boolean =>

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import once from 'lodash/once';
+import { readDate } from '../../../common/dates';
 import type { BoardingPassAvailability } from '../records/boardingPassAnswers';
 import { getBoardingPassPaxDetails } from './availability';
 
@@ -46,11 +47,6 @@ export function convertToPassportDate(date?: Date | string | null): string {
 
 /** The month counts from 0. A text that is no such date gives no numbers. */
 export function getDateFromPassport(text = ''): { date: number; month: number; year: number } {
-  const [month = 0, date = 0, year = 0] = /^\d{2}\/\d{2}\/\d{4}$/.test(text)
-    ? text.split('/').map(Number)
-    : [];
-  const day = new Date(year, month - 1, date);
-  return year && day.getMonth() === month - 1 && day.getDate() === date
-    ? { date, month: month - 1, year }
-    : { date: Number.NaN, month: Number.NaN, year: Number.NaN };
+  const day = readDate(/^\d{2}\/\d{2}\/\d{4}$/.test(text) ? text : '');
+  return { date: day.getDate(), month: day.getMonth(), year: day.getFullYear() };
 }

@@ -4,12 +4,8 @@ import { upcomingTrips } from '../samples/sampleTripList';
 import { declinedCard, guids, hotelBooking, packageTrip, roundTrip } from '../samples/sampleTrips';
 import { FlowType, TripType } from '../vocabulary/bookingKinds';
 import { getCarRecommendationSearchCriteria, getValidToCity } from './carRecommendation';
-import {
-  isPurchasesAndRecommendationsAllowed,
-  isRecommended,
-  showActions,
-  showRecommendations,
-} from './offerRules';
+import { isPurchasesAndRecommendationsAllowed, isRecommended, showActions } from './offerRules';
+import { showRecommendations } from './siteRecommendations';
 import { getTripOptionsToBeShown } from './tripOptionsToShow';
 
 const { AIR, HOTEL, CAR, AIRPORT_TRANSFER, BREVASSA, DYNAMIC_PACKAGE } = FlowType;

@@ -8,7 +8,7 @@ import type { TripListItem } from '../records/tripListItem';
 import { FlightTripType, FlowType, PortalID, TripType } from '../vocabulary/bookingKinds';
 import { RecommendationType } from '../vocabulary/recommendationKinds';
 
-type Fields = object | null | undefined;
+export type Fields = object | null | undefined;
 const settings = () => globalThis.torvikSetting?.ServiceModeConfigurationSettings;
 
 const hasFields = (record: Fields): boolean => Object.keys(record ?? {}).length > 0;
@@ -91,40 +91,6 @@ export function isRecommended(recommendation: Recommendation): boolean {
   if (!hasFields(trip) || checkIfConfirmationFailed() || !isEnabled) return false;
   return isPermitted || (hasFields(details) && Boolean(offers?.length));
 }
-
-/** The same for those who know this order of values. */
-export const showRecommendations = (
-  booking: Fields,
-  tripType: string | null | undefined,
-  flowType: number | null | undefined,
-  details: Fields,
-  isLoading?: unknown,
-  trip?: Fields,
-  needsPermission?: boolean,
-  offers?: readonly unknown[] | null,
-  type: string = RecommendationType.NONE,
-  isBlocked?: boolean,
-  error?: unknown,
-  isEnabled?: boolean,
-  isPermitted?: boolean,
-  isDLocal?: boolean,
-): boolean =>
-  isRecommended({
-    type,
-    booking,
-    tripType,
-    flowType,
-    trip,
-    details,
-    offers,
-    isLoading,
-    error,
-    isBlocked,
-    isEnabled,
-    needsPermission,
-    isPermitted,
-    isDLocal,
-  });
 
 /** A declined card, say, must be settled before anything else is sold. */
 export const isPurchasesAndRecommendationsAllowed = (

@@ -53,6 +53,13 @@ const isOfPax = (segmentId: number | undefined, paxId: number | undefined) => (c
 export const getSelectedSeatsForSegment = (segmentId: number | undefined, list: Chosen): SelectedSeat[] =>
   (list ?? []).filter(({ SegmentID }) => SegmentID === segmentId);
 
+/** Those that the others lack. A traveller's next seat is another one. */
+export const seatsWithout = (list: Chosen, others: Chosen): SelectedSeat[] =>
+  (list ?? []).filter(
+    ({ SegmentID, PaxId, SeatNumber }) =>
+      !others?.some((seat) => isOfPax(SegmentID, PaxId)(seat) && seat.SeatNumber === SeatNumber),
+  );
+
 export const getAlreadySelectedSeat = (
   segmentId: number | undefined,
   row: Label,

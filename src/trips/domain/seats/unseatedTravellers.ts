@@ -59,9 +59,9 @@ export const doesAllSeatSelectedForSegment = (
 
 /** Everybody has a seat on the flight, bought or also chosen. A flight of which no passengers are known is not done. */
 export const checkForAllSeatsPurchasedForSegment = (
-  answer: SeatMapResponse | null | undefined,
-  segmentId: number,
-  selectedSeats?: readonly SelectedSeat[],
+  answer: Answer,
+  segmentId: SegmentId,
+  selectedSeats?: Chosen,
 ): boolean =>
   getPassengersFromSeatMap(getSeatMapSegment(segmentId, answer)).some(({ PaxType }) => needsSeat(PaxType)) &&
   (doesAllSeatsPurchasedForSegment(answer, segmentId) ||

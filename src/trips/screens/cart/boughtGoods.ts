@@ -5,7 +5,7 @@ import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { OptionalService } from '../../domain/records/tripAddProducts';
 import { getTripAddCategoryDetails } from '../../domain/tripAdd/tripAddOffer';
 import { AdditionalServiceType } from '../../domain/vocabulary/additionalServices';
-import { codeOf, soldOf } from '../../services/purchase/cartAfterPurchase';
+import { boughtCodes } from '../../services/purchase/cartAfterPurchase';
 import { isBought } from '../../services/purchase/isBought';
 import type { BoughtGood } from '../../services/purchase/paidGoods';
 import { nameOf } from '../../services/purchase/paymentDoubts';
@@ -19,15 +19,12 @@ const addOn = ({ BookingPriceDetails: _, ...service }: OptionalService): BoughtG
   awaited: { service: { ...service, Selected: true } },
 });
 
-/** The add-ons that the purchase's answer names as bought. */
 export function boughtAddOns(
   result: CartPurchaseResults['ancillaryResult'],
   offers?: readonly OptionalService[] | null,
 ): BoughtGood[] {
   if (!isMade(result)) return [];
-  const codes = soldOf(result.response)
-    .filter(({ Purchased }) => Purchased)
-    .map(codeOf);
+  const codes = boughtCodes(result.response);
   return (offers ?? []).filter(({ ServiceTypeCode = -1 }) => codes.includes(ServiceTypeCode)).map(addOn);
 }
 

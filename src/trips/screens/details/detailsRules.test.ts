@@ -58,6 +58,14 @@ test.each([
   expect(receiptAmount({ ...line, amount: -100 }, currency)).toBe(`-${amount}`);
 });
 
+test('below another currency the charged dollars are named', () => {
+  choose({ code: 'MXN', symbol: 'MX$', ratio: 18 });
+  const transactionCulture = { displayCurrency: 'USD', displayCurrencyRate: 1 };
+  const booking = { bookings: [{ data: { invoice: { transactionCulture, totalPrice: 1484 } } }] };
+  const words = currencyWords(booking, undefined, getReceiptCurrency(booking));
+  expect(words.charged_total).toBe('$1,484.00 USD');
+});
+
 test('a line may keep its amount and its sign, and the total has no noise', () => {
   choose(euros);
   const booking = trip(1.35, { totalPrice: 350.4, holdPrice: 0.1 });

@@ -23,7 +23,7 @@ type ListSelectors = {
   /** How many pages there are, and how many trips the last one had. A list without them comes whole. */
   page?: Selector<number | undefined>;
   lastPageCount?: Selector<number | undefined>;
-  /** Whether a later page was asked for last, and not the list anew. */
+  /** Whether what was asked for last is a later page, not the list anew. */
   isLaterPage?: Selector<boolean | undefined>;
 };
 

@@ -86,7 +86,7 @@ export function LoungeAccessTabViewV2({ trip, guid, tripDetails, ...props }: Lou
     }
     logEvent(EventNames.LOUNGE_ACCESS_SELECT_FOR_ALL_PAX, about, about);
     // Whoever can't be given one reads why, once.
-    missingForAll(same, selection).every((option) => onLoungeSelection(option, false, true));
+    for (const option of missingForAll(same, selection)) if (!onLoungeSelection(option, false, true)) break;
   };
   // The last line is deleted a moment after its press: a second one must not choose the lounge again.
   const onLoungeDeletion = (paxLoungeId: string, paxLoungeDetails: { text?: string }) => {

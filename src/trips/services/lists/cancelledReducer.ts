@@ -7,7 +7,7 @@ export type CancelledState = {
   cancelledTrips?: TripPages;
   cancelledPage: number;
   lastPageCount: number;
-  /** What was asked for last is not the list anew. */
+  /** What was asked for last is a later page, not the list anew. */
   isLaterPage?: boolean;
   cancelledLoader: boolean;
   cancelledError?: string;

@@ -8,7 +8,7 @@ export type UpComingState = {
   upcomingTrips?: TripPages;
   upcomingPage: number;
   lastPageCount: number;
-  /** What was asked for last is not the list anew. */
+  /** What was asked for last is a later page, not the list anew. */
   isLaterPage?: boolean;
   upcomingLoader: boolean;
   upcomingError?: string;

@@ -12,7 +12,7 @@ const selection = (): SelectedLounge[] => getSelectedLoungeAccessSelector(tripsS
 const select = (selectedLoungeAccess: SelectedLounge[]): void =>
   dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess }));
 
-/** A passenger takes a lounge, another one instead, or none when it is the one that he had. Whether he could. */
+/** A passenger takes a lounge, another one instead, or none when it is the one that he had. Tells whether he could. */
 export function updateSelectedLoungeForPax(
   id: string,
   loungeDetails: SelectedLounge['loungeDetails'],

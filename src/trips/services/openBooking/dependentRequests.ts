@@ -1,5 +1,6 @@
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { chargesBagFee } from '../../domain/baggage/bagPrices';
 import { hasPassed } from '../../domain/booking/hasPassed';
 import { getTripInfoFromTripTypeV2 } from '../../domain/booking/tripSummaries';
 import { getPurchasesEnabledForBooking } from '../../domain/payments/purchaseRules';
@@ -15,8 +16,6 @@ import { getTripAddExtras } from '../tripAdd/tripAddActions';
 import { askForExperiments } from './bookingExperiments';
 import { type BookingFacts, getBookingFacts, hasFlight } from './bookingFacts';
 import { generateGetPropensityRequest, getAllPassengers } from './propensityRequest';
-
-const settings = () => globalThis.torvikSetting?.ServiceModeConfigurationSettings;
 
 /** The terminals of both ways. The way that is still to come first is the active one. */
 function getTerminalRequests({ guid, flightTripType = 0, confirmationTrip }: BookingFacts) {
@@ -66,7 +65,7 @@ function planRequests(facts: BookingFacts, isLightWeight: boolean) {
       facts.profileUserId,
       tid,
     ),
-    enableBaggageFeePerBaggage: settings()?.EnableBaggageFeePerBaggage ?? false,
+    enableBaggageFeePerBaggage: chargesBagFee(),
     isSeatMapMiddleware: hasFlight(booking, flowType),
     isBaggageMiddleware: hasFlight(booking, flowType),
     isHotelCrossSellMiddleware: isOpenToOffers,
@@ -108,7 +107,8 @@ export function callOtherAPIsForLoadingAllBookingDetails(
   if (facts.isConfirmedUpcoming) {
     const opened = { guid, tripType, flightTripType };
     logEvent(EventNames.UPCOMING_CONFIRMED_FLIGHT_BOOKING_OPENED, { guid }, opened);
-    if (settings()?.EnableTripAddExtraOffers) dispatchTrips(getTripAddExtras({ TransactionGuid: guid }));
+    if (globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableTripAddExtraOffers)
+      dispatchTrips(getTripAddExtras({ TransactionGuid: guid }));
   }
   askForExperiments(facts);
   dispatchTrips(setPurchasesEnabled(getPurchasesEnabledForBooking(booking, flowType)));

@@ -1,6 +1,7 @@
 import { removeAllItemsOfTypeFromCart, removeItemFromCart } from '../../domain/cart/cart';
 import type { CartItem } from '../../domain/cart/cartItems';
 import type { MaybeTransactionId } from '../../domain/records/confirmationTrip';
+import { seatsWithout } from '../../domain/seats/selectedSeats';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { AdditionalServiceType, CartItemType } from '../../domain/vocabulary/additionalServices';
 import { notSent } from '../frame/notSent';
@@ -17,6 +18,12 @@ export const soldOf = (sold: unknown): readonly SoldAddOn[] =>
 export const codeOf = ({ Type }: SoldAddOn): number =>
   Number(AdditionalServiceType[Type as keyof typeof AdditionalServiceType]);
 
+/** The codes of the add-ons that the answer names as bought. */
+export const boughtCodes = (sold: unknown): number[] =>
+  soldOf(sold)
+    .filter(({ Purchased }) => Purchased)
+    .map(codeOf);
+
 /** Takes the add-ons that were bought out of the cart and tells how many they were. */
 export function removePurchasedAncillariesFromCart(
   transactionId: MaybeTransactionId,
@@ -24,9 +31,7 @@ export function removePurchasedAncillariesFromCart(
   items: readonly CartItem[] = [],
   buyer?: string,
 ): number {
-  const codes = soldOf(sold)
-    .filter(({ Purchased }) => Purchased)
-    .map(codeOf);
+  const codes = boughtCodes(sold);
   const bought = items.filter(({ id }) => codes.includes(Number(id)));
   for (const item of bought) removeItemFromCart(transactionId, CartItemType.ANCILLARY_ADD_ONS, item, buyer);
   return bought.length;
@@ -47,13 +52,7 @@ export function removePurchasedBaggagesFromCart(
 
 /** Seats that were chosen since it was paid stay. */
 export function removePaidSeatsFromCart(paid: TripsState): void {
-  const since = (select: typeof getSelectedSeatsSelector) =>
-    (select(tripsState()) ?? []).filter(
-      ({ SegmentID, PaxId, SeatNumber }) =>
-        !select(paid)?.some(
-          (seat) => seat.SegmentID === SegmentID && seat.PaxId === PaxId && seat.SeatNumber === SeatNumber,
-        ),
-    );
+  const since = (select: typeof getSelectedSeatsSelector) => seatsWithout(select(tripsState()), select(paid));
   dispatchTrips(setSelectedSeats({ selectedSeats: since(getSelectedSeatsSelector) }));
   dispatchTrips(setSelectedSeatsForCart({ selectedSeats: since(getSeatsAddedIntoCartSelector) }));
 }

@@ -1,6 +1,6 @@
 import { alertDialog } from '../../../platform/alertDialog';
 import type { CartItem } from '../../domain/cart/cartItems';
-import type { SelectedSeat } from '../../domain/seats/selectedSeats';
+import { type SelectedSeat, seatsWithout } from '../../domain/seats/selectedSeats';
 import { tripsState } from '../../domain/state/tripsState';
 import { CartItemType } from '../../domain/vocabulary/additionalServices';
 import { notedBooking } from '../frame/bookingInFront';
@@ -28,14 +28,7 @@ export const areItemsHeld = (kind: string, items: readonly CartItem[]): boolean 
 
 /** Whether a choice of seats would give up one of those, or take another for the same traveller on the same flight. */
 export function areSeatsHeld(before: readonly SelectedSeat[], after: readonly SelectedSeat[]): boolean {
-  const without = (seats: readonly SelectedSeat[], others: readonly SelectedSeat[]) =>
-    seats.filter(
-      ({ SegmentID, PaxId, SeatNumber }) =>
-        !others.some(
-          (seat) => seat.SegmentID === SegmentID && seat.PaxId === PaxId && seat.SeatNumber === SeatNumber,
-        ),
-    );
-  const changed = [...without(before, after), ...without(after, before)];
+  const changed = [...seatsWithout(before, after), ...seatsWithout(after, before)];
   return areHeld(changed.map(({ SegmentID, PaxId }) => nameOf.seat(SegmentID, PaxId)));
 }
 

@@ -26,10 +26,10 @@ import { paymentOptionStyles } from './paymentOptionStyles';
 import { TripBlock } from './TripBlock';
 import { PaymentTermsAndConditions } from './terms/PaymentTermsAndConditions';
 import { type BookPage, useBookPage } from './useBookPage';
-import { useBookOffers, useNearbyTest } from './useOfferedProtection';
+import { useNearbyTest, useOfferedProtection } from './useOfferedProtection';
 import { usePaymentSettings } from './usePaymentSettings';
 
-type HalfProps = { page: BookPage; frame: StepPageProps; offers: ReturnType<typeof useBookOffers> };
+type HalfProps = { page: BookPage; frame: StepPageProps; offers: ReturnType<typeof useOfferedProtection> };
 
 /** How the booking is paid, and what can protect it. */
 function UpperHalf({ page, frame, offers }: HalfProps) {
@@ -106,7 +106,7 @@ export function Book(frame: StepPageProps) {
   const { isCapture = false, hideTop, hideBottom } = frame;
   const styles = sheet(useColors());
   const page = useBookPage(frame);
-  const offers = useBookOffers();
+  const offers = useOfferedProtection();
   const isPaymentData = useAppSelector((state) => selectPayment(state).isPaymentData);
   if (!isPaymentData) return null;
   const half = { page, frame, offers };

@@ -44,7 +44,7 @@ export function useNearbyTest(): boolean {
 }
 
 /** Which protection the page offers: one at a time, and none for a booking that is already made. */
-export function useBookOffers() {
+export function useOfferedProtection() {
   const isCardChange = useAppSelector((state) => selectDeclinedCardBooking(state).IsCcd);
   const hasPellmora = useAppSelector((state) => selectPayment(state).showPellmora);
   const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);

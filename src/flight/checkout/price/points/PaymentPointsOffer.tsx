@@ -14,7 +14,7 @@ import { leastRedeemAmount } from '../../../store/redemptionPoints';
 import { selectIsSignedIn } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import { nonSingUserStatus } from './offerForm';
-import { OfferBanner } from './SmallPointsOffer';
+import { SmallPointsOffer } from './SmallPointsOffer';
 import { usePointsOffer } from './usePointsOffer';
 
 const SEEN_AFTER_MS = 200;
@@ -41,7 +41,7 @@ function Banner() {
   };
   return (
     <View style={styles.banner}>
-      <OfferBanner
+      <SmallPointsOffer
         offer={offer}
         onSignIn={signIn}
         conflict={

@@ -33,7 +33,7 @@ function Action({ text, label, isResting, onPress }: ActionProps) {
   );
 }
 
-type OfferBannerProps = {
+type SmallPointsOfferProps = {
   offer: PointsOffer;
   onSignIn: () => void;
   /** Says that a code is in the way, once the traveller has asked for the points. */
@@ -41,7 +41,7 @@ type OfferBannerProps = {
 };
 
 /** Offers to pay a part of the fare with points, and to take that back. */
-export function OfferBanner({ offer, onSignIn, conflict }: OfferBannerProps) {
+export function SmallPointsOffer({ offer, onSignIn, conflict }: SmallPointsOfferProps) {
   const styles = bannerStyles(useColors());
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
   const all = texts();

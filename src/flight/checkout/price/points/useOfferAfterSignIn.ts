@@ -8,7 +8,7 @@ import { offerPoints } from './pointsOffered';
  * Who signs in for a code is still offered his points, without any being used: they would keep the code out. Whoever
  * signs in for the points gets them from the sign-in itself.
  */
-export function usePointsOfMember(): void {
+export function useOfferAfterSignIn(): void {
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const wasSignedIn = useRef(isSignedIn);

@@ -9,7 +9,7 @@ import { leastRedeemAmount } from '../../../store/redemptionPoints';
 import { selectIsSignedIn } from '../../../store/session';
 import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
 import { isVerified } from '../../steps';
-import { isCodeBeforePoints, isGiftCard } from '../promo/promoCodeRules';
+import { isCodeShown, isGiftCard } from '../promo/promoCodeRules';
 import { applyRedemptionPointV2 } from './applyPoints';
 import type { PointsAction } from './balanceAfterSpending';
 import { FARE } from './payableWithPoints';
@@ -26,7 +26,7 @@ export function usePointsOffer(report?: (action: PointsAction) => void) {
   const { flightPrice, irPrice } = useAppSelector(selectPriceDetails);
   const most = useAppSelector((state) => selectContract(state)?.PriceDetails.MaxAllowedRedeemAmount);
   const [isAsked, setAsked] = useState(false);
-  const hasCode = isCodeBeforePoints(flightPrice);
+  const hasCode = isCodeShown(flightPrice);
 
   const apply = (action: PointsAction) => {
     report?.(action);

@@ -31,9 +31,6 @@ export const isCodeShown = ({
 
 // Points and codes exclude each other: who has used the one has to take it off before he gets the other.
 
-/** Whether somebody who wants to use points is told of his code first. */
-export const isCodeBeforePoints = isCodeShown;
-
 /** Whether points for the flight are refused because a code or gift card lowers its price. */
 export const doesCodeLowerPrice = ({
   promoDiscount,

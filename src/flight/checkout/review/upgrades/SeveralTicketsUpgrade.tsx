@@ -8,7 +8,7 @@ import { Currency } from '../../../ui/Currency';
 import { Sign } from '../../../ui/fareBrands/FeatureList';
 import type { FeatureSign } from '../../../ui/fareBrands/features';
 import { CheckoutBlock } from '../../CheckoutBlock';
-import { useUpsell } from './useUpgrades';
+import { useUpgrades } from './useUpgrades';
 import { WayLine } from './WayLine';
 
 const SIGNS: Partial<Record<string, FeatureSign>> = {
@@ -73,7 +73,7 @@ function Way({ way, isFirst }: { way: WayUpgrade; isFirst: boolean }) {
 
 /** The upgrade of a fare that is put together from single tickets: of all of them, for one price. */
 export function BrevassaUpsellTable() {
-  const { upsellInfo, isFareUpgraded, isEachWay, perPerson, change } = useUpsell();
+  const { upsellInfo, isFareUpgraded, isEachWay, perPerson, change } = useUpgrades();
   const colors = useColors();
   const styles = sheet(colors);
   const ways = upsellInfo?.ClientUpsellDetails ?? [];

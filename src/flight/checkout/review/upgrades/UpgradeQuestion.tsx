@@ -16,7 +16,7 @@ import { upsellPopupStyles } from '../../../ui/fareBrands/upsellPopupStyles';
 import { isDarkSkin } from '../../../ui/skins/airSkin';
 import { manageUpsellPopupDisplay } from './changeBrand';
 import { ADVANTAGES_AT_FIRST } from './upgradeRules';
-import { priceNote, useUpsell } from './useUpgrades';
+import { priceNote, useUpgrades } from './useUpgrades';
 
 const SIGNS: SignTable = { F: 'included', D: 'missing', C: 'extra', N: 'extra' };
 const STRICT_AIRLINE = 'AA';
@@ -85,7 +85,7 @@ export function DynamicUpsellPopup() {
   const dispatch = useAppDispatch();
   const { showUpsellPopup, contractDetail } = useAppSelector(selectUpsell);
   const isGone = useAppSelector((state) => selectPayment(state).verificationStatus === 'SOLDOUT');
-  const { upsellInfo, isEachWay, seated, perPerson, change } = useUpsell();
+  const { upsellInfo, isEachWay, seated, perPerson, change } = useUpgrades();
   const styles = sheet(useColors());
   const brand = upsellInfo?.FareFamilies?.[0];
   if (!showUpsellPopup || isGone || !upsellInfo || !brand || contractDetail?.IsBrevassa) return null;

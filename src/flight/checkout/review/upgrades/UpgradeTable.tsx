@@ -17,7 +17,7 @@ import { upperFirst } from '../../../ui/PageLink';
 import { CheckoutBlock } from '../../CheckoutBlock';
 import { BrandCard, CurrentCard } from './BrandCard';
 import { ADVANTAGES_AT_FIRST } from './upgradeRules';
-import { useUpsell } from './useUpgrades';
+import { useUpgrades } from './useUpgrades';
 import { WayLine } from './WayLine';
 
 const CURRENT: SignTable = {
@@ -83,7 +83,7 @@ function useWriters(): { notes: string[]; write: FeatureWriter; writeCurrent: Fe
 
 /** Compares the fare's brand with the better ones of the same flights, and moves the fare from one to another. */
 export function UpsellTable({ isCapture = false }: { isCapture?: boolean }) {
-  const { upsellInfo, isFareUpgraded, isEachWay, perPerson, change } = useUpsell();
+  const { upsellInfo, isFareUpgraded, isEachWay, perPerson, change } = useUpgrades();
   const chosenOrder = useAppSelector((state) => selectPayment(state).brandOrder);
   const [isOpen, setOpen] = useState(false);
   const { notes, write, writeCurrent } = useWriters();

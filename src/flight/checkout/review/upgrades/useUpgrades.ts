@@ -10,7 +10,7 @@ import { manageUpsellService } from './changeBrand';
 type Change = Parameters<typeof manageUpsellService>;
 
 /** The brands that the fare is sold in, what they cost each traveller, and the way from one to another. */
-export function useUpsell() {
+export function useUpgrades() {
   const dispatch = useAppDispatch();
   const { upsellInfo, isFareUpgraded } = useAppSelector(selectUpsell);
   const party = useAppSelector((state) => selectPayment(state).criteria?.numTravelers);

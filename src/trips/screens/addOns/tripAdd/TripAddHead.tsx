@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { PriceBlock } from '../../../../kit/text/PriceBlock';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -12,10 +13,11 @@ type TripAddHeadProps = { product: TripAddProduct; isPlain?: boolean };
 /** Which extra it is, and what it costs. */
 export function TripAddHead({ product, isPlain }: TripAddHeadProps) {
   const styles = tripAddHeadStyles(useKitColors());
+  const isCrowded = useIsCrowded();
   return (
-    <View style={styles.head}>
+    <View style={[styles.head, isCrowded && styles.wrapped]}>
       <AncillaryIcon isTripAdd tripAddCategory={product.ProductCategory} height={41} width={41} />
-      <View style={styles.words}>
+      <View style={[styles.words, isCrowded && styles.wideWords]}>
         <ResponsiveText style={[styles.name, isPlain && styles.plainName]} accessibilityRole="header">
           {product.ProductName}
         </ResponsiveText>
@@ -35,7 +37,10 @@ export function TripAddHead({ product, isPlain }: TripAddHeadProps) {
 const tripAddHeadStyles = kitThemed(({ Text }) =>
   StyleSheet.create({
     head: { flexDirection: 'row', alignItems: 'flex-start', gap: normalizeWidth(12) },
+    // The price moves below large words.
+    wrapped: { flexWrap: 'wrap', justifyContent: 'flex-end' },
     words: { flex: 1, gap: normalizeHeight(4) },
+    wideWords: { flexBasis: '70%' },
     name: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: Text.Heading },
     plainName: { color: Text.Primary },
     short: { fontSize: 12, lineHeight: 17, color: Text.Secondary },

@@ -25,7 +25,7 @@ import type { BookingAction } from './ActionCardList';
 export const isChatbotCTADisabled = (scenario?: number): boolean =>
   ChatbotCTAsDisabledScenarios.includes(scenario ?? -1);
 
-/** Whether a chat about this, and about this booking, was opened, be it only for a look. The words follow it. */
+/** Whether a chat about this, and about this booking, was opened, even if only for a look: the row then offers to continue. */
 export const checkForChatIntentInProcess = (
   { chat, guid }: Pick<BookingPage, 'chat' | 'guid'>,
   flow: ChatbotFlowType,

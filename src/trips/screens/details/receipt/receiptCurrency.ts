@@ -48,14 +48,18 @@ export function receiptGroups(
   );
 }
 
-/** The sum on the card, in the currency of the booking. */
-function chargedTotal(trip: MaybeTrip, guid: string | undefined, booking: BookingCurrency): string {
+/** The sum on the card, in the currency of the booking. Below pesos a bare "$" would be read as theirs. */
+function chargedTotal(trip: MaybeTrip, guid: string | undefined, currency: ReceiptCurrency): string {
+  const { booking } = currency;
   const total = receiptGroups(trip, guid, booking).at(-1)?.at(-1);
-  return total ? receiptAmount(total, { booking, shown: booking }) : '';
+  if (!total) return '';
+  const text = receiptAmount(total, { booking, shown: booking });
+  return isCurrencyChanged(currency) && text.startsWith('$') ? `${text} ${booking.code}` : text;
 }
 
 /** What the notes below a receipt can name of its currencies. */
-export function currencyWords(trip: MaybeTrip, guid: string | undefined, { booking }: ReceiptCurrency) {
+export function currencyWords(trip: MaybeTrip, guid: string | undefined, currency: ReceiptCurrency) {
+  const { booking } = currency;
   const total = paidTotal(getBooking(trip, guid).invoice ?? undefined);
   return {
     display_currency: booking.code,
@@ -63,7 +67,7 @@ export function currencyWords(trip: MaybeTrip, guid: string | undefined, { booki
     default_currency: booking.defaultCurrency,
     default_currency_symbol: booking.defaultCurrencySymbol,
     total_price: total,
-    charged_total: chargedTotal(trip, guid, booking),
+    charged_total: chargedTotal(trip, guid, currency),
     total_price_in_quoted_currency: writeAmount(total * (booking.ratio ?? 1), { symbol: '' }),
   };
 }

@@ -24,7 +24,7 @@ export function AddressErrors() {
   const isForeign = errors.billingInfo?.city?.message === texts.InvalidAddressMsg;
   return (
     <Text accessibilityLiveRegion="polite" style={styles.errorLine}>
-      {` ${wrong.length === 3 ? words.allWrong : texts.BillingAddressError1 + wrong.join(texts.AndBetween)}`}
+      {` ${wrong.length === 3 ? words.allWrong : `${texts.BillingAddressError1}${wrong.join(texts.AndBetween)}.`}`}
       {isForeign && `\n ${texts.InvalidAddressMsg}`}
     </Text>
   );

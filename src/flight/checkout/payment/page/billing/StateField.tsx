@@ -41,11 +41,12 @@ export function StateField({ billingCountry, isStateMandatory, isCapture, ...pro
     validate: (state: string) => validateState(state, isStateMandatory, billingCountry, texts) && missing,
   };
   if (!hasStateList(billingCountry)) {
+    const isNeeded = Boolean(validateState('', isStateMandatory, billingCountry, texts));
     return (
       <FormField
         {...field}
         fieldType="input"
-        label={texts.StateLabel1}
+        label={`${texts.StateLabel1}${isNeeded ? ' *' : ''}`}
         meta={{ keyboardType: 'default', normalize: normalizeAlphaNumericWithSpace, onChange }}
       />
     );
