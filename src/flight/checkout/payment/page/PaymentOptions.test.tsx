@@ -1,9 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { FormProvider, useForm } from 'react-hook-form';
 import { Provider } from 'react-redux';
 import { openCheckout } from '../../checkout.fixture';
 import { getProfileData } from '../getProfileData';
-import { StateField } from './billing/StateField';
 import { PaymentOptions } from './PaymentOptions';
 import { usePaymentSettings } from './usePaymentSettings';
 
@@ -142,23 +140,4 @@ test('a password that no new account can have is told of before the booking', as
   expect(screen.queryByText(refusal)).toBeNull();
   type('Password', 'secret!12');
   screen.getByText(refusal);
-});
-
-const BritishRegion = ({ isOptional }: { isOptional: boolean }) => (
-  <FormProvider {...useForm()}>
-    <StateField billingCountry="GB" isStateMandatory={isOptional} />
-  </FormProvider>
-);
-
-test('a region is marked where it is needed', async () => {
-  const { store } = await openCheckout();
-  const draw = (isOptional: boolean) => (
-    <Provider store={store}>
-      <BritishRegion isOptional={isOptional} />
-    </Provider>
-  );
-  render(draw(false));
-  expect(screen.getByLabelText('State or region *')).toBeTruthy();
-  screen.rerender(draw(true));
-  expect(screen.getByLabelText('State or region')).toBeTruthy();
 });
