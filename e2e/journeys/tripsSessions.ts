@@ -34,7 +34,7 @@ journey(
       if (/\/Purchase/i.test(request.url())) bought.push(request.url());
     });
     await reviewInsurance(traveller, 'pat.moss@mail.example');
-    await sees(/X1111$/);
+    await sees(/ending with 1111$/);
     await page.evaluate(() => globalThis.openLoginScreen?.());
     await signInAs(traveller, 'new.lee@mail.example');
     await sees(/^No upcoming trips yet/);

@@ -54,5 +54,4 @@ export function publishGlobals(): void {
     VQGA4: (provider: string) => createQueuedLogger(provider),
   });
   setfeatures();
-  globalThis.FEATURES.PreservingClassType = true;
 }

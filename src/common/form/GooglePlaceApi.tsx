@@ -9,11 +9,10 @@ import { useFormKit } from './FormKit';
 import type { InputProps } from './fieldTypes';
 import { formFieldStyles } from './formFieldStyles';
 import { MASKED } from './masks';
-import { fetchAddress, readAddress, type Suggestion, suggestAddresses } from './places';
+import { fetchAddress, LEAST_LETTERS, readAddress, type Suggestion, suggestAddresses } from './places';
 import type { BoundField } from './useField';
 
 const TYPING_MS = 300;
-const LEAST_LETTERS = 3;
 /** A press or a step by keyboard leaves the field before it reaches a suggestion. */
 const LEAVING_MS = 200;
 

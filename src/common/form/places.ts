@@ -5,6 +5,9 @@ import { normalizeAddress, normalizeSpacedName } from './normalisers';
 export type Suggestion = { place_id: string; description: string };
 export type AddressComponent = { types: string[]; long_name: string; short_name: string };
 
+/** Nothing is suggested before so many letters are typed. */
+export const LEAST_LETTERS = 3;
+
 const nativeSettings = () => globalThis.torvikSetting?.NativeSettings;
 
 async function ask<Answer>(path: string, params: Record<string, string>, signal: AbortSignal) {

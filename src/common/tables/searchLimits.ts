@@ -16,7 +16,8 @@ export const OLDEST_CHILD = 11;
 export const MOST_INFANTS_EACH = 2;
 export const MOST_LAP_INFANTS_EACH = 1;
 
-/** Flights of a trip through several cities. */
+/** Flights of a trip through several cities; it begins with the fewest. */
+export const FEWEST_FLIGHTS = 2;
 export const MOST_FLIGHTS = 6;
 
 /** Nights in a hotel, and days between the flights of a package. */

@@ -19,6 +19,8 @@ export function setfeatures(): void {
     isRecentSearchAutoSuggest: true,
     displayDefaultSuggestion: true,
     isGeoLocAutoSuggest: true,
+    /** Another place leaves the chosen cabin as it is. */
+    PreservingClassType: true,
   });
   globalThis.DEBUG_OPTIONS = {};
   // A browser has both, and so has the address of a phone that runs from a development server. Neither may be

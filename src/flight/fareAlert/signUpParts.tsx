@@ -115,7 +115,7 @@ export function EmailField({ form, onSubmit }: { form: SignUpForm; onSubmit: () 
         placeholder={listingTexts().EmailAddress}
         value={form.email}
         onChangeText={form.setEmail}
-        editable={!form.hasAccountEmail}
+        editable={form.canChangeEmail}
         keyboardType="email-address"
         autoComplete="email"
         returnKeyType="go"

@@ -43,7 +43,9 @@ export function useSignUpForm(type: number, criteria: Criteria) {
     return isValid;
   }
 
-  return { email, setEmail, hasAccountEmail: Boolean(userEmail), showValidation, checkEmail, signUp };
+  // Nobody is signed up for a member but himself.
+  const canChangeEmail = !userEmail;
+  return { email, setEmail, canChangeEmail, showValidation, checkEmail, signUp };
 }
 
 export type SignUpForm = ReturnType<typeof useSignUpForm>;

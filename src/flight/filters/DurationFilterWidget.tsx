@@ -34,7 +34,10 @@ export function DurationFilterWidget(props: FilterWidgetProps) {
       maximumValue={longest[index]!}
       value={[held[index]!]}
       onValueChange={(values) => hold(index, values)}
-      onSlidingComplete={([limit]) => void apply(kinds[index]!, [0, limit])}
+      // What the traveller reads is what he gets.
+      onSlidingComplete={([limit = 0]) =>
+        void apply(kinds[index]!, [0, Math.min(roundOffMax(limit), longest[index]!)])
+      }
       reset={reset}
       labels={[label]}
       speak={writeLimit}

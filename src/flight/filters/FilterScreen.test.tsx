@@ -137,6 +137,14 @@ test('a price range keeps the ends that were not moved', async () => {
   expect(from).toBeGreaterThan(MinPrice!);
 });
 
+test('a longest duration holds up to the quarter hour that it names', async () => {
+  const { sent } = await opened('duration');
+  const [total] = screen.getAllByRole('slider');
+  fireEvent(total!, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
+  await until(() => sent().length > 0);
+  expect(Number(sent()[0]![2]) % 15).toBe(0);
+});
+
 test.each<[Parameters<typeof toggleChoice>, string]>([
   [['alliancesfilter', 'ST', 'SA'], 'ST$SA'],
   [['alliancesfilter', 'ST', 'ST'], 'all'],

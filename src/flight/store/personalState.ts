@@ -1,6 +1,7 @@
 import type { Personal } from '../../common/person';
 import { initialState as noTripsFound } from './findBooking/myTrips';
 import type { FlightState } from './index';
+import { initialState as paymentMethods } from './payment/paymentMethods';
 import { withoutPoints } from './payment/priceDetails';
 import { unnamed } from './payment/travelerData';
 import { initialState as redemptionPointData } from './redemptionPoints';
@@ -41,8 +42,8 @@ export const personalState: Personal<FlightState> = {
       billingInfo: null,
       cardInfo: null,
       paypalInfo: null,
-      isMobileConsent: false,
-      isCardSaveForFuture: false,
+      isMobileConsent: paymentMethods.isMobileConsent,
+      isCardSaveForFuture: paymentMethods.isCardSaveForFuture,
     },
     travelerData: {
       travelerList: (travelers) => travelers?.map(unnamed) ?? null,

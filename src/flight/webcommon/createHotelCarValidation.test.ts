@@ -3,7 +3,7 @@ import { createSearchParamsValidation, type SearchParams } from './createHotelCa
 
 const day = (days: number) => addDays(todayStamp(), days);
 const place = { originText: 'Las Vegas', origin: 'LAS' };
-const create = () => createSearchParamsValidation({ airportTransfer: true, sameDayStay: true });
+const create = () => createSearchParamsValidation({ airportTransfer: true, needsNight: true });
 
 const hotel = (from: number | null, to: number | null, more: Partial<SearchParams> = {}): SearchParams => ({
   segments: [{ ...place, date: from === null ? null : day(from) }, { date: to === null ? null : day(to) }],

@@ -13,7 +13,7 @@ export type SearchParamsRules = {
   /** Whether the car service type "AT", an airport transfer, has rules of its own. */
   airportTransfer: boolean;
   /** Whether a hotel stay must last a night. */
-  sameDayStay: boolean;
+  needsNight: boolean;
 };
 
 export type SearchSegment = {
@@ -89,7 +89,7 @@ function setText<Table extends object>(
 }
 
 /** The check of hotel and car searches, with a message table of its own. */
-export function createSearchParamsValidation({ airportTransfer, sameDayStay }: SearchParamsRules) {
+export function createSearchParamsValidation({ airportTransfer, needsNight }: SearchParamsRules) {
   const carHotelMessages = defaultMessages();
   const { HOTEL, CAR } = carHotelMessages;
   const groups: Partial<Record<string, typeof HOTEL | typeof CAR>> = { HOTEL, CAR };
@@ -166,7 +166,7 @@ export function createSearchParamsValidation({ airportTransfer, sameDayStay }: S
     if (checkIn?.date && checkOut?.date) {
       const nights = daysBetween(fromStamp(checkIn.date), fromStamp(checkOut.date));
       if (nights > LONGEST_STAY) found.push(HOTEL.dateDifferrence.dateDiff);
-      if (nights === 0 && sameDayStay) found.push(HOTEL.HotelSameDateError);
+      if (nights === 0 && needsNight) found.push(HOTEL.HotelSameDateError);
     }
     if (hotelName && /[^a-z0-9? ,]/i.test(hotelName)) found.push(HOTEL.invalidHotel.hotelName);
     return found;

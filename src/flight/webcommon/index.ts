@@ -8,7 +8,7 @@ import { airConstants } from './siteConstants';
 const library = createWebCommon({
   constants: airConstants,
   helpers,
-  searchRules: { airportTransfer: true, sameDayStay: true },
+  searchRules: { airportTransfer: true, needsNight: true },
   gtmSnippets,
   loginHelpers,
 });

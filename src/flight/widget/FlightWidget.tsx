@@ -2,10 +2,10 @@ import type { ComponentProps } from 'react';
 import { AppState, ScrollView, View } from 'react-native';
 import { connect } from 'react-redux';
 import { lazyStyles } from '../../common/lazyStyles';
-import { PLAIN_PORTAL } from '../../common/tables/portals';
 import { MOST_FLIGHTS } from '../../common/tables/searchLimits';
 import { WithExtremeSearch } from '../../search/calendar/CalendarWithFares';
 import { getHeaderTitle } from '../../search/calendar/calendarTexts';
+import { showsDayFares } from '../../search/calendar/dayFares';
 import { cabinText } from '../../search/fields/CabinChoices';
 import { CollapsibleInput } from '../../search/fields/CollapsibleInput';
 import { PageSheet } from '../../search/fields/PageSheet';
@@ -246,12 +246,11 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
   private renderCalendar() {
     const { calIndex, segIndex, selIndex, selectedDates } = this.state;
     const { flightSearchDetails: form } = this.props;
-    const isRoundTrip = form.tripType === 'ROUNDTRIP';
     return (
       <WithExtremeSearch
         form={form}
         isFlight
-        isFromTo={isRoundTrip}
+        isFromTo={form.tripType === 'ROUNDTRIP'}
         selectedDates={selectedDates}
         calIndex={calIndex}
         segIndex={segIndex}
@@ -261,11 +260,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
         closeCalendar={this.closeCalendar}
         clearSelectedDates={this.clearSelectedDates}
         updateTripType={this.updateTripTypeWrapper}
-        loadExtremeSearch={
-          Boolean(globalThis.FEATURES?.isExtremeSearchEnabled) &&
-          isRoundTrip &&
-          globalThis.appSettings?.portalId !== PLAIN_PORTAL
-        }
+        loadExtremeSearch={showsDayFares(form)}
       />
     );
   }

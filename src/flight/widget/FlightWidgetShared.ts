@@ -1,5 +1,4 @@
 import { askVariation } from '../../common/askExperiment';
-import { addDays } from '../../common/dates';
 import { getKeyValQueryString } from '../../common/queryString';
 import { markHistory, unmarkHistory } from '../../search/client/historyMarks';
 import { logEvent, logGA4Event } from '../../search/events/adapter';
@@ -17,7 +16,8 @@ import { createFlightHotelDeeplink } from '../../search/links/deepLinks';
 import { openDeeplink, saveSearch } from '../../search/links/handOff';
 import { goToPage, pageHash, pageQuery } from '../../search/links/pageAddress';
 import { logAnalyticsEventObj } from '../analytics/classic';
-import { arrivalOf, asArrival, asDeparture, noPlace, reversed } from '../store/searchForm/formPlaces';
+import { reversed } from '../store/searchForm/formPlaces';
+import { flightAfter } from '../store/searchForm/segments';
 import { eventNames } from '../webcommon/eventNames';
 import { flightValidation } from '../webcommon/flightValidation';
 import { mapObject } from '../webcommon/helpers/text';
@@ -271,20 +271,12 @@ export class FlightWidgetShared<
     };
   }
 
-  /** Gives the handler that removes a flight, or without an index adds one that goes on from the last, a week later. */
+  /** Gives the handler that removes a flight, or without an index adds one. */
   addRemoveSegment(index?: number): () => void {
     return () => {
       if (index !== undefined) return this.props.deleteSegments(index);
       const last = this.props.flightSearchDetails.segments.at(-1);
-      if (!last) return this.props.addSegment();
-      this.props.addSegment({
-        ...last,
-        ...asDeparture(arrivalOf(last)),
-        ...asArrival(noPlace),
-        floctype: last.tloctype,
-        tloctype: '',
-        date: last.date ? addDays(last.date, 7) : null,
-      });
+      this.props.addSegment(last && flightAfter(last));
     };
   }
 

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { askVariation } from '../../common/askExperiment';
 import { fromStamp } from '../../common/dates';
 import { lazyStyles } from '../../common/lazyStyles';
+import { FEWEST_FLIGHTS } from '../../common/tables/searchLimits';
 import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
@@ -57,7 +58,7 @@ function logDateField(isModifySearch?: boolean): void {
 
 type HeaderProps = { number: number; onRemove?: () => void };
 
-/** Names a flight of a multi-city trip. The first two cannot be removed. */
+/** Names a flight of a multi-city trip. The first ones cannot be removed. */
 function FlightHeader({ number, onRemove }: HeaderProps) {
   const { link, textSoft } = useColors();
   const { searchInputV2 } = useFormSkin();
@@ -135,7 +136,7 @@ export function FlightSegment(props: FlightSegmentProps) {
       {isMultiCity && (
         <FlightHeader
           number={segIndex + 1}
-          onRemove={removeSegment && segIndex > 1 ? () => removeSegment(segIndex)() : undefined}
+          onRemove={removeSegment && segIndex >= FEWEST_FLIGHTS ? () => removeSegment(segIndex)() : undefined}
         />
       )}
       <View

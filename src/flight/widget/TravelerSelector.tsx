@@ -103,7 +103,7 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
   const infants: [one?: string, many?: string] = [texts?.Infant, texts?.Infants];
   const options = [
     row('ADULTS', travelers.adults, MOST_TRAVELLERS, [texts?.Adult, texts?.Adults], {
-      note: takesMinorsAlone ? '12+' : undefined,
+      note: takesMinorsAlone ? `${OLDEST_CHILD + 1}+` : undefined,
     }),
     row('CHILD', travelers.child, MOST_OF_EACH_YOUNG, [texts?.Child, texts?.Children], {
       note: getAgeRangeDisplay(form),

@@ -8,7 +8,7 @@ import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { countTravellers, type HotelRoom } from './rooms';
 
 /** The checks of hotel and car searches, for all forms of the home screen. */
-const checks = createSearchParamsValidation({ airportTransfer: true, sameDayStay: true });
+const checks = createSearchParamsValidation({ airportTransfer: true, needsNight: true });
 
 function setCarTexts(): void {
   const texts = widgetTexts();

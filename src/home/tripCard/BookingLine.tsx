@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../common/normalize';
-import { Button } from '../../kit/controls/Button';
+import { normalizeHeight } from '../../common/normalize';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
 import { useKitColors } from '../../kit/theme/look';
 
@@ -23,15 +22,6 @@ export function BookingLine({ number, children }: { number?: number | string; ch
   );
 }
 
-/** Leads from every body of the card to the booking, or to its payment. */
-export const DetailsButton = ({ onPress, children }: { onPress: () => void; children: string }) => (
-  <View style={styles.button}>
-    <Button type="SECONDARY" haptics onPress={onPress} testID="upcoming-card-details">
-      {children}
-    </Button>
-  </View>
-);
-
 const styles = StyleSheet.create({
   line: {
     flexDirection: 'row',
@@ -43,5 +33,4 @@ const styles = StyleSheet.create({
   text: { fontSize: 12, lineHeight: 16 },
   number: { fontWeight: '700' },
   counts: { flexDirection: 'row', alignItems: 'center' },
-  button: { marginHorizontal: normalizeWidth(10), marginBottom: normalizeHeight(16) },
 });

@@ -7,9 +7,10 @@ import { FlowType } from '../../trips/domain/vocabulary/bookingKinds';
 import { Ends, infoStyles } from '../../trips/screens/card/info/InfoBlock';
 import { BuildingsIcon, CarIcon, TaxiIcon } from '../../trips/screens/kit/productIcons';
 import { PersonIcon } from '../../trips/screens/kit/rideIcons';
-import { BookingLine, BookingText, DetailsButton } from './BookingLine';
+import { BookingLine, BookingText } from './BookingLine';
 import { cardDates } from './cardDates';
 import { getNumberOfItemsText } from './cardTexts';
+import { DetailsButton } from './DetailsButton';
 import type { CardBodyProps } from './homeBooking';
 
 type IconProps = { height?: number; width?: number };
@@ -77,9 +78,11 @@ export function UpcomingCarCard({ flowType, ...props }: CardBodyProps & { flowTy
         times={atBothEnds(cardDates.time, booking)}
         days={atBothEnds(cardDates.stayDay, booking)}
       />
-      <DetailsButton onPress={onViewDetailsPress}>
-        {isCCD ? texts.UpcomingCompletePayment : texts.UpcomingCarViewDetails}
-      </DetailsButton>
+      <DetailsButton
+        isCCD={isCCD}
+        text={texts.UpcomingCarViewDetails}
+        onViewDetailsPress={onViewDetailsPress}
+      />
     </View>
   );
 }
@@ -104,9 +107,11 @@ export function UpcomingHotelCard({ bookingDetails: booking, isCCD, onViewDetail
         times={atBothEnds(cardDates.time, booking)}
         days={atBothEnds(cardDates.stayDay, booking)}
       />
-      <DetailsButton onPress={onViewDetailsPress}>
-        {isCCD ? texts.UpcomingCompletePayment : texts.UpcomingHotelViewDetails}
-      </DetailsButton>
+      <DetailsButton
+        isCCD={isCCD}
+        text={texts.UpcomingHotelViewDetails}
+        onViewDetailsPress={onViewDetailsPress}
+      />
     </View>
   );
 }

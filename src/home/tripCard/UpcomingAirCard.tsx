@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { FlowType } from '../../trips/domain/vocabulary/bookingKinds';
 import { PersonIcon } from '../../trips/screens/kit/rideIcons';
 import { AncillaryRecommendationNudge, AncillaryRecommendationNudgeV2 } from './AncillaryRecommendationNudge';
-import { BookingLine, BookingText, DetailsButton } from './BookingLine';
+import { BookingLine, BookingText } from './BookingLine';
 import { getNumberOfItemsText } from './cardTexts';
+import { DetailsButton } from './DetailsButton';
 import { legsInOrder } from './flightLegs';
 import type { CardBodyProps, HomeLeg } from './homeBooking';
 
@@ -20,7 +21,6 @@ type UpcomingAirCardProps = CardBodyProps & {
 /** The flights of the next booking. What is recommended stands under the way that comes next. */
 export function UpcomingAirCard(props: UpcomingAirCardProps) {
   const { bookingDetails, tripType, tripInfo, onViewDetailsPress, isCCD, isCCV, isSchedChange } = props;
-  const { UpcomingCompletePayment, UpcomingAirViewDetails } = globalThis.iLn.SelfServeResources;
   const { transactionId, transactionGuid, travelers } = bookingDetails;
   const Nudge = props.boardingPassUpcomingCardExperimentEnabled
     ? AncillaryRecommendationNudgeV2
@@ -46,9 +46,11 @@ export function UpcomingAirCard(props: UpcomingAirCardProps) {
         <BookingText>{getNumberOfItemsText(travelers, 'Traveler')}</BookingText>
       </BookingLine>
       {legsInOrder({ tripType, bookingDetails, tripInfo }, nudge)}
-      <DetailsButton onPress={onViewDetailsPress}>
-        {isCCD ? UpcomingCompletePayment : UpcomingAirViewDetails}
-      </DetailsButton>
+      <DetailsButton
+        isCCD={isCCD}
+        text={globalThis.iLn.SelfServeResources.UpcomingAirViewDetails}
+        onViewDetailsPress={onViewDetailsPress}
+      />
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { fromStamp, lastBookableDay, readDate, startOfDay, toStamp } from '../../common/dates';
+import { PLAIN_PORTAL } from '../../common/tables/portals';
 import type { Currency } from '../../platform/globals';
 import { findMapDeals, type NormalizedDeal } from '../deals/deals';
 import type { FlightSearchDetails } from '../form/flightForm';
@@ -15,6 +16,12 @@ export type FareQuestion = {
   /** The day of leaving, while the calendar asks for the day back. */
   leave?: number;
 };
+
+/** Whether the days of a flight search have prices at all: for which kind of trip, and on which sites. */
+export const showsDayFares = ({ tripType }: FlightSearchDetails): boolean =>
+  Boolean(globalThis.FEATURES?.isExtremeSearchEnabled) &&
+  tripType === 'ROUNDTRIP' &&
+  globalThis.appSettings?.portalId !== PLAIN_PORTAL;
 
 const ECONOMY = 1;
 

@@ -1,3 +1,4 @@
+import { FEWEST_FLIGHTS } from '../../common/tables/searchLimits';
 import { searchFormActionTypes as types } from '../../flight/store/searchForm/actionTypes';
 import type { FlightSearchDetails, LocationSuggestion, Segment, TripType } from '../../flight/store/types';
 
@@ -28,7 +29,7 @@ export const updateFlightSearchDetailsAction = (flightSearchDetails: FlightSearc
   flightSearchDetails,
 });
 
-export const updateTripTypeAction = (tripType: TripType, multicitySegmentCount = 2) => ({
+export const updateTripTypeAction = (tripType: TripType, multicitySegmentCount = FEWEST_FLIGHTS) => ({
   type: types.UPDATE_TRIPTYPE,
   tripType,
   multicitySegmentCount,

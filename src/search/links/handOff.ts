@@ -40,6 +40,11 @@ export function saveSearch(form: FlightSearchDetails): void {
   globalThis.saveForRecentSearch?.(recentSearchRecord(form));
 }
 
+/** Keeps a search whose results are shown, wherever it started: the form begins with it next time. */
+export function saveListedSearch(criteria: Criteria): void {
+  void saveInLocalStorage(LAST_FLIGHT_SEARCH, criteria);
+}
+
 /**
  * Opens the results of a search: through the host, else inside the home screen, else as a page of the web site at
  * the whole address.

@@ -2,7 +2,8 @@ import { getDataFromSessionStorage } from '../../config/airStorage';
 import type { Criteria } from '../../store/types';
 import { openCheckout } from '../checkout.fixture';
 import { selectLedger } from '../price/ledger';
-import { getHotelAddonAvailabilty, type HotelChoice } from './hotelChoice';
+import type { HotelChoice } from './hotelChoice';
+import { getHotelAddonAvailabilty } from './hotelOffer';
 import { createHotelRequest, GetHotelAddonObject, hotelReviewSummaryObject } from './hotelParams';
 import { AddHotel, isValidAgeForHotel, removeHotel } from './siteRooms';
 

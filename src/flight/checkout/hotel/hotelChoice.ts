@@ -1,12 +1,8 @@
-import { askExperiment } from '../../../common/askExperiment';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
-import { flightHotelApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import type { HotelAddonData } from '../../store/hotel';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import type { PaymentResponse } from '../payment/paymentAnswer';
 import { updateHotelPrice } from '../price/lines';
-import { hotelSearchData } from './hotelSearch';
 
 /** The list of hotels with what is chosen from it, and the room that goes with one fare. */
 export const LIST = 'HotelInPathData';
@@ -41,47 +37,6 @@ export const dropRoom = (): FlightThunk<Promise<void>> => async (dispatch) => {
   void saveInSessionStorage(ROOM, null);
   if (hadRoom) await dispatch(updateHotelPrice());
 };
-
-const createAvailabilityRequest = (answer: PaymentResponse, SearchType: string) => {
-  const contract = answer.ContractDetail!;
-  return {
-    Data: hotelSearchData({
-      contract,
-      criteria: answer.Criteria,
-      LocatorKey: contract.ContractLocatorKey,
-      CID: String(contract.XmlId),
-      Airline: answer.Airlines?.[0],
-      Engine: answer.Engine,
-      bookingSource: SearchType === 'VacationInPath' ? '0' : '1',
-    }),
-    SearchType,
-  };
-};
-
-type Availability = { Data?: { Packages?: unknown[] | null; SearchDetails?: { SearchKey?: string } } | null };
-
-/** Asks for hotels at the end of the flight. Whatever was chosen for another fare is given up first. */
-export const getHotelAddonAvailabilty =
-  (answer: object, searchType: string): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
-    await dispatch(resetList());
-    dispatch({ type: T.SELECT_HOTEL, payload: { PackageID: NO_HOTEL, chekinMessage: '', Policy: null } });
-    await dispatch(dropRoom());
-    const request = createAvailabilityRequest(answer as PaymentResponse, searchType);
-    let found: Availability['Data'];
-    if ((await askExperiment('showhoteladdonpath', 'false')) === 'true') {
-      const options = { checkAppVer: true };
-      const { data } = await flightHotelApi().post<Availability>(
-        'Availability',
-        JSON.stringify(request),
-        options,
-      );
-      found = data?.Data;
-    }
-    const IsAddon = Boolean(found?.Packages?.length);
-    const SearchKey = (IsAddon && found?.SearchDetails?.SearchKey) || '';
-    dispatch({ type: T.UPDATE_HOTEL_ADDON, payload: { IsAddon, SearchKey } });
-  };
 
 type RoomPrices = Partial<
   Record<

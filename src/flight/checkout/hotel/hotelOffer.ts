@@ -1,9 +1,11 @@
+import { askExperiment } from '../../../common/askExperiment';
 import { describeFailure } from '../../../common/safeLog';
 import { flightHotelApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { PaymentResponse } from '../payment/paymentAnswer';
-import { getHotelAddonAvailabilty } from './hotelChoice';
+import { dropRoom, NO_HOTEL, resetList } from './hotelChoice';
+import { hotelSearchData } from './hotelSearch';
 
 const ROUND_TRIP = 2;
 const OPEN_JAW = 3;
@@ -32,6 +34,47 @@ async function IsEligibleForCrosssell({ Criteria, ContractDetail }: PaymentRespo
     return false;
   }
 }
+
+const createAvailabilityRequest = (answer: PaymentResponse, SearchType: string) => {
+  const contract = answer.ContractDetail!;
+  return {
+    Data: hotelSearchData({
+      contract,
+      criteria: answer.Criteria,
+      LocatorKey: contract.ContractLocatorKey,
+      CID: String(contract.XmlId),
+      Airline: answer.Airlines?.[0],
+      Engine: answer.Engine,
+      bookingSource: SearchType === 'VacationInPath' ? '0' : '1',
+    }),
+    SearchType,
+  };
+};
+
+type Availability = { Data?: { Packages?: unknown[] | null; SearchDetails?: { SearchKey?: string } } | null };
+
+/** Asks for hotels at the end of the flight. Whatever was chosen for another fare is given up first. */
+export const getHotelAddonAvailabilty =
+  (answer: object, searchType: string): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    await dispatch(resetList());
+    dispatch({ type: T.SELECT_HOTEL, payload: { PackageID: NO_HOTEL, chekinMessage: '', Policy: null } });
+    await dispatch(dropRoom());
+    const request = createAvailabilityRequest(answer as PaymentResponse, searchType);
+    let found: Availability['Data'];
+    if ((await askExperiment('showhoteladdonpath', 'false')) === 'true') {
+      const options = { checkAppVer: true };
+      const { data } = await flightHotelApi().post<Availability>(
+        'Availability',
+        JSON.stringify(request),
+        options,
+      );
+      found = data?.Data;
+    }
+    const IsAddon = Boolean(found?.Packages?.length);
+    const SearchKey = (IsAddon && found?.SearchDetails?.SearchKey) || '';
+    dispatch({ type: T.UPDATE_HOTEL_ADDON, payload: { IsAddon, SearchKey } });
+  };
 
 const HOTEL_DELAY_MS = 100;
 

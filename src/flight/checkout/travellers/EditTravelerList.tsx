@@ -11,9 +11,8 @@ import { selectTravelers } from '../../store/payment/paymentSelectors';
 import type { Traveler } from '../../store/payment/records';
 import { getBirthDate } from './birthDates';
 
-/** An empty middle name keeps its place, a missing one has none. */
 const nameOf = ({ Title, FirstName, MiddleName, LastName }: Traveler) =>
-  [Title || null, FirstName, MiddleName, LastName].filter((part) => part != null).join(' ');
+  [Title, FirstName, MiddleName, LastName].filter(Boolean).join(' ');
 
 /** Opens the passenger step for one traveller alone. */
 function editPax(index: number): void {

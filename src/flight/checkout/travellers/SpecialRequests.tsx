@@ -12,7 +12,7 @@ import { PressArea } from '../../../common/ui/PressArea';
 import { withColon } from '../../../common/withColon';
 import type { TravelerType } from '../../store/payment/records';
 import { CustomPopover } from '../../ui/CustomPopover';
-import type { FareTerms } from './fareTerms';
+import { type FareTerms, requestsFor } from './fareTerms';
 import { validateIssuingCountry } from './fieldRules';
 import type { PassengerValues } from './formValues';
 import { countryOptions } from './PassportFields';
@@ -22,7 +22,6 @@ import { travellerStyles } from './travellerStyles';
 type FlyerProps = { prefix: string; type: TravelerType; fare: FareTerms };
 
 const texts = () => globalThis.iLn.TravelerResources;
-const isInfant = (type: TravelerType) => type === 'INFANTINLAP' || type === 'INFANTONSEAT';
 
 function Explained({ subject, children }: { subject: string; children: string[] }) {
   const colors = useColors();
@@ -147,10 +146,7 @@ export function FrequentFlyerFieldsV2({ prefix, type, fare }: FlyerProps) {
   const t = texts();
   const styles = travellerStyles(useColors());
   const numbers = useWatch({ name: `${prefix}.frequentFlyerNumbers` }) as { Airline: string }[] | null;
-  const { services } = fare;
-  const hasMeals = !isInfant(type) && (services ? Boolean(services.Meals) : !fare.isDomestic);
-  const hasAssistance = !isInfant(type) && (!services || Boolean(services.Wheelchair));
-  const hasNumbers = !fare.isSuperSaver && (!services || Boolean(services.Frequent_flyer));
+  const { hasMeals, hasAssistance, hasSecurityNumbers, hasFlyerNumbers } = requestsFor(type, fare);
   return (
     <Foldable title={t.FrequentFlyerOptionalRequests}>
       {hasMeals && (
@@ -181,8 +177,8 @@ export function FrequentFlyerFieldsV2({ prefix, type, fare }: FlyerProps) {
           }}
         />
       )}
-      {!fare.isLowCost && <SecurityNumbers prefix={prefix} />}
-      {hasNumbers &&
+      {hasSecurityNumbers && <SecurityNumbers prefix={prefix} />}
+      {hasFlyerNumbers &&
         numbers?.map(({ Airline }, index) => (
           <PaxFieldV2
             key={Airline}

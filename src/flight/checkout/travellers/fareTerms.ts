@@ -1,6 +1,7 @@
 import { readDate } from '../../../common/dates';
 import type { FlightState } from '../../store';
 import { selectContract, selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
+import type { TravelerType } from '../../store/payment/records';
 import type { FareAges } from './fieldRules';
 
 type Services = { Meals?: boolean; Wheelchair?: boolean; Frequent_flyer?: boolean };
@@ -36,6 +37,19 @@ export function readFareTerms(state: FlightState): FareTerms {
     services: payment.AncillarySpecialServiceData as Services | null,
   };
 }
+
+const isInfant = (type: TravelerType) => type === 'INFANTINLAP' || type === 'INFANTONSEAT';
+
+/** What a traveller of this kind is asked beyond his name and papers. */
+export const requestsFor = (
+  type: TravelerType,
+  { services, isDomestic, isLowCost, isSuperSaver }: FareTerms,
+) => ({
+  hasMeals: !isInfant(type) && (services ? Boolean(services.Meals) : !isDomestic),
+  hasAssistance: !isInfant(type) && (!services || Boolean(services.Wheelchair)),
+  hasSecurityNumbers: !isLowCost,
+  hasFlyerNumbers: !isSuperSaver && (!services || Boolean(services.Frequent_flyer)),
+});
 
 export const hasOptionalRequests = ({ services, isLowCost }: FareTerms): boolean =>
   !isLowCost || Boolean(services && (services.Meals || services.Wheelchair || services.Frequent_flyer));

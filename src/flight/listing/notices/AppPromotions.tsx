@@ -6,6 +6,7 @@ import { hasCode } from '../../config/helpers/codes';
 import { useAppSelector } from '../../store/hooks';
 import { selectListingPromoCode } from '../../store/listing/listingSelectors';
 import type { Criteria } from '../../store/types';
+import { CODE_COPIED_MS } from '../screen/Toast';
 import { CurrencyResourceLoader } from './CurrencyResourceLoader';
 import { isFirstBookingCoupon, type Promotion, promotionsFor, useHostPromotions } from './hostPromotions';
 import { checkMonthlyEligibility } from './monthlyCodes';
@@ -26,7 +27,6 @@ type AppPromoListingBannerProps = {
   setPromoCopied?: (text: string) => void;
 };
 
-const TOAST_MS = 2000;
 const PAGE_MS = 5000;
 const DOT = '#006EE3';
 
@@ -64,7 +64,7 @@ export function AppPromoListingBanner({ criteria, setPromoCopied }: AppPromoList
       logEvent({ Category: 'air_listing', Action: 'dynamic_promocode_copied', Label: '', Value: { code } });
       globalThis.copiedCode = code;
       setPromoCopied?.(message);
-      setTimeout(() => setPromoCopied?.(''), TOAST_MS);
+      setTimeout(() => setPromoCopied?.(''), CODE_COPIED_MS);
     },
     [setPromoCopied],
   );

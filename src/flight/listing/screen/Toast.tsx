@@ -6,6 +6,8 @@ type ToastProps = { message: string; isVisible: boolean };
 
 const FADE_MS = 200;
 const SHOWN_MS = 5000;
+/** The word that a promo code was copied. */
+export const CODE_COPIED_MS = 2000;
 
 /** A notice that goes away by itself. */
 export function useToast() {

@@ -1,3 +1,4 @@
+import { addDays } from '../../../common/dates';
 import type { FlightSearchDetails, LocationSuggestion, Segment, TripType } from '../types';
 import { arrivalOf, asArrival, asDeparture, noPlace, reversed, suggestedPlace } from './formPlaces';
 
@@ -12,6 +13,16 @@ export const emptySegment: Segment = {
   date: null,
   departureTime: ANY_TIME,
 };
+
+/** The flight that is added behind another one: it goes on from there, a week later. */
+export const flightAfter = (last: Segment): Segment => ({
+  ...last,
+  ...asDeparture(arrivalOf(last)),
+  ...asArrival(noPlace),
+  floctype: last.tloctype,
+  tloctype: '',
+  date: last.date ? addDays(last.date, 7) : null,
+});
 
 const changeAt = (segments: Segment[], index: number, change: (segment: Segment) => Segment) =>
   segments.map((segment, place) => (place === index ? change(segment) : segment));

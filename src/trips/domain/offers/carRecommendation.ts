@@ -2,7 +2,8 @@ import { getBookings } from '../booking/getBooking';
 import { getDestinationFromTrip } from '../booking/journeyData';
 import type { MaybeTransactionId, MaybeTrip } from '../records/confirmationTrip';
 import type { TripListItem } from '../records/tripListItem';
-import { FlowType, TripType } from '../vocabulary/bookingKinds';
+import { FlowType } from '../vocabulary/bookingKinds';
+import { mayHaveOffers } from './offerRules';
 
 /** The city that a flight leads to, for recommendations there; empty for other bookings and cancelled ones. */
 export function getValidToCity(
@@ -12,7 +13,7 @@ export function getValidToCity(
   frontBooking?: TripListItem | null,
 ): string | undefined {
   const hasFlight = getBookings(trip).some(({ flowType }) => flowType === FlowType.AIR);
-  return hasFlight && transactionId && tripType !== TripType.CANCELLED
+  return hasFlight && transactionId && mayHaveOffers(tripType)
     ? getDestinationFromTrip(frontBooking).cityName
     : '';
 }

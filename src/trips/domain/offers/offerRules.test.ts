@@ -4,7 +4,13 @@ import { upcomingTrips } from '../samples/sampleTripList';
 import { declinedCard, guids, hotelBooking, packageTrip, roundTrip } from '../samples/sampleTrips';
 import { FlowType, TripType } from '../vocabulary/bookingKinds';
 import { getCarRecommendationSearchCriteria, getValidToCity } from './carRecommendation';
-import { isPurchasesAndRecommendationsAllowed, isRecommended, showActions } from './offerRules';
+import {
+  areCarsSought,
+  areOffersSought,
+  isPurchasesAndRecommendationsAllowed,
+  isRecommended,
+  showActions,
+} from './offerRules';
 import { showRecommendations } from './siteRecommendations';
 import { getTripOptionsToBeShown } from './tripOptionsToShow';
 
@@ -34,6 +40,16 @@ test.each([
   ['no context', UPCOMING, AIR, true, ['cancel'], {}, false],
 ])('actions of %s', (_, tripType, flowType, loading, actions, context, expected) => {
   expect(showActions(some, tripType, flowType, loading, actions, context)).toBe(expected);
+});
+
+test.each([
+  ['a trip to come', {}, true, true],
+  ['a trip with a car', { isCarAdded: true }, true, false],
+  ['a declined card', { isCCD: true }, false, false],
+  ['a cancelled trip', { tripType: CANCELLED }, false, false],
+])('hotels and cars are looked for: %s', (_, facts, hotels, cars) => {
+  const booking = { tripType: UPCOMING, isAllowed: true, isCCD: false, isCarAdded: false, ...facts };
+  expect([areOffersSought(booking), areCarsSought(booking)]).toEqual([hotels, cars]);
 });
 
 describe('recommendations', () => {

@@ -100,14 +100,48 @@ export const isPurchasesAndRecommendationsAllowed = (
   item?: TripListItem | null,
 ): boolean => !getTripAlertDataV2(trip, guid, flowType, item).blockPurchases;
 
-/** A taxi to or from the airport, while the agency sells them (`EnableAirportTaxi`). */
+type OpenedBooking = {
+  tripType: string | null | undefined;
+  /** Whether anything may be sold at all. */
+  isAllowed: boolean;
+  /** Its card was declined. */
+  isCCD: boolean;
+  /** A rental car was booked for the same trip. */
+  isCarAdded: boolean;
+};
+
+/** Nothing is looked for beside a trip that is cancelled. */
+export const mayHaveOffers = (tripType?: string | null): boolean => tripType !== TripType.CANCELLED;
+
+/** Whether hotels are looked for when a booking is opened. What is then shown, `isRecommended` decides. */
+export const areOffersSought = ({ tripType, isAllowed, isCCD }: Omit<OpenedBooking, 'isCarAdded'>): boolean =>
+  !isCCD && isAllowed && mayHaveOffers(tripType);
+
+/** Nobody is offered a second car. */
+export const areCarsSought = (booking: OpenedBooking): boolean =>
+  areOffersSought(booking) && !booking.isCarAdded;
+
+/** "Book a hotel" and "Rent a car" lead to the offers further down. A package has its hotel and its car. */
+export const hasShortLink = (isOfferShown: boolean, isPackage: boolean): boolean =>
+  isOfferShown && !isPackage;
+
+/** Small things for the trip, such as an eSIM, while the agency sells them (`EnableTripAddExtraOffers`). */
+export const areTripExtrasSought = (isConfirmedUpcoming: boolean): boolean =>
+  isConfirmedUpcoming && Boolean(settings()?.EnableTripAddExtraOffers);
+
+export const areTripExtrasOffered = (tripType: string | null | undefined, isAllowed: boolean): boolean =>
+  isAllowed && tripType === TripType.UPCOMING;
+
+/** A taxi to or from an airport of the trip, while the agency sells them (`EnableAirportTaxi`). */
 export const isTaxiOffered = (
   tripType: string | null | undefined,
   flowType: number | null | undefined,
   isAllowed: boolean,
+  hasAirports: boolean,
 ): boolean =>
   Boolean(settings()?.EnableAirportTaxi) &&
   isAllowed &&
+  hasAirports &&
   tripType === TripType.UPCOMING &&
   flowType === FlowType.AIR;
 

@@ -4,6 +4,7 @@ import { CheckBox } from '../../../common/ui/CheckBox';
 import { PriceBlock } from '../../../kit/text/PriceBlock';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { BaggageType } from '../../domain/baggage/baggageKinds';
 import { isUsedUp } from '../../domain/baggage/bagsOnSale';
 import { getDollarAndCents, getPriceDisplay } from '../../domain/prices/priceDisplay';
 import type { BaggageOption as Option } from '../../domain/records/baggageAnswer';
@@ -56,7 +57,6 @@ type BaggageOptionsProps = Pick<BaggageOptionProps, 'offer' | 'type' | 'paxOrder
   options?: readonly Option[];
   /** Whose bags they are. */
   name: string;
-  enableCheckBoxForSingleItem?: boolean;
   showDivider?: boolean;
 };
 
@@ -65,7 +65,7 @@ export function BaggageOptions({ options = [], title, name, ...props }: BaggageO
   const { title: titleStyle } = sheet(useKitColors());
   if (isUsedUp(options)) return null;
   const offered = options.filter(({ IsBaggagePurchased }) => !IsBaggagePurchased).map(shownOption);
-  const isSingle = offered.length === 1 && Boolean(props.enableCheckBoxForSingleItem);
+  const isSingle = offered.length === 1 && props.type === BaggageType.CARRYON_BAG;
   const drawn = offered.map((option) => (
     <BaggageOption
       key={option.Title}

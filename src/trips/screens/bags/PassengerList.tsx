@@ -38,7 +38,6 @@ function TravelerBlock({ passenger, offer, ...bags }: TravelerBlockProps) {
               type={carryOn.type}
               title={hasCarryOn ? carryOn.titleWhenSomePurchased : carryOn.title}
               options={carryOn.options}
-              enableCheckBoxForSingleItem
               showDivider={hasCarryOn || hasChecked}
             />
             <BaggageOptions

@@ -22,6 +22,7 @@ import { ErrorBoundaryWrapper } from '../../shell/app/ErrorBoundaryWrapper';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { getAuthToken } from '../../shell/user/userActions';
 import { getUserSelector } from '../../shell/user/userSelectors';
+import { hasLegalNotes } from '../details/disclaimers/disclaimerGroups';
 import { BookingDetails } from './BookingDetails';
 import { useBookingInFront } from './useBookingInFront';
 
@@ -99,7 +100,7 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
           scrollToTop={Boolean(scrollToTop)}
           showCart={showCart}
           setShowCart={setShowCart}
-          showDisclaimer={tripType !== 'COMPLETED'}
+          showDisclaimer={hasLegalNotes(tripType)}
         />
       </View>
     </ErrorBoundaryWrapper>

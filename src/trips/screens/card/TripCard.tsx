@@ -26,7 +26,7 @@ import { TaxiDetails, TaxiDetailsV2 } from './info/TaxiDetails';
 import { TripInfo } from './info/TripInfo';
 import { getRecommendedOption, usePurchasesEnabled } from './options/nudges';
 import { TripOptionRow } from './options/TripOptionRow';
-import { getTripOptions, withNudgedOption } from './options/tripOptions';
+import { getTripOptions, hasTripOptions, withNudgedOption } from './options/tripOptions';
 import { useOptionEvents } from './options/useOptionEvents';
 import { RefundDetails } from './RefundSteps';
 import { TripCardDivider } from './TripCardDivider';
@@ -113,7 +113,7 @@ function Content(card: TripCardProps) {
   const { guid, trip, tripType, flowType, confirmationTrip } = card;
   const { does, recommended, isNewer, options } = useTripOptions(card);
   useOptionEvents(card, recommended);
-  const hasOptions = tripType === TripType.UPCOMING && !card.isCCD && !card.isCCV && options.length > 0;
+  const hasOptions = hasTripOptions(card) && options.length > 0;
   const isCancelled = tripType === TripType.CANCELLED;
   const isRide = flowType === FlowType.AIRPORT_TRANSFER;
   const Ride = cardSwitches().EnabledAirportTaxiBookingCardEnhancement ? TaxiDetailsV2 : TaxiDetails;

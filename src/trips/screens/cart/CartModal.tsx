@@ -129,7 +129,7 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
       }}
       lines={{
         title,
-        groups: [{ items: [...cart.addOns, ...cart.bags, ...cart.seatLines, ...cart.extras] }],
+        groups: [{ items: cart.groups.flatMap<CartLineOfKind>(({ items }) => items) }],
         onDeletePress,
         drawIcon: isNewer
           ? ({ id, type, tripAddCategory, isTripAddBundle }) => (

@@ -153,12 +153,7 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
       closeModal={props.closeModal}
       trip={trip}
       confirmationTrip={confirmationTrip}
-      list={[
-        { headerLabel: texts.AddOns, items: cart.addOns },
-        { headerLabel: texts.Baggages, items: cart.bags },
-        { headerLabel: texts.Seats, items: cart.seatLines },
-        { headerLabel: texts.TripAddonsExtra, items: cart.extras },
-      ]}
+      list={cart.groups}
       totalPrice={cart.totals.subTotal}
       purchaseLoader={useTripsSelector(getPurchaseLoaderSelector)}
       purchaseDisabled={!isNewCardAllowed && !isSavedCardAllowed}

@@ -58,6 +58,7 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
   // The cart is no part of the store: this draws anew when it has changed.
   useTripsSelector(getCartUpdatedSelector);
 
+  const texts = globalThis.iLn.SelfServeResources;
   const items = getCartItems(transactionId);
   const addOnItems = ofType(items, ANCILLARY_ADD_ONS);
   const bagItems = ofType(items, EXTRA_BAGGAGE);
@@ -69,8 +70,9 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
   const bags = getAllBaggageDetails(bagItems, bagOffer?.BaggageSegments, bagOffer?.PassengerList);
   const extras = getTripAddExtrasCartList(transactionId, extrasOffer).map((line) => ({
     ...line,
-    displayTitle: line.displayTitle || globalThis.iLn.SelfServeResources.CartTripAddExtrasTitle,
+    displayTitle: line.displayTitle || texts.CartTripAddExtrasTitle,
   }));
+  const seatLines = getSelectedSeatCartList(seats, trip);
   /** While the booking or an offer is loaded anew nothing can be bought: it may be bought already. */
   const isPriced =
     Boolean(trip?.bookings?.length) &&
@@ -96,8 +98,15 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
     addOns,
     bags,
     seats,
-    seatLines: getSelectedSeatCartList(seats, trip),
+    seatLines,
     extras,
+    /** In the order in which they are shown, in the cart and at the payment. */
+    groups: [
+      { headerLabel: texts.AddOns, items: addOns },
+      { headerLabel: texts.Baggages, items: bags },
+      { headerLabel: texts.Seats, items: seatLines },
+      { headerLabel: texts.TripAddonsExtra, items: extras },
+    ],
     extrasOffer,
     offers,
     bagOffer,

@@ -3,22 +3,16 @@ import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { shownCardNumber } from './SavedCard';
 
-/** As long as the number is masked, its first signs say nothing. */
-const LEFT_OUT = 4;
-
 type ConfirmationPromptProps = { totalPrice: string; cardNumber?: string };
 
 /** Names the card that will be charged, and the sum. */
-export function ConfirmationPrompt({ totalPrice, cardNumber = '' }: ConfirmationPromptProps) {
+export function ConfirmationPrompt({ totalPrice, cardNumber }: ConfirmationPromptProps) {
   const texts = globalThis.iLn.SelfServeResources;
-  const shown = shownCardNumber(cardNumber);
   return (
     <View style={styles.box}>
       <ResponsiveText style={styles.text}>
         {texts.ConfirmationPrompt}{' '}
-        <ResponsiveText style={styles.bold}>
-          {shown === cardNumber ? shown.slice(LEFT_OUT) : shown}
-        </ResponsiveText>{' '}
+        <ResponsiveText style={styles.bold}>{shownCardNumber(cardNumber)}</ResponsiveText>{' '}
         {texts.ConfirmationPromptCharged} <ResponsiveText style={styles.bold}>{totalPrice}</ResponsiveText>
       </ResponsiveText>
     </View>

@@ -7,11 +7,9 @@ import { Radio } from '../kit/Radio';
 
 const SHOWN_DIGITS = 4;
 
-/** The services mask the number of a card. Should one not, no more than its end is shown. */
-export function shownCardNumber(cardNumber = ''): string {
-  const digits = cardNumber.replace(/\D/g, '');
-  return digits.length > SHOWN_DIGITS ? digits.slice(-SHOWN_DIGITS) : cardNumber;
-}
+/** The end of a card's number, whether or not the service has masked the rest. */
+export const shownCardNumber = (cardNumber = ''): string =>
+  cardNumber.replace(/\D/g, '').slice(-SHOWN_DIGITS);
 
 /** The card that the booking was paid with. */
 export function SavedCard({ cardsList }: { cardsList?: readonly SavedCardRecord[] }) {

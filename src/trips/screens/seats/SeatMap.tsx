@@ -10,8 +10,6 @@ import { getBooking } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import { flownFlights } from '../../domain/offers/flownFlights';
 import { getFirstPurchasableSeat } from '../../domain/seats/readSeatMap';
-import { inFlightOrder } from '../../domain/seats/seatCart';
-import { getESATotalForSelectedSeats, getTotalCostForSelectedSeats } from '../../domain/seats/seatPrices';
 import { checkForAllSeatsPurchasedForSegment } from '../../domain/seats/unseatedTravellers';
 import {
   getActivePaxIdSelector,
@@ -164,11 +162,16 @@ function SeatMapScreen(props: SeatMapProps) {
             <SeatPriceFooter
               segmentID={activeSegmentId}
               guid={guid}
-              totalCostForSelectedSeats={getTotalCostForSelectedSeats(selectedSeats)}
-              ESAFees={getESATotalForSelectedSeats(inFlightOrder(selectedSeats))}
-              clearDisabled={selectionDisabled || !selectedSeats.length}
               passengers={view.seated}
-              {...{ activePaxId, bookSeatLoader, selectedSeats, bookedSeats, paxScroll, does }}
+              {...{
+                activePaxId,
+                bookSeatLoader,
+                selectionDisabled,
+                selectedSeats,
+                bookedSeats,
+                paxScroll,
+                does,
+              }}
               {...{ isLastSegment, isSeatMapAvailableForSegment }}
               marks={tour.marks}
               scrollDisabled={tour.scrollDisabled}

@@ -13,6 +13,8 @@ import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getPriceDisplay, sumAsShown } from '../../domain/prices/priceDisplay';
 import type { SeatMapPassenger } from '../../domain/records/seatMapResponse';
 import type { SeatOfSegment } from '../../domain/seats/readSeatMap';
+import { inFlightOrder } from '../../domain/seats/seatCart';
+import { getESATotalForSelectedSeats, getTotalCostForSelectedSeats } from '../../domain/seats/seatPrices';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { DownIcon } from '../kit/arrows';
 import { SeatPax } from './SeatPax';
@@ -25,10 +27,9 @@ type SeatPriceFooterProps = {
   guid: string;
   isLastSegment: boolean;
   isSeatMapAvailableForSegment: boolean;
-  totalCostForSelectedSeats: number;
-  ESAFees: number;
-  clearDisabled: boolean;
   bookSeatLoader: boolean;
+  /** Everybody holds a seat on the flight, or seats are being bought. */
+  selectionDisabled: boolean;
   activePaxId: number;
   /** Those who need a seat first. */
   passengers: SeatMapPassenger[];
@@ -105,8 +106,9 @@ export function SeatPriceFooter({
     logEvent(EventNames.PRICE_BREAKUP_PRESS, { guid });
     setOpen(!isOpen);
   };
-  const { totalCostForSelectedSeats, ESAFees } = props;
-  const totalCost = sumAsShown(totalCostForSelectedSeats + ESAFees, [totalCostForSelectedSeats, ESAFees]);
+  const priceOfSeats = getTotalCostForSelectedSeats(selectedSeats);
+  const fee = getESATotalForSelectedSeats(inFlightOrder(selectedSeats));
+  const totalCost = sumAsShown(priceOfSeats + fee, [priceOfSeats, fee]);
   const goOn = () => {
     does.hideTooltip();
     if (isLastSegment) does.onConfirmSeats();
@@ -166,15 +168,15 @@ export function SeatPriceFooter({
         </View>
         {isOpen && (
           <View style={styles.breakup}>
-            <PriceBreakup label={texts.PriceOfSeats} amount={props.totalCostForSelectedSeats} />
-            <PriceBreakup label={texts.NonRefundableESAText} amount={props.ESAFees} />
+            <PriceBreakup label={texts.PriceOfSeats} amount={priceOfSeats} />
+            <PriceBreakup label={texts.NonRefundableESAText} amount={fee} />
           </View>
         )}
         <View {...marks.on('ADD_SEAT_TO_CART')} style={styles.buttons}>
           <Button
             type="PRIMARY"
             haptics
-            disabled={props.clearDisabled}
+            disabled={props.selectionDisabled || !selectedSeats.length}
             onPress={does.onClearSeatSelections}
             containerStyle={[styles.clear, styles.clearWidth]}
             style={{ color: colors.Text.SecondaryHeading }}

@@ -1,7 +1,5 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { timeAtAirport } from '../../../common/airportClock';
-import { startOfDay } from '../../../common/dates';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { CheckBox } from '../../../common/ui/CheckBox';
 import { Choices } from '../../../common/ui/Choices';
@@ -20,7 +18,7 @@ import { Radio } from '../kit/Radio';
 import { LocationSearchModal } from './LocationSearchModal';
 import { TaxiFields } from './TaxiFields';
 import type { Moment, Side } from './taxiRecords';
-import { isTaxiSearchReady } from './taxiRules';
+import { firstPickUpDay, firstReturnDay, isTaxiSearchReady } from './taxiRules';
 import { type TaxiFormHandlers, useTaxiForm } from './useTaxiForm';
 
 /** To which airport, or from which. */
@@ -51,7 +49,6 @@ function Pickers({ taxi, height }: { taxi: TaxiFormHandlers; height: number }) {
   const texts = globalThis.iLn.SelfServeResources;
   const { sides, moments, mode, airportId } = taxi.form;
   const airport = taxi.airports.find(({ id }) => id === airportId)?.code;
-  const todayThere = startOfDay(new Date(`${timeAtAirport(airport).slice(0, 10)}T12:00`));
   const places = (side: Side, title: string) => (
     <LocationSearchModal
       {...sides[side]}
@@ -77,11 +74,11 @@ function Pickers({ taxi, height }: { taxi: TaxiFormHandlers; height: number }) {
     <>
       {places('pickUp', texts.AirportTaxiLocationPickerPickupTitle)}
       {places('dropOff', texts.AirportTaxiLocationPickerDropoffTitle)}
-      {moment('pickUpDate', PickerMode.DATE, todayThere)}
+      {moment('pickUpDate', PickerMode.DATE, firstPickUpDay(airport))}
       {moment('pickUpTime', PickerMode.TIME)}
       {mode === TaxiMode.ROUND_TRIP && (
         <>
-          {moment('returnDate', PickerMode.DATE, startOfDay(moments.pickUpDate.active))}
+          {moment('returnDate', PickerMode.DATE, firstReturnDay(taxi.form))}
           {moment('returnTime', PickerMode.TIME)}
         </>
       )}

@@ -1,4 +1,5 @@
-import { addToDate, formatDate } from '../../../common/dates';
+import { timeAtAirport } from '../../../common/airportClock';
+import { addToDate, formatDate, startOfDay } from '../../../common/dates';
 import { readWallClock } from '../../../common/wallClock';
 import { TaxiMode } from '../../domain/vocabulary/taxi';
 import type { TaxiForm } from './taxiRecords';
@@ -32,6 +33,12 @@ export function onPhone(clock: Date): { day: Date; time: Date } {
   time.setHours(clock.getUTCHours());
   return { day, time };
 }
+
+/** The first day that can be picked: today, as it is at the airport. */
+export const firstPickUpDay = (airport?: string): Date =>
+  startOfDay(new Date(`${timeAtAirport(airport).slice(0, 10)}T12:00`));
+
+export const firstReturnDay = ({ moments }: TaxiForm): Date => startOfDay(moments.pickUpDate.active);
 
 const MOST_TRAVELLERS = 10;
 

@@ -1,6 +1,6 @@
 import type { HttpResult } from '../../../common/apiRequest';
+import { mayHaveOffers } from '../../domain/offers/offerRules';
 import { dispatchTrips } from '../../domain/state/tripsState';
-import { TripType } from '../../domain/vocabulary/bookingKinds';
 import { whileInFront } from '../frame/bookingInFront';
 import { type CarRequest, type CarSearch, getCarDeals, getSearchCriteria } from './carActions';
 
@@ -13,7 +13,7 @@ export function carRecommendationsCallback(
 }
 
 export function callCarDeals(request: CarRequest = {}): void {
-  if (!request.transactionId || request.tripType === TripType.CANCELLED) return;
+  if (!request.transactionId || !mayHaveOffers(request.tripType)) return;
   dispatchTrips(
     getSearchCriteria(
       request,

@@ -1,6 +1,7 @@
 import isEmpty from 'lodash/isEmpty';
 import { getFirstFlightForBoundType, getJourneyData } from '../../domain/booking/journeyData';
 import { sortFlights } from '../../domain/booking/times';
+import { mayHaveOffers } from '../../domain/offers/offerRules';
 import type { JourneyLeg, TripListItem } from '../../domain/records/tripListItem';
 import { BoundType, FlightTripType, TripType } from '../../domain/vocabulary/bookingKinds';
 import type { HotelRequest } from './hotelActions';
@@ -43,7 +44,7 @@ export function getRecommendationPayload(
   tripType?: string,
   profileUserId?: string | number | null,
 ): HotelRequest | undefined {
-  if (!booking || isEmpty(booking) || tripType === TripType.CANCELLED) return undefined;
+  if (!booking || isEmpty(booking) || !mayHaveOffers(tripType)) return undefined;
   const { checkInDateTime, checkOutDateTime } = getCheckINCheckOutTime(booking, tripType);
   return {
     destinationCity: booking.ToCity || booking.ToCityName,

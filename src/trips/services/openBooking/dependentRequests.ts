@@ -3,6 +3,7 @@ import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { chargesBagFee } from '../../domain/baggage/bagPrices';
 import { hasPassed } from '../../domain/booking/hasPassed';
 import { getTripInfoFromTripTypeV2 } from '../../domain/booking/tripSummaries';
+import { areCarsSought, areOffersSought, areTripExtrasSought } from '../../domain/offers/offerRules';
 import { getPurchasesEnabledForBooking } from '../../domain/payments/purchaseRules';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { dispatchTrips } from '../../domain/state/tripsState';
@@ -41,7 +42,7 @@ function getTerminalRequests({ guid, flightTripType = 0, confirmationTrip }: Boo
 function planRequests(facts: BookingFacts, isLightWeight: boolean) {
   const { guid, confirmationTrip, booking, tripType, flowType, flightTripType, tid } = facts;
   const isUpcoming = tripType === TripType.UPCOMING && !isLightWeight;
-  const isOpenToOffers = !isLightWeight && !facts.isCCD && facts.isAllowed && tripType !== TripType.CANCELLED;
+  const isOpenToOffers = !isLightWeight && areOffersSought(facts);
   const terminals = getTerminalRequests(facts);
   return {
     guid,
@@ -69,7 +70,7 @@ function planRequests(facts: BookingFacts, isLightWeight: boolean) {
     isSeatMapMiddleware: hasFlight(booking, flowType),
     isBaggageMiddleware: hasFlight(booking, flowType),
     isHotelCrossSellMiddleware: isOpenToOffers,
-    isCarCrossSellMiddleware: isOpenToOffers && !facts.isCarAdded,
+    isCarCrossSellMiddleware: !isLightWeight && areCarsSought(facts),
     isBoardingMiddleware:
       isOpenToOffers && (flowType === FlowType.AIR || flowType === FlowType.DYNAMIC_PACKAGE),
     isConfirmationPrintMiddleware: isUpcoming,
@@ -83,14 +84,13 @@ function planRequests(facts: BookingFacts, isLightWeight: boolean) {
 export type DependentRequests = ReturnType<typeof planRequests>;
 
 function logOpening(facts: BookingFacts): void {
-  const { guid, tid, confirmationTrip, isAllowed, isCCD, tripType } = facts;
+  const { guid, tid, confirmationTrip, isAllowed, isCCD } = facts;
   if (getLoungeDetails(confirmationTrip, guid, isAllowed).showLoungeOption)
     logEvent(EventNames.LOUNGE_ACCESS_OPTION_SHOWN, { guid }, { guid });
   if (isCCD) logEvent(EventNames.CCD_BOOKING_OPENED, { guid }, { guid, tid });
   if (facts.isCCV) logEvent(EventNames.CCV_BOOKING_OPENED, { guid }, { guid });
   if (facts.isNonCard) logEvent(EventNames.NON_CARD_BOOKING_OPENED);
-  if (!isCCD && isAllowed && tripType !== TripType.CANCELLED)
-    logEvent(EventNames.AIRPORT_TAXI_SHOWN, { guid }, { guid });
+  if (areOffersSought(facts)) logEvent(EventNames.AIRPORT_TAXI_SHOWN, { guid }, { guid });
 }
 
 /** The record of a booking has come: all that is shown beside it is asked for, at once and side by side. */
@@ -107,9 +107,9 @@ export function callOtherAPIsForLoadingAllBookingDetails(
   if (facts.isConfirmedUpcoming) {
     const opened = { guid, tripType, flightTripType };
     logEvent(EventNames.UPCOMING_CONFIRMED_FLIGHT_BOOKING_OPENED, { guid }, opened);
-    if (globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableTripAddExtraOffers)
-      dispatchTrips(getTripAddExtras({ TransactionGuid: guid }));
   }
+  if (areTripExtrasSought(facts.isConfirmedUpcoming))
+    dispatchTrips(getTripAddExtras({ TransactionGuid: guid }));
   askForExperiments(facts);
   dispatchTrips(setPurchasesEnabled(getPurchasesEnabledForBooking(booking, flowType)));
   dispatchTrips(setPurchasesAndRecommendationsAllowed(isAllowed));

@@ -11,7 +11,8 @@ import { toAmountText } from '../money';
 import { renderTitle } from '../panel/extraRowRules';
 import { RewardDrawing } from './RewardDrawing';
 
-const SHOWN_MS = 3000;
+/** So long congratulations stay: in the pop-up, in the large offer of points, and on the row of an extra. */
+export const CONGRATULATED_MS = { popUp: 3000, largeOffer: 5000, extra: 2000 } as const;
 
 type RedeemSuccessPopProps = {
   /** An add-on that points pay, or "promoApply" for a code that saves `amount`. */
@@ -29,7 +30,7 @@ export function RedeemSuccessPop({ serviceType, amount = 0, onClose }: RedeemSuc
   const close = useRef(onClose);
   close.current = onClose;
   useEffect(() => {
-    const timer = setTimeout(() => close.current(), SHOWN_MS);
+    const timer = setTimeout(() => close.current(), CONGRATULATED_MS.popUp);
     return () => clearTimeout(timer);
   }, []);
   return (

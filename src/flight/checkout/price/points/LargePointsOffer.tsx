@@ -15,10 +15,10 @@ import { priceParts } from '../../../ui/Currency';
 import { CDN_URL } from '../../../ui/cdn';
 import { Drawing } from '../../../ui/fareDrawings';
 import { CtaButton } from '../../../ui/formParts';
+import { CONGRATULATED_MS } from './Congratulation';
 import { loyaltyBannerStyles } from './loyaltyBannerStyles';
 import { layaltyPopupMinimize, type OfferKind } from './offerForm';
 
-const CELEBRATED_MS = 5000;
 const SIGN_IN_AFTER_MS = 1000;
 
 type Callbacks = { onSignIn: () => void; redeemPointSubscribe: () => void };
@@ -138,7 +138,7 @@ export function LoyaltyInstantBanner(props: Callbacks) {
   }).current;
   useEffect(() => {
     if (!isClaimed) return;
-    const timer = setTimeout(minimize, CELEBRATED_MS);
+    const timer = setTimeout(minimize, CONGRATULATED_MS.largeOffer);
     return () => clearTimeout(timer);
   }, [isClaimed, minimize]);
   // Another offer is a new one.

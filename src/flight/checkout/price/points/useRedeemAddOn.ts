@@ -10,9 +10,8 @@ import { selectRedemptionPoints, selectUserActivity } from '../../../store/userA
 import { manageOptionalService } from '../../extras/chooseExtra';
 import { redeemPoints } from './applyPoints';
 import { redeemPointDataV2, removeSupportPackagePoints } from './balanceAfterSpending';
+import { CONGRATULATED_MS } from './Congratulation';
 import { serviceProduct } from './payableWithPoints';
-
-const CELEBRATED_MS = 2000;
 
 /** Adds extras, takes them out, and lets points pay for them. */
 export function useRedeemAddOn(showIRTop: boolean) {
@@ -27,12 +26,12 @@ export function useRedeemAddOn(showIRTop: boolean) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: counts from each change of what points pay
   useEffect(() => {
-    const timer = setTimeout(() => setJustRedeemed(undefined), CELEBRATED_MS);
+    const timer = setTimeout(() => setJustRedeemed(undefined), CONGRATULATED_MS.extra);
     return () => clearTimeout(timer);
   }, [redeemAmount]);
   useEffect(() => {
     if (!isCelebrating) return;
-    const timer = setTimeout(() => setCelebrating(false), CELEBRATED_MS);
+    const timer = setTimeout(() => setCelebrating(false), CONGRATULATED_MS.extra);
     return () => clearTimeout(timer);
   }, [isCelebrating]);
 

@@ -11,14 +11,13 @@ import { selectPayment, selectUpsell } from '../../../store/payment/paymentSelec
 import type { BrandFeature } from '../../../store/payment/records';
 import { Currency } from '../../../ui/Currency';
 import { FeatureList } from '../../../ui/fareBrands/FeatureList';
-import { groupFeatures, isFoldable, type SignTable } from '../../../ui/fareBrands/features';
+import { groupFeatures, isFoldable } from '../../../ui/fareBrands/features';
 import { upsellPopupStyles } from '../../../ui/fareBrands/upsellPopupStyles';
 import { isDarkSkin } from '../../../ui/skins/airSkin';
 import { manageUpsellPopupDisplay } from './changeBrand';
-import { ADVANTAGES_AT_FIRST } from './upgradeRules';
+import { ADVANTAGES_AT_FIRST, SIGNS } from './upgradeRules';
 import { priceNote, useUpgrades } from './useUpgrades';
 
-const SIGNS: SignTable = { F: 'included', D: 'missing', C: 'extra', N: 'extra' };
 const STRICT_AIRLINE = 'AA';
 
 type BoxProps = {
@@ -63,7 +62,7 @@ function Box({ name, price, note, features, children }: BoxProps) {
         <FeatureList
           groups={groupFeatures(
             list,
-            SIGNS,
+            SIGNS.question,
             isOpen ? Number.POSITIVE_INFINITY : ADVANTAGES_AT_FIRST.question,
           )}
           colors={{

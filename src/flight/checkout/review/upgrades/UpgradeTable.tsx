@@ -16,19 +16,10 @@ import {
 import { upperFirst } from '../../../ui/PageLink';
 import { CheckoutBlock } from '../../CheckoutBlock';
 import { BrandCard, CurrentCard } from './BrandCard';
-import { ADVANTAGES_AT_FIRST } from './upgradeRules';
+import { ADVANTAGES_AT_FIRST, SIGNS } from './upgradeRules';
 import { useUpgrades } from './useUpgrades';
 import { WayLine } from './WayLine';
 
-const CURRENT: SignTable = {
-  F: 'included',
-  R: 'included',
-  W: 'missing',
-  D: 'missing',
-  C: 'extra',
-  other: 'missing',
-};
-const BETTER: SignTable = { F: 'included', R: 'included', W: 'included', D: 'missing', other: 'extra' };
 const ONE_WAY = 1;
 
 const texts = () => globalThis.iLn.PaymentResources;
@@ -110,7 +101,7 @@ export function UpsellTable({ isCapture = false }: { isCapture?: boolean }) {
       key="current"
       name={DefaultCabin}
       isFareUpgraded={isFareUpgraded}
-      features={featuresOf(DefaultCabinAttribute, CURRENT, writeCurrent)}
+      features={featuresOf(DefaultCabinAttribute, SIGNS.present, writeCurrent)}
       onSelect={() => change(0, false, 0)}
     />,
     ...brands.map((brand) => (
@@ -120,7 +111,7 @@ export function UpsellTable({ isCapture = false }: { isCapture?: boolean }) {
         isChosen={isFareUpgraded && brand.BrandOrder === chosenOrder}
         isEachWay={isEachWay}
         perPerson={perPerson}
-        features={featuresOf(brand.Attributes, BETTER, write)}
+        features={featuresOf(brand.Attributes, SIGNS.better, write)}
         onUpgrade={() => change(1, false, brand.BrandOrder, brand.fareFamily)}
       />
     )),

@@ -1,11 +1,19 @@
 import type { FlightThunk } from '../../../store';
 import { selectPayment, selectUpsell } from '../../../store/payment/paymentSelectors';
+import type { SignTable } from '../../../ui/fareBrands/features';
 import type { PaymentResponse } from '../../payment/paymentAnswer';
 import type { PaymentRequest } from '../../payment/paymentRequest';
 import { isVerified } from '../../steps';
 
 /** So many advantages of a fare are shown until the list is opened: in the question for an upgrade, and in the table. */
 export const ADVANTAGES_AT_FIRST = { question: 10, table: 8 } as const;
+
+/** What the service's letters say of an advantage: in the question, and in the table of the present and the better fares. */
+export const SIGNS = {
+  question: { F: 'included', D: 'missing', C: 'extra', N: 'extra' },
+  present: { F: 'included', R: 'included', W: 'missing', D: 'missing', C: 'extra', other: 'missing' },
+  better: { F: 'included', R: 'included', W: 'included', D: 'missing', other: 'extra' },
+} as const satisfies Record<string, SignTable>;
 
 /** Whether the traveller is asked for an upgrade when the checkout opens. */
 export const setUpsellPopup = (

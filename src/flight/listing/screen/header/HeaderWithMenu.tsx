@@ -44,7 +44,7 @@ const HostButton = ({ drawing, label, onPress, badge }: HostButtonProps) => (
 function SummaryRow({ model, listed }: { model: ListingHeaderModel; listed: ListedSearch }) {
   const { width } = useWindowDimensions();
   const initials = useInitials();
-  const showsEdit = model.isSearchCompleted && listed.hasDateStrip && width >= ROOM_TO_EDIT;
+  const showsEdit = model.canEdit && listed.hasDateStrip && width >= ROOM_TO_EDIT;
   return (
     <View style={styles.row}>
       <HostButton
@@ -54,7 +54,7 @@ function SummaryRow({ model, listed }: { model: ListingHeaderModel; listed: List
       />
       <PressArea
         style={[styles.summary, width < WIDE && styles.narrow]}
-        disabled={!model.isSearchCompleted}
+        disabled={!model.canEdit}
         onPress={model.openWidget}
         accessibilityHint={globalThis.iLn.ListingResources.EditSearch}
       >
@@ -83,7 +83,7 @@ function SummaryRow({ model, listed }: { model: ListingHeaderModel; listed: List
 /** The header for hosts without one of their own: with the way back, the chat and the menu. */
 export function ModifySearchNew({ currPage, setFareAlertPop, displayToast }: HeaderProps) {
   const model = useListingHeader();
-  const { criteria, isSearchCompleted, openWidget } = model;
+  const { criteria, isSearchCompleted, canEdit, openWidget } = model;
   const isInTour = useAppSelector((state) => state.airListing.showListingCoachmarkNative);
   useEffect(() => {
     const timer = setTimeout(() => StatusBar.setBarStyle('light-content'), LIGHT_BAR_AFTER_MS);
@@ -92,9 +92,9 @@ export function ModifySearchNew({ currPage, setFareAlertPop, displayToast }: Hea
 
   const listed = criteria?.flights && !model.showWidget ? listedSearch(criteria) : undefined;
   const otherDates = listed && !listed.hasDateStrip && (
-    <PressArea style={styles.days} disabled={!isSearchCompleted} onPress={openWidget}>
+    <PressArea style={styles.days} disabled={!canEdit} onPress={openWidget}>
       <Text style={styles.text}>{flightDays(listed)}</Text>
-      {isSearchCompleted && <EditBox />}
+      {canEdit && <EditBox />}
     </PressArea>
   );
   return (

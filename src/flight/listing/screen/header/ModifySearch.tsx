@@ -17,7 +17,7 @@ export type HeaderProps = Pick<BellProps, 'setFareAlertPop' | 'displayToast'> & 
   showCoachmark?: boolean;
 };
 
-function Summary({ listed, isComplete }: { listed: ListedSearch; isComplete: boolean }) {
+function Summary({ listed, canEdit }: { listed: ListedSearch; canEdit: boolean }) {
   const { kind, origin, destination, travellers, cabin } = listed;
   const isMultiCity = kind === 'MULTICITY';
   const text = [styles.text, isMultiCity ? styles.small : isCulture && styles.long];
@@ -37,13 +37,13 @@ function Summary({ listed, isComplete }: { listed: ListedSearch; isComplete: boo
           {cabin}
         </Text>
       )}
-      {isComplete && <EditBox />}
+      {canEdit && <EditBox />}
     </>
   );
 }
 
 function getBanner(model: ListingHeaderModel, props: HeaderProps) {
-  const { criteria, isSearchCompleted, isNewsletterSignUp, openWidget, showWidget } = model;
+  const { criteria, isSearchCompleted, canEdit, isNewsletterSignUp, openWidget, showWidget } = model;
   if (showWidget || !criteria?.flights) return null;
   const listed = listedSearch(criteria);
   return (
@@ -51,11 +51,11 @@ function getBanner(model: ListingHeaderModel, props: HeaderProps) {
       <View style={styles.row}>
         <PressArea
           style={styles.summary}
-          disabled={!isSearchCompleted}
+          disabled={!canEdit}
           onPress={openWidget}
           accessibilityHint={globalThis.iLn.ListingResources.EditSearch}
         >
-          <Summary listed={listed} isComplete={isSearchCompleted} />
+          <Summary listed={listed} canEdit={canEdit} />
         </PressArea>
         <FareAlertBell
           isNewsletterSignUp={isNewsletterSignUp}

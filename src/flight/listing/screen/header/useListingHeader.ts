@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { LAST_FLIGHT_SEARCH } from '../../../../search/links/storedSearches';
+import { saveListedSearch } from '../../../../search/links/handOff';
 import { updatePortalStyles } from '../../../../search/skins/widgetSkin';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
@@ -38,7 +38,7 @@ export function useListingHeader() {
 
   useEffect(() => {
     if (!criteria) return;
-    void globalThis.saveInLocalStorage(LAST_FLIGHT_SEARCH, criteria);
+    saveListedSearch(criteria);
     setLastSearchCriteria(criteria);
   }, [criteria]);
 
@@ -54,6 +54,8 @@ export function useListingHeader() {
   return {
     criteria: shownCriteria,
     isSearchCompleted,
+    /** The form can be opened to change the search. */
+    canEdit: isSearchCompleted,
     isNewsletterSignUp,
     isSearchError,
     showWidget,

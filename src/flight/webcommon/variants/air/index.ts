@@ -10,7 +10,7 @@ import { loginProfiles } from '../../login/profiles';
 const library = createWebCommon({
   constants: airConstants,
   helpers,
-  searchRules: { airportTransfer: true, sameDayStay: true },
+  searchRules: { airportTransfer: true, needsNight: true },
   gtmSnippets,
   loginHelpers: createLoginHelpers(loginProfiles.air, { trackCommonEvent: gtmSnippets.TrackGACommonEvent }),
   flightValidation,

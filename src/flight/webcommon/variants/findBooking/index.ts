@@ -10,7 +10,7 @@ const gtmSnippets = createGtmSnippets('mytrips');
 const library = createWebCommon({
   constants: myTripsConstants,
   helpers: commonHelpers,
-  searchRules: { airportTransfer: false, sameDayStay: false },
+  searchRules: { airportTransfer: false, needsNight: false },
   gtmSnippets,
   loginHelpers: createLoginHelpers(loginProfiles.mytrips, {
     trackCommonEvent: gtmSnippets.TrackGACommonEvent,

@@ -9,7 +9,7 @@ import { widgetConstants } from './widgetConstants';
 const library = createWebCommon({
   constants: widgetConstants,
   helpers,
-  searchRules: { airportTransfer: true, sameDayStay: true },
+  searchRules: { airportTransfer: true, needsNight: true },
   gtmSnippets,
   loginHelpers: createLoginHelpers(loginProfiles.widget, {
     trackCommonEvent: gtmSnippets.TrackGACommonEvent,

@@ -52,6 +52,9 @@ export function bookingHandlers(host: PageHost) {
         onAnswered: () => setEmailModal(false),
       }),
 
+    /** What is on offer stands further down. */
+    onBookHotelPress: () => scrollTo(sectionKeys.hotels),
+    onBookCarPress: () => scrollTo(sectionKeys.cars),
     setTaxiSheet,
     onOpenTaxiModal: () => {
       const { guid, showNewWhatCanWeHelpSection: fromWhatCanWeHelpSectionEnhancement } = page();

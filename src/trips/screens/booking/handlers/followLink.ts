@@ -35,8 +35,6 @@ export function bringForward(navigation: PageHost['navigation']): void {
 
 /** Follows a link or a redirection that names the booking on the screen. */
 export function routeHandlers({ page, navigation, scrollTo }: PageHost, targets: Targets) {
-  const onBookHotelPress = () => scrollTo(sectionKeys.hotels);
-
   const onChangeScreen = (screen?: string, guid?: string, payload: RedirectionPayload = {}) => {
     const { DEEPLINK } = HotelRecommendationEntrySource;
     switch (screen) {
@@ -88,7 +86,7 @@ export function routeHandlers({ page, navigation, scrollTo }: PageHost, targets:
         });
       }
       case 'SCROLL_TO_VIEW': {
-        if (payload.viewType === 'BOOK_HOTEL_CAR') return onBookHotelPress();
+        if (payload.viewType === 'BOOK_HOTEL_CAR') return scrollTo(sectionKeys.hotels);
         // The guids are of what was booked before, so that the new ride is the one that is not among them.
         const ride = getMostRecentlyBookedGuid(confirmationTrip, guid, payload.confirmationGuids, true);
         return ride ? scrollTo(`dp-${ride}`) : undefined;
@@ -111,7 +109,5 @@ export function routeHandlers({ page, navigation, scrollTo }: PageHost, targets:
   return {
     handleRouting,
     onChangeScreen,
-    onBookHotelPress,
-    onBookCarPress: () => scrollTo(sectionKeys.cars),
   };
 }

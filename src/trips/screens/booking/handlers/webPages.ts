@@ -3,7 +3,6 @@ import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { openInAppBrowser } from '../../../../kit/links/openInAppBrowser';
 import { type ScreenName, screenMap } from '../../../../kit/redirection/vocabulary';
-import { getSherpaPassengerDetails } from '../../../domain/booking/travellers';
 import { dispatchTrips } from '../../../domain/state/tripsState';
 import {
   CarRecommendationEntrySource,
@@ -11,7 +10,7 @@ import {
 } from '../../../domain/vocabulary/recommendationKinds';
 import { setActiveWebView } from '../../../shell/global/globalActions';
 import { setModalItem } from '../../../shell/modals/modalCalls';
-import { visaAddress } from '../../web/visaAddress';
+import { visaAddressOf } from '../../web/visaAddress';
 import type { PageHost } from './pageHost';
 
 const { HOTEL_LISTING_WEBVIEW, CAR_LISTING_WEBVIEW, HOTEL_CHECKOUT_WEBVIEW, CAR_CHECKOUT_WEBVIEW } =
@@ -75,16 +74,14 @@ export function webPageHandlers({ page, navigation }: PageHost) {
     openWebView(screenMap.KNOW_BEFORE_YOU_GO, { websiteUrlKeyword, cityName });
   };
 
-  /** The documents for the place where the way out ends, for somebody with the first traveller's passport. */
+  /** The documents for the place where the way out ends. */
   const onVisaRequirementAction = async (guid = page().guid) => {
     logEvent(EventNames.VISA_REQUIREMENT_PRESS, {
       navigateToScreen: screenMap.VISA_REQUIREMENT_WEBVIEW,
       guid,
     });
-    const [first] = getSherpaPassengerDetails(guid, page().confirmationTrip) as {
-      passportIssuingCountry?: string;
-    }[];
-    await openInAppBrowser(visaAddress(first?.passportIssuingCountry, page().destination.countryCode));
+    const { confirmationTrip, destination } = page();
+    await openInAppBrowser(visaAddressOf(guid, confirmationTrip, destination.countryCode));
   };
   const onBaggagePolicy = async (airlineCode?: string, isDomestic?: boolean) => {
     log(EventNames.BAGGAGE_POLICY_PRESS, { airlineCode, isDomestic });

@@ -1,9 +1,16 @@
 import { useMemo } from 'react';
 import { getLocationsFromConfirmation } from '../../../domain/booking/tripSummaries';
 import { getValidToCity } from '../../../domain/offers/carRecommendation';
-import { briefFor, isRecommended, isTaxiOffered, isVisaHelpOffered } from '../../../domain/offers/offerRules';
+import {
+  areTripExtrasOffered,
+  briefFor,
+  hasShortLink,
+  isRecommended,
+  isTaxiOffered,
+  isVisaHelpOffered,
+} from '../../../domain/offers/offerRules';
 import { getShowTripAddExtrasSectionSelector } from '../../../domain/state/tripsSelectors';
-import { FlowType, TripType } from '../../../domain/vocabulary/bookingKinds';
+import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import type { RecommendationType } from '../../../domain/vocabulary/recommendationKinds';
 import { getPreviewCars } from '../../../services/cars/carOffers';
 import {
@@ -60,11 +67,10 @@ export function useOffers(screen: BookingOnScreen, record: BookingRecord, option
   const { HotelCard, CarCard, TaxiSheet } = bookingParts;
   const showSingleInsuranceCard = flowType === FlowType.HOTEL || flowType === FlowType.CAR;
   const addOns = options.insurancePurchased ? options.purchasedAncillaries : options.recommendedAncillaries;
-  const isUpcoming = tripType === TripType.UPCOMING;
   const showHotelRecommendations =
     Boolean(HotelCard) && isOffered('HOTEL', previewHotels, hotels, hotelLoader, hotelError);
   const showCarRecommendations = Boolean(CarCard) && isOffered('CAR', previewCars, cars, carLoader, carError);
-  const hasRides = useMemo(
+  const hasAirports = useMemo(
     () => getLocationsFromConfirmation(confirmationTrip, guid).length > 0,
     [confirmationTrip, guid],
   );
@@ -78,13 +84,12 @@ export function useOffers(screen: BookingOnScreen, record: BookingRecord, option
       options.services,
       options.ancillaryLoader,
     ),
-    showTripAddExtras: hasExtras && isAllowed && isUpcoming,
+    showTripAddExtras: hasExtras && areTripExtrasOffered(tripType, isAllowed),
     showHotelRecommendations,
     showCarRecommendations,
-    /** A package has its hotel and its car. */
-    showHotel: showHotelRecommendations && !isPackage,
-    showCar: showCarRecommendations && !isPackage,
-    showAirportTaxi: Boolean(TaxiSheet) && isTaxiOffered(tripType, flowType, isAllowed) && hasRides,
+    showHotel: hasShortLink(showHotelRecommendations, isPackage),
+    showCar: hasShortLink(showCarRecommendations, isPackage),
+    showAirportTaxi: Boolean(TaxiSheet) && isTaxiOffered(tripType, flowType, isAllowed, hasAirports),
     showVisaRequirements: isVisaHelpOffered(booking, tripType, flowType),
     knowBeforeYouGoDetails: briefFor(booking, tripType, flowType, record.destination.code),
     hotels,

@@ -40,6 +40,10 @@ const bagOptions = (card: TripCardProps, does: CardHandlers): Row[] => {
   ];
 };
 
+/** A trip to come has them, unless its card is in question. */
+export const hasTripOptions = ({ tripType, isCCD, isCCV }: TripCardProps): boolean =>
+  tripType === TripType.UPCOMING && !isCCD && !isCCV;
+
 /** What a flight's card leads to. Other bookings have no options. */
 export function getTripOptions(card: TripCardProps, does: CardHandlers): TripOptionEntry[] {
   if (card.flowType !== FlowType.AIR) return [];

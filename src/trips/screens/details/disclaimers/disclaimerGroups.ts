@@ -1,8 +1,11 @@
 import type { enUs } from '../../../../data/resources/en-us';
-import { FlowType, PortalID } from '../../../domain/vocabulary/bookingKinds';
+import { FlowType, PortalID, TripType } from '../../../domain/vocabulary/bookingKinds';
 
 /** Notes under one heading. Each is a text in the form of `DisclaimerContent`. */
 export type DisclaimerGroup = { id: string; title?: string; list?: (string | undefined)[] };
+
+/** A trip that is over has none. */
+export const hasLegalNotes = (tripType?: string): boolean => tripType !== TripType.COMPLETED;
 
 type Text = keyof (typeof enUs)['SelfServeResources'];
 

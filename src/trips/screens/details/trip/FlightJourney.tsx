@@ -10,7 +10,7 @@ import type { TripTypeName } from '../detailsRecords';
 import { AirlineDetailsV2 } from './AirlineDetails';
 import { AirportChange } from './AirportChange';
 import { BaggageAncillariesV2 } from './BaggageAncillaries';
-import { AirlineBrandMessagesV2, getAllowedBrandMessages, messageText } from './brandMessages';
+import { AirlineBrandMessagesV2, areFareRulesTold, getAllowedBrandMessages } from './brandMessages';
 import type { OnViewBaggage } from './FlightDetails';
 import { FlightTimingsV2 } from './FlightTimings';
 import { DashedLine } from './flightIcons';
@@ -39,7 +39,7 @@ export function FlightJourneyV2({ flight, previousFlight, isLastItem, ...props }
     return getModifiedBaggageListDetails(items.filter((item) => item !== null));
   }, [tripDetails, flight.orderID]);
   const messages = useMemo(() => getAllowedBrandMessages(flight.dbBrandMessage), [flight.dbBrandMessage]);
-  const showsMessages = tripType === 'UPCOMING' && messages.some(messageText);
+  const showsMessages = areFareRulesTold(messages, tripType);
   return (
     <View>
       {flight.isAirportChange ? (

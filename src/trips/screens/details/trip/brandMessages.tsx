@@ -5,6 +5,7 @@ import { getParsedData } from '../../../../common/parsedData';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import type { BrandMessage } from '../../../domain/records/confirmationTrip';
+import type { TripTypeName } from '../detailsRecords';
 import { BrandMessageIcon } from './flightIcons';
 
 /** Refunds and changes. */
@@ -18,8 +19,12 @@ export function getAllowedBrandMessages(text = ''): BrandMessage[] {
     : [];
 }
 
-export const messageText = (message: BrandMessage) =>
+const messageText = (message: BrandMessage) =>
   message.SubCodeDescription || message.WebServiceDescription || '';
+
+/** Of trips to come alone. */
+export const areFareRulesTold = (messages: readonly BrandMessage[], tripType?: TripTypeName): boolean =>
+  tripType === 'UPCOMING' && messages.some(messageText);
 
 const capitalised = (text: string) => text.replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 

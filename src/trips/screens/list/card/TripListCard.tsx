@@ -7,7 +7,6 @@ import { Touchable } from '../../../../kit/controls/Touchable';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { allowedFlowType } from '../../../domain/booking/tripLists';
 import type { TripListItem } from '../../../domain/records/tripListItem';
-import { TripType } from '../../../domain/vocabulary/bookingKinds';
 import { Card } from '../../card/Card';
 import { NextIcon } from '../../kit/tripIcons';
 import { regionOf } from '../regions';
@@ -41,7 +40,7 @@ function TripListCard({
 
   const state = cardState(trip, type, version);
   const { isElsewhere, portalId } = state;
-  const alert = type === TripType.UPCOMING ? cardAlert(trip, state) : undefined;
+  const alert = cardAlert(trip, state);
   const strip = { ...alert, alertTextStyles: styles.alertText, containerTextStyles: styles.alert };
   const [Head, Body] = version === 'V3' ? [TripHeadIconV3, TripListBodyV3] : [TripHeadIconV2, TripListBodyV2];
   const { CrossPortalListingButtonText } = globalThis.iLn.SelfServeResources;

@@ -53,14 +53,16 @@ function scheduleChangeText(status?: number): string {
   return texts?.[isScenario3 ? 'scenario3' : 'default'] ?? 'Itinerary Changed by Airline';
 }
 
-/** What the strip of an upcoming trip says. */
+/** What the strip says. Trips that are over or cancelled have none. */
 export const cardAlert = (trip: TripListItem, state: CardState) =>
-  getUpcomingTripAlertData({
-    flowType: state.flowType,
-    scheduleChangeStatusType: state.scheduleChangeStatusType,
-    caStatus: trip.CAStatus,
-    ccdStatus: state.isCCD,
-    ccvStatus: state.isCCV,
-    customAlertMessage: { schedChangeMessage: scheduleChangeText(state.scheduleChangeStatusType) },
-    hotelPNR: state.flowType === FlowType.HOTEL ? trip.PNR : undefined,
-  });
+  state.type === TripType.UPCOMING
+    ? getUpcomingTripAlertData({
+        flowType: state.flowType,
+        scheduleChangeStatusType: state.scheduleChangeStatusType,
+        caStatus: trip.CAStatus,
+        ccdStatus: state.isCCD,
+        ccvStatus: state.isCCV,
+        customAlertMessage: { schedChangeMessage: scheduleChangeText(state.scheduleChangeStatusType) },
+        hotelPNR: state.flowType === FlowType.HOTEL ? trip.PNR : undefined,
+      })
+    : undefined;

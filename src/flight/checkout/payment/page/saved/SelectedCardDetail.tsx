@@ -22,7 +22,9 @@ function expiryOf({ ExpirationDate = '' }: SavedCard): string {
 const phoneOf = (card: SavedCard) => (card.BillingPhone ?? '').replace(/(\d{3})(\d{3})(\d{4})/, '$1-$2-$3');
 /** Not every country has states and postal codes. */
 const addressOf = ({ Address1, Address2, City, State, PostalCode, Country }: SavedCard) =>
-  `${Address1}, ${Address2 ?? ''}  ${[City, State, PostalCode].filter(Boolean).join(' ')}, ${Country}`;
+  [Address1, Address2, [City, State, PostalCode].filter(Boolean).join(' '), Country]
+    .filter(Boolean)
+    .join(', ');
 
 type SelectedCardDetailProps = { selectedCard: SavedCard; isCapture?: boolean };
 

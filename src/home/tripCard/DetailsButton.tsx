@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { Button } from '../../kit/controls/Button';
+import type { CardBodyProps } from './homeBooking';
+
+type DetailsButtonProps = Pick<CardBodyProps, 'isCCD' | 'onViewDetailsPress'> & {
+  /** What it says of a trip that is paid for. */
+  text: string;
+};
+
+/** Leads from every body of the card to the booking, or to its payment when the card was declined. */
+export const DetailsButton = ({ isCCD, text, onViewDetailsPress }: DetailsButtonProps) => (
+  <View style={styles.button}>
+    <Button type="SECONDARY" haptics onPress={onViewDetailsPress} testID="upcoming-card-details">
+      {isCCD ? globalThis.iLn.SelfServeResources.UpcomingCompletePayment : text}
+    </Button>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  button: { marginHorizontal: normalizeWidth(10), marginBottom: normalizeHeight(16) },
+});
