@@ -4,7 +4,7 @@ import type { MaybeTransactionId } from '../../domain/records/confirmationTrip';
 import { seatsWithout } from '../../domain/seats/selectedSeats';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { AdditionalServiceType, CartItemType } from '../../domain/vocabulary/additionalServices';
-import { notSent } from '../frame/notSent';
+import { isNotSent } from '../frame/notSent';
 import { setSelectedSeats, setSelectedSeatsForCart } from '../seatMap/seatMapActions';
 import { getSeatsAddedIntoCartSelector, getSelectedSeatsSelector } from '../seatMap/seatMapSelectors';
 import type { SoldAddOn } from './purchaseRecords';
@@ -60,11 +60,10 @@ export function removePaidSeatsFromCart(paid: TripsState): void {
 /** The extras leave it whatever came of them, unless they were never sent. */
 export function removePaidExtrasFromCart(
   transactionId: MaybeTransactionId,
-  { statusCode }: { statusCode?: number | string | null },
+  answer: Parameters<typeof isNotSent>[0],
   buyer?: string,
 ): void {
-  if (statusCode !== notSent.statusCode)
-    removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS, buyer);
+  if (!isNotSent(answer)) removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS, buyer);
 }
 
 export const itemsOf = (items: readonly CartItem[]) => ({

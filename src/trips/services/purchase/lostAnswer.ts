@@ -1,5 +1,5 @@
 import type { HttpResult } from '../../../common/apiRequest';
-import { notSent } from '../frame/notSent';
+import { isNotSent } from '../frame/notSent';
 
 /** Nothing came back to whoever asked on our behalf, or it came too late for him. */
 const noWord: readonly unknown[] = [204, 408, 502, 504];
@@ -15,7 +15,7 @@ export function isAnswerLost({
   statusCode?: HttpResult['statusCode'] | null;
   response?: unknown;
 }): boolean {
-  if (!statusCode || statusCode === notSent.statusCode) return false;
+  if (!statusCode || isNotSent({ statusCode })) return false;
   if (typeof statusCode !== 'number' || noWord.includes(statusCode)) return true;
   return !response && (statusCode < 400 || statusCode >= 500);
 }

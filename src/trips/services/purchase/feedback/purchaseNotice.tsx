@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { ConfirmIcon, FailureIcon } from '../../../domain/icons/feedbackIcons';
-import { notSent } from '../../frame/notSent';
+import { isNotSent } from '../../frame/notSent';
 import { isAnswerLost } from '../lostAnswer';
 
 /** What the traveller is told after a purchase. */
@@ -17,7 +17,7 @@ export function failureText(answer: Parameters<typeof isAnswerLost>[0], refused:
   const { PurchaseUnconfirmedFeedback, PurchaseSignedOutFeedback, PurchaseNotSentFeedback } =
     globalThis.iLn.SelfServeResources;
   if (answer.statusCode === 401) return PurchaseSignedOutFeedback;
-  if (answer.statusCode === notSent.statusCode) return PurchaseNotSentFeedback;
+  if (isNotSent(answer)) return PurchaseNotSentFeedback;
   return isAnswerLost(answer) ? PurchaseUnconfirmedFeedback : refused;
 }
 

@@ -40,13 +40,13 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
   // A new total has a page of its own: what the traveller was doing at the wallet's ends, and can't be approved any more.
   const [askedFor, setAskedFor] = useState<number | null>(null);
   const isExpanded = askedFor === amount;
-  const [isLoaded, setLoaded] = useState(false);
+  const [loaded, setLoaded] = useState<number | null>(null);
   const texts = paymentTexts();
   const note = askedFor === null || isExpanded ? failure : texts.PayPalNewTotal;
 
   const take = (message: unknown) => {
     const { msg, data } = (message ?? {}) as PageMessage;
-    if (msg === 'loaded' || msg === 'error') setLoaded(true);
+    if (msg === 'loaded' || msg === 'error') setLoaded(amount);
     if (msg === 'expand') {
       logEvent(analyticsEvents.paypalExpanded);
       // The time at the wallet's must not count as idle.
@@ -75,7 +75,7 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
           onReport={take}
           onLeave={() => setAskedFor(null)}
         />
-        {!isLoaded && (
+        {loaded !== amount && (
           <View style={[StyleSheet.absoluteFill, styles.waiting]}>
             <ActivityIndicator size="large" color={colors.link} />
           </View>
