@@ -12,22 +12,6 @@ config.server.enhanceMiddleware = (bundler) => (request, response, next) =>
 const built = new RegExp(`^${__dirname}/(\\.cache|dist)/`);
 config.resolver.blockList = [config.resolver.blockList, built].flat().filter(Boolean);
 
-// What packages bring along and no phone runs: a file of `scripts/instead/` stands in its place, and `biome.json` refuses
-// the imports that would need it. What an update moves comes back by itself.
-const instead = [
-  [/\/react-native\/Libraries\/Renderer\/shims\/ReactNative\.js$/, 'oldRenderer.js'],
-  // Drawings that are read from a text, and their filters.
-  [/\/react-native-svg\/src\/(xml|deprecated|fabric\/index|utils\/fetchData)\.tsx?$/, 'nothing.js'],
-  [/\/react-native-svg\/src\/elements\/filters\//, 'nothing.js'],
-  // Of Redux Toolkit, only what makes reducers asks for it.
-  [/\/immer\/dist\//, 'nothing.js'],
-];
-config.resolver.resolveRequest = (context, name, platform) => {
-  const found = context.resolveRequest(context, name, platform);
-  const [, file] = (platform !== 'web' && instead.find(([path]) => path.test(found.filePath))) || [];
-  return file ? { ...found, filePath: `${__dirname}/scripts/instead/${file}` } : found;
-};
-
 // A module runs when it is first used, so a screen that nobody opens costs the start nothing.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },

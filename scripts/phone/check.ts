@@ -3,11 +3,11 @@
 import { basename } from 'node:path';
 import type { Platform } from './natives';
 import { type Phone, startPhone } from './phone';
-import { openTrips, shown, startServices } from './steps';
+import { openNextTrip, openTrips, shown, startServices } from './steps';
 
 const inAMonth = new Date(Date.now() + 30 * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
 
-/** What each root shows, and how to get there; some are empty until the host names a booking or a page. */
+/** What each root shows, and how to get there. */
 const roots: Record<string, [text: string, open?: (phone: Phone) => unknown]> = {
   App: [
     'Recommended results',
@@ -18,8 +18,15 @@ const roots: Record<string, [text: string, open?: (phone: Phone) => unknown]> = 
   ],
   Widget: ['Search flights'],
   Trips: ['What can we help you with?', async (phone) => phone.press(await openTrips(phone))],
-  ExternalScreen: [''],
-  UpcomingTripCard: [''],
+  ExternalScreen: [
+    'best hotel deals',
+    ({ app, mount }) => {
+      const deeplinkURI = `${app.SERVICE_ORIGIN}/remotesearch`;
+      app.appHistory.widget.push({ pathname: '/webview/hotel', search: deeplinkURI });
+      mount('ExternalScreen', { deeplinkURI });
+    },
+  ],
+  UpcomingTripCard: ['View flight details', openNextTrip],
   XRWGetUserDetails: ['Send itinerary'],
   XRWEmailItineraryScreen: ['Which itinerary'],
   XRWMyBookingsScreen: ['Try again'],

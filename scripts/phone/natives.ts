@@ -109,6 +109,10 @@ export function nativeModules(platform: Platform, emit: Emit, onFault: (error: N
     DeviceInfo: { getConstants: () => ({ Dimensions: { window: size, screen: size } }) },
     ExceptionsManager: { reportException: onFault },
     ImageLoader: { prefetchImage: async () => true, getSize: async () => [100, 100] },
+    NativeAnimatedModule: {
+      startAnimatingNode: (_id: number, _node: number, _config: Native, end: (result: object) => void) =>
+        setTimeout(() => end({ finished: true })),
+    },
     NativeMicrotasksCxx: { queueMicrotask },
     NativePerformanceCxx: { now: () => performance.now(), getSupportedPerformanceEntryTypes: () => [] },
     Networking: network(platform, emit),

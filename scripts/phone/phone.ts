@@ -114,7 +114,11 @@ export function startPhone(platform: Platform, script: string, host: Native) {
     for (const view of views) {
       if (known.has(view)) continue;
       known.add(view);
-      if (view.props.onLayout && !laidOut.has(view.tag)) found.push(view);
+      const isNew = !laidOut.has(view.tag);
+      if (isNew && view.props.onLayout) found.push(view);
+      // Nothing is drawn inside it before.
+      if (isNew && view.name === 'RNCSafeAreaProvider')
+        setTimeout(() => tell(view.instance, 'topInsetsChange', safeArea));
       laidOut.add(view.tag);
       layOut(view.children, found);
     }
@@ -169,8 +173,7 @@ export function startPhone(platform: Platform, script: string, host: Native) {
     roots: (): string[] => callable.AppRegistry!().getAppKeys(),
     mount: (name: string, initialProps: object = {}): void =>
       callable.AppRegistry!().runApplication(name, { rootTag: 1, initialProps, fabric: true }),
-    /** The old renderer throws here: should an update bring it back, `metro.config.js` no longer finds it. */
-    unmount: (): void => callable.AppRegistry!().unmountApplicationComponentAtRootTag(1),
+    unmount: (): void => app.RN$stopSurface(1),
     views,
     text: () =>
       views()

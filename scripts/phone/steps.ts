@@ -31,9 +31,8 @@ export async function shown<Found>(phone: Phone, look: () => Found | undefined |
   }
 }
 
-/** Opens the Trips app as a host does for somebody who is signed in, and gives the card of his trip. */
-export async function openTrips(phone: Phone): Promise<View> {
-  const { app } = phone;
+/** Signs somebody in as a host does, and tells who he is. */
+async function signIn({ app }: Phone) {
   const ask = async (path: string, request: RequestInit) =>
     (await fetch(`${app.SERVICE_ORIGIN}/profiles/${path}`, request)).json();
   const { SessionToken: sessionToken } = await ask('publicapi/v5/Authentication/RecaptchaSignIn', {
@@ -44,9 +43,23 @@ export async function openTrips(phone: Phone): Promise<View> {
   const headers = { 'X-AuthType': '1', 'X-SessionToken': sessionToken };
   const user = await ask('api/v1/traveler/userdetails', { headers });
   for (const [name, value] of Object.entries(headers)) await app.createCookie(name, value, 1);
+  return { user, sessionToken };
+}
+
+/** Opens the Trips app as a host does for somebody who is signed in, and gives the card of his trip. */
+export async function openTrips(phone: Phone): Promise<View> {
+  const { user, sessionToken } = await signIn(phone);
   const globalSettingsReducer = { sessionToken, personGuid: user.PersonGuid };
   phone.mount('Trips', { selfServShown: true, parentStore: { getState: () => ({ globalSettingsReducer }) } });
-  app.setUserDetails(user);
+  phone.app.setUserDetails(user);
   const isCard = ({ props }: View) => String(props.testID).startsWith('trip-list-card');
   return shown(phone, () => phone.views().find(isCard), 'the card of the trip');
+}
+
+/** The card of the next trip, with the booking that a host knows. */
+export async function openNextTrip(phone: Phone): Promise<void> {
+  const { sessionToken } = await signIn(phone);
+  const headers = { cookie: `X-SessionToken=${sessionToken}` };
+  const answer = await fetch(`${phone.app.SERVICE_ORIGIN}/hostapi/trip`, { headers });
+  phone.mount('UpcomingTripCard', { ...(await answer.json()), onViewDetailsPress() {} });
 }
