@@ -36,22 +36,12 @@ const inEnglish = (offer: string, code: string): [string, string, string] => [
 /** What a host with a store of its own keeps there for the results of the flight app. */
 const settings: HostPromotions = {
   listingPromoData: [
-    promotion('APP10', 40, 'domestic', ['#0b4a8f', '#0b4a8f'], {
-      'en-us': inEnglish('First time in the app? Take up to ## ## off our fees', 'APP10'),
-      'en-ca': inEnglish('First time in the app? Take up to ## ## off our fees', 'APP10'),
-      'fr-ca': [
-        'Première fois dans l’app? Jusqu’à ## ## de rabais',
-        'Copier : APP10',
-        'Bravo! Utilisez APP10',
-      ],
-      'es-us': ['¿Primera vez en la app? Hasta ## ## de descuento', 'Copiar: APP10', '¡Muy bien! Use APP10'],
-    }),
     promotion('WELCOME20', 20, 'domestic international', ['#5b2a86', '#5b2a86'], {
       'en-us': inEnglish('Welcome! Take ## ## off this trip', 'WELCOME20'),
       'en-ca': inEnglish('Welcome! Take ## ## off this trip', 'WELCOME20'),
       'fr-ca': [
         'Bienvenue! ## ## de rabais sur ce voyage',
-        'Copier : WELCOME20',
+        'Copier\u00a0: WELCOME20',
         'Bravo! Utilisez WELCOME20',
       ],
       'es-us': [
@@ -59,6 +49,12 @@ const settings: HostPromotions = {
         'Copiar: WELCOME20',
         '¡Muy bien! Use WELCOME20',
       ],
+    }),
+    promotion('APP10', 10, 'domestic', ['#0b4a8f', '#0b4a8f'], {
+      'en-us': inEnglish('First time in the app? Take ## ## off our fees', 'APP10'),
+      'en-ca': inEnglish('First time in the app? Take ## ## off our fees', 'APP10'),
+      'fr-ca': ['Première fois dans l’app? ## ## de rabais', 'Copier\u00a0: APP10', 'Bravo! Utilisez APP10'],
+      'es-us': ['¿Primera vez en la app? ## ## de descuento', 'Copiar: APP10', '¡Muy bien! Use APP10'],
     }),
   ],
   listingPromoStyle: {

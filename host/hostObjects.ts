@@ -1,5 +1,5 @@
 import { experiments, pageAddress } from './address';
-import { followBookings } from './Bookings';
+import { followBookings, openBookings } from './Bookings';
 import { noted } from './eventLog';
 import { makeStore } from './globalSettings';
 import { changeHost, type HostState, hostState } from './hostState';
@@ -17,13 +17,20 @@ export function openFlightApp(location: Location): void {
 
 const showPage = (page?: string) => changeHost({ page });
 
-/** A phone hands a link to a trip back to the app that shows trips; any other page is shown by its browser. */
+/**
+ * A phone hands a link to a trip back to the app that shows trips; any other page is shown by its browser. Who is not
+ * signed in finds the trip by the e-mail address that it was booked with.
+ */
 function catchTripLinks(): void {
   const { open } = window;
   window.open = (address, ...place) => {
     const guid = /\/tripnext\/([\w-]+)/.exec(String(address))?.[1];
     if (!guid) return open.call(window, address, ...place);
-    openTrips(true, 'booking', { guid, deepLinkType: 'confirmation' });
+    if (hostState().user) openTrips(true, 'booking', { guid, deepLinkType: 'confirmation' });
+    else {
+      changeHost({ isFlightOpen: false });
+      openBookings('/mytrips/find');
+    }
     return null;
   };
 }

@@ -78,7 +78,7 @@ export const styles = StyleSheet.create({
   },
   wide: { alignSelf: 'stretch', borderRadius: 12 },
   pressed: { opacity: 0.7 },
-  buttonText: { fontSize: 15, fontWeight: '600' },
+  buttonText: { fontSize: 15, fontWeight: '600', textAlign: 'center' },
   card: { borderRadius: 16, borderWidth: 1, padding: 16, gap: 12 },
   cardTitle: { fontSize: 17, fontWeight: '700' },
 });

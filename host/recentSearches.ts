@@ -1,36 +1,46 @@
 import type { RecentSearch } from './hostState';
 
 type SearchRecord = {
-  tripType?: string | number;
+  flightType?: string;
   seatClass?: number;
   numTravelers?: Record<string, unknown>;
   flights?: { originAirportCode: string; destinationAirportCode: string; flightDate: string }[];
 };
 
 const most = 4;
+const tripTypes: Readonly<Record<string, number>> = { ONE_WAY: 1, ROUND_TRIP: 2, MULTI_CITY: 4 };
+
+const dayText = (day: string) =>
+  new Date(`${day}T00:00:00Z`).toLocaleDateString('en-US', {
+    month: 'short',
+    day: 'numeric',
+    timeZone: 'UTC',
+  });
 
 function describe({
   flights = [],
-  tripType,
+  flightType = '',
   seatClass,
   numTravelers = {},
 }: SearchRecord): RecentSearch | undefined {
-  const first = flights[0];
-  if (!first) return undefined;
-  const segments = flights.map(
-    (flight) =>
-      flight.originAirportCode +
-      flight.destinationAirportCode +
-      String(flight.flightDate).slice(0, 10).replaceAll('-', ''),
-  );
+  if (!flights.length) return undefined;
+  const ways = flights.map(({ originAirportCode: from, destinationAirportCode: to, flightDate }) => {
+    const day = String(flightDate).slice(0, 10);
+    return { name: `${from} to ${to}`, day: dayText(day), segment: from + to + day.replaceAll('-', '') };
+  });
+  const segments = ways.map(({ segment }) => segment);
   const count = (name: string) => Number(numTravelers[name]) || 0;
+  const ages = [numTravelers.childAge ?? []].flat().map((age, index) => (age ? `c${index}-${age}` : ''));
   const search =
-    `?tripType=${{ ONEWAYTRIP: 1, ROUNDTRIP: 2, MULTICITY: 4 }[String(tripType)] ?? tripType}` +
+    `?tripType=${tripTypes[flightType] ?? ''}` +
     `&ad=${count('adults')}&se=${count('seniors')}&ch=${count('children')}&infs=${count('seatInfants')}` +
-    `&infl=${count('lapInfants')}&class=${seatClass ?? 1}&airpref=&curr=&segments=${segments.join('-')}`;
+    `&infl=${count('lapInfants')}&class=${seatClass ?? 1}&airpref=&curr=&segments=${segments.join('-')}` +
+    `&childAge=${ages.join('')}`;
+  const names = flightType === 'ROUND_TRIP' ? ways.slice(0, 1) : ways;
+  const days = new Set([ways[0]!.day, ways.at(-1)!.day]);
   return {
     key: segments.join(),
-    title: `${first.originAirportCode} to ${first.destinationAirportCode}`,
+    title: `${names.map(({ name }) => name).join(', ')} · ${[...days].join(' – ')}`,
     search,
   };
 }

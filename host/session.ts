@@ -66,8 +66,14 @@ function showNobody(): void {
 }
 
 export async function signOut(): Promise<void> {
+  const token = await globalThis.readCookie?.('X-SessionToken');
   for (const name of session) await writeCookie(name, '', -1);
   showNobody();
+  if (!token) return;
+  const headers = { 'X-AuthType': '1', 'X-SessionToken': token };
+  fetch(`${profiles}/api/v2/Traveler/SignOut`, { headers }).catch((error) =>
+    console.warn('host: the service still knows the session:', error.message),
+  );
 }
 
 /** Begins with somebody signed in, or with whoever was here last. */

@@ -19,6 +19,10 @@ function action({ label, href = '', message, change }: PageAction): string {
   return `<button type="button" data-message="${harmless(text)}">${harmless(label)}</button>`;
 }
 
+/** What nobody needs who is on his way: it stands folded at the end of a page. */
+export const forTesting = (actions: PageAction[]): string =>
+  `<details><summary>For testing</summary>${actions.map(action).join('')}</details>`;
+
 const look =
   'body{font:16px/1.5 system-ui;margin:24px;color:#1c2430;background:#fff;overflow-wrap:anywhere}' +
   'a,button{display:block;box-sizing:border-box;width:100%;margin:12px 0;padding:12px;font:inherit;' +

@@ -1,9 +1,18 @@
+import { airports, countryName } from './data/airports';
 import type { ServiceRequest } from './router';
 
 type Words = Readonly<Record<string, string>>;
 
+function countriesIn(language: string): Words {
+  const names = new Intl.DisplayNames(language, { type: 'region' });
+  return Object.fromEntries(
+    airports.map(({ country }) => [countryName(country), names.of(country) ?? country]),
+  );
+}
+
 /** What the flight services say to travellers, by the English that they write; the rest are names. */
 const french: Words = {
+  ...countriesIn('fr'),
   Baggage: 'Bagages',
   Seat: 'Siège',
   Flexibility: 'Souplesse',
@@ -30,7 +39,7 @@ const french: Words = {
   'Window seat': 'Siège côté hublot',
   'Aisle seat': 'Siège côté couloir',
   'Exit row': 'Rangée de sortie',
-  '1 carry-on bag (8 kg)': '1 bagage de cabine (8 kg)',
+  '1 carry-on bag (7 kg)': '1 bagage de cabine (7 kg)',
   '1 bag (23 kg)': '1 bagage (23 kg)',
   '2 bags (23 kg)': '2 bagages (23 kg)',
   'Air conditioning': 'Climatisation',
@@ -40,9 +49,20 @@ const french: Words = {
   'Transportation tax': 'Taxe de transport',
   'Security fee': 'Frais de sûreté',
   'Airport charge': 'Redevance d’aéroport',
+  Economy: 'Économique',
+  'Premium Economy': 'Économique privilège',
+  Business: 'Affaires',
+  First: 'Première',
+  Compact: 'Compacte',
+  Midsize: 'Intermédiaire',
+  SUV: 'VUS',
+  Minivan: 'Minifourgonnette',
+  'or similar': 'ou similaire',
+  'Standard car': 'Voiture standard',
 };
 
 const spanish: Words = {
+  ...countriesIn('es'),
   Baggage: 'Equipaje',
   Seat: 'Asiento',
   Flexibility: 'Flexibilidad',
@@ -69,7 +89,7 @@ const spanish: Words = {
   'Window seat': 'Asiento de ventana',
   'Aisle seat': 'Asiento de pasillo',
   'Exit row': 'Fila de salida',
-  '1 carry-on bag (8 kg)': '1 equipaje de mano (8 kg)',
+  '1 carry-on bag (7 kg)': '1 equipaje de mano (7 kg)',
   '1 bag (23 kg)': '1 maleta (23 kg)',
   '2 bags (23 kg)': '2 maletas (23 kg)',
   'Air conditioning': 'Aire acondicionado',
@@ -79,14 +99,25 @@ const spanish: Words = {
   'Transportation tax': 'Impuesto de transporte',
   'Security fee': 'Cargo de seguridad',
   'Airport charge': 'Tasa de aeropuerto',
+  Economy: 'Económica',
+  'Premium Economy': 'Económica prémium',
+  Business: 'Ejecutiva',
+  First: 'Primera',
+  Compact: 'Compacto',
+  Midsize: 'Intermedio',
+  'or similar': 'o similar',
+  'Standard car': 'Auto estándar',
 };
 
 /** Fields that hold words for travellers. The same word in another field is a code. */
 const SPOKEN =
-  /^(GroupName|Description|Title|Header|SubHeader|TermConditions|Benefits|RentalDeskLocation|CancellationPolicy|MCE|AS|PS|SS|\w+Description)$/;
+  /^(GroupName|Description|Title|Header|SubHeader|TermConditions|Benefits|RentalDeskLocation|CancellationPolicy|MCE|AS|PS|SS|Name|TypeName|DescriptionName|RegionName|(Departure|Arrival)CountryName|\w+Description)$/;
+
+const SIMILAR = 'or similar';
 
 /** Some answers shout: there the other words do so too. */
 function say(text: string, words: Words): string {
+  if (text.endsWith(` ${SIMILAR}`)) return text.replace(SIMILAR, words[SIMILAR]!);
   if (words[text] || text !== text.toUpperCase()) return words[text] ?? text;
   return (words[text.charAt(0) + text.slice(1).toLowerCase()] ?? text).toUpperCase();
 }
@@ -98,9 +129,19 @@ function translate(value: unknown, words: Words, field = ''): unknown {
   return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, translate(one, words, name)]));
 }
 
+function wordsOf(culture = ''): Words | undefined {
+  if (/^fr/i.test(culture)) return french;
+  return /^es/i.test(culture) ? spanish : undefined;
+}
+
 /** An answer in the language that the page is shown in. */
 export function inLanguageOf({ cookies }: Pick<ServiceRequest, 'cookies'>, body: unknown): unknown {
-  const culture = (cookies.culture ?? '').toLowerCase();
-  if (culture.startsWith('fr')) return translate(body, french);
-  return culture.startsWith('es') ? translate(body, spanish) : body;
+  const words = wordsOf(cookies.culture);
+  return words ? translate(body, words) : body;
+}
+
+/** A single text, for services that write the rest by themselves. */
+export function sayIn(culture: string, text: string): string {
+  const words = wordsOf(culture);
+  return words ? say(text, words) : text;
 }

@@ -21,6 +21,7 @@ type Listing = {
     contracts: Fare[];
     TotalResult: number;
     flexiFares: object[];
+    flexiBannerIndex: number;
     TabList: { Value: string; MinPrice: number }[];
     IsSearchCompleted: boolean;
     DefaultFlightFilter: { NewStops: Option[]; MinPrice: number; MaxPrice: number; AirlineCodes: Option[] };
@@ -121,6 +122,19 @@ it('keeps one selection for filters, tabs and further pages', async () => {
   expect((await ask('applyfilter', { filterType: 'reset', Values: [] })).data.Data.TotalResult).toBe(144);
 });
 
+it.each([
+  ['16', '23', 5, 5],
+  ['17', '24', -1, -1],
+  // Its cheapest fares have a stop.
+  ['20', '27', -1, 5],
+])('offers other dates than %s to %s only where they cost less', async (out, back, all, nonStop) => {
+  const days = link.replace('20991115', `209911${out}`).replace('20991122', `209911${back}`);
+  const { ask, found } = await search('', days);
+  expect(found.flexiBannerIndex).toBe(all);
+  const filtered = await ask('applyfilter', { filterType: 'stop', Values: ['0'] });
+  expect(filtered.data.Data.flexiBannerIndex).toBe(nonStop);
+});
+
 it('leaves the three ways back that fit a chosen way out', async () => {
   const { ask, found } = await search();
   const { XmlId: xmlid, ContractLocatorKey: contractLocatorKey } = found.contracts[0]!;
@@ -191,17 +205,39 @@ it('says which path nobody answers', async () => {
   });
 });
 
-it('gives a visitor back the notes that name him', async () => {
+it.each([
+  ['Montréal', 'Montreal'],
+  ['Québec', 'Quebec City'],
+  ['Tornto', 'Toronto'],
+  ['Londres', 'London'],
+  ['90405', 'Los Angeles'],
+  ['g1r 4s9', 'Quebec City'],
+])('finds the city for "%s" in every search', async (text, city) => {
+  const paths = ['AutoSuggest/en-us', 'HotelSuggest/HOTEL/ALL', 'Vacation/DYNAMIC_PACKAGE/ALL'];
+  const urls = paths.map((path) => `/airautosuggestapi/${path}/${encodeURIComponent(text)}`);
+  for (const url of [...urls, `/api/Quorvel/2/AutoSuggest?searchText_=${encodeURIComponent(text)}`]) {
+    const { data } = await callService<{ Location: { Text: string }[] }>('GET', url);
+    expect(data.Location[0]?.Text).toContain(city);
+  }
+});
+
+it('gives notes back to whoever they belong to, and to nobody else', async () => {
   const state = new ServiceState();
   const path = '/profiles/PublicApi/V2/PersonNote';
-  for (const [Id, NoteCategory] of [
-    ['u1', 'recentsearchairv2'],
-    ['u1', 'airlistingpageabandon'],
-    ['u2', 'recentsearchairv2'],
+  const nobody = '00000000-0000-0000-0000-000000000000';
+  const NoteCategory = 'recentsearchairv2';
+  for (const note of [
+    { PersonGuid: nobody, Id: 'u1', NoteCategory },
+    { PersonGuid: nobody, Id: 'u1', NoteCategory: 'airlistingpageabandon' },
+    { PersonGuid: 'sam', Id: '', NoteCategory },
+    { PersonGuid: nobody, Id: '', NoteCategory },
   ]) {
-    await callService('POST', path, { state, body: { Id, NoteCategory } });
+    await callService('POST', path, { state, body: note });
   }
-  const query = '/profiles/publicapi/v1/personnote/?&category_=recentsearchairv2&take_=10';
-  const { data } = await callService('GET', query, { state, headers: { 'x-aid': 'u1' } });
-  expect(data).toEqual([{ Id: 'u1', NoteCategory: 'recentsearchairv2' }]);
+  const query = `/profiles/publicapi/v1/personnote/?&category_=${NoteCategory}&take_=10`;
+  const notesOf = async (headers: Record<string, string>) =>
+    (await callService('GET', query, { state, headers })).data;
+  expect(await notesOf({ 'x-aid': 'u1' })).toEqual([{ PersonGuid: nobody, Id: 'u1', NoteCategory }]);
+  expect(await notesOf({ 'x-personguid': 'sam' })).toEqual([{ PersonGuid: 'sam', Id: '', NoteCategory }]);
+  expect(await notesOf({})).toEqual([]);
 });

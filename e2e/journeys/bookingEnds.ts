@@ -165,6 +165,29 @@ journey('a declined card is replaced, and the flight is booked once', async (tra
   equal(booked(), before);
 });
 
+journey(
+  'a declined card is replaced on the site of its booking, wherever he learns of it',
+  async (traveller) => {
+    const { waitsFor, page, press, sees, pictures } = traveller;
+    const changeCountry = (code: string) =>
+      page.evaluate((portal) => globalThis.updateSettings?.('portal', portal), code);
+    await openWait(traveller, { case: 'cardDeclined' });
+    await waitsFor(isAt('/air/bookingmidscreen'));
+    await changeCountry('MX');
+    await sees(/We do not know yet whether your last flight is booked/);
+    await press('OK');
+    await sees(/choose the country again in which you booked it/);
+    await pictures('elsewhere');
+    await press('OK');
+    await waitsFor(isAt('/'));
+    await changeCountry('US');
+    await press('Use another card');
+    await waitsFor(isAt('/air/ccdpayment'));
+    await sees('Your card was declined');
+    await pictures('back');
+  },
+);
+
 journey('a session that ends while a flight is booked leads nowhere', async (traveller) => {
   const { page, equal, waitsFor, pictures } = traveller;
   const asked = countCalls(traveller, '/book/getbookingstatus');

@@ -89,4 +89,12 @@ journey('offers among the results: a code for an address, and one to copy', asyn
   await sees('Nice work! Use promo code APP10');
   await picture('copied');
   equal(await told('copyToClipboard'), [['APP10']]);
+
+  // The first one "will be applied at checkout".
+  await page.getByTestId('contract-press').filter({ visible: true }).first().click();
+  await press(/^Proceed with/);
+  const code = page.getByTestId('applied-code').filter({ visible: true });
+  await code.scrollIntoViewIfNeeded();
+  equal((await code.textContent())?.slice(0, 9), 'WELCOME20');
+  await picture('applied');
 });

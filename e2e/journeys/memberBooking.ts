@@ -154,3 +154,26 @@ journey(
     equal([paxinfo[0]?.FirstName, paymentDetails.cardInfo.accountHolder], ['Ann', 'Ann Lee']);
   },
 );
+
+journey(
+  'the checkout of an app that was closed opens again for its member, and for nobody else',
+  async (traveller) => {
+    const { page, press, open, sees, misses, waitsFor, equal, picture } = traveller;
+    const [owner, other] = ['sam.rivera@mail.example', 'new.lee@mail.example'];
+    await goToPayment(traveller, { user: owner });
+    await press('Back to the home screen');
+    await open({ open: '/', user: owner });
+    await waitsFor(isAt('/air/book'));
+    await sees('Total price');
+    await sees('Sam Rivera');
+    await press('Back to the home screen');
+
+    // The host starts with whoever has signed in there since.
+    await open({ open: '/', user: other });
+    await sees('Search flights');
+    await page.waitForTimeout(1_500);
+    await misses('Sam Rivera');
+    equal(await page.evaluate(() => globalThis.appHistory.air.location.pathname), '/');
+    await picture('other');
+  },
+);

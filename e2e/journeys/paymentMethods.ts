@@ -93,7 +93,7 @@ journey('a loan that could not be booked with waits for the next press', async (
 
 journey('pay with PayPal: cancelled, approved, and once more for another total', async (traveller) => {
   const { page, pressInFrame, sees, picture } = traveller;
-  const sent = await choose(traveller, 'paypal');
+  const sent = await choose(traveller, 'paypal', { portal: 'CA', currency: 'CAD' });
   await pressInFrame('PayPal', 'Pay with PayPal');
   await picture('expanded');
   await pressInFrame('PayPal', 'Cancel');

@@ -35,6 +35,32 @@ journey('a host that knows only the README sells a flight and shows a trip', asy
   await openTrip(traveller, 4102801);
 });
 
+journey('a member whose app ended while he booked does not book the same flight twice', async (traveller) => {
+  const { open, page, press, sees, type, waitsFor } = traveller;
+  await knowsTheApp(traveller);
+  await open({ host: 'plain', case: 'noSeatMap' });
+  await searchTrip(traveller);
+  await press('sign in');
+  await type('Email', 'sam.rivera@mail.example');
+  await type('Password', 'secret');
+  await press('Sign In');
+  await sees('Sam Rivera');
+  await chooseFlight(traveller);
+  await leaveTravellers(traveller, { user: 'sam.rivera@mail.example' });
+  await type('CVV *', '123');
+  await page.getByTestId('book-button').click();
+  await waitsFor(isAt('/air/bookingmidscreen'));
+
+  await open({ host: 'plain', case: 'noSeatMap' });
+  // His trips know him by another name than the flights did.
+  await press('Host: trips');
+  await sees(/4102801/);
+  await press('Host: search');
+  await Promise.all([allResults(page), press('Search flights')]);
+  await page.getByTestId('contract-press').first().click();
+  await sees(/^You booked these flights a little earlier/);
+});
+
 journey('a host that knows only the README follows a link of the site', async ({ open, waitsFor, page }) => {
   const link = `https://www.zentaro.example/air/x?tripType=1&ad=1&class=1&segments=LAXJFK${day(10).stamp}`;
   await open({ host: 'plain', link });

@@ -171,7 +171,7 @@ journey('a child joins the party while its names are typed', async (traveller) =
   await press('Add/Change');
   await page
     .getByRole('dialog')
-    .getByLabel(/Children/)
+    .getByLabel(/: Child/)
     .last()
     .click();
   await sees('Please confirm age of the child to continue');

@@ -79,7 +79,7 @@ journey(
     await page.getByRole('button', { name: /4102801/ }).click();
     await sees("We couldn't load this booking. Please try again.");
     await picture('booking');
-    await makeServices(traveller, 'status500@PurchaseAdditionalServices');
+    await makeServices(traveller, 'addOnRefused');
     await press('Try again');
     await press('Add Travel protection plan');
     await press('Check out');

@@ -8,6 +8,7 @@ import { manyFares } from './manyFares';
 export const phoneLineNames = [
   'Script of the phone, a press on a trip until all is quiet',
   'Script of the phone, 300 fares to their first cards',
+  'Script of the phone, a second answer with the same fares',
 ];
 
 function withManyFares(url: string, text: string): string {

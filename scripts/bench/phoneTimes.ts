@@ -31,38 +31,40 @@ async function busyUntilQuiet(phone: ReturnType<typeof start>): Promise<number> 
   return last;
 }
 
-async function tripTime(): Promise<number> {
+async function tripTimes(): Promise<number[]> {
   const phone = start();
   const card = await openTrips(phone);
   await busyUntilQuiet(phone);
   const before = busy();
   phone.press(card);
-  return (await busyUntilQuiet(phone)) - before;
+  return [(await busyUntilQuiet(phone)) - before];
 }
 
-async function cardsTime(): Promise<number> {
+/** To the first cards, and from the second answer of the search, which brings the same fares. */
+async function faresTimes(): Promise<number[]> {
   const phone = start();
-  let before = 0;
+  const answers: number[] = [];
   let time = 0;
   phone.onAnswer = (url) => {
-    if (url.endsWith('/listing/listing')) before ||= busy();
+    if (url.endsWith('/listing/listing')) answers.push(busy());
   };
   phone.onDraw = () => {
-    if (before && phone.text().includes('Recommended results')) time ||= busy() - before;
+    if (answers.length && phone.text().includes('Recommended results')) time ||= busy() - answers[0]!;
   };
   phone.app.appHistory.air.push({ pathname: '/air/clienthandler', search: '?ad=1&segments=LAXJFK20300315' });
   phone.mount('App');
   await shown(phone, () => time, 'the first card');
-  await busyUntilQuiet(phone);
-  return time;
+  const second = await shown(phone, () => answers[1], 'the second answer');
+  return [time, (await busyUntilQuiet(phone)) - second];
 }
 
 async function main(): Promise<void> {
-  for (const measure of [tripTime, cardsTime]) {
-    const times: number[] = [];
+  for (const measure of [tripTimes, faresTimes]) {
+    const rounds: number[][] = [];
     // A phone has the app as byte code: here the first round compiles it.
-    for (let round = 0; round < ROUNDS; round++) times.push(await measure());
-    console.log(times.slice(1).join(' '));
+    for (let round = 0; round < ROUNDS; round++) rounds.push(await measure());
+    const [first, ...counted] = rounds;
+    for (const line of first!.keys()) console.log(counted.map((times) => times[line]).join(' '));
   }
   process.exit();
 }

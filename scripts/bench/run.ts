@@ -53,6 +53,18 @@ const median = (values: number[]) =>
 const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 const size = (file: string) => `${Math.round(statSync(file).size / 1024)} KB`;
 const time = (value: number) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ms`;
+const row = (name: string, value: string, beside = '') =>
+  console.log(`${name.padEnd(62)}${value.padStart(10)}${beside.padStart(12)}`);
+
+/** The app, and the least that the same tools build. */
+async function bundles(name: string, platform: Platform, entry: string): Promise<[string, string]> {
+  const [app, empty] = await Promise.all([
+    bundle('app', platform, entry),
+    bundle('empty', platform, 'scripts/bench/empty.ts'),
+  ]);
+  row(name, size(app), size(empty));
+  return [app, empty];
+}
 
 async function serve() {
   const state = new ServiceState();
@@ -111,27 +123,24 @@ async function measure(browser: Browser, address: string, index: number, isCount
   return values;
 }
 
-async function codeLines(browser: Browser, address: string): Promise<[string, string][]> {
+async function codeLines(browser: Browser, address: string): Promise<void> {
   const first = await open(browser, address);
   const known = await first.evaluate(() => (globalThis as unknown as Bench).BENCH.lines());
   await first.context().close();
-  const lines: [string, string][] = [];
   for (const [index, { name, isCount }] of known.entries()) {
     if (!isWanted(name)) continue;
     const value = median(await measure(browser, address, index, isCount));
-    lines.push([name, Number.isNaN(value) ? 'no end' : isCount ? String(value) : time(value)]);
+    row(name, Number.isNaN(value) ? 'no end' : isCount ? String(value) : time(value));
   }
-  return lines;
 }
 
 async function main(): Promise<void> {
   rmSync(out, { recursive: true, force: true });
   mkdirSync(out, { recursive: true });
-  const [android, emptyAndroid, web, emptyWeb, code] = await Promise.all([
-    bundle('app', 'android', 'index.ts'),
-    bundle('empty', 'android', 'scripts/bench/empty.ts'),
-    bundle('app', 'web', 'scripts/bench/home.ts'),
-    bundle('empty', 'web', 'scripts/bench/empty.ts'),
+  row('', 'app', 'empty app');
+  const [[android], [web, emptyWeb], code] = await Promise.all([
+    bundles('Android bundle (byte code)', 'android', 'index.ts'),
+    bundles('Web bundle', 'web', 'scripts/bench/home.ts'),
     bundle('code', 'web', 'scripts/bench/page.ts'),
   ]);
   for (const file of [web, emptyWeb, code]) {
@@ -141,26 +150,21 @@ async function main(): Promise<void> {
   const { server, headers, origin } = await serve();
   const pages = [`${origin}/app.html`, `${origin}/empty.html`];
   const [newApp = Number.NaN, newEmpty = Number.NaN] = (await firstScreens(pages, 5)).map(median);
+  row('First screen of a browser that has to fetch it', time(newApp), time(newEmpty));
   headers['cache-control'] = 'max-age=3600';
   const [app = Number.NaN, empty = Number.NaN] = (await firstScreens(pages, 1, LOADS_TO_COMPILE + 20)).map(
     (times) => mean(times.slice(LOADS_TO_COMPILE)),
   );
-  const phone = phoneLineNames.some(isWanted) ? await phoneTimes(scriptOf(android)) : [];
+  row('First screen, compiled before as on a phone', time(app), time(empty));
+  if (phoneLineNames.some(isWanted)) {
+    const times = await phoneTimes(scriptOf(android));
+    for (const [index, name] of phoneLineNames.entries()) row(name, time(median(times[index]!)));
+  }
   const browser = await launchBrowser();
-  const lines = await codeLines(browser, `${origin}/code.html`);
+  await codeLines(browser, `${origin}/code.html`);
   await browser.close();
   server.close();
   server.closeAllConnections();
-
-  const row = (name: string, value: string, beside: string) =>
-    console.log(`${name.padEnd(62)}${value.padStart(10)}${beside.padStart(12)}`);
-  row('', 'app', 'empty app');
-  row('Android bundle (byte code)', size(android), size(emptyAndroid));
-  row('Web bundle', size(web), size(emptyWeb));
-  row('First screen, compiled before as on a phone', time(app), time(empty));
-  row('First screen of a browser that has to fetch it', time(newApp), time(newEmpty));
-  for (const [index, times] of phone.entries()) row(phoneLineNames[index]!, time(median(times)), '');
-  for (const [name, value] of lines) row(name, value, '');
 }
 
 main().catch((error) => {

@@ -1,9 +1,10 @@
-import { type PageAction, standInPage, titleOf } from '../html';
+import { forTesting, type PageAction, standInPage, titleOf } from '../html';
 import type { Reply, ServiceRequest, ServiceState } from '../router';
-import { tripOfGuid } from '../trips/bookings';
+import { tripOfGuid, withAdded } from '../trips/bookings';
 import { itineraryLines } from '../trips/itinerary';
 import { textsFor } from '../trips/texts';
 import { bookings } from './bookings';
+import { signedInPerson } from './member';
 
 /** Everything that such a page can say to the app, so that each of its answers can be tried. */
 const actionsOf = (guid: string): PageAction[] => [
@@ -13,7 +14,6 @@ const actionsOf = (guid: string): PageAction[] => [
   },
   { label: 'The card was declined', message: 'ccd:true' },
   { label: 'Open a link', message: { type: 'OPEN_LINK', data: '/info/terms' } },
-  { label: 'To the confirmation', href: `/confirmationnext?guid=${guid}` },
   { label: 'To hotels and cars', href: `/tripnext/?guid=${guid}` },
   { label: 'Change the trip', href: `/changemytrip?guid=${guid}` },
   { label: 'Search for hotels', href: '/trip/hotels' },
@@ -23,16 +23,21 @@ const actionsOf = (guid: string): PageAction[] => [
 export function bookingPage(request: ServiceRequest, state: ServiceState): Reply {
   const { path, query } = request;
   const guid = query.guid ?? '';
+  const doors = forTesting(actionsOf(guid));
   const trip = path.startsWith('/confirmationnext') ? tripOfGuid(guid, request, state) : undefined;
   if (trip) {
     const texts = textsFor(request);
-    const toTrip = { label: 'To my trip', href: `/tripnext/${trip.guid}` };
-    return standInPage(texts.booked, itineraryLines(trip, texts), [toTrip, ...actionsOf(guid)]);
+    // The host leads a guest to the page that finds bookings by their e-mail address.
+    const label = signedInPerson(request, state) ? texts.toTrip : texts.findTrip;
+    const toTrip = { label, href: `/tripnext/${trip.guid}` };
+    const lines = withAdded(trip, state).flatMap((one) => itineraryLines(one, texts));
+    return standInPage(texts.booked, lines, [toTrip], doors);
   }
   const booking = [...bookings(state).values()].find(
     ({ BookingGUID }) => BookingGUID.toLowerCase() === guid.toLowerCase(),
   );
   const title = titleOf(path.split('/').filter(Boolean).at(-1));
   const text = booking ? `Booking ${booking.BookingNumber} · ${booking.total.toFixed(2)}` : `Booking ${guid}`;
-  return standInPage(title, text, actionsOf(guid));
+  const toConfirmation = { label: 'To the confirmation', href: `/confirmationnext?guid=${guid}` };
+  return standInPage(title, text, [toConfirmation], doors);
 }

@@ -1,3 +1,4 @@
+import { currencyOf } from '../data/currencies';
 import { cents } from '../money';
 import type { Contract } from '../offers/contract';
 import { cardsOf, type Person } from './member';
@@ -101,7 +102,11 @@ const centsOf = (token: string | undefined, prefix: string) => {
 };
 
 /** Complains when the traveller has authorised another amount than the booking names. */
-export function checkAuthorised(request: BookRequest, { price }: Contract, complain: Complain): void {
+export function checkAuthorised(
+  request: BookRequest,
+  { price, keptSearch }: Contract,
+  complain: Complain,
+): void {
   const { cardInfo, secondCardInfo, paypalInfo, payBrightInfo } = request.paymentDetails ?? {};
   const total = cents(request.oldSelectedPrice ?? 0);
   const compare = (amount: number | undefined, wanted = total) => {
@@ -114,7 +119,12 @@ export function checkAuthorised(request: BookRequest, { price }: Contract, compl
     NewCard: () => compare(Number(cardInfo?.amount ?? 0) + Number(secondCardInfo?.amount ?? 0)),
     applepay: () => compare(Number(cardInfo?.amount ?? 0) + Number(secondCardInfo?.amount ?? 0)),
     affirmpay: () => compare(centsOf(request.affirmCheckoutToken, 'af')),
-    paypal: () => compare(centsOf(paypalInfo?.Nonce, 'pp')),
+    paypal: () => {
+      const { code } = currencyOf(keptSearch.portal);
+      const [named = ''] = /[A-Z]{3}/.exec(paypalInfo?.Nonce ?? '') ?? [];
+      if (named !== code) complain(`paypal: "${named}" was authorised for a price in ${code}`);
+      compare(centsOf(paypalInfo?.Nonce, `pp-${named}`));
+    },
     paybright: () => {
       compare(Number(payBrightInfo?.ammount), inProvider);
       compare(centsOf(payBrightInfo?.orderNo, 'pb'), inProvider);

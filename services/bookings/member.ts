@@ -21,6 +21,12 @@ export function personOf(email: string): Person {
   };
 }
 
+const NOBODY = '00000000-0000-0000-0000-000000000000';
+
+/** Whose a visitor's notes are: the person's, else those of the id that his device was given, else nobody's. */
+export const ownerOf = (personGuid?: string | null, visitorId?: string | null): string | undefined =>
+  (personGuid !== NOBODY && personGuid) || visitorId || undefined;
+
 /** Who asks. Calls of the checkout name him only by the cookie of the site. */
 export function signedInPerson(
   { headers, cookies, hasCase }: Pick<ServiceRequest, 'headers' | 'cookies' | 'hasCase'>,
@@ -113,7 +119,7 @@ export function savedTravellers(person: Person | undefined) {
 /** What a member's points are worth: how many of them make a unit of money. */
 export const pointsRecord = {
   isEligibleForRedeem: true,
-  availablePoints: 4250,
+  availablePoints: 4500,
   currentTier: 'Silver',
   currency: 'USD',
   redemptionRules: [

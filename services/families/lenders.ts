@@ -65,8 +65,15 @@ function ask(title, choices, done) {
   document.body.appendChild(sheet);
 }`;
 
-route('GET', '/lender/affirm.js', () =>
-  script(`(function () {${ask}
+/** Before and after what is to be paid a month, and the link behind it. */
+const monthly: Readonly<Record<string, [string, string, string]>> = {
+  en: ['As low as $', 'a month.', 'Learn more'],
+  es: ['Desde $', 'al mes.', 'Más información'],
+};
+
+route('GET', '/lender/affirm.js', ({ cookies }) => {
+  const [before, after, more] = monthly[cookies.culture?.slice(0, 2) ?? ''] ?? monthly.en!;
+  return script(`(function () {${ask}
   var early = window.affirm || {};
   var nothing = function () {};
   var expiry = '05' + String(new Date().getFullYear() + 3).slice(2);
@@ -93,7 +100,7 @@ route('GET', '/lender/affirm.js', () =>
     refresh: function () {
       document.querySelectorAll('.affirm-as-low-as').forEach(function (line) {
         var monthly = (Number(line.dataset.amount || 0) / 1200).toFixed(2);
-        line.innerHTML = 'As low as $' + monthly + ' a month. <a href="#" class="affirm-modal-trigger">Learn more</a>';
+        line.innerHTML = '${before}' + monthly + ' ${after} <a href="#" class="affirm-modal-trigger">${more}</a>';
       });
     },
     error: { on: nothing }
@@ -108,8 +115,8 @@ route('GET', '/lender/affirm.js', () =>
   window.affirm = { checkout: checkout, ui: ui, events: events };
   // Calls that were made before this script arrived.
   ((early.ui && early.ui._) || []).forEach(function (call) { ui[call[0]].apply(null, call[1]); });
-})();`),
-);
+})();`);
+});
 
 const offers: Readonly<Record<string, string>> = { fr: 'Payez en versements.', es: 'Paga a plazos.' };
 
@@ -157,7 +164,7 @@ route('GET', '/sdk/js', () =>
 route('GET', '/web/:version/js/:part', ({ params }) =>
   params.part === 'client.min.js'
     ? script(`(function () {
-  var total = 0;
+  var total = '', currency;
   var make = function (made) { return { create: function () { return Promise.resolve(made); } }; };
   window.braintree = {
     client: { create: function (options) {
@@ -165,10 +172,14 @@ route('GET', '/web/:version/js/:part', ({ params }) =>
     } },
     dataCollector: make({ deviceData: '{"device":"standin"}' }),
     paypalCheckout: make({
-      loadPayPalSDK: function () { return Promise.resolve(); },
+      loadPayPalSDK: function (options) {
+        currency = options.currency;
+        return Promise.resolve();
+      },
       createPayment: function (options) {
-        total = Math.round(options.amount * 100);
-        return Promise.resolve('BA-' + options.amount.toFixed(2));
+        if (options.currency !== currency) return Promise.reject(new Error('two currencies'));
+        total = currency + '-' + Math.round(options.amount * 100);
+        return Promise.resolve('BA-' + currency + ' ' + options.amount.toFixed(2));
       },
       tokenizePayment: function () { return Promise.resolve({
         nonce: 'pp-' + total,

@@ -80,6 +80,9 @@ function listPart(kept: KeptSearch, fares: Fare[], page = 1) {
   const tab = tabs.find(({ Value }) => Value === selection.selectedTab) ?? tabs[0]!;
   const found = filterFares(tab.arrange(fares), selection);
   const shown = found.slice((page - 1) * pageSize, page * pageSize);
+  const least = (list: Fare[]) => lowest(filterFares(list, selection));
+  const elsewhere = least(fares.filter(isElsewhere));
+  const isCheaperElsewhere = elsewhere >= 0 && elsewhere < least(fares.filter((fare) => !isElsewhere(fare)));
   return {
     DefaultFlightFilter: defaultFilter(fares, selection),
     SelectedFlightFilter: {
@@ -99,7 +102,7 @@ function listPart(kept: KeptSearch, fares: Fare[], page = 1) {
       MinPrice: firstPrice(filterFares(arrange(fares), selection)),
     })),
     SortList: [],
-    flexiBannerIndex: fares.some(isElsewhere) ? 5 : 0,
+    flexiBannerIndex: isCheaperElsewhere ? 5 : -1,
     BannerIndexInfo: [],
   };
 }

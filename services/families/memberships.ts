@@ -1,3 +1,4 @@
+import { pointsRecord } from '../bookings/member';
 import { route } from '../router';
 
 /** What is sold by the year: a membership that saves fees, and one that brings points and free add-ons. */
@@ -18,7 +19,7 @@ route('POST', `${path}/RemoveMembership`, () => ({ memberStatus: false }));
 route<{ pGuid?: string }>('POST', '/profileapi/Subscription/GetEligibiltyInfo', ({ body }) => ({
   data: {
     eligibility: Boolean(body.pGuid),
-    points: 4250,
+    points: pointsRecord.availablePoints,
     benefits: [{ name: 'Premium support package', additionalServiceType: '205' }],
   },
 }));

@@ -5,6 +5,7 @@ import { Reply, route, type ServiceRequest } from '../router';
 const sitePage = ({ params }: ServiceRequest): Reply => standInPage(titleOf(params.name));
 
 route('GET', '/info/:name', sitePage);
+route('GET', '/info/fr-ca/:name', sitePage);
 
 // The consent service answers with a script that tells the page where its visitor is.
 route('GET', '/consent/geo/location', () => {

@@ -3,6 +3,8 @@ import uniqBy from 'lodash/uniqBy';
 import { airlines } from '../data/airlines';
 import { type Airport, airports, countryName, distance, findAirport } from '../data/airports';
 import { portalRate } from '../data/currencies';
+import { airportOfPostalCode } from '../data/postalCodes';
+import { sayIn } from '../languages';
 import { cheapestTrips, type RoundTrip, tripsLeaving } from '../offers/dayPrice';
 import { readDate } from '../offers/search';
 import { Reply, route, type ServiceRequest } from '../router';
@@ -52,10 +54,35 @@ const allAirports = (airport: Airport): Location => ({
   MCity: '',
 });
 
+/** The names have no accents here. */
+const plain = (text: string) => text.trim().toLowerCase().normalize('NFD').replace(/\p{M}/gu, '');
+
+/** What French and Spanish travellers call the cities whose names begin otherwise. */
+const englishNames: Readonly<Record<string, string>> = {
+  atenas: 'athens',
+  athenes: 'athens',
+  bruselas: 'brussels',
+  bruxelles: 'brussels',
+  'ciudad de mexico': 'mexico city',
+  edimbourg: 'edinburgh',
+  edimburgo: 'edinburgh',
+  'la habana': 'havana',
+  'la havane': 'havana',
+  lisboa: 'lisbon',
+  lisbonne: 'lisbon',
+  londres: 'london',
+  'nueva york': 'new york',
+  roma: 'rome',
+  viena: 'vienna',
+  vienne: 'vienna',
+};
+
 /** Best matches first: the code, then cities and airports that begin with the text, then those that hold it. */
 function findPlaces(text: string): Airport[] {
-  const wanted = text.trim().toLowerCase();
-  if (!wanted) return [];
+  const typed = plain(text);
+  const wanted = englishNames[typed] ?? typed;
+  const near = findAirport(airportOfPostalCode(text) ?? '');
+  if (near || !wanted) return near ? [near] : [];
   const rank = ({ code, metro, city, name, country }: Airport) => {
     if (code.toLowerCase() === wanted || metro.toLowerCase() === wanted) return 0;
     if (city.toLowerCase().startsWith(wanted)) return 1;
@@ -84,10 +111,15 @@ function nearbyAirports(found: Airport[]): Location[] {
     .map((airport) => ({ ...toLocation(airport, 'nearby'), SubText: cityLine(first) }));
 }
 
-function suggestAirports(text: string): { Location: Location[] } {
-  let found = findPlaces(text);
+/** The places that the text means, also when it is misspelt. */
+function findMeant(text: string): { found: Airport[]; MisspellMatchWord?: string } {
+  const found = findPlaces(text);
   const MisspellMatchWord = found.length || text.length < 4 ? undefined : cityNames.search(text)[0]?.item;
-  if (MisspellMatchWord) found = findPlaces(MisspellMatchWord);
+  return MisspellMatchWord ? { found: findPlaces(MisspellMatchWord), MisspellMatchWord } : { found };
+}
+
+function suggestAirports(text: string): { Location: Location[] } {
+  const { found, MisspellMatchWord } = findMeant(text);
   const cities = new Set<string>();
   const matches = found.flatMap((airport) => {
     const shared = airports.filter(({ metro }) => metro && metro === airport.metro).length > 1;
@@ -99,27 +131,48 @@ function suggestAirports(text: string): { Location: Location[] } {
   return { Location: [...Location, ...nearbyAirports(found)] };
 }
 
-const suggestCities = (text: string) => ({
-  Location: uniqBy(findPlaces(text), cityLine).map((airport) => ({
-    ...toLocation(airport),
-    Text: airport.state ? `${cityLine(airport)}, ${countryName(airport.country)}` : cityLine(airport),
-    Type: 'City',
-    LocationID: String(1000 + airports.indexOf(airport)),
-    Source: 'CITY',
-  })),
-});
+function suggestCities(text: string): { Location: Location[] } {
+  const { found, MisspellMatchWord } = findMeant(text);
+  return {
+    Location: uniqBy(found, cityLine).map((airport) => ({
+      ...toLocation(airport),
+      Text: airport.state ? `${cityLine(airport)}, ${countryName(airport.country)}` : cityLine(airport),
+      Type: 'City',
+      LocationID: String(1000 + airports.indexOf(airport)),
+      Source: 'CITY',
+      MisspellMatchWord,
+    })),
+  };
+}
 
-const suggest = (answer: (text: string) => { Location: Location[] }) => (request: ServiceRequest) =>
-  request.hasCase('noPlaces')
-    ? { Location: [] }
-    : answer(request.params.text ?? request.query.searchText_ ?? '');
+/** The same place with its country in the language of the page. */
+function named(place: Location, culture = ''): Location {
+  const country = countryName(place.CountryCode);
+  const say = (text: string) => text.replace(`, ${country}`, `, ${sayIn(culture, country)}`);
+  return { ...place, Text: say(place.Text), SubText: say(place.SubText) };
+}
+
+const suggest =
+  (answer: (text: string) => { Location: Location[] }) =>
+  ({ params, query, cookies, hasCase }: ServiceRequest) => {
+    const { Location } = hasCase('noPlaces')
+      ? { Location: [] }
+      : answer(params.text ?? query.searchText_ ?? '');
+    return { Location: Location.map((place) => named(place, cookies.culture)) };
+  };
 
 // Before the suggestions, whose path would take this one for a culture and a text.
-route('GET', '/airautosuggestapi/autosuggest/getdisplayname/:codes', ({ params }) => ({
+route('GET', '/airautosuggestapi/autosuggest/getdisplayname/:codes', ({ params, cookies }) => ({
   AirportFullNames: params.codes!.split(',').flatMap((code) => {
     const airport = findAirport(code);
     return airport
-      ? [{ Code: code, DisplayName: toLocation(airport).Text, CountryCode: airport.country }]
+      ? [
+          {
+            Code: code,
+            DisplayName: named(toLocation(airport), cookies.culture).Text,
+            CountryCode: airport.country,
+          },
+        ]
       : [];
   }),
 }));
@@ -167,7 +220,7 @@ route('GET', '/airautosuggestapi/OriginDestinationAirLines/:from/:to', ({ params
   );
 });
 
-route('GET', '/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail', ({ hasCase }) => {
+route('GET', '/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail', ({ cookies, hasCase }) => {
   if (hasCase('noPosition')) return {};
   const airport = findAirport('LAX')!;
   return {
@@ -177,7 +230,7 @@ route('GET', '/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail', ({ hasCase }) => 
       cityName: airport.city,
       airportName: airport.name,
       countryCode: airport.country,
-      countryName: countryName(airport.country),
+      countryName: sayIn(cookies.culture ?? '', countryName(airport.country)),
     },
   };
 });

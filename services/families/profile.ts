@@ -1,4 +1,4 @@
-import { type Person, personOf, pointsRecord, sessions, signedInPerson } from '../bookings/member';
+import { ownerOf, type Person, personOf, pointsRecord, sessions, signedInPerson } from '../bookings/member';
 import { plainText, Reply, route, type ServiceRequest, type ServiceState } from '../router';
 
 /** This password is refused for every account; any other one signs in. */
@@ -12,7 +12,7 @@ type Credentials = {
   LastName?: string;
 };
 
-type PersonNote = { Id?: string; NoteCategory?: string };
+type PersonNote = { PersonGuid?: string; Id?: string; NoteCategory?: string };
 const notes = (state: ServiceState) => state.map<PersonNote[]>('personNotes');
 
 /** A token that says whose it is, so that it outlives a restart of the services as the device's copy does. */
@@ -63,7 +63,9 @@ route('GET', '/profiles/api/v2/Traveler/SignOut', ({ headers }, state) => {
 });
 
 route('GET', '/profiles/api/v1/Loyalty/LoyaltyPointsWithTierStatus', (request, state) =>
-  signedInPerson(request, state) ? { TotalPoint: 4250, CurrentTierStatus: 'Silver' } : expired,
+  signedInPerson(request, state)
+    ? { TotalPoint: pointsRecord.availablePoints, CurrentTierStatus: 'Silver' }
+    : expired,
 );
 route('GET', '/profiles/internalapi/v1/Loyalty/GetCurrentTierStatus', () => ({
   CurrentTierStatus: 'Silver',
@@ -76,16 +78,16 @@ route('POST', '/profileapi/loyalty/getearningpoints', () => ({
   data: { totalPoints: 320, joiningBonus: 500 },
 }));
 
-/** A note names its visitor in the body; who reads the notes back says so in a header. */
+/** A note names its visitor in the body; who reads the notes back says so in headers. */
 const keepNote = ({ body }: ServiceRequest<PersonNote>, state: ServiceState) => {
-  const owner = body.Id ?? '';
-  notes(state).set(owner, [body, ...(notes(state).get(owner) ?? [])].slice(0, 30));
+  const owner = ownerOf(body.PersonGuid, body.Id);
+  if (owner) notes(state).set(owner, [body, ...(notes(state).get(owner) ?? [])].slice(0, 30));
   return { Message: 'OK' };
 };
 route('POST', '/profiles/PublicApi/V1/PersonNote', keepNote);
 route('POST', '/profiles/PublicApi/V2/PersonNote', keepNote);
 route('GET', '/profiles/PublicApi/V1/PersonNote', ({ headers, query }, state) =>
-  (notes(state).get(headers['x-aid'] ?? '') ?? [])
+  (notes(state).get(ownerOf(headers['x-personguid'], headers['x-aid']) ?? '') ?? [])
     .filter(({ NoteCategory }) => !query.category_ || NoteCategory === query.category_)
     .slice(0, Number(query.take_) || undefined),
 );

@@ -1,4 +1,5 @@
 import { findAirport } from '../data/airports';
+import { sayIn } from '../languages';
 import { cents } from '../money';
 import { carOffers } from '../offers/cars';
 import { route, type ServiceRequest, type ServiceState } from '../router';
@@ -108,7 +109,7 @@ function carDeals(request: ServiceRequest<Deals>, state: ServiceState) {
     const sent = body[field as keyof Deals];
     if (sent !== value) complain(`${field} is ${value}, not ${sent}`);
   }
-  const { automatic, airConditioning, rentalDesk } = textsFor(request);
+  const { automatic, airConditioning, rentalDesk, locale } = textsFor(request);
   const place = findAirport(criteria.PickupLocationComponent);
   return {
     SearchDetail: {
@@ -121,6 +122,8 @@ function carDeals(request: ServiceRequest<Deals>, state: ServiceState) {
       ...car,
       CarType: {
         ...car.CarType,
+        TypeName: sayIn(locale, car.CarType.TypeName),
+        Name: sayIn(locale, car.CarType.Name),
         AirConditioningDescription: airConditioning,
         TransmissionDescription: automatic,
       },

@@ -1,14 +1,16 @@
+import { ownerOf } from '../bookings/member';
 import { route, type ServiceRequest, type ServiceState } from '../router';
 
 type Entry = { Data: object; expiry: string };
 
 const path = '/profiles/PublicApi/:version/PersonNote/WishList';
 const lists = (state: ServiceState) => state.map<Entry[]>('wishlists');
-const person = ({ headers }: ServiceRequest<never>) => headers['x-personguid'] ?? '';
+const person = ({ headers }: ServiceRequest<never>) =>
+  ownerOf(headers['x-personguid'], headers['x-aid']) ?? '';
 
 route<{ SubscriptionData: Entry[] }>('POST', path, (request, state) => {
   const id = person(request as never);
-  lists(state).set(id, [...(lists(state).get(id) ?? []), ...request.body.SubscriptionData]);
+  if (id) lists(state).set(id, [...(lists(state).get(id) ?? []), ...request.body.SubscriptionData]);
   return { WishListId: id };
 });
 route('GET', path, (request, state) => {

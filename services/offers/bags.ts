@@ -7,7 +7,7 @@ const AOS_FEE = 5;
 export const CHECKED = 1;
 export const CARRY_ON = 2;
 
-const carryOn = { Title: '1 carry-on bag (8 kg)', price: 25, BaggageCount: 1 };
+const carryOn = { Title: '1 carry-on bag (7 kg)', price: 25, BaggageCount: 1 };
 const checked = [
   { Title: '1 bag (23 kg)', price: 30, BaggageCount: 1 },
   { Title: '2 bags (23 kg)', price: 55, BaggageCount: 2 },
@@ -65,7 +65,7 @@ export function baggageAllowance({ fare, kept }: Contract, brandOrder = kept.bra
   return fare.trips.map(({ ListOfFlight }) => ({
     Allowances: [
       item(2, ['40 x 30 x 20 cm/16 x 12 x 8 in']),
-      ...(brandOrder > 0 ? [item(1, ['8 kg/18 lb', '55 x 40 x 23 cm/22 x 16 x 9 in'])] : []),
+      ...(brandOrder > 0 ? [item(1, ['7 kg/15 lb', '55 x 40 x 20 cm/22 x 16 x 8 in'])] : []),
     ],
     CheckedBagAllowances: brandOrder > 1 ? [item(0, ['23 kg/50 lb'])] : [],
     BaggageLink: 'https://www.zentaro.example/info/baggage',

@@ -19,6 +19,7 @@ const attribute = (GroupName: string, ServiceType: 'F' | 'C' | 'D', Description:
 const attributes: Attribute[][] = [
   [
     attribute('Baggage', 'F', 'PERSONAL ITEM'),
+    attribute('Baggage', 'C', 'CARRY ON BAG'),
     attribute('Baggage', 'C', 'CHECKED BAG'),
     attribute('Seat', 'C', 'SEAT CHOICE'),
     attribute('Flexibility', 'D', 'CHANGES'),

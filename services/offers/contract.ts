@@ -143,7 +143,8 @@ export function contractRecord({ fare, brand, kept, price, search }: Contract) {
     PriceDetails: {
       DisplayPrice: brand.price,
       IsAvg: false,
-      MaxAllowedRedeemAmount: price.agencyFee,
+      // Whole units: the app tells what points save without cents.
+      MaxAllowedRedeemAmount: Math.floor(price.agencyFee),
     },
     IsUpgradedToUpperClass: kept.brandOrder > 0,
     trips: fare.trips.map((trip) => ({

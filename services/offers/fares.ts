@@ -215,7 +215,8 @@ export function makeFares(search: FlightSearch, sid: number, { rate = 1 } = {}) 
       PriceDetails: {
         DisplayPrice: price,
         IsAvg: false,
-        MaxAllowedRedeemAmount: kindOf(XmlId) === kinds.noAgencyFee ? 0 : cents(agencyFee(price) * seated),
+        MaxAllowedRedeemAmount:
+          kindOf(XmlId) === kinds.noAgencyFee ? 0 : Math.floor(agencyFee(price) * seated),
       },
       trips: tripsOf(offer, cabin),
       airlineCode: kindOf(XmlId) === kinds.masked ? 'gen' : code,

@@ -8,6 +8,7 @@ const attributeMarks = { F: 'd-check', C: 'd-doller', D: 'd-cross' };
 /** The upgrade of one way, as fares put together from parts offer it. */
 function wayUpgrade({ brands, party }: Contract, { ListOfFlight }: Trip) {
   const [first, second] = brands as [Contract['brand'], Contract['brand']];
+  const before = new Map(first.attributes.map((one) => [one.Description, one.ServiceType]));
   const [flight] = ListOfFlight;
   return {
     AirlineCode: flight!.AirlineCode,
@@ -17,9 +18,9 @@ function wayUpgrade({ brands, party }: Contract, { ListOfFlight }: Trip) {
     CurrentBrandName: first.name,
     UpgradedBrandName: second.name,
     UpgradePrice: cents(party.seated * (second.price - first.price)),
-    AttributesList: second.attributes.map(({ Description, ServiceType }, index) => ({
+    AttributesList: second.attributes.map(({ Description, ServiceType }) => ({
       DescriptionName: Description,
-      BasicClassName: attributeMarks[first.attributes[index]!.ServiceType],
+      BasicClassName: attributeMarks[before.get(Description)!],
       MainClassName: attributeMarks[ServiceType],
     })),
   };

@@ -7,6 +7,7 @@ import { carOffers } from '../offers/cars';
 import type { Contract } from '../offers/contract';
 import type { ServiceState } from '../router';
 import { rebookedTrips } from './bookings';
+import { leadsHome } from './flights';
 import { addDays, addMinutes, nowAt } from './localTimes';
 import { type Rental, type Ride, rentalOfOffer, type Stay } from './products';
 import { keptDeeds, noDeeds, type TripBooking } from './tripBooking';
@@ -28,9 +29,13 @@ function movedFlight(contract: Contract, days: number): Contract {
   return { ...contract, search: { ...search, segments }, fare: { ...fare, trips } };
 }
 
-/** Where and when the traveller is away: from the landing of the way out to the next take-off. */
+/**
+ * Where and when the traveller is away: from the landing of the way out to the next take-off; on a tour, before the way
+ * home.
+ */
 export function stayAway({ flight }: TripBooking) {
-  const [out, back] = flight!.fare.trips;
+  const { fare, search } = flight!;
+  const [out, back] = leadsHome(search) ? fare.trips.slice(-2) : fare.trips;
   const landing = out!.ListOfFlight.at(-1)!;
   const leaving = back?.ListOfFlight[0];
   return {

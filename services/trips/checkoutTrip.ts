@@ -4,7 +4,7 @@ import { CHECKED } from '../offers/bags';
 import { carOf } from '../offers/cars';
 import { flownFlights, seatSegments } from '../offers/seatMap';
 import { seededGuid } from '../seeded';
-import { addDays } from './localTimes';
+import { addDays, addMinutes } from './localTimes';
 import type { Pax } from './people';
 import { rentalOfOffer } from './products';
 import { type BoughtBags, type BoughtSeat, type Deeds, noDeeds, type TripBooking } from './tripBooking';
@@ -100,8 +100,9 @@ export function checkoutTrip(booking: Booking): TripBooking {
   if (car) {
     const [out, back] = [contract.fare.trips[0]!, contract.fare.trips.at(-1)!];
     const [landing, leaving] = [out.ListOfFlight.at(-1)!, back.ListOfFlight[0]!];
-    const pickUp = landing.arrivalDate;
-    const dropOff = out === back ? addDays(pickUp, car.days) : leaving.departDate;
+    // As they were searched for: half an hour after the landing, half an hour before the take-off.
+    const pickUp = addMinutes(landing.arrivalDate, 30);
+    const dropOff = out === back ? addDays(pickUp, car.days) : addMinutes(leaving.departDate, -30);
     const to = out === back ? landing.ArrivalAirport : leaving.DepartureAirport;
     added.push({
       ...trip,

@@ -1,5 +1,5 @@
 import { paidSeatType } from '../offers/seatMap';
-import { engineOf, OUT, type WayRecord, waysOf } from './flights';
+import { engineOf, OUT, tripTypeOf, type WayRecord, waysOf } from './flights';
 import { invoiceOf, paymentLines } from './invoice';
 import { CAR, FLIGHT, flowOf, HOTEL, isDomestic, PACKAGE, referenceOf, scenarioOf, TAXI } from './item';
 import { loungeRecord, optionalServiceList } from './offers';
@@ -47,7 +47,7 @@ function contractOf(trip: TripBooking, texts: Texts) {
   const minutes = (list: WayRecord[]) => list.reduce((total, way) => total + way.minutes, 0);
   const lands = Boolean(trip.row.landing);
   const trips =
-    trip.flight!.search.tripType === 4
+    tripTypeOf(trip.flight!.search) === 4
       ? [tripOf(ways, 'OUTBOUND', minutes(ways), lands)]
       : ways.map((way) =>
           tripOf(
@@ -79,7 +79,7 @@ const flightData = (trip: TripBooking, texts: Texts) => {
   return {
     contract: contractOf(trip, texts),
     passengerInfo: { passengerDetails: people.map((pax) => travellerRecord(trip, pax)) },
-    bookingDetails: { tripType: flight!.search.tripType },
+    bookingDetails: { tripType: tripTypeOf(flight!.search) },
     isLCCBooking: flight!.fare.IsLCCContract,
     isBasicEconomy: false,
     isEconoLowest: false,

@@ -1,10 +1,24 @@
 import { type Airport, countryName, findAirport } from '../data/airports';
-import { brandName } from '../offers/brands';
+import { sayIn } from '../languages';
+import { type Brand, brandName } from '../offers/brands';
+import type { FlightSearch } from '../offers/search';
 import { flownFlights } from '../offers/seatMap';
 import { type Flight, minutesOf } from '../offers/ways';
 import { seeded } from '../seeded';
 import type { Texts } from './texts';
 import type { TripBooking } from './tripBooking';
+
+/** Whether the last of several flights ends where the first one began. */
+export const leadsHome = ({ segments }: FlightSearch) =>
+  segments.length > 1 && segments.at(-1)!.to === segments[0]!.from;
+
+/** Two flights that lead home are a way out and a way back, though searched as several cities. */
+export function tripTypeOf(search: FlightSearch): number {
+  const { tripType, segments } = search;
+  const [out, back] = segments;
+  if (tripType !== 4 || segments.length > 2 || !leadsHome(search)) return tripType;
+  return back!.from === out!.to ? 2 : 3;
+}
 
 const BREVASSA = 82;
 const GALILEO = 7;
@@ -38,27 +52,38 @@ const airportDetails = ({ code, name, city, country }: Airport) => ({
   countryName: countryName(country),
 });
 
-/** What the fare says of bags, refunds and changes. The app finds the bags by their English words. */
-function brandMessages(texts: Texts): string {
-  const line = (SubGroup: string, ServiceType: string, SubCodeDescription: string, Description = '') => ({
-    GroupName: SubGroup === 'BG' ? 'Baggage' : 'Travel Services',
-    SubGroup,
-    ServiceType,
-    Description,
-    SubCodeDescription,
-  });
-  return JSON.stringify([
+/** What the brand includes, sells and does without. The app finds the bags by their English words. */
+function brandMessages({ attributes }: Brand, texts: Texts): string {
+  const typeOf = (name: string) => attributes.find(({ Description }) => Description === name)?.ServiceType;
+  const [refund, changes] = [typeOf('REFUND')!, typeOf('CHANGES')!];
+  const bag = { GroupName: 'Baggage', SubGroup: 'BG' };
+  const term = { GroupName: 'Travel Services', Description: '' };
+  const lines = [
     {
-      ...line('BG', 'F', texts.carryOn, 'CARRY ON HAND BAGGAGE'),
+      ...bag,
+      ServiceType: typeOf('PERSONAL ITEM'),
+      Description: 'PERSONAL ITEM',
+      SubCodeDescription: texts.personalItem,
+      WebServiceDescription: 'UP TO 36 LI/90 CM',
+    },
+    {
+      ...bag,
+      ServiceType: typeOf('CARRY ON BAG'),
+      Description: 'CARRY ON HAND BAGGAGE',
+      SubCodeDescription: texts.carryOn,
       WebServiceDescription: 'UP TO 15 LB/7 KG AND UP TO 45 LI/115 CM',
     },
     {
-      ...line('BG', 'C', texts.checkedBag, 'FIRST CHECKED BAG'),
+      ...bag,
+      ServiceType: typeOf('CHECKED BAG'),
+      Description: 'FIRST CHECKED BAG',
+      SubCodeDescription: texts.checkedBag,
       WebServiceDescription: 'UP TO 50 LB/23 KG AND UP TO 62 LI/158 CM',
     },
-    line('RF', 'D', texts.refund),
-    line('VC', 'C', texts.changes),
-  ]);
+    { ...term, SubGroup: 'RF', ServiceType: refund, SubCodeDescription: texts.refund[refund] },
+    { ...term, SubGroup: 'VC', ServiceType: changes, SubCodeDescription: texts.changes[changes] },
+  ];
+  return JSON.stringify(lines.filter(({ ServiceType }) => ServiceType));
 }
 
 function flightRecord(trip: TripBooking, flight: Flight, before: Flight | undefined, texts: Texts) {
@@ -80,17 +105,17 @@ function flightRecord(trip: TripBooking, flight: Flight, before: Flight | undefi
     airlinePNR: locator(trip.guid, flight.AirlineCode),
     flightNumber: flight.FlightNumber,
     flightDuration: minutesOf(flight.FlightDuration),
-    flightClass: flight.Cabin,
+    flightClass: sayIn(texts.locale, flight.Cabin),
     brandName: brandName(search.cabin, brand.order),
     equipmentDetail: flight.EquipmentDetail,
     operatedByText: flight.OperatedByText,
     engine: engineOf(trip),
     stops: 0,
     isAirportChange: Boolean(before && before.ArrivalAirport !== flight.DepartureAirport),
-    regionName: flight.ArrivalCountryName,
+    regionName: sayIn(texts.locale, flight.ArrivalCountryName),
     stopAirportDetails: [] as { code: string; name: string; countryName: string }[],
     layoverTime: before ? waitText(minutesBetween(before.arrivalDate, flight.departDate)) : '00:00:00',
-    dbBrandMessage: brandMessages(texts),
+    dbBrandMessage: brandMessages(brand, texts),
   };
 }
 
@@ -100,7 +125,7 @@ export type WayRecord = { boundType: number; flights: FlightRecord[]; minutes: n
 /** The ways of a booked flight; the flights are counted through all of them. */
 export function waysOf(trip: TripBooking, texts: Texts): WayRecord[] {
   const { fare, search } = trip.flight!;
-  const isMultiCity = search.tripType === 4;
+  const isMultiCity = tripTypeOf(search) === 4;
   let orderID = 0;
   return fare.trips.map((way, index) => {
     const flights = flownFlights(way).map((flight, place, all) => ({

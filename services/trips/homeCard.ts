@@ -1,3 +1,4 @@
+import { sayIn } from '../languages';
 import { spanOf } from './bookings';
 import { OUT, type WayRecord, waysOf } from './flights';
 import { endsOf, flowOf, itemOf } from './item';
@@ -30,7 +31,7 @@ const boundOf = (name: 'Depart' | 'Return', way: WayRecord | undefined) => {
 
 /** What the host's home screen shows of the next booking. */
 export function homeCard(trip: TripBooking, texts: Texts) {
-  const { flight, hotel, car, taxi } = trip;
+  const { flight, hotel, car } = trip;
   const { caStatus } = standingOf(trip);
   const { from, to } = spanOf(trip);
   const ways = flight ? waysOf(trip, texts) : [];
@@ -59,8 +60,8 @@ export function homeCard(trip: TripBooking, texts: Texts) {
       ToDateTime: to,
       FromCityName: 'FromCity' in item ? item.FromCity : '',
       ToCityName: 'ToCity' in item ? item.ToCity : '',
-      CarTypeName: car?.type ?? taxi?.vehicle ?? '',
-      CarModelName: car?.model ?? '',
+      CarTypeName: 'CarTypeName' in item ? item.CarTypeName : '',
+      CarModelName: sayIn(texts.locale, car?.model ?? ''),
       HotelName: hotel?.name ?? '',
       HotelAddress: hotel?.address ?? '',
       noOfGuests: hotel ? trip.people.length : 0,

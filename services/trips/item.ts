@@ -1,6 +1,7 @@
 import { findAirport } from '../data/airports';
+import { sayIn } from '../languages';
 import { spanOf } from './bookings';
-import { BACK, engineOf, locatorOf, OUT, type WayRecord, waysOf } from './flights';
+import { BACK, engineOf, leadsHome, locatorOf, OUT, tripTypeOf, type WayRecord, waysOf } from './flights';
 import { isCardRefused, standingOf } from './standing';
 import type { Texts } from './texts';
 import type { TripBooking } from './tripBooking';
@@ -68,6 +69,8 @@ export type JourneyForm = keyof typeof journeys;
 
 function flightPart(trip: TripBooking, texts: Texts, form: JourneyForm) {
   const ways = waysOf(trip, texts);
+  // A tour leads to the last city before home, not to home.
+  if (leadsHome(trip.flight!.search)) ways.at(-1)!.boundType = BACK;
   const reached = ways.findLast(({ boundType }) => boundType !== BACK)!;
   const [first, last] = [ways[0]!.flights[0]!, reached.flights.at(-1)!];
   const { from, to } = spanOf(trip);
@@ -88,14 +91,14 @@ function flightPart(trip: TripBooking, texts: Texts, form: JourneyForm) {
 const picture = (path: string) => `//content.zentaro.example/${path}`;
 const cityOf = (code: string) => findAirport(code)?.city ?? code;
 
-function productPart({ hotel, car, taxi }: TripBooking) {
+function productPart({ hotel, car, taxi }: TripBooking, { locale }: Texts) {
   if (hotel) {
     const ImageURL = picture(`hotels/${hotel.airport.toLowerCase()}.jpg`);
     return { HotelName: hotel.name, NumberOfRooms: hotel.rooms, ImageURL };
   }
   if (car) {
     return {
-      CarTypeName: car.type,
+      CarTypeName: sayIn(locale, car.type),
       CarCompanyName: car.company,
       ImageURL: picture(`cars/${car.type.toLowerCase()}.png`),
       FromCity: cityOf(car.from),
@@ -106,7 +109,7 @@ function productPart({ hotel, car, taxi }: TripBooking) {
   }
   const ride = taxi!;
   return {
-    CarTypeName: ride.vehicle,
+    CarTypeName: sayIn(locale, ride.vehicle),
     CarCompanyName: 'Ostrado Transfers',
     CarCompanyCode: picture('cars/minivan.png'),
     ImageURL: picture('cars/minivan.png'),
@@ -157,7 +160,7 @@ export function itemOf(trip: TripBooking, texts: Texts, form: JourneyForm = 'leg
     TransactionId: number,
     PortalID: portal,
     FlowType: flowOf(trip),
-    TripType: flight?.search.tripType ?? 0,
+    TripType: flight ? tripTypeOf(flight.search) : 0,
     CAStatus: caStatus,
     Queue: queue,
     CCDFlag: isCardRefused(trip),
@@ -169,7 +172,7 @@ export function itemOf(trip: TripBooking, texts: Texts, form: JourneyForm = 'leg
     EngineID: engineOf(trip),
     IsDomestic: isDomestic(trip),
     AhcCreditAmount: row.credit ?? '$0',
-    ...(flight ? flightPart(trip, texts, form) : productPart(trip)),
+    ...(flight ? flightPart(trip, texts, form) : productPart(trip, texts)),
     ...(deeds.cancelledOn ? cancelledPart(trip) : {}),
   };
 }

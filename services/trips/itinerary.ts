@@ -1,18 +1,22 @@
 import { harmless } from '../html';
+import { sayIn } from '../languages';
 import { waysOf } from './flights';
 import { invoiceOf } from './invoice';
 import type { Texts } from './texts';
 import type { TripBooking } from './tripBooking';
 
 const day = (time: string, { locale }: Texts) =>
-  new Date(`${time}Z`).toLocaleString(locale, {
-    weekday: 'short',
-    month: 'short',
-    day: 'numeric',
-    hour: 'numeric',
-    minute: '2-digit',
-    timeZone: 'UTC',
-  });
+  new Date(`${time}Z`)
+    .toLocaleString(locale, {
+      weekday: 'short',
+      month: 'short',
+      day: 'numeric',
+      hour: 'numeric',
+      minute: '2-digit',
+      timeZone: 'UTC',
+    })
+    // "15 h 23" stays in one line.
+    .replace(/ h /, '\u00a0h\u00a0');
 
 /** What was booked, line by line. */
 function linesOf(trip: TripBooking, texts: Texts): string[] {
@@ -25,7 +29,9 @@ function linesOf(trip: TripBooking, texts: Texts): string[] {
         `${one.airlineName} ${one.flightNumber}, ${day(one.departureDateTime, texts)}`,
     ),
     ...(hotel ? [`${hotel.name}, ${day(hotel.checkIn, texts)} – ${day(hotel.checkOut, texts)}`] : []),
-    ...(car ? [`${car.model}, ${day(car.pickUp, texts)} – ${day(car.dropOff, texts)}`] : []),
+    ...(car
+      ? [`${sayIn(texts.locale, car.model)}, ${day(car.pickUp, texts)} – ${day(car.dropOff, texts)}`]
+      : []),
     ...(taxi ? [`${taxi.from} – ${taxi.to}, ${day(taxi.at, texts)}`] : []),
   ];
 }

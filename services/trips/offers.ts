@@ -86,6 +86,8 @@ export type ExtrasOffer = ReturnType<typeof extrasOffer>;
 // Bags
 
 const bagPrices: Record<BoughtBags['type'], number[]> = { Checked: [45, 60, 85], CarryOn: [30] };
+/** From which brand on the fare includes the first one. */
+const includingBrand: Record<BoughtBags['type'], number> = { Checked: 2, CarryOn: 1 };
 const BAG_FEE = 5;
 
 /** Bags by the flight. Who has some already buys the next ones: an option holds those that are missing to its number. */
@@ -97,7 +99,8 @@ export function bagsAnswer(trip: TripBooking) {
     const has =
       deeds.bags.find((bag) => bag.segment === SegmentID && bag.pax === PaxOrderId && bag.type === type)
         ?.count ?? 0;
-    const selections = bagPrices[type].map((price, Id) => ({
+    const isIncluded = flight!.brand.order >= includingBrand[type];
+    const selections = bagPrices[type].slice(isIncluded ? 1 : 0).map((price, Id) => ({
       SegmentID,
       PaxOrderId,
       BaggageType: type,

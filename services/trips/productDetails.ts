@@ -1,4 +1,5 @@
 import { findAirport } from '../data/airports';
+import { sayIn } from '../languages';
 import { referenceOf } from './item';
 import type { Texts } from './texts';
 import type { TripBooking } from './tripBooking';
@@ -32,11 +33,11 @@ export function hotelData(trip: TripBooking, texts: Texts) {
   };
 }
 
-const deskOf = (code: string) => {
+const deskOf = (code: string, texts: Texts) => {
   const { name, city, state, country } = findAirport(code)!;
   return {
     locationName: `${name} (${code})`,
-    locationAddress1: 'Terminal 1, car rental center',
+    locationAddress1: texts.rentalCenter,
     locationAddress2: `${city}, ${state || country}`,
   };
 };
@@ -47,16 +48,16 @@ export function carData(trip: TripBooking, texts: Texts) {
     rentalDetail: {
       numberOfDays: car.days,
       confirmationNumber: `R${trip.number}`,
-      pickUpLocation: deskOf(car.from),
-      dropOffLocation: deskOf(car.to),
+      pickUpLocation: deskOf(car.from, texts),
+      dropOffLocation: deskOf(car.to, texts),
       pickUpDateTime: car.pickUp,
       dropOffDateTime: car.dropOff,
     },
     vehicleDetail: {
       vehicleImageUrl: `//content.zentaro.example/cars/${car.type.toLowerCase()}.png`,
       carCompanyImage: `//content.zentaro.example/carcompanies/${car.company}.png`,
-      vehicleTypeName: car.type,
-      vehicleModel: car.model,
+      vehicleTypeName: sayIn(texts.locale, car.type),
+      vehicleModel: sayIn(texts.locale, car.model),
       paxCapacity: car.seats,
       transmissionAndDriveTypeDescription: texts.automatic,
       mileageAllowance: 'UNL',
@@ -84,7 +85,7 @@ export function taxiData(trip: TripBooking, texts: Texts) {
     bookingDetails: {
       pickUpAddress: from,
       dropOffAddress: to,
-      vehicleType: vehicle,
+      vehicleType: sayIn(texts.locale, vehicle),
       vehicleMaxBags: 2,
       confirmationNumber: referenceOf(trip),
       pickUpInstructions: texts.rideMeet,

@@ -54,7 +54,7 @@ export function sampleContract(number: number, plan: FlightPlan, portal: number)
   });
   fareModel ??= anyFare();
   const key = `T${number}`;
-  return describe({
+  const contract = describe({
     key,
     sid: number,
     XmlId: number,
@@ -83,4 +83,6 @@ export function sampleContract(number: number, plan: FlightPlan, portal: number)
       paxinfo: parties[party],
     },
   });
+  // The samples come with a bag for the cabin, and can be changed for a fee.
+  return { ...contract, brand: { ...contract.brand, attributes: contract.brands[1]!.attributes } };
 }

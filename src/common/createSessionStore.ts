@@ -22,5 +22,11 @@ export function createSessionStore() {
     remove(key: string): void {
       texts.delete(key);
     },
+    /** All values under such keys, to be saved again one by one. */
+    readAll: (isMeant: (key: string) => boolean): [key: string, value: unknown][] =>
+      [...texts].filter(([key]) => isMeant(key)).map(([key, text]) => [key, JSON.parse(text)]),
+    removeAll(isMeant: (key: string) => boolean): void {
+      for (const key of [...texts.keys()].filter(isMeant)) texts.delete(key);
+    },
   };
 }

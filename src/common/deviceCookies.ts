@@ -15,14 +15,23 @@ function mirrorOf(site: string): Map<string, Entry> {
   return mirror;
 }
 
+/** A site that keeps cookies of its own. `domainId` is its name for the profile service. */
+export type Site = { url: string; domainId?: string };
+
+export const presentSite = (): Site => ({
+  url: DOMAIN,
+  domainId: globalThis.torvikSetting?.ProfileSettings?.DomainId,
+});
+
 /** The part of the site's name that all its hosts share, with the dot in front. */
-export function cookieDomain(): string {
-  const host = globalThis.torvikSetting?.ProfileSettings?.DomainId ?? '';
-  return host.includes('.') ? host.slice(host.indexOf('.')) : DEFAULT_DOMAIN;
-}
+const cookieDomain = ({ domainId = '' }: Site): string =>
+  domainId.includes('.') ? domainId.slice(domainId.indexOf('.')) : DEFAULT_DOMAIN;
 
 /** The last write of each cookie that the device has not taken yet. */
 const storing = new Map<string, Promise<unknown>>();
+
+/** Resolves when the device has taken what was written so far, or refused it. */
+export const cookiesStored = (): Promise<unknown> => Promise.allSettled(storing.values());
 
 /** One after the other: at its own pace the device could end with the older value. */
 async function inTurn(name: string, store: () => Promise<void>): Promise<void> {
@@ -35,12 +44,11 @@ async function inTurn(name: string, store: () => Promise<void>): Promise<void> {
   }
 }
 
-async function write(name: string, entry: Omit<Entry, 'writtenAt'>, store: (site: string) => Promise<void>) {
-  const site = DOMAIN;
+async function write(name: string, entry: Omit<Entry, 'writtenAt'>, url: string, store: () => Promise<void>) {
   const written: Entry = { ...entry, writtenAt: Number.POSITIVE_INFINITY };
-  mirrorOf(site).set(name, written);
+  mirrorOf(url).set(name, written);
   try {
-    await inTurn(name, () => store(site));
+    await inTurn(name, store);
   } finally {
     written.writtenAt = ++clock;
   }
@@ -53,18 +61,20 @@ async function write(name: string, entry: Omit<Entry, 'writtenAt'>, store: (site
 export function createCookie(name: string, given: unknown, days?: number, hostOnly?: boolean): Promise<void> {
   const value = String(given);
   const expires = days ? new Date(Date.now() + days * DAY_MS).toISOString() : undefined;
-  const domain = hostOnly ? '' : cookieDomain();
-  return write(name, { value, expires }, (site) =>
-    cookieStore.set(site, { name, value, domain, path: '/', expires }),
+  const site = presentSite();
+  const domain = hostOnly ? '' : cookieDomain(site);
+  return write(name, { value, expires }, site.url, () =>
+    cookieStore.set(site.url, { name, value, domain, path: '/', expires }),
   );
 }
 
-export function deleteCookie(name: string): Promise<void> {
+export function deleteCookie(name: string, site = presentSite()): Promise<void> {
+  const { url } = site;
   const ended = { value: '', expires: new Date(0).toISOString() };
-  const domain = cookieDomain();
-  return write(name, ended, (site) =>
+  const domain = cookieDomain(site);
+  return write(name, ended, url, () =>
     // An older Android finds no cookie by its name. One that has ended takes its place there.
-    cookieStore.remove(site, name).catch(() => cookieStore.set(site, { ...ended, name, domain, path: '/' })),
+    cookieStore.remove(url, name).catch(() => cookieStore.set(url, { ...ended, name, domain, path: '/' })),
   );
 }
 

@@ -11,6 +11,15 @@ export const isEnglish = (): boolean => languageNow() === 'en';
 /** Whether a thing counted so often is told in the singular. French has no plural below two. */
 export const isSingular = (count: number): boolean => (languageNow() === 'fr' ? count < 2 : count === 1);
 
+/** Ends a sentence with one full stop, also where an abbreviation has brought it already: "2 janv." */
+export const withFullStop = (sentence: string): string => sentence.replace(/\.?$/, '.');
+
+/** The name of a button within a sentence; English may set it between marks of its own. */
+export function inQuotes(name: string, mark = '"'): string {
+  if (isEnglish()) return mark + name + mark;
+  return languageNow() === 'fr' ? `«\u00a0${name}\u00a0»` : `"${name}"`;
+}
+
 /** A title made of a service's words. English writes each of them with a capital, French and Spanish the first alone. */
 export const asTitle = (text = '', capitalizeEach: (text: string) => string): string =>
   isEnglish() ? capitalizeEach(text) : text.charAt(0).toUpperCase() + text.slice(1);

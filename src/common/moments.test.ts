@@ -1,5 +1,6 @@
 import { WidgetResources as spanishTexts } from '../data/resources/es-us/WidgetResources';
 import { WidgetResources as frenchTexts } from '../data/resources/fr-ca/WidgetResources';
+import { withFullStop } from './language';
 import { splitYear, writeClock, writeDate, writeDays, writeDuration, writeMask } from './moments';
 import { readWallClock } from './wallClock';
 
@@ -54,6 +55,13 @@ test("days that the services write in English are read in one's own language", (
   expect(written.map(writeDays)).toEqual(['2 janv. - 10 mai', '29 févr.', 'Any 2 days']);
   readIn('es-US');
   expect(written.map(writeDays)).toEqual(['2 ene - 10 may', '29 feb', 'Any 2 days']);
+});
+
+test('the point of a shortened month ends a sentence, too', () => {
+  const sentence = () => withFullStop(writeDays('May 3 - Jan 10'));
+  expect(sentence()).toBe('May 3 - Jan 10.');
+  readIn('fr-CA');
+  expect(sentence()).toBe('3 mai - 10 janv.');
 });
 
 test.each([

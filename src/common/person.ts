@@ -1,42 +1,110 @@
 import isPlainObject from 'lodash/isPlainObject';
+import isUndefined from 'lodash/isUndefined';
+import omitBy from 'lodash/omitBy';
 import { useSyncExternalStore } from 'react';
 import type { Reducer, UnknownAction } from 'redux';
 import { createListeners } from './listeners';
+import { textHash } from './textHash';
 
 /**
  * What belongs to a person ends with the person: when he signs out, or somebody else signs in. Each app tells who is
  * signed in. A store names what is personal in it with `resetOnPersonLeft`; everything else listens.
  */
 
-/** Who is signed in, as far as it tells him from others. A service may leave out either name. */
-export type Person = { PersonId?: unknown; Email?: unknown };
+/** Who is signed in, as far as it tells him from others. A service may leave out any name. */
+export type Person = { PersonId?: unknown; Email?: unknown; Pguid?: unknown };
 
-const names = ['PersonId', 'Email'] as const;
-const asText = (name: unknown) => String(name ?? '').toLowerCase();
+/** Whose something on this device is. Hashes; `session` is the token's. None at all: a guest's. */
+export type Owner = { session?: string; id?: string; email?: string; guid?: string };
 
-/** Where both have an id, it decides: he may have another address by now. */
-export const isAnotherPerson = (before: Person | null, after: Person): boolean => {
-  const told = names.find((name) => asText(before?.[name]) && asText(after[name]));
-  return told !== undefined && asText(before?.[told]) !== asText(after[told]);
+const hashOf = (name: unknown) => {
+  const text = String(name ?? '').toLowerCase();
+  return text ? textHash(text).toString(36) : undefined;
 };
+const isGuest = ({ session, id, email, guid }: Owner) => !session && !id && !email && !guid;
+
+const namesOf = (person: Person | null): Owner => ({
+  id: hashOf(person?.PersonId),
+  email: hashOf(person?.Email),
+  // Hosts write it with marks around it, too.
+  guid: hashOf(String(person?.Pguid ?? '').replace(/[^a-z\d-]/gi, '')),
+});
+
+/**
+ * The first name that both have decides: he may have another address by now. The last one counts only where nothing else is
+ * told, as it may have been left on the device by somebody else.
+ */
+const nameOfBoth = (one: Owner, other: Owner) =>
+  (['id', 'email', 'guid'] as const).find((name) => one[name] && other[name]);
+
+function isAnother(one: Owner, other: Owner): boolean {
+  const told = nameOfBoth(one, other);
+  return told !== undefined && one[told] !== other[told];
+}
+
+export const isAnotherPerson = (before: Person | null, after: Person): boolean =>
+  isAnother(namesOf(before), namesOf(after));
+
+/** The session says it at once; a different one says nothing. */
+function isSamePerson(one: Owner, other: Owner): boolean {
+  if (one.session && one.session === other.session) return true;
+  return nameOfBoth(one, other) !== undefined && !isAnother(one, other);
+}
 
 let present: Person | null = null;
+let session: string | undefined;
 let departures = 0;
 
-/** Names whoever is signed in, or nobody: what the device keeps of a person bears it, and is there for him alone. */
-export const presentName = (): string => asText(present?.PersonId || present?.Email);
+/** Whose things were brought back because the session is his, before anybody has told who is there. */
+let recognised: Owner | null = null;
 
-const leaving = createListeners<[present: Person | null]>();
+/** Whoever is told to be there now may be somebody else, for whom they are not. */
+export function recognise(owner: Owner): void {
+  if (!present) recognised = owner;
+}
+
+/** The session that the device holds: it is known before anybody has told whose it is. */
+export function noteSession(token: string | null): void {
+  session = hashOf(token);
+}
+
+/** Written beside what the device keeps for a later start of the app. */
+export const presentOwner = (): Owner => omitBy({ session, ...namesOf(present) }, isUndefined);
+
+/** Whether it belongs to whoever is there. A guest's things stay with whoever signs in. */
+export const isOwn = (owner: Owner | null | undefined): boolean =>
+  !owner || isGuest(owner) || isSamePerson(owner, presentOwner());
+
+/** Everybody who was there since the app was started, with all his names so far. */
+const known: Owner[] = [];
+
+/** One name for whoever is signed in, whichever of his names is told at the moment. It lasts as long as the app runs. */
+export function presentName(): string {
+  const owner = presentOwner();
+  if (!present || isGuest(owner)) return '';
+  const found = known.findIndex((one) => isSamePerson(one, owner));
+  const at = found < 0 ? known.length : found;
+  known[at] = { ...known[at], ...owner };
+  return String(at + 1);
+}
+
+const leaving = createListeners<[present: Person | null, isBack: () => boolean]>();
 const coming = createListeners<[]>();
 
 /** Call it at each sign-in and sign-out; nobody is signed in when there is no record. */
 export function tellWhoIsSignedIn(person: Person | null): void {
-  const hasLeft = present !== null && (!person || isAnotherPerson(present, person));
+  const before = present ? namesOf(present) : recognised;
+  // That nobody is there is told at a start, too, before the session has been looked for.
+  const hasLeft = person ? before !== null && isAnother(before, namesOf(person)) : present !== null;
   const hasCome = person !== null && (present === null || hasLeft);
+  const isBack = notePerson();
+  if (person) recognised = null;
   present = person && { ...(hasLeft ? null : present), ...person };
+  // Another session than the one that was noted, until the device has been asked for it.
+  if (hasCome || hasLeft) session = undefined;
   if (hasLeft) {
     departures++;
-    leaving.raise(present);
+    leaving.raise(present, isBack);
   }
   if (hasCome) coming.raise();
 }
@@ -44,7 +112,10 @@ export function tellWhoIsSignedIn(person: Person | null): void {
 /** Calls the function whenever somebody has signed in, in whichever app; gives the function that ends it. */
 export const onPersonCame = coming.add;
 
-/** Calls the function whenever somebody has left, with whoever is there now; gives the function that ends it. */
+/**
+ * Calls the function whenever somebody has left, with whoever is there now, and what tells whether he is back; gives the
+ * function that ends it.
+ */
 export const onPersonLeft = leaving.add;
 
 /** Notes who is there. The function tells whether he still is, or is there again: his session may just have ended. */

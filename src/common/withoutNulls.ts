@@ -9,13 +9,13 @@ export function withoutNulls(answer: unknown): unknown {
     const items = answer.map((item: unknown) => withoutNulls(item));
     return items.some((item, index) => item !== answer[index]) ? items : answer;
   }
-  // Answers have tens of thousands of fields: one plain loop over them.
+  // Answers have tens of thousands of fields: one plain loop over them, and no call for a text or a number.
   const record = answer as Record<string, unknown>;
   const kept: Record<string, unknown> = {};
   let isSame = true;
-  for (const name of Object.keys(record)) {
+  for (const name in record) {
     const value = record[name];
-    const read = withoutNulls(value);
+    const read = typeof value === 'object' ? withoutNulls(value) : value;
     if (read !== null) kept[name] = read;
     if (read === null || read !== value) isSame = false;
   }

@@ -31,16 +31,23 @@ it("knows the cookies of the portal's site without being asked for them", async 
   expect(readCookieNow('uid')).toBe('u-7');
 });
 
-it('leaves the fares of one site before it goes on to another', () => {
+it.each([
+  ['the payment page', '/air/book?locatorkey=K1&cid=0', '/'],
+  ['a confirmation', '/confirmationnext?guid=g1', '/confirmationnext'],
+])('leaves the fares of one site before it goes on to another, from %s', (_name, page, stays) => {
   airHistory.push('/air/listing?sid=1');
-  airHistory.push('/air/book?locatorkey=K1&cid=0');
+  airHistory.push(page);
+  const { pathname } = airHistory.location;
   const { airPayment } = store.getState();
   const payload = { ...airPayment, payment: { ...airPayment.payment, locatorkey: 'K1' } };
   store.dispatch({ type: 'UPDATE_PAYMENT', payload });
   updateSettings('portal', 'US');
-  expect(airHistory.location.pathname).toBe('/air/book');
+  expect(airHistory.location.pathname).toBe(pathname);
   updateSettings('portal', 'CA');
-  expect([airHistory.location.pathname, store.getState().airPayment.payment.locatorkey]).toEqual(['/', null]);
+  expect([airHistory.location.pathname, store.getState().airPayment.payment.locatorkey]).toEqual([
+    stays,
+    null,
+  ]);
   airHistory.goBack();
   expect(airHistory.location.pathname).toBe('/');
 });

@@ -1,5 +1,9 @@
 import { portalOfCode } from '../common/tables/portals';
+import { dropChoices } from '../flight/app/forgetChoice';
+import { forgetLastRoute } from '../flight/app/lastRoute';
 import { chooseStore } from '../flight/app/store';
+import { leaveBookings } from '../flight/checkout/outcome/bookingsElsewhere';
+import { putAwayCheckout } from '../flight/checkout/payment/leftovers';
 import { airHistory } from '../flight/config/airHistory';
 import * as flightBridge from '../flight/config/settingsBridge';
 import { updateCulture, updatePortal } from '../flight/config/startup';
@@ -15,15 +19,28 @@ export function writtenCulture(code: string): string {
   return country ? `${language.toLowerCase()}-${country.toUpperCase()}` : language;
 }
 
-/** Fares, prices and bookings in hand belong to the site that named them: on another, the traveller starts anew. */
-function leaveFares(): void {
-  const isFarePage = (pathname: string) => pathname.startsWith('/air/');
-  if (!isFarePage(airHistory.location.pathname)) return;
+/**
+ * Fares, prices and bookings in hand belong to the site that named them: on another, the traveller starts anew. The function
+ * that it gives tells him there of what is being booked.
+ */
+function leaveFares(): () => void {
   const { dispatch } = chooseStore();
+  // Their sums count in another currency there.
+  dropChoices();
+  const tell = dispatch(leaveBookings());
+  const isFarePage = ({ pathname }: { pathname: string }) => pathname.startsWith('/air/');
+  const isAtFare = isFarePage(airHistory.location);
+  // A host may name its site only after each start. What is kept of the last visit knows its own.
+  if (isAtFare) {
+    forgetLastRoute();
+    void putAwayCheckout();
+  }
   dispatch(resetListing());
   dispatch(resetPayment());
-  airHistory.push('/');
-  airHistory.forget(({ pathname }) => isFarePage(pathname));
+  if (isAtFare) airHistory.push('/');
+  // From a confirmation, too, the step back would lead to them.
+  airHistory.forget(isFarePage);
+  return tell;
 }
 
 /** What the host calls when a setting changes: "portal", "currency", "userDetails", "culture" or "affiliate". */
@@ -33,7 +50,8 @@ export function updateSettings(kind: string, ...values: unknown[]): void {
     const portal = portalOfCode(code);
     // Half a change would show one brand's colours over the addresses of the other.
     if (!portal) return;
-    if (portal !== Number(globalThis.PORTAL_ID)) leaveFares();
+    // In the language that the host may set right after the site.
+    if (portal !== Number(globalThis.PORTAL_ID)) void Promise.resolve().then(leaveFares());
     updatePortal(portal);
     // The texts belong to the portal as well.
     updateCulture(writtenCulture(globalThis.culture));

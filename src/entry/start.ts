@@ -1,14 +1,16 @@
 import { LogBox } from 'react-native';
-import { refreshCookies } from '../common/deviceCookies';
 import { frameDrawn } from '../common/frameDrawn';
-import { onPersonLeft } from '../common/person';
+import { onPersonCame, onPersonLeft } from '../common/person';
 import { describeFailure, logFailure } from '../common/safeLog';
-import { forgetOwnCookies } from '../common/signIn/endSession';
+import { endSessionsElsewhere, forgetOwnCookies, provideSites } from '../common/signIn/endSession';
+import { followMember } from '../common/signIn/lastMember';
+import { readPresentSession } from '../common/signIn/presentSession';
+import { forgetStranger } from '../flight/app/forgetPerson';
 import { provideRoutes } from '../flight/config/airRoutes';
 import { getAllDataFromStorage } from '../flight/config/airStorage';
 import { provideServices } from '../flight/config/appServices';
 import { initTimer } from '../flight/config/settingsTimer';
-import { startSettings, updateCulture, updatePortal } from '../flight/config/startup';
+import { portalSites, startSettings, updateCulture, updatePortal } from '../flight/config/startup';
 import { watchUnhandledRejections } from '../platform/unhandledRejections';
 import { prepareTrips } from '../trips/shell/app/prepareTrips';
 import { writtenCulture } from './hostSettings';
@@ -34,13 +36,24 @@ export function prepareApp(): void {
   followHost();
   publishGlobals();
   prepareTrips(tripsRoutes);
+  provideSites(portalSites);
   onPersonLeft(forgetOwnCookies);
+  onPersonLeft(() => void endSessionsElsewhere());
+  onPersonCame(
+    () => void followMember().catch((error) => logFailure('It is not known who was here before', error)),
+  );
+  onPersonCame(
+    () =>
+      void forgetStranger().catch((error) =>
+        logFailure('The device still keeps what is a stranger’s', error),
+      ),
+  );
 }
 
 /** What the device keeps, for callers that cannot wait for it: stored values and the site's cookies. */
 function readDevice(): void {
   void getAllDataFromStorage();
-  refreshCookies().catch((error) => logFailure('The cookies were not read', error));
+  readPresentSession().catch((error) => logFailure('The cookies were not read', error));
 }
 
 /** All that happens because the app was loaded, in order: no module acts on being imported. */

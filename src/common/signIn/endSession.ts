@@ -1,6 +1,15 @@
-import { deleteCookie, readCookie } from '../deviceCookies';
+import uniqBy from 'lodash/uniqBy';
+import { cookieStore } from '../../platform/cookieStore';
+import {
+  cookiesStored,
+  deleteCookie,
+  presentSite,
+  readCookie,
+  readCookieNow,
+  type Site,
+} from '../deviceCookies';
 import { logFailure } from '../safeLog';
-import { askProfile, sessionHeaders } from './signInClient';
+import { type AuthType, askProfile, sessionHeaders } from './signInClient';
 
 /** What the app writes by itself for whoever is signed in: for older pages of the site, and for its help. */
 const OWN_COOKIES = ['ASP.NET_SessionId', '__vName', 'nht'];
@@ -29,14 +38,64 @@ export const forgetSession = (): Promise<unknown> => forget(SESSION_COOKIES);
 /** For a person whom the host has changed: it has stored the next session before it tells the app. */
 export const forgetOwnCookies = (): void => void forget(OWN_COOKIES);
 
-/** The app's own sign-out: nothing of the session stays on the device, and the service ends it too. */
+/** For a person who left before the app was started: what is there now goes, and nothing that is written in its place. */
+export async function noteOwnCookies(): Promise<() => void> {
+  const noted = await cookieStore.get(presentSite().url);
+  const isThereStill = (name: string) => noted[name] && noted[name].value === readCookieNow(name);
+  return () => void forget(OWN_COOKIES.filter(isThereStill));
+}
+
+/** The service ends it, too. Nobody waits for that: who has signed out is out here. */
+function endAtService({ domainId }: Site, sessionToken?: string | null, authType?: AuthType | null): void {
+  const { SignOutUrl } = globalThis.torvikSetting.ProfileSettings;
+  if (!sessionToken || !SignOutUrl) return;
+  void askProfile({ url: SignOutUrl, headers: sessionHeaders({ domainId }, { authType, sessionToken }) });
+}
+
+let listSites: () => Site[] = () => [];
+
+/** Where somebody may have signed in, on whichever site of the agency. */
+export function provideSites(list: () => Site[]): void {
+  listSites = list;
+}
+
+async function endSessionAt(site: Site, presentToken: string | null): Promise<void> {
+  const { 'X-SessionToken': session, 'X-AuthType': authType } = await cookieStore.get(site.url);
+  // Sites of one brand share their cookies: there it is the session of whoever is here.
+  if (!session?.value || session.value === presentToken) return;
+  await forget(SESSION_COOKIES, (name) => deleteCookie(name, site));
+  endAtService(site, session.value, authType?.value);
+}
+
+async function endOthers(): Promise<void> {
+  const { url } = presentSite();
+  // The host may have stored the next person's session a moment ago.
+  await cookiesStored();
+  const token = await readCookie('X-SessionToken');
+  const others = uniqBy(listSites(), 'url').filter((site) => site.url !== url);
+  // One after the other: where two of them share their cookies, the second finds nothing any more.
+  for (const site of others) await endSessionAt(site, token);
+}
+
+let ending: Promise<void> | undefined;
+
+/** Each site has a session of its own. When its owner has left on one of them, the others are left behind. */
+export function endSessionsElsewhere(): Promise<void> {
+  ending ??= endOthers()
+    .catch((error) => logFailure('A session of another site goes on', error))
+    .finally(() => {
+      ending = undefined;
+    });
+  return ending;
+}
+
+/** The app's own sign-out: nothing of the session stays on the device. */
 export async function endSession(remove?: Remove): Promise<void> {
+  const site = presentSite();
   const sessionToken = await readCookie('X-SessionToken');
   const authType = await readCookie('X-AuthType');
-  await forget(SESSION_COOKIES, remove);
-  const { SignOutUrl, DomainId } = globalThis.torvikSetting.ProfileSettings;
-  if (!sessionToken || !SignOutUrl) return;
-  const headers = sessionHeaders({ domainId: DomainId }, { authType, sessionToken });
-  // Nobody waits for it: who has signed out is out here.
-  void askProfile({ url: SignOutUrl, headers });
+  // First, since `remove` may take the cookies of all sites.
+  await endSessionsElsewhere();
+  await forget(SESSION_COOKIES, remove ?? ((name) => deleteCookie(name, site)));
+  endAtService(site, sessionToken, authType);
 }

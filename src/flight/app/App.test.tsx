@@ -2,11 +2,12 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import axios from 'axios';
 import { BackHandler, Image, Text } from 'react-native';
 import { pause } from '../../../test/waiting';
-import { createCookie } from '../../common/deviceCookies';
+import { createCookie, deleteCookie } from '../../common/deviceCookies';
 import { tellWhoIsSignedIn } from '../../common/person';
 import { updateSettings } from '../../entry/hostSettings';
 import { airRoutes } from '../../entry/routes';
 import { widgetHistory } from '../../search/client/history';
+import { noteStanding } from '../checkout/payment/sentBookings';
 import { airHistory } from '../config/airHistory';
 import { provideRoutes, type RouteProps } from '../config/airRoutes';
 import { getLastSearchCriteria } from '../store/lastSearchCriteria';
@@ -95,7 +96,10 @@ test('a link to change a trip that names none leads to the trips, also when it o
   expect(screen.getByText('review at /air/review?a=1')).toBeTruthy();
 });
 
-test('whoever signs in among his trips is signed in among the flights, too', async () => {
+test.each([
+  ['signs in among his trips', false],
+  ['has signed in before the start, though no host tells of it,', true],
+])('whoever %s is signed in among the flights', async (_, isEarlier) => {
   const anna = { FirstName: 'Anna', Email: 'anna@mail.example' };
   axios.defaults.adapter = async (config) => ({
     data: anna,
@@ -105,12 +109,16 @@ test('whoever signs in among his trips is signed in among the flights, too', asy
     headers: {},
   });
   globalThis.openAgentApp = undefined;
+  if (isEarlier) await createCookie('X-SessionToken', 'S1', 1);
   render(<App />);
-  await createCookie('X-SessionToken', 'S1', 1);
-  await act(async () => tellWhoIsSignedIn(anna));
+  if (!isEarlier) {
+    await createCookie('X-SessionToken', 'S1', 1);
+    await act(async () => tellWhoIsSignedIn(anna));
+  }
   await waitFor(() => expect(store.getState().userDetails).toMatchObject(anna));
   await act(async () => tellWhoIsSignedIn(null));
   expect(store.getState().userDetails).toBeNull();
+  await deleteCookie('X-SessionToken');
 });
 
 test('a given route stays whatever the history says', async () => {
@@ -149,6 +157,22 @@ test('inside the home screen the route and the back button are the host’s', as
   expect(airHistory.location.pathname).toBe('/');
 });
 
+test('a host that lays the app over its home screen finds the searches there as they were', async () => {
+  const home = render(<App isHome />);
+  const over = render(<App />);
+  expect(globalThis.isHomeReactNative).toBe(false);
+  over.unmount();
+  expect(globalThis.isHomeReactNative).toBe(true);
+  home.unmount();
+});
+
+test('prices of another site bear its own sign, though the host has told no currency', async () => {
+  updateSettings('portal', 'MX');
+  expect(store.getState().currencyDetails.selectedCurrency).toMatchObject({ code: 'MXN', symbol: 'MX$' });
+  updateSettings('portal', 'US');
+  expect(store.getState().currencyDetails.selectedCurrency).toMatchObject({ code: 'USD', symbol: '$' });
+});
+
 test('leaving keeps a booking under way and forgets a finished one', async () => {
   const criteria = { flights: [] };
   const search = () => store.getState().airListing.listing.searchKey;
@@ -175,13 +199,28 @@ test('a failing screen is told in its place, or handed to the host’s home scre
   expect(logQXEvent.mock.calls.at(-1)![2]).toMatch(/^ErrorBoundary"Error: no fare/);
 });
 
-test('a new search leads away from a page that fails', async () => {
+test('a new search, or a link, leads away from a page that fails', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
   render(<App />);
   await go('/air/book');
   fireEvent.press(screen.getByText(globalThis.iLn.ShellResources.StartNewSearch));
   expect(await screen.findByText('Home form')).toBeTruthy();
+  await go('/air/book');
+  await go('/air/review?link=1');
+  expect(screen.getByText('review at /air/review?link=1')).toBeTruthy();
+});
+
+test('after a booking of which nobody knows yet, a page that fails invites to look before another one', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
+  const contract = { locatorkey: 'k', cid: 1 };
+  store.dispatch(noteStanding(contract, 'running'));
+  render(<App />);
+  await go('/air/book');
+  expect(screen.getByText(globalThis.iLn.PaymentResources.LastBookingNotKnownYet)).toBeTruthy();
+  expect(screen.queryByText(globalThis.iLn.ShellResources.StartNewSearch)).toBeNull();
+  store.dispatch(noteStanding(contract, null));
 });
 
 test('a store that the host has published comes first', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { RefreshProvider, useRefreshCount } from '../../common/mountedRoots';
@@ -49,12 +49,23 @@ function leave(given?: AppStore): void {
 /** The flight app as the host mounts it: on the whole screen, or inside the home screen. */
 export function App(props: AppProps) {
   const refreshCount = useRefreshCount();
+  const isAtHome = Boolean(props.isHomeReactNative || props.isHome);
   // The screens below read the flag while they mount.
-  useState(() => {
-    globalThis.isHomeReactNative = Boolean(props.isHomeReactNative || props.isHome);
+  const [before] = useState(() => {
+    const place = globalThis.isHomeReactNative;
+    globalThis.isHomeReactNative = isAtHome;
+    return place;
   });
   const givenStore = useRef(props.store);
   givenStore.current = props.store;
+
+  // The searches of the home screen may lie beneath, and read it at each press.
+  useLayoutEffect(() => {
+    globalThis.isHomeReactNative = isAtHome;
+    return () => {
+      globalThis.isHomeReactNative = before;
+    };
+  }, [isAtHome, before]);
 
   useEffect(() => {
     globalThis.CDN_VERSION = globalThis.torvikSetting?.ContentSettings?.CdnVersion || '1.0';
@@ -62,13 +73,18 @@ export function App(props: AppProps) {
     prefetch();
     return () => leave(givenStore.current);
   }, []);
-  useEffect(() => onPersonCame(() => void followSignIn(givenStore.current)), []);
+  useEffect(() => {
+    const follow = () => void followSignIn(givenStore.current);
+    // A host may tell nothing at a start. Nobody could leave whom nobody knows.
+    follow();
+    return onPersonCame(follow);
+  }, []);
 
   return (
     <SafeAreaProvider initialMetrics={startMetrics}>
       <RefreshProvider value={refreshCount}>
         <ColorsProvider value={skinColors()}>
-          <FlightErrorBoundary>
+          <FlightErrorBoundary store={props.store}>
             <Provider store={chooseStore(props.store)}>
               <NetworkDetector />
               <RiskifiedLoader />

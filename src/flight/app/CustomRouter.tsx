@@ -1,11 +1,12 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { logFailure } from '../../common/safeLog';
 import { watchBackButton } from '../../platform/backButton';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
 import { airHistory } from '../config/airHistory';
 import { screenAt } from '../config/airRoutes';
+import { useAppDispatch } from '../store/hooks';
 import { AnimateRoute } from './AnimateRoute';
+import { followLastRoute } from './lastRoute';
 import { handOnRoutes } from './otherApps';
 
 type CustomRouterProps = {
@@ -15,26 +16,8 @@ type CustomRouterProps = {
   refreshCount?: number;
 };
 
-const LAST_ROUTE = 'lastRoute';
-
-async function restoreLastRoute(): Promise<void> {
-  const route = await globalThis.getDataFromLocalStorage<string>(LAST_ROUTE);
-  const { pathname, search } = airHistory.location;
-  // A page that was opened since then is what the traveller wants to see.
-  if (route && pathname === '/' && !search) airHistory.push(route);
-}
-
-function saveLastRoute(): void {
-  const { pathname, search } = airHistory.location;
-  void globalThis.saveInLocalStorage(LAST_ROUTE, pathname + search);
-}
-
-/** After a page failed: the route that the router saved on its way out would lead back to it. */
-export function forgetLastRoute(): void {
-  void globalThis.saveInLocalStorage(LAST_ROUTE, undefined);
-}
-
 function useRouteMemory(): void {
+  const dispatch = useAppDispatch();
   useEffect(() => {
     const stopHandingOn = handOnRoutes();
     const stopListening = airHistory.listen(() => {
@@ -43,14 +26,14 @@ function useRouteMemory(): void {
     // Inside the host's home screen the route and the back button are the host's.
     const isOnItsOwn = !globalThis.isHomeReactNative;
     const stopWatching = isOnItsOwn ? watchBackButton(() => airHistory.goBack()) : undefined;
-    if (isOnItsOwn) restoreLastRoute().catch((error) => logFailure('The last route was not read', error));
+    const leaveRoute = followLastRoute(dispatch);
     return () => {
       stopHandingOn();
       stopListening();
       stopWatching?.();
-      saveLastRoute();
+      leaveRoute();
     };
-  }, []);
+  }, [dispatch]);
 }
 
 function usePageViews(path: string): void {

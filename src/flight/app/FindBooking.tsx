@@ -8,6 +8,7 @@ import { findBookingColors, updatePortalStyles } from '../../home/findBooking/fi
 import { XRWEmailItineraryScreen } from '../../home/findBooking/GuestBookingsScreen';
 import { XRWGetUserDetails } from '../../home/findBooking/GuestEmailScreen';
 import { XRWMyBookingsScreen } from '../../home/findBooking/MemberBookingsScreen';
+import { HomeBoundary } from '../../home/HomeBoundary';
 import { chooseStore } from './store';
 
 /** A page of its own for the host, with the app's store around it. */
@@ -20,7 +21,9 @@ function asRoot<Props extends object>(Screen: ComponentType<Props>): ComponentTy
         <Provider store={chooseStore()}>
           <RefreshProvider value={refreshCount}>
             <ColorsProvider value={findBookingColors()}>
-              <Screen {...props} />
+              <HomeBoundary>
+                <Screen {...props} />
+              </HomeBoundary>
             </ColorsProvider>
           </RefreshProvider>
         </Provider>

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { withoutRequest } from '../../common/safeLog';
@@ -6,11 +6,13 @@ import { useColors } from '../../common/ui/colors';
 import { ErrorBoundary } from '../../common/ui/ErrorBoundary';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
+import { isOutcomeOpen } from '../checkout/payment/sentBookings';
 import { airHistory } from '../config/airHistory';
 import { CtaButton } from '../ui/formParts';
 import { useSkin } from '../ui/skins/airSkin';
 import { commonStyles } from '../ui/styles/commonStyles';
-import { forgetLastRoute } from './CustomRouter';
+import { forgetLastRoute } from './lastRoute';
+import { type AppStore, chooseStore } from './store';
 
 function report(error: unknown): void {
   console.log('error', withoutRequest(error));
@@ -22,14 +24,30 @@ function report(error: unknown): void {
 const describe = (error: unknown): string =>
   error instanceof Error ? error.message : (JSON.stringify(error) ?? String(error));
 
-function Failure({ error, onStartOver }: { error: unknown; onStartOver: () => void }) {
+/** What a traveller reads in place of the page, and the button that leads on. Nobody is invited to book twice. */
+function wayOn(isUnknown: boolean): [message: string, button: string] {
+  const { HomeResources, PaymentResources, ShellResources } = globalThis.iLn;
+  return isUnknown
+    ? [PaymentResources.LastBookingNotKnownYet, HomeResources.OK]
+    : [ShellResources.PageFailed, ShellResources.StartNewSearch];
+}
+
+type FailureProps = {
+  error: unknown;
+  /** Something was sent to be booked, and nobody knows yet what came of it. */
+  isUnknown: boolean;
+  onStartOver: () => void;
+};
+
+function Failure({ error, isUnknown, onStartOver }: FailureProps) {
   const { card: backgroundColor, text: color } = useColors();
   const { textTertiary } = useSkin();
+  const [message, button] = wayOn(isUnknown);
   return (
     <SafeAreaView style={[styles.page, { backgroundColor }]}>
       <ScrollView contentContainerStyle={styles.failure}>
-        <Text style={[commonStyles.textLG, { color }]}>{globalThis.iLn.ShellResources.PageFailed}</Text>
-        <CtaButton label={globalThis.iLn.ShellResources.StartNewSearch} onPress={onStartOver} />
+        <Text style={[commonStyles.textLG, { color }]}>{message}</Text>
+        <CtaButton label={button} onPress={onStartOver} />
         <View style={commonStyles.marginTop20}>
           {describe(error)
             .split('\n')
@@ -46,16 +64,18 @@ function Failure({ error, onStartOver }: { error: unknown; onStartOver: () => vo
 }
 
 /** Shows a failure in place of the app; inside the home screen the failure is the host's to handle. */
-export function FlightErrorBoundary({ children }: { children?: ReactNode }) {
-  const [attempt, setAttempt] = useState(0);
+export function FlightErrorBoundary({ store, children }: { store?: AppStore; children?: ReactNode }) {
+  // A link, or the end of a booking, leads away from the page that failed.
+  const location = useSyncExternalStore(airHistory.listen, () => airHistory.location);
   const startOver = () => {
     forgetLastRoute();
     airHistory.push('/');
-    setAttempt(attempt + 1);
   };
-  const failure = (error: unknown) => <Failure error={error} onStartOver={startOver} />;
+  const failure = (error: unknown) => (
+    <Failure error={error} isUnknown={chooseStore(store).dispatch(isOutcomeOpen())} onStartOver={startOver} />
+  );
   return (
-    <ErrorBoundary key={attempt} handOn={globalThis.isHomeReactNative} onError={report} fallback={failure}>
+    <ErrorBoundary shown={location} handOn={globalThis.isHomeReactNative} onError={report} fallback={failure}>
       {children}
     </ErrorBoundary>
   );

@@ -2,6 +2,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { useRefreshCount } from '../../common/mountedRoots';
 import { ColorsProvider } from '../../common/ui/colors';
+import { HomeBoundary } from '../../home/HomeBoundary';
 import ExternalScreen from '../../home/web/ExternalScreen';
 import { skinColors } from '../ui/skins/airSkin';
 import { chooseStore } from './store';
@@ -13,7 +14,9 @@ export function HomeWebPage({ deeplinkURI = '' }: { deeplinkURI?: string }) {
     <SafeAreaProvider>
       <Provider store={chooseStore()}>
         <ColorsProvider value={skinColors()}>
-          <ExternalScreen deeplinkURI={deeplinkURI} />
+          <HomeBoundary shown={deeplinkURI}>
+            <ExternalScreen deeplinkURI={deeplinkURI} />
+          </HomeBoundary>
         </ColorsProvider>
       </Provider>
     </SafeAreaProvider>

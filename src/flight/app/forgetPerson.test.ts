@@ -3,23 +3,30 @@ import { tellWhoIsSignedIn } from '../../common/person';
 import { getBillingDataFromStorage, saveBillingDataIntoStorage } from '../checkout/billing';
 import { billing, openCheckout, path } from '../checkout/checkout.fixture';
 import { getProfileData } from '../checkout/payment/getProfileData';
+import { initPayment } from '../checkout/payment/initPayment';
 import { updateCardInfo } from '../checkout/payment/methodActions';
 import { updateBillingInfo } from '../checkout/paymentActions';
 import { managePromoGiftCode } from '../checkout/price/promo/tryPromoCode';
 import { areTravellersSaved, savePaxInfo } from '../checkout/travellers/passengerRequests';
 import { savePaxDataIntoStorage } from '../checkout/travellers/rememberedPassengers';
+import { airHistory } from '../config/airHistory';
 import {
   getDataFromLocalStorage,
   getDataFromSessionStorage,
   saveInLocalStorage,
   saveInSessionStorage,
 } from '../config/airStorage';
-import { applyNewsLetterSignUp } from '../listing/listingActions';
+import { saveRecentlyViewedContract } from '../config/helpers/viewedContracts';
+import { applyNewsLetterSignUp } from '../fareAlert/rememberedSignUp';
+import { updateContracts } from '../listing/list/listUpdates';
+import type { FlightDispatch } from '../store';
 import { LOGIN_USER, LOGOUT_USER } from '../store/session';
+import type { Contract } from '../store/types';
 import { nativeStore } from './nativeStore';
 
+const CARD = '4111 1111 1111 1111';
 const tracesIn = (...records: unknown[]): string[] => [
-  ...new Set(JSON.stringify(records).match(/\bSam\b|Rivera|4111|Main Street/g)),
+  ...new Set(JSON.stringify(records).match(/\bSam\b|Rivera|4111(?: ?1111){3}|Main Street/g)),
 ];
 const member = (PersonId: number, FirstName: string) => ({
   type: LOGIN_USER,
@@ -48,10 +55,10 @@ async function openAsSam() {
   savePaxDataIntoStorage({ travelers, cubaDestinationDetail: null });
   await open('book');
   await dispatch(getProfileData());
-  dispatch(updateCardInfo([{ cardNumber: '4111 1111 1111 1111', cvvNumber: '123' } as never]));
+  dispatch(updateCardInfo([{ cardNumber: CARD, cvvNumber: '123' } as never]));
   dispatch(updateBillingInfo(billing));
   saveBillingDataIntoStorage(billing);
-  await saveInLocalStorage('lastRoute', '/air/book');
+  await globalThis.saveInLocalStorage('lastRoute', '/air/book');
   await dispatch(managePromoGiftCode('WELCOME20', texts));
   expect(state().airPayment.priceDetails.flightPrice.promoCode).toBe('WELCOME20');
   return checkout;
@@ -63,7 +70,7 @@ test.each([
   ['is followed by somebody else', member(8, 'Ann')],
 ])('a person who %s leaves nothing to the next one', async (_case, action) => {
   const { dispatch, state, open } = await openAsSam();
-  expect(tracesIn(state().airPayment).sort()).toEqual(['4111', 'Main Street', 'Rivera', 'Sam']);
+  expect(tracesIn(state().airPayment).sort()).toEqual([CARD, 'Main Street', 'Rivera', 'Sam']);
   if (action) dispatch(action);
   else tellWhoIsSignedIn(null);
   expect(state().userDetails?.FirstName).not.toBe('Sam');
@@ -75,7 +82,7 @@ test.each([
   ]);
   const { airPayment, userActivity } = state();
   expect(tracesIn(airPayment, userActivity, kept)).toEqual([]);
-  expect(await getDataFromLocalStorage('lastRoute')).toBeFalsy();
+  expect(await globalThis.getDataFromLocalStorage('lastRoute')).toBeFalsy();
 
   dispatch(member(8, 'Ann'));
   await dispatch(getProfileData());
@@ -120,6 +127,34 @@ test('a member whose record is told anew keeps his checkout', async () => {
   expect(state().airPayment).toBe(before);
 });
 
+test('travellers whom he sent before the app was started anew are not shown to the next person', async () => {
+  const { dispatch, state, person, open } = await openCheckout();
+  const isLoaded = () => until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  await person.savePax();
+  dispatch(member(7, 'Sam'));
+  await open('book');
+  await isLoaded();
+  expect(tracesIn(state().airPayment.travelerData)).not.toEqual([]);
+  dispatch(member(8, 'Ann'));
+  await open('pax', 1);
+  await open('pax', 0);
+  await isLoaded();
+  expect(tracesIn(state().airPayment.travelerData)).toEqual([]);
+});
+
+test.each([
+  ['nobody else', member(8, 'Ann'), []],
+  ['himself', member(7, 'Sam'), ['Rivera']],
+])('after a new start of the app a fare shows the travellers that he sent to %s', async (_, next, names) => {
+  const { dispatch, query } = await openAsSam();
+  const { store } = nativeStore();
+  dispatch(next);
+  airHistory.push({ pathname: '/air/pax', search: query });
+  await (store.dispatch as FlightDispatch)(initPayment(query, 'pax'));
+  await until(() => store.getState().airPayment.payment.verificationStatus === 'SUCCESS');
+  expect(tracesIn(store.getState().airPayment.travelerData)).toEqual(names);
+});
+
 test('travellers who did not reach the service are not sent for the next person', async () => {
   const { dispatch, state, options, callsOf } = await openAsSam();
   options.cases = 'status500@savepax';
@@ -129,4 +164,38 @@ test('travellers who did not reach the service are not sent for the next person'
   dispatch({ type: LOGOUT_USER });
   await dispatch(areTravellersSaved());
   expect(callsOf('savepax')).toHaveLength(calls);
+});
+
+test.each([
+  ['/air/bookingnext', 'guid=G1'],
+  ['/confirmationnext', 'guid=G1'],
+  ['/changemytrip', 'https://www.zentaro.example/changemytrip?guid=G1'],
+])(
+  'the page %s closes with the departure of who booked, and no step back leads there',
+  async (pathname, search) => {
+    const { dispatch } = nativeStore().store;
+    dispatch(member(7, 'Sam'));
+    airHistory.push('/air/listing');
+    airHistory.push({ pathname: '/confirmationnext', search: 'guid=G1' });
+    airHistory.push('/');
+    airHistory.push({ pathname, search });
+    dispatch({ type: LOGOUT_USER });
+    expect(path()).toBe('/');
+    airHistory.goBack();
+    expect(path()).toBe('/air/listing');
+  },
+);
+
+test('the fares that somebody has viewed are not marked for the next one', async () => {
+  const { store } = nativeStore();
+  const fare = { XmlId: 1, ContractLocatorKey: 'K1' } as Contract;
+  const isViewed = () => Boolean(store.getState().airListing.contractList.contracts[0]?.isRecentViewContract);
+  store.dispatch(member(7, 'Sam'));
+  await saveRecentlyViewedContract('1K1');
+  await (store.dispatch as FlightDispatch)(updateContracts([fare]));
+  expect(isViewed()).toBe(true);
+  store.dispatch({ type: LOGOUT_USER });
+  expect(isViewed()).toBe(false);
+  await (store.dispatch as FlightDispatch)(updateContracts([fare]));
+  expect(isViewed()).toBe(false);
 });

@@ -1,53 +1,60 @@
-import { isAnotherPerson, type Person, personLeft } from '../../common/person';
+import { isAnotherPerson, isOwn, notePerson, type Owner, type Person, personLeft } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
+import { readPresentSession } from '../../common/signIn/presentSession';
 import { updateMyBookings } from '../../home/findBooking/memberBookings';
+import { BILLING_KEY } from '../checkout/billing';
 import { bookingLife } from '../checkout/bookingLife';
-import { isAtBooking, isInCheckout, returnToTravellers } from '../checkout/checkoutRoutes';
+import { isAtBooking, isInCheckout, leaveAfterBooking, returnToTravellers } from '../checkout/checkoutRoutes';
 import { closeAlbum } from '../checkout/outcome/pictures/album';
 import { leaveBooking } from '../checkout/payment/isBeingBooked';
 import { forgetKeptBookings } from '../checkout/payment/keptBookings';
 import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerForm';
 import { offerPoints } from '../checkout/price/points/pointsOffered';
-import { isCodeShown, REMOVE } from '../checkout/price/promo/promoCodeRules';
-import { managePromoGiftCode } from '../checkout/price/promo/tryPromoCode';
+import { dropStrangersCode } from '../checkout/price/promo/tryPromoCode';
 import { forgetSaves } from '../checkout/travellers/passengerRequests';
-import { removeFromSessionStorage, saveInLocalStorage } from '../config/airStorage';
+import { getDataFromLocalStorage, removeFromSessionStorage, saveInLocalStorage } from '../config/airStorage';
 import { updateUserLogin, updateUserLogout } from '../config/settingsBridge';
+import { CODE_TAKEN_UP } from '../fare/promotedCode';
+import { SIGNED_UP_FOR } from '../fareAlert/rememberedSignUp';
 import { signInFor } from '../signIn/signInPurpose';
 import type { FlightThunk } from '../store';
-import { selectPriceDetails } from '../store/payment/paymentSelectors';
 import { selectIsSignedIn, selectUser } from '../store/session';
 import { removeFromLocalStorage } from '../webcommon/helpers/browserStorage';
 import { PAGE_SESSION, USER_TIER } from '../webcommon/login/sessionOperations';
+import { forgetChoice } from './forgetChoice';
+import { forgetLastRoute, readOwnerOfRoute } from './lastRoute';
 
-/** What the session and the device keep of a person for his next search and checkout. */
+/** What the session keeps of a person for his next search and checkout. */
 const inSession = [
   'travelersDetails',
   'selectedPaymentOption',
   'IR',
   'IsIRApplied',
   'UPDATE_POINT_CONSUMED',
-  '_isNewsletterSignUpFor',
+  SIGNED_UP_FOR,
+  'RecentlyViewContract',
+  CODE_TAKEN_UP,
   USER_TIER,
 ];
-/** The last route would lead the next one into a checkout whose travellers the service still knows. */
-const onDevice = ['billingDetails', 'travelersDetails', 'lastRoute'];
 
 const quietly = (change: Promise<unknown>) =>
   void change.catch((error) => logFailure('The price still holds something of the former person', error));
 
-/** The checkout goes back to where the next person begins, and its price lets go of codes and points. */
-const returnCheckout = (): FlightThunk => (dispatch, getState) => {
-  bookingLife(getState).purchase = null;
-  if (isAtBooking()) dispatch(leaveBooking());
-  closeAlbum();
-  returnToTravellers();
-  dispatch(applyRewardPoints(false));
-  dispatch(nonSingUserStatus(true));
-  if (isCodeShown(selectPriceDetails(getState()).flightPrice))
-    quietly(dispatch(managePromoGiftCode(REMOVE, globalThis.iLn.PaymentResources)));
-  if (selectIsSignedIn(getState()) && isInCheckout()) quietly(dispatch(offerPoints()));
-};
+/** The checkout goes back to where the next person begins, without what the former one chose and brought. */
+const returnCheckout =
+  (isBack: () => boolean): FlightThunk =>
+  (dispatch, getState) => {
+    bookingLife(getState).purchase = null;
+    if (isAtBooking()) dispatch(leaveBooking());
+    leaveAfterBooking();
+    closeAlbum();
+    returnToTravellers();
+    quietly(dispatch(forgetChoice(isBack)));
+    dispatch(applyRewardPoints(false));
+    dispatch(nonSingUserStatus(true));
+    void dispatch(dropStrangersCode());
+    if (selectIsSignedIn(getState()) && isInCheckout()) quietly(dispatch(offerPoints()));
+  };
 
 /**
  * Somebody has signed out, or somebody else has signed in. The store lets go what its list of personal values names;
@@ -55,16 +62,20 @@ const returnCheckout = (): FlightThunk => (dispatch, getState) => {
  * leaves its checkout to the next person, too.
  */
 export const forgetPerson =
-  (present: Person | null): FlightThunk =>
+  (present: Person | null, isBack: () => boolean): FlightThunk =>
   (dispatch, getState) => {
     const user = selectUser(getState());
     // It may have happened in another of the apps, which tells this one's store nothing.
     if (user && !present) dispatch(updateUserLogout());
-    if (user && present && isAnotherPerson(present, user)) dispatch(updateUserLogin({ ...present }));
+    if (user && present && isAnotherPerson(present, user)) {
+      globalThis.pguid = undefined;
+      dispatch(updateUserLogin({ ...present }));
+    }
     dispatch(personLeft());
     dispatch(updateMyBookings(null, null, null, false, false));
     for (const key of inSession) void removeFromSessionStorage(key);
-    for (const key of onDevice) void saveInLocalStorage(key, null);
+    void saveInLocalStorage(BILLING_KEY, null);
+    forgetLastRoute();
     removeFromLocalStorage(PAGE_SESSION);
     forgetKeptBookings();
     forgetSaves(getState);
@@ -80,7 +91,22 @@ export const forgetPerson =
     const life = bookingLife(getState);
     Object.assign(life, { typedEmail: null, cardsAskedFor: '' });
     const { unanswered } = life;
-    const follow = () => dispatch(returnCheckout());
+    const follow = () => dispatch(returnCheckout(isBack));
     if (unanswered) unanswered.then(follow, follow);
     else follow();
   };
+
+/**
+ * Somebody has signed in. The one before him may have left while the app was closed, so that nobody told of it: what the
+ * device keeps of him goes now. The page that is open belongs to whoever has just signed in.
+ */
+export async function forgetStranger(): Promise<void> {
+  const isStillHere = notePerson();
+  await readPresentSession();
+  const billing = await getDataFromLocalStorage<{ owner?: Owner }>(BILLING_KEY);
+  const ownerOfRoute = await readOwnerOfRoute();
+  // Nobody takes anything from whoever may sign in again.
+  if (!isStillHere()) return;
+  if (!isOwn(billing?.owner)) void saveInLocalStorage(BILLING_KEY, null);
+  if (!isOwn(ownerOfRoute)) forgetLastRoute();
+}

@@ -3,25 +3,16 @@ import { Provider } from 'react-redux';
 import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import { openCheckout } from './checkout.fixture';
 import { PaymentTabs } from './StepTabs';
-import { manageSeats } from './seatmap/seatChoice';
 
-test('seats that come once the traveller pays are not done before he has seen them', async () => {
+test('each step behind the traveller is done, also seats that came late', async () => {
   const { ready, dispatch, store } = await openCheckout({ cases: 'noSeatMap' });
   await ready();
   dispatch({ type: T.UPDATE_SEAT_AVAILABILITY, payload: true });
-  const done = () => {
-    const bar = render(
-      <Provider store={store}>
-        <PaymentTabs />
-      </Provider>,
-    );
-    const steps = ['review', 'pax', 'seatmap', 'book'].filter((step) =>
-      within(screen.getByTestId(`step-${step}`)).queryByRole('img'),
-    );
-    bar.unmount();
-    return steps;
-  };
-  expect(done()).toEqual(['review', 'pax']);
-  await dispatch(manageSeats());
-  expect(done()).toEqual(['review', 'pax', 'seatmap']);
+  render(
+    <Provider store={store}>
+      <PaymentTabs />
+    </Provider>,
+  );
+  const isDone = (step: string) => within(screen.getByTestId(`step-${step}`)).queryByRole('img') !== null;
+  expect(['review', 'pax', 'seatmap', 'book'].filter(isDone)).toEqual(['review', 'pax', 'seatmap']);
 });

@@ -2,7 +2,6 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { PressArea } from '../../common/ui/PressArea';
 import { airHistory } from '../config/airHistory';
-import type { FlightState } from '../store';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { selectHotel } from '../store/hotel';
 import { selectSeatMap } from '../store/payment/paymentSelectors';
@@ -24,12 +23,6 @@ const steps: readonly StepTab[] = [
 
 /** These need what is typed into the passenger form. */
 const afterPassengers: readonly Step[] = ['book', 'seatmap', 'hotels'];
-
-/** Maps that come late put the seats behind a traveller who was never asked for any. */
-const hasSeenSeats = (state: FlightState): boolean => {
-  const { selectedSeatMapList, seatPriceSummary } = selectSeatMap(state);
-  return Boolean(selectedSeatMapList || seatPriceSummary?.TotalSeatSelected);
-};
 
 const NARROW = 380;
 const SMALL_TEXT = 12;
@@ -65,8 +58,7 @@ export function PaymentTab(props: PaymentTabProps) {
   const dispatch = useAppDispatch();
   const skin = useSkin();
   const isActive = airHistory.location.pathname === item.path;
-  const isUnseen = useAppSelector((state) => item.tab === 'seatmap' && !hasSeenSeats(state));
-  const isDone = currentStep > item.index && !isUnseen;
+  const isDone = currentStep > item.index;
   const isReached = isActive || isDone;
   const hasFiveTabs = isSeatMapAvailable && isHotelAvailable;
   const isSmall = hasFiveTabs ? isSmallDevice : isSeatMapAvailable || isHotelAvailable;

@@ -1,5 +1,6 @@
 import { normalizeAddress } from '../../common/form/normalisers';
-import { presentName } from '../../common/person';
+import { type Owner, presentOwner } from '../../common/person';
+import { isOwnHere } from '../../common/signIn/presentSession';
 import { writePostalCode } from '../../common/tables/postalCodes';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
@@ -7,18 +8,18 @@ import { getDataFromLocalStorage, saveInLocalStorage } from '../config/airStorag
 import type { BillingInfo, CardInfo } from '../store/payment/records';
 
 /** The address that the payment form starts with. Of cards nothing is ever kept on the device. */
-const BILLING_KEY = 'billingDetails';
+export const BILLING_KEY = 'billingDetails';
 const VERSION = '1.0';
 
 export type BillingDetails = Omit<BillingInfo, 'password' | 'countryIsdCode'> & { countryIsdCode?: string };
-/** The owner is missing where nobody was signed in. */
-type StoredBilling = { billingDetails?: BillingDetails; version?: string; owner?: string };
+/** Older versions wrote one name of the owner, or none where nobody was signed in. */
+type StoredBilling = { billingDetails?: BillingDetails; version?: string; owner?: Owner | string };
 
 export function saveBillingDataIntoStorage(info: BillingDetails | null | undefined): void {
   if (!info) return;
   const { address1, billingPhone, city, country, email, postalCode, state, countryIsdCode } = info;
   const billingDetails = { address1, billingPhone, city, country, email, postalCode, state, countryIsdCode };
-  void saveInLocalStorage(BILLING_KEY, { billingDetails, version: VERSION, owner: presentName() });
+  void saveInLocalStorage(BILLING_KEY, { billingDetails, version: VERSION, owner: presentOwner() });
 }
 
 /** The same record as services take it. What the form holds stays as it was typed. */
@@ -45,8 +46,10 @@ const emptyBilling = (country: string) =>
 /** The address that the device keeps of whoever is there. A session may have ended while the app was closed. */
 export async function readStoredBilling(): Promise<BillingDetails | undefined> {
   const stored = await getDataFromLocalStorage<StoredBilling>(BILLING_KEY);
-  const isOwn = !stored?.owner || stored.owner === presentName();
-  return isOwn && stored?.version === VERSION ? stored.billingDetails : undefined;
+  if (stored?.version !== VERSION) return undefined;
+  const { billingDetails, owner } = stored;
+  const isOwn = typeof owner === 'string' ? !owner : await isOwnHere(owner);
+  return isOwn ? billingDetails : undefined;
 }
 
 /** The same, else an empty address in the given country. */

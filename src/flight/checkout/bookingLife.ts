@@ -19,6 +19,12 @@ export type BookingLife = {
   readonly sent: Map<string, SentBooking>;
   /** Who sent a contract last, and how he pays: the service would charge him again, whoever asks. */
   readonly buyers: Map<string, Pick<Purchase, 'method'> & { isHere: () => boolean }>;
+  /** Who put a code or a gift card on a contract, where the service keeps it whoever opens the fare next. */
+  readonly codes: Map<string, () => boolean>;
+  /** Who took a code off a contract, or had the promised one tried there: none is put on it without his press. */
+  readonly codesSettled: Map<string, () => boolean>;
+  /** The code that was tried last is the promised one, which nobody has typed. */
+  isCodePromised: boolean;
   /** What is being bought, or was bought last. */
   purchase: Purchase | null;
   /** The sum beside the book button when it was pressed: a form is checked before its purchase begins. */
@@ -58,6 +64,9 @@ export function bookingLife(getState: GetState): BookingLife {
       unanswered: null,
       sent: new Map(),
       buyers: new Map(),
+      codes: new Map(),
+      codesSettled: new Map(),
+      isCodePromised: false,
       purchase: null,
       pressedSum: null,
       cardInDoubt: null,

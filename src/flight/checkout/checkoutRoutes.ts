@@ -16,6 +16,23 @@ export const isAtWait = (): boolean => airHistory.location.pathname === WAIT_PAT
 /** The pages of a booking that was sent: they show, and charge, the card of whoever sent it. */
 export const isAtBooking = (): boolean => isAtWait() || airHistory.location.pathname === '/air/ccdpayment';
 
+/** What follows a booking: whoever knows its address sees the trip, and can change it. */
+const pagesAfterBooking = new Set([
+  '/air/bookingnext',
+  '/confirmation',
+  '/confirmationnext',
+  '/changemytrip',
+  '/managemytrip',
+  '/tripnext/',
+]);
+
+/** Closes them, and no step back leads there. */
+export function leaveAfterBooking(): void {
+  const isLeft = ({ pathname }: { pathname: string }) => pagesAfterBooking.has(pathname);
+  airHistory.forget(isLeft);
+  if (isLeft(airHistory.location)) airHistory.goBack();
+}
+
 /** The query of the page on show; its keys are in lower case. */
 export const currentQuery = () => getKeyValQueryString(airHistory.location.search);
 

@@ -5,7 +5,7 @@ import type { FlightThunk } from '../store';
 import type { AirPayment } from '../store/payment';
 import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import { selectPayment } from '../store/payment/paymentSelectors';
-import { updateUserTouchTime } from '../store/userActivityActions';
+import { keepAwake } from '../timeout/InActivityPopUp';
 import { currentQuery, openPage } from './checkoutRoutes';
 import type { CheckoutPage, Step } from './pageType';
 import { setSearchProgressMessage } from './paymentActions';
@@ -70,7 +70,7 @@ export const setPrevStep = stepSetter(T.SET_PREV_STEP);
 export const manageSteps =
   (current: Step, passengerIndex = -1): FlightThunk =>
   (dispatch, getState) => {
-    dispatch(updateUserTouchTime());
+    dispatch(keepAwake());
     const { payment, nextStep, seatMapData, travelerData, upsellDetails, optionalServices } =
       getState().airPayment;
     if (!isVerified(payment.verificationStatus)) {

@@ -8,6 +8,7 @@ import * as listingHelpers from './helpers/siteListing';
 import * as payLater from './helpers/sitePayLater';
 import * as listingReports from './helpers/siteReports';
 import * as expiringStorage from './helpers/siteStorage';
+import * as advisories from './helpers/travelAdvisories';
 import * as segments from './helpers/userSegments';
 import * as viewedContracts from './helpers/viewedContracts';
 
@@ -21,6 +22,7 @@ export * from './helpers/siteListing';
 export * from './helpers/sitePayLater';
 export * from './helpers/siteReports';
 export * from './helpers/siteStorage';
+export * from './helpers/travelAdvisories';
 export * from './helpers/userSegments';
 export * from './helpers/viewedContracts';
 
@@ -32,6 +34,7 @@ export const airHelpers = {
   ...links,
   ...portalRules,
   ...itinerary,
+  ...advisories,
   ...formatting,
   getMonthList,
   ...listingHelpers,

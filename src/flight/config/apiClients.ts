@@ -49,12 +49,15 @@ const siteClient = (path: string, options?: ClientOptions): AxiosInstance =>
   clientAt(globalThis.URL_PREFIX + path, options);
 
 async function travellerClient(path: string, timeout?: number): Promise<AxiosInstance> {
+  // Made first: while the cookie is read the host may lead the app to another site, which does not know the contract.
+  const client = siteClient(path, { timeout, version: CLIENT_VERSION });
   const traveller = await readCookie('ZUVedoravad').catch((error) => {
     // Nobody is to be kept from paying by a header that only traces the visit.
     logFailure('The traveller cookie was not read', error);
     return null;
   });
-  return siteClient(path, { timeout, version: CLIENT_VERSION, headers: { 'x-vqtraveller': traveller } });
+  if (traveller !== null) Object.assign(client.defaults.headers, { 'x-vqtraveller': traveller });
+  return client;
 }
 
 const plainClient = (baseURL?: string) =>

@@ -7,6 +7,12 @@ export const updatecurrencyDetailsAction = (currencies?: Currency[] | null, sele
   payload: { currencies, selectedCurrency },
 });
 
+/** What prices are shown in until the host or the services say otherwise. */
+export function currencyOfSite(): Currency {
+  const { defaultCurrencySymbol, defaultCurrency } = globalThis.torvikSetting?.ApplicationSettings ?? {};
+  return { symbol: defaultCurrencySymbol || '$', code: defaultCurrency || 'USD', ratio: 1 };
+}
+
 /** Puts list and choice into the store with ratios against the portal's default currency. */
 export function updateRatio(currencies?: Currency[] | null, selected?: Currency): void {
   if (!currencies || !selected) return;

@@ -25,6 +25,8 @@ test('every culture, device kind and portal has its set, with a version mark of 
   const canadian = RESOURCE_DATA['app_en-ca_93'];
   expect(canadian?.WidgetResources.maximumNumberTraveler).toContain('travellers');
   expect(canadian?.SelfServeResources.TripCardHeaderTravelerPlural).toBe('{{travelers}} travellers');
+  expect(canadian?.WidgetResources.PickUpCityAirportZip).toBe('Pick-up city, airport or postal code');
+  expect(canadian?.SelfServeResources.CarRentalDetailsNote).toContain("driver's licence");
   expect(TORVIK_DATA.ipad_95).toMatchObject({
     ApplicationSettings: { XAppId: 'zentaro-tablet' },
     ProfileSettings: { DomainId: 'www.halvora.example' },

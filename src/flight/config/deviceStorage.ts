@@ -1,4 +1,4 @@
-import { createSessionStore } from '../../common/createSessionStore';
+import { sessionValues } from './sessionValues';
 
 /** The flight app's stored values: local ones on the device, session ones of its own in memory. */
 export {
@@ -10,4 +10,4 @@ export const {
   read: getDataFromSessionStorage,
   save: saveInSessionStorage,
   remove: removeFromSessionStorage,
-} = createSessionStore();
+} = sessionValues;

@@ -1,10 +1,11 @@
 import { createCookie, refreshCookies } from '../../common/deviceCookies';
 import { updateCulture } from '../../common/longTexts';
 import { logFailure } from '../../common/safeLog';
+import { followMember } from '../../common/signIn/lastMember';
 import { MAIN_PORTAL, portalOfCode } from '../../common/tables/portals';
 import type { Currency } from '../../platform/globals';
 import { currentStore, service } from './appServices';
-import { updateRatio } from './chosenCurrency';
+import { currencyOfSite, updatecurrencyDetailsAction, updateRatio } from './chosenCurrency';
 
 export { DEFAULT_CURRENCY, PORTAL_ID, PORTALS } from '../../common/tables/portals';
 export { updateRatio } from './chosenCurrency';
@@ -19,16 +20,24 @@ function readCookiesAnew(): void {
   refreshCookies().catch((error) => logFailure('The cookies were not read', error));
 }
 
+/** What the requests say of the traveller follows him, from the person before him and from site to site. */
+function tellSiteWhoIsThere(): void {
+  if (!globalThis.pguid) return;
+  followMember(globalThis.pguid).catch((error) => logFailure('The site knows him by no id', error));
+}
+
 function updatePortal(code?: string): void {
   // Each portal's site has cookies of its own.
   readCookiesAnew();
+  tellSiteWhoIsThere();
   const portal = portalOfCode(code);
   globalThis.CONSOLE_LOG?.('current portal:', portal);
   service('updatePortalStyles')(portal ?? MAIN_PORTAL);
   service('initApiClient')();
   if (!globalThis.isReactHomeApp) {
     const { currencies, selectedCurrency } = currentStore().getState().currencyDetails;
-    updateRatio(currencies, selectedCurrency);
+    if (currencies) updateRatio(currencies, selectedCurrency);
+    else currentStore().dispatch(updatecurrencyDetailsAction(null, currencyOfSite()));
   }
   globalThis.refreshApp?.();
 }
@@ -45,6 +54,7 @@ function updateUserLoginAction(given: UserRecord | string): void {
   const guid = typeof user.Pguid === 'string' ? user.Pguid.replace(/[^A-Za-z0-9-]/g, '') : user.Pguid;
   globalThis.pguid = guid as string | undefined;
   store.dispatch(updateUserLogin(user));
+  tellSiteWhoIsThere();
   store.dispatch(service('getRedemptionData')(globalThis.pguid, globalThis.irModuleSource));
   globalThis.irModuleSource = '';
 }

@@ -1,3 +1,4 @@
+import type { Site } from '../../common/deviceCookies';
 import { appConfigs, CONTENT_SERVICE, SUPPORT_PHONE, withServiceOrigin } from '../../common/tables/addresses';
 import { MAIN_PORTAL } from '../../common/tables/portals';
 import { DEVICE_KIND, USER_AGENT } from '../../common/userAgent';
@@ -47,6 +48,20 @@ function findAddresses(portalId: number) {
   return appConfigs[MAIN_PORTAL]?.[environment] ?? appConfigs[MAIN_PORTAL]?.production;
 }
 
+function settingsOf(portalId: number) {
+  const { TORVIK_DATA } = getConfigData('app');
+  return (TORVIK_DATA[`${globalThis.device}_${portalId}`] ??
+    TORVIK_DATA[`${globalThis.device}_${MAIN_PORTAL}`])!;
+}
+
+/** Where each portal keeps its cookies; several may do so in one place. */
+export const portalSites = (): Site[] =>
+  Object.keys(appConfigs).flatMap((id) => {
+    const addresses = findAddresses(Number(id));
+    const { DomainId } = settingsOf(Number(id)).ProfileSettings;
+    return addresses ? [{ url: withServiceOrigin(addresses.DOMAIN), domainId: DomainId }] : [];
+  });
+
 /** Selects a portal's addresses and settings. The texts stay until the culture is selected again. */
 export function updatePortal(portalId?: number): void {
   if (!portalId) return;
@@ -55,9 +70,7 @@ export function updatePortal(portalId?: number): void {
     globalThis.DOMAIN = withServiceOrigin(addresses.DOMAIN);
     globalThis.URL_PREFIX = withServiceOrigin(addresses[globalThis.device].URL_PREFIX);
   }
-  const { TORVIK_DATA } = getConfigData('app');
-  globalThis.torvikSetting = (TORVIK_DATA[`${globalThis.device}_${portalId}`] ??
-    TORVIK_DATA[`${globalThis.device}_${MAIN_PORTAL}`])!;
+  globalThis.torvikSetting = settingsOf(portalId);
   globalThis.appSettings.portalId = portalId;
   globalThis.PORTAL_ID = portalId;
 }

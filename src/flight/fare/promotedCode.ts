@@ -26,9 +26,12 @@ export const getPromotionalPromoCode =
     dispatch({ type: L.PROMOCODE_API_RESPONSE, payload: { promoCodeDetails } });
   };
 
-/** Notes that the traveller has taken the promoted code up. */
+/** The session's note that the traveller has taken the promoted code up. */
+export const CODE_TAKEN_UP = '_isPromoCodeApplied';
+
+/** Notes that the traveller has taken the promoted code up: the checkout applies it. */
 export const applyPromotionalPromoCode = (): FlightThunk<Promise<void>> => async (dispatch) => {
-  await saveInSessionStorage('_isPromoCodeApplied', true);
+  await saveInSessionStorage(CODE_TAKEN_UP, true);
   const payload = { isPromoCodeApplied: true, showPromoCode: true, isPromoCodeAutoApply: true };
   dispatch({ type: L.UPDATE_PROMOCODE, payload });
 };

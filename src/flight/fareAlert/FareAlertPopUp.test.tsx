@@ -43,18 +43,20 @@ const create = () => fireEvent.press(screen.getByTestId('signupcta'));
 
 test.each([
   ['a round trip', 2, roundTrip, 'LAS - JFK'],
-  ['a trip through several cities', 3, [flight('LAX', 'JFK', OUT), flight('JFK', 'ORD', BACK)], 'LAX - JFK'],
-])('%s: the alert is set for the route that the traveller reads', async (_name, type, flights, told) => {
-  open(type, flights);
-  expect(screen.getByText(told)).toBeTruthy();
-  expect(screen.getByText('Mar 15 - Mar 22')).toBeTruthy();
-  fireEvent.changeText(screen.getByTestId('emailInput'), 'sam@mail.example');
-  create();
-  await pass(0);
-  const [origin, destination] = told.split(' - ');
-  const route = { origin, destination, fromDate: OUT, toDate: BACK };
-  expect(signUp).toHaveBeenCalledWith(expect.objectContaining({ route }));
-});
+  ['a trip through several cities', 3, [flight('LAS', 'JFK', OUT), flight('JFK', 'MIA', BACK)], 'LAS - MIA'],
+])(
+  '%s: he reads where it leads, and the alert is set for its first flight',
+  async (_name, type, flights, told) => {
+    open(type, flights);
+    expect(screen.getByText(told)).toBeTruthy();
+    expect(screen.getByText('Mar 15 - Mar 22')).toBeTruthy();
+    fireEvent.changeText(screen.getByTestId('emailInput'), 'sam@mail.example');
+    create();
+    await pass(0);
+    const route = { origin: 'LAS', destination: 'JFK', fromDate: OUT, toDate: BACK };
+    expect(signUp).toHaveBeenCalledWith(expect.objectContaining({ route }));
+  },
+);
 
 test.each([
   ['created', () => Promise.resolve(true), 2000],

@@ -9,7 +9,7 @@ import type { Criteria } from '../store/types';
 import { CDN_URL } from '../ui/cdn';
 import { CtaButton } from '../ui/formParts';
 import { Spinner, spinner } from '../ui/spinner';
-import { alertRoute, BELL } from './fareAlertSignUp';
+import { alertRoute, BELL, tripDestination } from './fareAlertSignUp';
 import { CardFrame, EmailField, Line } from './signUpParts';
 import { useSignUpForm } from './useSignUpForm';
 
@@ -63,8 +63,8 @@ export function FareAlertPopUp({ criteria, onClose }: { criteria: Criteria; onCl
   const { close, closeAfter } = useCloseTimers(onClose);
   const isCreated = Boolean(useAppSelector(selectListingPromoCode).isNewsletterSignUp);
   const texts = globalThis.iLn.ListingResources;
-  const { origin, destination, fromDate, toDate } = alertRoute(criteria);
-  const route = `${origin} - ${destination}`;
+  const { origin, fromDate, toDate } = alertRoute(criteria);
+  const route = `${origin} - ${tripDestination(criteria)}`;
 
   const wait = useWait();
   async function createFareAlert(): Promise<void> {

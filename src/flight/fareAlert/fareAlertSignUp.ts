@@ -2,23 +2,17 @@ import type { AxiosResponse } from 'axios';
 import { createHttpClient, SENT_AS_WRITTEN, WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
 import { readCookie } from '../../common/deviceCookies';
 import { notePerson } from '../../common/person';
-import { wholeNumber } from '../../common/wholeNumber';
 import { callNoteAPI } from '../analytics/abandonment';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event, quietly } from '../analytics/logEvent';
-import { airStorage } from '../config/airStorage';
 import type { FlightState, FlightThunk } from '../store';
-import { listingActionTypes } from '../store/listing/listingActionTypes';
-import {
-  selectDefaultFilter,
-  selectListingPromoCode,
-  selectSearchId,
-} from '../store/listing/listingSelectors';
+import { selectDefaultFilter, selectListingPromoCode } from '../store/listing/listingSelectors';
 import { selectUser } from '../store/session';
 import type { Criteria } from '../store/types';
 import { updateUserEmail } from '../store/userActivityActions';
 import { tellFailure } from '../ui/tellFailure';
 import { anonymousReader } from '../webcommon/login/account';
+import { markSignedUp, presentSearch } from './rememberedSignUp';
 
 type Place = { component: string; category?: string; categoryForSignUp?: string; alertType?: string };
 
@@ -75,15 +69,22 @@ async function componentIn(name: string): Promise<string> {
 
 export type FareAlertRoute = { origin: string; destination: string; fromDate: string; toDate: string };
 
+/** One way, and two kinds of trips through several cities. */
+const SEPARATE_FLIGHTS = [1, 3, 4];
+
 const airport = (code = '') => code.slice(0, 3).toUpperCase();
 
-/** What an alert is set for, and what the traveller is told of it: one route, also of a trip through several cities. */
+/** What an alert is set for: one route, also of a trip through several cities. */
 export const alertRoute = ({ flights: [first, second] }: Pick<Criteria, 'flights'>): FareAlertRoute => ({
   origin: airport(first?.originAirportCode),
   destination: airport(first?.destinationAirportCode),
   fromDate: first?.flightDate ?? '',
   toDate: second?.flightDate ?? '',
 });
+
+/** Where a traveller is told that he is going. Only of a round trip the last flight leads elsewhere. */
+export const tripDestination = ({ flights, tripType }: Pick<Criteria, 'flights' | 'tripType'>): string =>
+  airport((SEPARATE_FLIGHTS.includes(tripType) ? flights.at(-1) : flights[0])?.destinationAirportCode);
 
 type SignUp = { email: string; type: number; route: FareAlertRoute; FlowType: number; IsActive: boolean };
 
@@ -168,19 +169,6 @@ async function registerFareAlert(sid: number, promoCode: string, { email, type }
   logGA4Event('listing', 'popup_signup', 'farealert', location);
   return answer;
 }
-
-const presentSearch = (state: FlightState): number =>
-  wholeNumber(selectSearchId(state)) || wholeNumber(state.airPayment.payment.sid);
-
-/** Remembers a sign-up for as long as its search is on show. The answer may have come after that. */
-const markSignedUp =
-  (sid: number, marks: { isDealsSignUp?: boolean; isFareAlertSignUp?: boolean } = {}): FlightThunk =>
-  (dispatch, getState) => {
-    if (presentSearch(getState()) !== sid) return;
-    void airStorage.saveInSessionStorage('_isNewsletterSignUpFor', sid);
-    const payload = { isNewsletterSignUp: true, ...marks };
-    dispatch({ type: listingActionTypes.UPDATE_NEWSLETTERSIGNUP, payload });
-  };
 
 type Subscription = {
   email: string;

@@ -34,10 +34,7 @@ export function DurationFilterWidget(props: FilterWidgetProps) {
       maximumValue={longest[index]!}
       value={[held[index]!]}
       onValueChange={(values) => hold(index, values)}
-      // What the traveller reads is what he gets.
-      onSlidingComplete={([limit = 0]) =>
-        void apply(kinds[index]!, [0, Math.min(roundOffMax(limit), longest[index]!)])
-      }
+      onSlidingComplete={([limit = 0]) => void apply(kinds[index]!, [0, limit])}
       reset={reset}
       labels={[label]}
       speak={writeLimit}

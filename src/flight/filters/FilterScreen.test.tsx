@@ -137,12 +137,14 @@ test('a price range keeps the ends that were not moved', async () => {
   expect(from).toBeGreaterThan(MinPrice!);
 });
 
-test('a longest duration holds up to the quarter hour that it names', async () => {
-  const { sent } = await opened('duration');
+test('a longest duration is named in quarters of an hour, and sent to the minute', async () => {
+  const { sent, listing } = await opened('duration');
   const [total] = screen.getAllByRole('slider');
   fireEvent(total!, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
   await until(() => sent().length > 0);
-  expect(Number(sent()[0]![2]) % 15).toBe(0);
+  const longest = listing().filter.defaultFlightFilter!.TotalDepartDuration!;
+  // The keys divide the way into twenty parts.
+  expect(sent()[0]).toEqual(['departdurationfilter', 0, Math.round(longest * 0.95)]);
 });
 
 test.each<[Parameters<typeof toggleChoice>, string]>([

@@ -28,12 +28,6 @@ export const updateUserSelectPosition = (
   payload: { eachWaySelectScrollPosition, selectContractScrollPosition },
 });
 
-/** Whether the visitor has signed up to the newsletter in this search. */
-export const applyNewsLetterSignUp = (isNewsletterSignUp: boolean) => ({
-  type: types.UPDATE_NEWSLETTERSIGNUP,
-  payload: { isNewsletterSignUp },
-});
-
 export const clearSearchError = () => ({ type: types.CLEAR_SEARCH_ERROR });
 export const resetSoldoutMsg = () => ({ type: types.RESET_SOLDOUT_MSG });
 

@@ -77,7 +77,7 @@ export function Login({ currPage, onClose }: LoginProps) {
     <>
       {hasLink && (
         <PressArea style={styles.link} onPress={() => setOpen(true)}>
-          <Text style={[styles.linkText, { color }]} numberOfLines={1}>
+          <Text style={[styles.linkText, { color }]} numberOfLines={2}>
             {user
               ? [user.FirstName, user.LastName].filter(Boolean).join(' ') || texts.Member
               : texts.SignInLink}
@@ -102,16 +102,13 @@ export default Login;
 
 const styles = StyleSheet.create({
   link: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    maxWidth: '60%',
-    zIndex: 1,
+    flexShrink: 1,
+    marginLeft: 'auto',
     minHeight: 44,
     paddingHorizontal: 12,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
   },
-  linkText: { flexShrink: 1, fontSize: 14 },
+  linkText: { flexShrink: 1, fontSize: 14, textAlign: 'right' },
 });

@@ -5,6 +5,11 @@ import { initialState as paymentMethods } from './payment/paymentMethods';
 import { withoutPoints } from './payment/priceDetails';
 import { unnamed } from './payment/travelerData';
 import { initialState as redemptionPointData } from './redemptionPoints';
+import type { Contract } from './types';
+
+/** The same record where nobody has looked at it. */
+const unviewed = (fare: Contract): Contract =>
+  fare.isRecentViewContract ? { ...fare, isRecentViewContract: undefined } : fare;
 
 /** What of the store belongs to the person who is signed in, with what the next one finds there. */
 export const personalState: Personal<FlightState> = {
@@ -32,7 +37,14 @@ export const personalState: Personal<FlightState> = {
     }),
   },
   airListing: {
-    promoCode: { isNewsletterSignUp: false, isDealsSignUp: false, isFareAlertSignUp: false },
+    contractList: { contracts: (fares) => fares.map(unviewed) },
+    promoCode: {
+      isNewsletterSignUp: false,
+      isDealsSignUp: false,
+      isFareAlertSignUp: false,
+      isPromoCodeApplied: false,
+      isPromoCodeAutoApply: false,
+    },
   },
   airPayment: {
     priceDetails: withoutPoints,

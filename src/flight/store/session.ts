@@ -1,4 +1,5 @@
 import { isAnotherPerson } from '../../common/person';
+import { currencyOfSite } from '../config/chosenCurrency';
 import { createReducer } from './reducers';
 import type { Currency } from './types';
 
@@ -29,14 +30,7 @@ export const { UPDATE_CURRENCY } = currencyActionTypes;
 export const { LOGIN_USER, LOGOUT_USER } = userActionTypes;
 export const { UPDATE_USER_EMAIL } = sessionActionTypes;
 
-const settings = globalThis.torvikSetting?.ApplicationSettings;
-
-/** What prices are shown in until the host or the services say otherwise. */
-export const currencyInitialState: Currency = {
-  symbol: settings?.defaultCurrencySymbol || '$',
-  code: settings?.defaultCurrency || 'USD',
-  ratio: 1,
-};
+export const currencyInitialState = currencyOfSite();
 
 export const currencyReducer = createReducer<CurrencyDetails>(
   { currencies: null, selectedCurrency: currencyInitialState },

@@ -1,8 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-
+import { AppState } from 'react-native';
 import { FareAlertPopUp } from '../fareAlert/FareAlertPopUp';
+import type { FlightState, FlightThunk } from '../store';
 import { useAppStore } from '../store/hooks';
 import type { Criteria } from '../store/types';
+import { selectUserActivity } from '../store/userActivity';
+import { updateUserTouchTime } from '../store/userActivityActions';
 import { SessionTimeOut } from './SessionTimeOut';
 
 type InActivityPopUpProps = {
@@ -12,28 +15,47 @@ type InActivityPopUpProps = {
   isListing?: boolean;
   showFareAlertPopup?: boolean;
   toggleFareAlertPopup?: (isShown: boolean) => void;
+  /** A wallet or a lender is asked: its page is not to be covered, and whoever comes back from there brings its answer. */
+  isPaying?: () => boolean;
 };
 
 const CHECK_EVERY_MS = 2000;
 const LONGEST_IDLE_MS = 20 * 60_000;
+
+/** Whether the page has asked the services for nothing in so long a while that what it shows has grown old. */
+export const isIdle = (state: FlightState): boolean =>
+  Date.now() - selectUserActivity(state).lastTouchTime > LONGEST_IDLE_MS;
+
+/** For steps within what is loaded already. They do not make new again what has grown old, as over a night. */
+export const keepAwake = (): FlightThunk => (dispatch, getState) => {
+  if (!isIdle(getState())) dispatch(updateUserTouchTime());
+};
 
 /** Ends a page that has asked the services for nothing in a long while. On the results it takes the fare alert's place. */
 export function InActivityPopUp(props: InActivityPopUpProps) {
   const { criteria, isListing = false, showFareAlertPopup = false, toggleFareAlertPopup } = props;
   const store = useAppStore();
   const [isTimedOut, setTimedOut] = useState(false);
-  const toggleFareAlert = useRef(toggleFareAlertPopup);
-  toggleFareAlert.current = toggleFareAlertPopup;
+  const latest = useRef(props);
+  latest.current = props;
 
   useEffect(() => {
     const onInactivityTimeout = () => {
-      if (Date.now() - store.getState().userActivity.lastTouchTime <= LONGEST_IDLE_MS) return;
-      clearInterval(timer);
-      toggleFareAlert.current?.(false);
+      if (!isIdle(store.getState()) || latest.current.isPaying?.()) return;
+      stop();
+      latest.current.toggleFareAlertPopup?.(false);
       setTimedOut(true);
     };
     const timer = setInterval(onInactivityTimeout, CHECK_EVERY_MS);
-    return () => clearInterval(timer);
+    // A phone that sleeps stops its timers: a press must not come before the next one.
+    const watch = AppState.addEventListener('change', (phase) => {
+      if (phase === 'active') onInactivityTimeout();
+    });
+    const stop = () => {
+      clearInterval(timer);
+      watch.remove();
+    };
+    return stop;
   }, [store]);
 
   const closePopup = () => {

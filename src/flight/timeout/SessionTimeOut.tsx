@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
-import { isCulture } from '../../common/longTexts';
+import { isEnglish } from '../../common/language';
 import { logFailure } from '../../common/safeLog';
 import { PLAIN_PORTAL } from '../../common/tables/portals';
 import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
+import { withColon } from '../../common/withColon';
 import { airHistory } from '../config/airHistory';
 import { airStorage } from '../config/airStorage';
-import { alertRoute, TIME_OUT } from '../fareAlert/fareAlertSignUp';
+import { TIME_OUT, tripDestination } from '../fareAlert/fareAlertSignUp';
 import { CardFrame, EmailField, Line, LinkButton } from '../fareAlert/signUpParts';
 import { useSignUpForm } from '../fareAlert/useSignUpForm';
 import { useAppSelector } from '../store/hooks';
@@ -48,7 +49,7 @@ function Disclaimer() {
   const { LinkSettings } = globalThis.torvikSetting;
   return (
     <Text style={[commonStyles.textSM, commonStyles.marginTop12, { color }]}>
-      {`${texts().bfcmDisclaimer}${texts().BrandName}${isCulture ? ': ' : "'s "}`}
+      {`${texts().bfcmDisclaimer}${isEnglish() ? `${texts().BrandName}'s` : withColon(texts().BrandName)} `}
       <PageLink label={texts().TermsAndConditions} address={LinkSettings?.TermsConditionUrl} />
       {', '}
       <PageLink label={texts().PrivacyPolicy} address={LinkSettings?.PrivacyPolicy} />
@@ -86,7 +87,7 @@ export function SessionTimeOut({ criteria, isListing, onClose }: SessionTimeOutP
       onClose={goBackToSearch}
     >
       <Line>{texts().GetSpecialOffers}</Line>
-      <Line isStrong>{alertRoute(criteria).destination}</Line>
+      <Line isStrong>{tripDestination(criteria)}</Line>
       {offersSignUp ? (
         <>
           <EmailField form={form} onSubmit={signUpClicked} />

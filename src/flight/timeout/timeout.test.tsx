@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { nativeStore } from '../app/nativeStore';
 import { airHistory } from '../config/airHistory';
@@ -51,6 +52,32 @@ test('times out after more than 20 minutes without a service step', async () => 
   await pass(2000);
   expect(timedOutTitle()).toBeTruthy();
   expect(toggle).toHaveBeenCalledWith(false);
+});
+
+test('whoever comes back to an old page hears so at once, unless a wallet or a lender is asked', async () => {
+  const back = jest.spyOn(AppState, 'addEventListener');
+  let isPaying = true;
+  open({ isPaying: () => isPaying });
+  idleFor(1_300_000);
+  const comeBack = () => {
+    for (const [, listener] of back.mock.calls) act(() => listener('active'));
+  };
+  comeBack();
+  await pass(2000);
+  expect(timedOutTitle()).toBeNull();
+  isPaying = false;
+  comeBack();
+  expect(timedOutTitle()).toBeTruthy();
+});
+
+test.each([
+  ['a round trip', 2, flights, 'JFK'],
+  ['a trip through several cities', 4, [flights[0], flight('JFK', 'MIA', '2027-03-22T00:00:00')], 'MIA'],
+])('the notice tells where %s leads', async (_name, tripType, flown, told) => {
+  idleFor(1_300_000);
+  open({ criteria: { tripType, flights: flown } });
+  await pass(2000);
+  expect(screen.getByText(told)).toBeTruthy();
 });
 
 test.each([

@@ -5,14 +5,13 @@ import { homeActivityReducer } from '../store/homeActivity';
 import { FlightSearchWidgetContainerView } from './FlightSearchWidgetContainerView';
 
 test.each([
-  ['over the listing', 'Listing', false, true],
-  ['over a listing that could not be loaded', 'Listing', true, false],
-  ['on a page of its own', 'Home', false, false],
-])('the search form %s can be closed or not', (_place, currPage, isSearchError, canClose) => {
+  ['over the listing', 'Listing', true],
+  ['on a page of its own', 'Home', false],
+])('the search form %s can be closed or not', (_place, currPage, canClose) => {
   const toggleWidget = jest.fn();
   render(
     <Provider store={nativeStore(null, { homeActivityReducer }).store}>
-      <FlightSearchWidgetContainerView {...{ currPage, isSearchError, toggleWidget }} />
+      <FlightSearchWidgetContainerView {...{ currPage, toggleWidget }} />
     </Provider>,
   );
   expect(screen.getByText(globalThis.iLn.WidgetResources.SearchFlights)).toBeTruthy();

@@ -13,18 +13,17 @@ type FrameProps = {
   toggleWidget?: (show?: boolean) => void;
   /** The page that shows the frame. */
   currPage?: string;
-  isSearchError?: boolean;
 };
 
 /** Only a host's own store has the home screen's slice. */
 type HostState = { homeScreenReducer?: { showNewHomeWidget?: boolean } };
 
 /** The search form over a page whose search it changes. */
-export function FlightSearchWidgetContainerView({ toggleWidget, currPage, isSearchError }: FrameProps) {
+export function FlightSearchWidgetContainerView({ toggleWidget, currPage }: FrameProps) {
   const isNewWidget = useSelector((state: HostState) => state.homeScreenReducer?.showNewHomeWidget);
   const skin = useSkin();
   const ground = isNewWidget ? skin.searchWidgetBackgroundV2 : skin.searchWidgetBackground;
-  const canClose = currPage === 'Listing' && !isSearchError;
+  const canClose = currPage === 'Listing';
   return (
     <View style={[styles.frame, globalThis.PORTAL_ID === SECOND_BRAND_PORTAL && ground]}>
       <View style={[commonStyles.marginTop30, canClose && styles.top]}>

@@ -80,6 +80,12 @@ test('both days of a round trip are picked in one go, from today to the end of t
   expect(button('Return, Mar 12, 2025')).toBeTruthy();
 });
 
+test('a form that was filled in in another time zone opens with the same days', () => {
+  const midnightInTokyo = Date.UTC(2025, 3, 4, 15) / 1000;
+  const form = open({ segments: [{ ...flight('JFK', 'LAX', '2025-04-05'), date: midnightInTokyo }] });
+  expect(form().segments[0]!.date).toBe(day('2025-04-05'));
+});
+
 test('the second tap of a double tap on a day chooses no return day', () => {
   const form = open(outAndBack(null, null));
   press('Depart');

@@ -64,6 +64,8 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
   override componentDidMount(): void {
     const watch = AppState.addEventListener('change', (state) => state === 'active' && this.keepDays());
     this.stopWatching = () => watch.remove();
+    // Over the results it opens long after it was filled in.
+    this.keepDays();
     void this.loadWidget();
   }
 

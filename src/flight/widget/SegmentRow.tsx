@@ -6,6 +6,7 @@ import { FEWEST_FLIGHTS } from '../../common/tables/searchLimits';
 import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
+import { useIsCrowded } from '../../common/ui/useIsCrowded';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { logEvent, logGA4Event } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
@@ -90,6 +91,7 @@ export function FlightSegment(props: FlightSegmentProps) {
   const texts = widgetTexts();
   const isMultiCity = tripType === 'MULTICITY';
   const isRoundTrip = tripType === 'ROUNDTRIP';
+  const isCrowded = useIsCrowded();
 
   const displayCalendar = (tab: 0 | 1) => {
     props.showCalendar(tab, segIndex, true)();
@@ -163,14 +165,24 @@ export function FlightSegment(props: FlightSegmentProps) {
       </View>
       <View
         style={[
-          searchWidgetStyles.datePickerContainer,
+          !isCrowded && searchWidgetStyles.datePickerContainer,
           !isMultiCity && [dateFieldStyles.dividerBottom, dateFieldStyles.dividerColor],
         ]}
       >
-        <View style={isRoundTrip ? searchWidgetStyles.searchInputLeft : widgetCommonStyles.wid100}>
+        <View
+          style={isRoundTrip && !isCrowded ? searchWidgetStyles.searchInputLeft : widgetCommonStyles.wid100}
+        >
           {dateField(0)}
         </View>
-        {isRoundTrip && <View style={searchWidgetStyles.searchInputRight}>{dateField(1)}</View>}
+        {isRoundTrip && (
+          <View
+            style={
+              isCrowded ? [styles.below, dateFieldStyles.dividerColor] : searchWidgetStyles.searchInputRight
+            }
+          >
+            {dateField(1)}
+          </View>
+        )}
       </View>
     </View>
   );
@@ -191,6 +203,7 @@ const styles = lazyStyles({
   marks: { width: 35, alignItems: 'center' },
   fields: { flex: 1, marginLeft: -7 },
   swapColumn: { width: 56, alignItems: 'center' },
+  below: { borderTopWidth: 0.5 },
   roundTop: { borderTopLeftRadius: 10, borderTopRightRadius: 10 },
   roundBottom: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
 });

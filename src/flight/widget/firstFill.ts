@@ -1,7 +1,7 @@
 import { todayStamp } from '../../common/dates';
 import { frameDrawn } from '../../common/frameDrawn';
 import { getNearestAirport, updateFullAirportNames } from '../../search/client/airportLookups';
-import type { FlightSearchDetails, Segment } from '../../search/form/flightForm';
+import type { Segment } from '../../search/form/flightForm';
 import { getFsdFromQueryParams, getFullAirportNames } from '../../search/links/deepLinks';
 import { getDataFromLS } from '../../search/links/handOff';
 import type { FlightWidgetProps, FlightWidgetState } from './flightWidgetTypes';
@@ -43,7 +43,7 @@ export async function fillFromLastSearch(widget: FillingWidget): Promise<void> {
   if (isFilled(widget)) return;
   const before = widget.props.flightSearchDetails;
   await frameDrawn();
-  let stored: Partial<FlightSearchDetails> | null;
+  let stored: Awaited<ReturnType<typeof getDataFromLS>>;
   try {
     stored = await getDataFromLS();
   } catch {

@@ -1,6 +1,9 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { connectServices } from '../../../test/standIn';
+import { pause } from '../../../test/waiting';
 import { addDays, formatDate, todayStamp } from '../../common/dates';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../search/client/widgetStorage';
+import { updateSegmentsAction } from '../../search/form/flightForm';
 import type { StoredSearch } from '../../search/links/storedSearches';
 import { opened, openForm, openLink, press } from '../openForm.fixture';
 import { CarWidget } from './CarWidget';
@@ -72,4 +75,23 @@ test('the British site has cars searched on the main one', async () => {
   );
   globalThis.appSettings.portalId = portalId;
   globalThis.RSHUrl = undefined;
+});
+
+test('a popular destination is searched by the number of its place, which is looked up', async () => {
+  connectServices();
+  globalThis.FEATURES = { isPopularDestination: true, displayDefaultSuggestion: true };
+  await saveInLocalStorage(CARS, [
+    { ...ride(3, 5), segments: ride(3, 5).segments!.map(({ date }) => ({ date })) },
+  ]);
+  const { store } = await openForm(<CarWidget show resentTopVal />);
+  store.dispatch(
+    updateSegmentsAction(0, 'FROM', { Code: 'JFK', Text: 'JFK', CountoryCode: '', Timezone: '' }),
+  );
+  await press(texts().PickUpCityAirportZip);
+  await act(async () => void fireEvent(screen.getByDisplayValue(''), 'focus'));
+  await pause(50);
+  await press('Las Vegas');
+  await press(texts().SearchCars);
+  await pause(50);
+  expect(opened()).toMatch(/&to=\d+\|City\|HOTEL_LOCATIONS&toname=Las%20Vegas&/);
 });

@@ -32,13 +32,14 @@ const findErrors = (state: CarState): string[] =>
   validateSearchParams('CAR', { segments: asStored(state).segments, isSame: state.isSameDropoffLocation })
     .errors;
 
-function searchCar(state: CarState, { update }: Pick<CarOperations, 'update'>): void {
+async function searchCar(state: CarState, on: CarOperations): Promise<void> {
   logGA4Event({ Category: 'searchwidget', Action: 'clicked' });
-  const search = { ...asStored(state), searchType: 'cars' };
   if (findErrors(state).length) {
-    update({ isRefused: true });
+    on.update({ isRefused: true });
     return;
   }
+  await on.placesFound();
+  const search = { ...asStored(on.read()), searchType: 'cars' };
   logEvent(widgetEvents.carWidgetSearchClick);
   logGA4Event({ Category: 'validsearch', Action: 'initiated' });
   void keepSearch(carSearch.key, 'CARS', search);
@@ -65,7 +66,7 @@ export function CarWidget({ show, resentTopVal }: ProductProps) {
             on={on}
             toggle={{ text: texts.SameDrop, isOn: state.isSameDropoffLocation }}
           />
-          <SearchButton text={texts.SearchCars} onPress={() => searchCar(state, on)} />
+          <SearchButton text={texts.SearchCars} onPress={() => void searchCar(state, on)} />
         </>
       )}
       <FormPages form={pages()} state={state} on={on} collapsing={collapsing} resentTopVal={resentTopVal} />

@@ -4,7 +4,14 @@ import { getLocationIdFromAirportCode } from '../../search/client/airportLookups
 import { markHistory, unmarkHistory } from '../../search/client/historyMarks';
 import { logEvent, logGA4Event } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
-import { blankLeg, datesOf, type WidgetSegment, wholePlaceOnLeg } from '../../search/form/legs';
+import {
+  blankLeg,
+  datesOf,
+  type LegValues,
+  type WidgetPlace,
+  type WidgetSegment,
+  wholePlaceOnLeg,
+} from '../../search/form/legs';
 import { carSearch } from '../../search/links/productSearches';
 import { newestSearch, recentSearchOf } from '../fields/lastSearch';
 import { useDaysAhead } from '../fields/useDaysAhead';
@@ -72,10 +79,28 @@ async function checkLocalStorage(on: CarForm): Promise<void> {
   if (last?.segments) fill(on, last.segments, last.isSameDropoffLocation ?? true);
 }
 
-// Days and hours
+// Places, days and hours
 
-const carOperations = (on: CarForm) => ({
+/** What a popular destination lacks: it comes with the code of its airport alone, and a car is searched by a number. */
+async function findNumber({ read, changeLeg }: CarForm, place: WidgetPlace): Promise<void> {
+  const found = await getLocationIdFromAirportCode(place.Code);
+  const item = { ...place, LocationID: found?.id, Source: 'HOTEL_LOCATIONS' };
+  // Another place may have been chosen meanwhile.
+  for (const [leg, segment] of read().segments.entries())
+    if (found?.id && segment.item === place) changeLeg(leg, { item });
+}
+
+const carOperations = (on: CarForm, numbers: Set<Promise<void>>) => ({
   ...on,
+  updateSegments<Kind extends keyof LegValues>(index: number, kind: Kind, value: LegValues[Kind]): void {
+    on.updateSegments(index, kind, value);
+    const place = kind === 'FROM' || kind === 'TO' ? (value as WidgetPlace) : undefined;
+    if (!place?.Code || place.LocationID) return;
+    const finding = findNumber(on, place).finally(() => numbers.delete(finding));
+    numbers.add(finding);
+  },
+  /** Resolves once all places have what they are searched by; nothing to wait for where they have it already. */
+  placesFound: () => (numbers.size ? Promise.allSettled(numbers) : undefined),
   toggleSameDropoffLocation(): void {
     on.update({ isSameDropoffLocation: !on.read().isSameDropoffLocation });
     logGA4Event({ Category: 'location', Action: 'selected' });
@@ -109,7 +134,7 @@ const carOperations = (on: CarForm) => ({
 /** The search of a rental car: alone, and beside a hotel. */
 export function useCarForm() {
   const { state, on } = useSearchForm(firstForm, wholePlaceOnLeg);
-  const [car] = useState(() => carOperations(on));
+  const [car] = useState(() => carOperations(on, new Set()));
   useDaysAhead(on, 0);
   useEffect(() => {
     if (globalThis.carWidgetInitialState) {

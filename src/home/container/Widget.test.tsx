@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { pause } from '../../../test/waiting';
 import { frameDrawn } from '../../common/frameDrawn';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../search/client/widgetStorage';
 import { openForm } from '../openForm.fixture';
@@ -29,6 +30,34 @@ test.each([
   expect(tab(name)).toBeSelected();
   expect(screen.queryByRole('tab', { name: 'Cars' })).toBeNull();
   expect(store.getState().homeActivityReducer.WidgetSelect).toBe(told);
+});
+
+test.each([
+  ['cars', 'Cars'],
+  ['Trains', 'Flights'],
+])('a host that wants "%s" first gets %s', async (wanted, name) => {
+  globalThis.SearchFeatures = { defaultWidgetTab: wanted as 'CARS' };
+  await openForm(<Widget />);
+  expect(tab(name)).toBeSelected();
+});
+
+test('a flight search that an older version has kept fills in what can be read of it', async () => {
+  const leg = {
+    origin: 'JFK',
+    originText: 7,
+    destination: 'LAX',
+    destinationText: 'Los Angeles',
+    date: null,
+  };
+  const travelers = { adults: '2', seniors: null, child: '1', childAge: [7] };
+  await saveInLocalStorage('search_criteria_en_0', { segments: [leg], travelers, tripType: 'ONEWAYTRIP' });
+  globalThis.SearchFeatures = { defaultWidgetTab: 'FLIGHTS' };
+  const { store } = await openForm(<Widget />);
+  await pause(100);
+  expect(screen.getByRole('button', { name: texts().WhereFrom })).toBeTruthy();
+  expect(screen.getByText(/LAX/)).toBeTruthy();
+  const { adults, seniors, child } = store.getState().flightSearchDetails.travelers;
+  expect([adults, seniors, child]).toEqual([2, 0, 1]);
 });
 
 test('the host can choose the first product and leave out flights', async () => {

@@ -9,7 +9,8 @@ import { FormColors } from '../../search/skins/FormColors';
 import { useFormSkin } from '../../search/skins/widgetSkin';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { CarWidget } from '../car/CarWidget';
-import type { HomeTab } from '../fields/lastSearch';
+import { forgetSearches, type HomeTab } from '../fields/lastSearch';
+import { HomeBoundary } from '../HomeBoundary';
 import { HotelWidget } from '../hotel/HotelWidget';
 import { VacationWidget } from '../packages/VacationWidget';
 import { homeTabs, useHomeTab } from './useHomeTab';
@@ -64,7 +65,9 @@ export function Widget({ updateCurrTab }: WidgetProps) {
         )}
       />
       <View>
-        <Form show resentTopVal={isUpdated && withTopPlaces.includes(selectedTab)} />
+        <HomeBoundary shown={selectedTab} onRetry={() => forgetSearches(selectedTab)}>
+          <Form show resentTopVal={isUpdated && withTopPlaces.includes(selectedTab)} />
+        </HomeBoundary>
       </View>
     </FormColors>
   );

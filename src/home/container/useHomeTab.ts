@@ -44,12 +44,16 @@ function trackEvent(product: string): void {
   logEvent({ Category: 'homescreen', Action: `${product}_tab_clicked` });
 }
 
+/** The product that the host wants, however it writes it. */
+const hostsTab = (): HomeTab | undefined => {
+  const wanted = globalThis.SearchFeatures?.defaultWidgetTab;
+  return wanted && (homeTabs.find(({ tab }) => tab === String(wanted).toUpperCase())?.tab ?? 'FLIGHTS');
+};
+
 /** The chosen product: the one that the host wants, else the one that was last opened or searched, else flights. */
 export function useHomeTab(updateCurrTab?: (tab: HomeTab) => void) {
   const dispatch = useDispatch();
-  const [selectedTab, setTab] = useState<HomeTab>(
-    () => globalThis.SearchFeatures?.defaultWidgetTab || 'FLIGHTS',
-  );
+  const [selectedTab, setTab] = useState<HomeTab>(() => hostsTab() ?? 'FLIGHTS');
   const hasChosen = useRef(false);
   const setSelectedTab = (tab: HomeTab) => {
     setTab(tab);
@@ -58,7 +62,7 @@ export function useHomeTab(updateCurrTab?: (tab: HomeTab) => void) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the last product is asked for once
   useEffect(() => {
-    if (globalThis.SearchFeatures?.defaultWidgetTab) return;
+    if (hostsTab()) return;
     const getLastSelectedTab = async () => {
       // A browser holds up the page when it is first asked for what it keeps.
       await frameDrawn();

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { fromStamp } from '../../common/dates';
 import { useColors } from '../../common/ui/colors';
 import { ToggleSwitch } from '../../common/ui/ToggleSwitch';
+import { useIsCrowded } from '../../common/ui/useIsCrowded';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { SearchInputView } from '../../search/fields/SearchInputView';
 import { DateTitle, LocationTitle, TimeTitle } from '../../search/fields/titles';
@@ -79,13 +80,14 @@ export function FieldCard({ children }: { children: ReactNode }) {
   return <View style={[styles.card, { backgroundColor: border }]}>{children}</View>;
 }
 
-/** Two fields of a card side by side. */
+/** Two fields of a card side by side, or below each other where texts are large. */
 export function FieldPair({ children }: { children: [ReactNode, ReactNode] }) {
   const { border } = useColors();
+  const isCrowded = useIsCrowded();
   return (
-    <View style={[styles.pair, { backgroundColor: border }]}>
-      <View style={styles.half}>{children[0]}</View>
-      <View style={styles.half}>{children[1]}</View>
+    <View style={[styles.pair, !isCrowded && styles.row, { backgroundColor: border }]}>
+      <View style={!isCrowded && styles.half}>{children[0]}</View>
+      <View style={!isCrowded && styles.half}>{children[1]}</View>
     </View>
   );
 }
@@ -120,7 +122,8 @@ const styles = StyleSheet.create({
   page: { paddingVertical: 16, paddingHorizontal: 12 },
   // The ground shows between the fields.
   card: { borderRadius: 10, overflow: 'hidden', gap: 1 },
-  pair: { flexDirection: 'row', gap: 1 },
+  pair: { gap: 1 },
+  row: { flexDirection: 'row' },
   half: { flex: 1 },
   toggle: { justifyContent: 'space-between', gap: 8, marginVertical: 8, paddingHorizontal: 4 },
   toggleText: { flex: 1, paddingVertical: 12 },

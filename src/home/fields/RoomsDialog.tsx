@@ -49,16 +49,16 @@ function Room({ room, index, rules, on, isOnly }: RoomProps) {
   const wanted = (child: number) => `${texts.ChildAge ?? ''} ${child + 1}`;
   const options = rules.counters.map(({ name, texts: words, note, min, max }): CounterOption<Count> => {
     const value = room[COUNTED[name]] ?? 0;
-    const caption = onOneLine((value > 1 && words[1]) || words[0]);
+    const counted = onOneLine((value > 1 && words[1]) || words[0]);
     return {
       name,
       value,
       minVal: min,
       maxVal: max,
-      spokenLabel: [caption, note, !rules.hasOneRoom && heading].filter(Boolean).join(', '),
+      spokenLabel: [counted, note, !rules.hasOneRoom && heading].filter(Boolean).join(', '),
       label: (
         <Text style={[styles.caption, skin.plusMiinusTxtStyle]}>
-          {caption}
+          {rules.stay === 'package' ? words[0] : counted}
           <Text style={styles.note}> {note}</Text>
         </Text>
       ),

@@ -6,8 +6,10 @@ import { withoutNulls } from '../../common/withoutNulls';
 import { saveInLocalStorage } from '../../search/client/widgetStorage';
 import { blankLeg, type WidgetSegment } from '../../search/form/legs';
 import { withLocalDays } from '../../search/form/localDays';
+import { carSearch, flightHotelSearch, hotelSearch } from '../../search/links/productSearches';
 import {
   getKey,
+  LAST_FLIGHT_SEARCH,
   LAST_TAB,
   readSearches,
   type StoredSearch,
@@ -25,9 +27,10 @@ export type EarlierSearch = Omit<StoredSearch, 'segments' | 'rooms'> & {
 };
 
 function wholeRooms(rooms: StoredSearch['rooms']): HotelRoom[] | undefined {
-  const read = (rooms ?? []).map(({ adults, child, childAge, ...room }) => ({
+  const read = (rooms ?? []).map(({ adults, senior, child, childAge, ...room }) => ({
     ...room,
     adults: wholeNumber(adults),
+    ...(senior !== undefined && { senior: wholeNumber(senior) }),
     child: wholeNumber(child),
     childAge: (childAge ?? []).filter((age) => age !== null),
   }));
@@ -35,11 +38,18 @@ function wholeRooms(rooms: StoredSearch['rooms']): HotelRoom[] | undefined {
   return isWhole ? read : undefined;
 }
 
+/** A place without a name would be searched although the form looks empty. */
+function wholeLeg(leg: StoredSegment | undefined, location?: string): WidgetSegment {
+  const read = { ...blankLeg(), ...withoutNulls(leg) } as WidgetSegment;
+  const name: unknown = read.originText || location;
+  return name && typeof name === 'string' ? read : { ...read, origin: '', originText: '', item: {} };
+}
+
 /** Another version of the app may have written the search. */
 function asEarlier(search: StoredSearch & { location?: string }): EarlierSearch {
-  const { segments, rooms } = search;
-  const leg = (at: number) => ({ ...blankLeg(), ...withoutNulls(segments?.[at]) }) as WidgetSegment;
-  return { ...search, segments: segments && [leg(0), leg(1)], rooms: wholeRooms(rooms) };
+  const { segments, rooms, location } = search;
+  const legs = segments && [wholeLeg(segments[0], location), wholeLeg(segments[1])];
+  return { ...search, segments: legs, rooms: wholeRooms(rooms) };
 }
 
 export type HomeTab = 'FLIGHTS' | 'VACATIONS' | 'HOTELS' | 'CARS';
@@ -83,6 +93,16 @@ export async function keepSearch(key: string, tab: HomeTab, search: StoredSearch
     logFailure('Err: ', error);
   }
 }
+
+const lists: Readonly<Record<HomeTab, string>> = {
+  FLIGHTS: LAST_FLIGHT_SEARCH,
+  VACATIONS: flightHotelSearch.key,
+  HOTELS: hotelSearch.key,
+  CARS: carSearch.key,
+};
+
+/** For a form that can't be drawn: it begins empty then, and not with what it failed on. */
+export const forgetSearches = (tab: HomeTab): Promise<void> => saveInLocalStorage(lists[tab], null);
 
 /** How long the profile's recent searches may take to be asked for. */
 const ASKED_WITHIN_MS = 2000;

@@ -70,7 +70,7 @@ function flightAges(): RoomRules['ages'] {
 
 /** Who fits into a room of a hotel alone, or of each kind of package. */
 export function roomRules(kind: keyof typeof MOST_IN_ROOM): RoomRules {
-  const { Adult, Adults, Senior, Child, Children, ChildAgesHotel = '' } = widgetTexts();
+  const { Adult, Adults, Senior, Seniors, Child, Children, ChildAgesHotel = '' } = widgetTexts();
   if (kind === 'hotel') {
     const { adults, children } = MOST_IN_ROOM[kind];
     return {
@@ -87,8 +87,8 @@ export function roomRules(kind: keyof typeof MOST_IN_ROOM): RoomRules {
     return {
       stay: 'package',
       counters: [
-        { name: 'ADULTS', texts: [Adult], note: '(18+)', min: 1, max: adults },
-        { name: 'CHILD', texts: [Child], note: '(1-17)', min: 0, max: children },
+        { name: 'ADULTS', texts: [Adult, Adults], note: '(18+)', min: 1, max: adults },
+        { name: 'CHILD', texts: [Child, Children], note: '(1-17)', min: 0, max: children },
       ],
       ages: options1to17,
       removesLast: true,
@@ -98,9 +98,9 @@ export function roomRules(kind: keyof typeof MOST_IN_ROOM): RoomRules {
   return {
     stay: 'package',
     counters: [
-      { name: 'ADULTS', texts: [Adult], note: '(18-65)', min: 0, max: adults },
-      { name: 'SENIORS', texts: [Senior], note: '(65+)', min: 0, max: seniors },
-      { name: 'CHILD', texts: [Child], note: '(0-17)', min: 0, max: children },
+      { name: 'ADULTS', texts: [Adult, Adults], note: '(18-65)', min: 0, max: adults },
+      { name: 'SENIORS', texts: [Senior, Seniors], note: '(65+)', min: 0, max: seniors },
+      { name: 'CHILD', texts: [Child, Children], note: '(0-17)', min: 0, max: children },
     ],
     ages: kind === 'FH' ? flightAges() : options1to17,
     removesLast: true,

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { getParsedData } from '../../common/parsedData';
 import { Skeleton } from '../../common/ui/Skeleton';
+import { withColon } from '../../common/withColon';
 import { logEvent } from '../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../kit/analytics/tripsEventNames';
 import { Button } from '../../kit/controls/Button';
@@ -155,7 +156,7 @@ function Nudge({ recommendsPasses, testID, ...props }: VersionProps) {
             onPress={handleAddOnRedirectionWithLogs}
             containerStyle={styles.button}
             style={styles.label}
-            accessibilityLabel={[texts?.nudgeButtonText, texts?.nudgeHeader].filter(Boolean).join(': ')}
+            accessibilityLabel={texts && `${withColon(texts.nudgeButtonText)} ${texts.nudgeHeader}`}
           >
             {texts?.nudgeButtonText}
           </Button>

@@ -1,16 +1,21 @@
 import { Provider } from 'react-redux';
 import { RefreshProvider, useRefreshCount } from '../../common/mountedRoots';
+import { withoutNulls } from '../../common/withoutNulls';
 import { store } from '../../trips/shell/store/tripsStore';
+import { HomeBoundary } from '../HomeBoundary';
 import UpcomingTripCard, { type UpcomingTripCardProps } from './UpcomingTripCard';
 
 /** The card as a host mounts it. */
 export function HomeTripCard(props: Partial<UpcomingTripCardProps>) {
   const refreshCount = useRefreshCount();
-  if (!props.bookingDetails || !props.onViewDetailsPress) return null;
+  const booking = withoutNulls(props);
+  if (!booking.bookingDetails || !booking.onViewDetailsPress) return null;
   return (
     <Provider store={store}>
       <RefreshProvider value={refreshCount}>
-        <UpcomingTripCard {...(props as UpcomingTripCardProps)} />
+        <HomeBoundary shown={booking.bookingDetails.transactionGuid}>
+          <UpcomingTripCard {...(booking as UpcomingTripCardProps)} />
+        </HomeBoundary>
       </RefreshProvider>
     </Provider>
   );

@@ -73,7 +73,7 @@ export function UpcomingCarCard({ flowType, ...props }: CardBodyProps & { flowTy
         }
         title={booking.CarTypeName || texts.UpcomingCarTitle}
         text={booking.CarModelName}
-        labels={[texts.UpcomingCarPickUp, texts.UpcomingCarDropOff]}
+        labels={[texts.UpcomingCarPickUp, isTaxi ? texts.TaxiCardDropoffLabel : texts.UpcomingCarDropOff]}
         places={[booking.FromCityName, booking.ToCityName]}
         times={atBothEnds(cardDates.time, booking)}
         days={atBothEnds(cardDates.stayDay, booking)}

@@ -9,6 +9,7 @@ import { resetUpcomingConfirmation } from '../../trips/services/confirmation/con
 import { setBoardingPassUpcomingCardEnhancementExperiment } from '../../trips/shell/global/experiments';
 import { store } from '../../trips/shell/store/tripsStore';
 import { getDayShiftText, writePointedDuration } from './cardTexts';
+import { HomeTripCard } from './HomeTripCard';
 import UpcomingTripCard, { type UpcomingTripCardProps } from './UpcomingTripCard';
 
 const openAgentApp = jest.fn();
@@ -126,4 +127,19 @@ test('durations with a point and ways that end on another day', () => {
     '',
     '+2 Days',
   ]);
+});
+
+test.each([1, 2])('trip %d: what the host leaves out of a booking costs no more than itself', async (row) => {
+  const { data } = await callService<UpcomingTripCardProps>('GET', '/hostapi/trip', {
+    cases: `only=${row}`,
+    headers: sam,
+  });
+  const bookingDetails = { ...data.bookingDetails, departDetails: null, returnDetails: null } as never;
+  const legs = { tripInfo: row === 1 ? null : [null, ...(data.tripInfo ?? [])] } as object;
+  for (const tripType of [1, 2, 3]) {
+    render(<HomeTripCard {...{ ...data, ...legs, tripType, bookingDetails, onViewDetailsPress }} />);
+    await allAnswered();
+    expect(screen.getByText(texts().UpcomingAirViewDetails)).toBeTruthy();
+    screen.unmount();
+  }
 });

@@ -52,7 +52,8 @@ function getBoundDetailsForRoundTrip(booking: HomeBooking, nudge: ReactNode) {
   );
 }
 
-function getBoundDetailsForMultiCity(legs: HomeLeg[] = []) {
+function getBoundDetailsForMultiCity(given: (HomeLeg | null)[] = []) {
+  const legs = given.filter((leg) => leg !== null);
   const of = (bound: number) => legs.filter(({ BoundTypeId }) => BoundTypeId === bound);
   const [first, ...others] = [...of(BoundType.OUTBOUND), ...of(BoundType.INBOUND)].map((leg) => ({
     ...leg,

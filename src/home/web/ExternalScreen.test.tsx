@@ -46,6 +46,15 @@ test.each([
   expect(bars).toHaveLength(1);
 });
 
+test('a page that cannot be reached is told of, and can be tried again', async () => {
+  await openAt('/webview/hotel');
+  await act(async () => void fireEvent(page(), 'error', {}));
+  const { FallbackForWebviews, DefaultFallbackReload } = globalThis.iLn.SelfServeResources;
+  expect(screen.getByText(FallbackForWebviews)).toBeTruthy();
+  await act(async () => void fireEvent.press(screen.getByText(DefaultFallbackReload)));
+  expect(page().props.source.uri).toBe(START.replace('|', '%7C'));
+});
+
 test('pages open other pages outside', async () => {
   await openAt('/webview/car');
   await post({ msg: 'open', url: '//partner.example/terms' });

@@ -6,6 +6,18 @@ import { createReducerManager, type ReducerManager, type ReducerMap } from './cr
 /** How the effects mark what they put. */
 const FROM_EFFECT = '@@redux-saga/SAGA_ACTION';
 
+let waits = 0;
+
+/** What is changed in here is drawn with the next frame, together with what answers change. */
+export function drawnTogether(change: () => void): void {
+  waits++;
+  try {
+    change();
+  } finally {
+    waits--;
+  }
+}
+
 /**
  * What answers change is drawn with the next frame, all of it together. What a press changes is drawn at once, and so is
  * what the effects put because of it.
@@ -15,7 +27,7 @@ function drawAnswersTogether(): { before: Middleware; after: Middleware } {
   let isAnswer = false;
   return {
     before: () => (next) => (action) => {
-      if (depth === 0) isAnswer = Object.hasOwn(action as object, FROM_EFFECT);
+      if (depth === 0) isAnswer = waits > 0 || Object.hasOwn(action as object, FROM_EFFECT);
       depth++;
       try {
         return next(action);

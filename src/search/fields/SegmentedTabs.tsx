@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Choices } from '../../common/ui/Choices';
+import { useIsCrowded } from '../../common/ui/useIsCrowded';
 import { searchWidgetStyles } from '../styles/searchWidgetStyles';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 
@@ -14,6 +15,7 @@ type SegmentedTabsProps = {
 
 /** A row of choices on a dark ground. */
 export function SegmentedTabs({ label, values = [], selectedIndex, onTabPress }: SegmentedTabsProps) {
+  const isCrowded = useIsCrowded();
   return (
     <Choices
       kind="tab"
@@ -21,8 +23,8 @@ export function SegmentedTabs({ label, values = [], selectedIndex, onTabPress }:
       choices={values.map((text, index) => ({ value: index, label: text }))}
       value={selectedIndex}
       onChange={(index) => onTabPress(index)()}
-      style={widgetCommonStyles.flexRow}
-      choiceStyle={() => styles.area}
+      style={[widgetCommonStyles.flexRow, isCrowded && styles.wrapping]}
+      choiceStyle={() => [styles.area, isCrowded && styles.wide]}
       draw={(choice, isSelected) => (
         <View style={[searchWidgetStyles.tripTypeTabStyle, styles.tab, isSelected && styles.selected]}>
           <Text style={[styles.text, isSelected && widgetCommonStyles.textBold]}>{choice.label}</Text>
@@ -34,6 +36,8 @@ export function SegmentedTabs({ label, values = [], selectedIndex, onTabPress }:
 
 const styles = StyleSheet.create({
   area: { flex: 1, paddingHorizontal: 4, paddingVertical: 2 },
+  wrapping: { flexWrap: 'wrap' },
+  wide: { flexBasis: 'auto' },
   tab: { flexGrow: 1, padding: 4, borderWidth: 1, borderColor: '#fff4', backgroundColor: '#fff0' },
   selected: { backgroundColor: '#fff3' },
   text: { color: 'white', textAlign: 'center', fontSize: 14 },

@@ -1,10 +1,17 @@
+import isNil from 'lodash/isNil';
+import mapValues from 'lodash/mapValues';
+import omitBy from 'lodash/omitBy';
 import { readCookie } from '../../common/deviceCookies';
+import { wholeNumber } from '../../common/wholeNumber';
+import type { Travelers } from '../../flight/store/types';
 import { getFsdFromSearchCriteria, getSearchCriteria } from '../../flight/webcommon/flightSearch';
 import { pushHistory } from '../client/history';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../client/widgetStorage';
-import type { Criteria, FlightSearchDetails } from '../form/flightForm';
+import type { Criteria, FlightSearchDetails, Segment } from '../form/flightForm';
 import { withLocalDays } from '../form/localDays';
 import { LAST_FLIGHT_SEARCH, LAST_TAB } from './storedSearches';
+
+type LastFlightSearch = Partial<Omit<FlightSearchDetails, 'travelers'>> & { travelers: Partial<Travelers> };
 
 export type AffiliateCookies = { currAffVal: string | null; vqsubVal: string | null };
 
@@ -62,11 +69,31 @@ export function openSearchPage(pathname: string, address: string): void {
   else globalThis.openLink?.(address);
 }
 
-/** What the device knows of the last search, to be laid over a whole form. Rejects when it cannot be read. */
-export async function getDataFromLS(): Promise<Partial<FlightSearchDetails> | null> {
+const isText = (value: unknown) => typeof value === 'string';
+
+/** A place without a code or a name is none. */
+const withWholePlaces = (leg: Segment): Segment => ({
+  ...leg,
+  ...(!(isText(leg.origin) && isText(leg.originText)) && { origin: '', originText: '' }),
+  ...(!(isText(leg.destination) && isText(leg.destinationText)) && { destination: '', destinationText: '' }),
+});
+
+/** Counts as numbers; those that are missing are left to the form. */
+const withCounts = ({ childAge, ...counts }: Partial<Travelers>): Partial<Travelers> => ({
+  ...mapValues(omitBy(counts, isNil), wholeNumber),
+  ...(Array.isArray(childAge) && { childAge }),
+});
+
+/**
+ * What the device knows of the last search, to be laid over a whole form. Another version of the app may have written it.
+ * Rejects when it cannot be read.
+ */
+export async function getDataFromLS(): Promise<LastFlightSearch | null> {
   const stored = await getDataFromLocalStorage<FlightSearchDetails | Criteria>(LAST_FLIGHT_SEARCH);
   if (!stored) return null;
-  return 'segments' in stored ? withLocalDays(stored) : getFsdFromSearchCriteria(stored);
+  const form = 'segments' in stored ? withLocalDays(stored) : getFsdFromSearchCriteria(stored);
+  const { segments, travelers } = form;
+  return { ...form, segments: (segments ?? []).map(withWholePlaces), travelers: withCounts(travelers ?? {}) };
 }
 
 export async function getAffliatesFromCookie(): Promise<AffiliateCookies> {

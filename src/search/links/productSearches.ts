@@ -20,7 +20,9 @@ const productSite = () =>
   (globalThis.appSettings?.portalId === BRITISH_PORTAL &&
     globalThis.torvikSetting?.ApplicationSettings?.MobileRemoteSearch) ||
   remoteSearch();
-export const packageSite = () => globalThis.RSHUrl || globalThis.URL_PREFIX;
+/** Packages have pages of their own beside the one that takes searches, which a host may name. */
+export const packageSite = () =>
+  (globalThis.RSHUrl || globalThis.URL_PREFIX).replace(/\/remotesearch\/?$/, '');
 
 /** Ages as "c0-5c1-8"; a place without an age is left out and its number with it. */
 export const writeAges = (ages: StoredRoom['childAge'], firstNumber = 0) =>
@@ -58,7 +60,7 @@ function writePackageRoom({ adults, senior, childAge }: StoredRoom): string {
   const entries = (childAge ?? []).map(text);
   const ages = entries.filter((entry) => /^\d+$/.test(entry));
   const count = (place: string) => entries.filter((entry) => entry.includes(place)).length;
-  return `A${text(adults)}S${text(senior)}Ch${ages.length}${writeAges(ages)}IL${count('lap')}IS${count('seat')}`;
+  return `A${wholeNumber(adults)}S${wholeNumber(senior)}Ch${ages.length}${writeAges(ages)}IL${count('lap')}IS${count('seat')}`;
 }
 
 export const getLocationQS = (item?: StoredLocation | null) =>
@@ -66,7 +68,9 @@ export const getLocationQS = (item?: StoredLocation | null) =>
 
 /** "1000A" as "10:00AM". */
 const writeHour = (time?: string) => text(time).replace(/^(\d{1,2})\d{2}([AP])$/, '$1:00$2M');
-const cityOf = (segment?: StoredSegment) => freeText(segment?.item?.Text?.split(' - ')[0]);
+/** A place that the host has filled in is known by what the form shows. */
+const cityOf = (segment?: StoredSegment) =>
+  freeText((segment?.item?.Text || segment?.originText)?.split(' - ')[0]);
 
 const writeCar = ({ segments: [pickUp, dropOff] = [], isSameDropoffLocation }: StoredSearch) =>
   `&PickUpLocation=${cityOf(pickUp)}&DropOffLocation=${isSameDropoffLocation ? '' : cityOf(dropOff)}` +

@@ -129,6 +129,14 @@ test('a hotel with a car', async () => {
   );
 });
 
+test('a car beside a hotel is picked up where the host has filled in, as the form shows it', async () => {
+  const [pickUp, dropOff] = ride().segments!;
+  const item = { LocationID: 7, Type: 'Airport', Source: 'HOTEL_LOCATIONS' };
+  const segments = [{ ...pickUp, originText: 'Miami', item }, dropOff!];
+  await vacationHCDeeplink({ searchType: 'vacationshc', showCars: true, carData: { segments } });
+  expect(opened()).toContain('&PickUpLocation=Miami&DropOffLocation=SFO&');
+});
+
 test('a flight search opens at the host, in the home screen or on the web site', () => {
   const form = {
     segments: [{ origin: 'JFK', destination: 'LAX', date: inDays(1) }],
@@ -161,3 +169,14 @@ test('searches are told apart by what the traveller chose', () => {
   expect(getKey(later)).toBe(getKey(ride()));
   expect(getKey({ uniqueSearchValue: 'a' })).toBe('a');
 });
+
+test.each(['https://host.example', 'https://host.example/remotesearch'])(
+  'packages have pages of their own beside the search at %s',
+  async (site) => {
+    globalThis.RSHUrl = site;
+    // An older version of the app wrote counts as texts, and left out seniors.
+    const rooms = [{ adults: '2', childAge: [] }] as unknown as StoredSearch['rooms'];
+    await vacationFHDeeplink({ searchType: 'vacationsfh', segments: [], rooms });
+    expect(opened()).toMatch(/^https:\/\/host\.example\/vacationpackages\/\?.*&R1=A2S0Ch0IL0IS0&/);
+  },
+);

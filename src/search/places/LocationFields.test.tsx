@@ -234,3 +234,11 @@ test('popular places stand in the empty destination once the origin is known', a
   fireEvent.press(screen.getByRole('button', { name: 'Las Vegas' }));
   expect(flight().destination).toBe('LAS');
 });
+
+test('the places of an older text go once nothing matches', async () => {
+  open();
+  await type('bos');
+  await type('zzzz');
+  expect(screen.getByText(iLn.WidgetResources.NoMatchRetry)).toBeTruthy();
+  expect(screen.queryByText('Matching bos')).toBeNull();
+});

@@ -101,10 +101,10 @@ function createQuestions(picker: Picker) {
     setNotice(undefined);
   };
 
-  /** Tells how the newest question stands. The message that nothing matched an older text goes. */
+  /** Tells how the newest question stands. Where nothing matches, the rows of an older text go, and so does its message. */
   function tell(next?: SuggestNotice): void {
     setNotice(next);
-    setSuggestions((shown) => (shown[0]?.isNoResult ? [] : shown));
+    setSuggestions((shown) => (next === 'noMatch' || shown[0]?.isNoResult ? [] : shown));
   }
 
   async function getAutoSuggest(text: string): Promise<void> {

@@ -159,6 +159,7 @@ const pageTexts = {
   FareSoldOut: 'Your flight sold out before it was booked. Nothing was charged. Please look for another one.',
   NoLongerIncluded: 'No longer included in the price: %s.',
   FareNotLoaded: 'We could not load this fare. Please try it again, or choose another one.',
+  NewPriceNotLoaded: 'We could not load the new price, so the one before still counts. Please try again.',
 };
 
 const termsTexts = {

@@ -22,7 +22,7 @@ export const selfServeChat = {
   }),
   // The way into the chat
   ChatWithUs: 'Chat with us',
-  UnreadMessages: 'Chat with us, {count} new messages',
+  UnreadMessages: 'Chat with us, new messages: {count}',
   MinimizeChat: 'Minimize the chat',
   DefaultChatPlaceholder: 'Ask us about your trip',
   ChatPlaceholderForCCD: 'Card declined? We can help',

@@ -87,7 +87,7 @@ export const selfServeEachAddOn = {
       ['A bed for the night', 'When you have to wait until the next day, your hotel and meals are covered.'],
     ],
     flightWatch: [
-      'Know at once when your flight is delayed, moved or cancelled.',
+      'Know at once when your flight is delayed, moved or canceled.',
       'Choose another flight when yours is badly delayed.',
     ],
     lostBags: [

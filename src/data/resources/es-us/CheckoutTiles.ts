@@ -39,7 +39,7 @@ export const checkoutTileTexts: GroupTexts<'PaymentResources'> = {
   QuestionsRegardingInsurance: '¿Tienes preguntas sobre el seguro? El equipo del plan las responde.',
 
   SaveMoney: 'Compra tu equipaje ahora: en el aeropuerto suele costar más.',
-  ReturnFlightBaggage: 'Agregar el mismo equipaje a mi vuelo de regreso',
+  ReturnFlightBaggage: 'De ahora en adelante, agregar el mismo equipaje a mi vuelo de regreso',
   BaggageDeparture: 'Ida',
   BaggageReturn: 'Regreso',
   BagSelectionMsg: 'Para este vuelo puedes agregar equipaje al registrarte con la aerolínea.',
@@ -103,7 +103,7 @@ export const checkoutTileTexts: GroupTexts<'PaymentResources'> = {
   TravelProtectionPage: 'Protección de viaje',
   TravelProtectionDetails: 'Detalles de la protección de viaje',
   ViewPlanSummary: 'Ver el resumen del plan',
-  BagServiceFee: 'Aplicarán nuestras tasas de servicio de %s',
+  BagServiceFee: 'Aplicarán nuestras tasas de servicio de %s ',
   TravelAssistSwitch: 'Asistencia de viaje',
   InfoNamed: 'información: %s',
   FlexibleTicketSwitch: 'Boleto flexible',

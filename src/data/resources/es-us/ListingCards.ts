@@ -88,9 +88,9 @@ const details: GroupTexts<'ListingResources'> = {
   Layover: 'Escala',
   ShortLanding: 'Parada breve en',
   ConnectingAirport: 'Cambio de aeropuerto: tu próximo vuelo sale de',
-  NewTransitVisaMessage: 'Puedes necesitar una ## para #region#.',
-  NewTransitVisaMessageForSA: 'Puedes necesitar una ## para cambiar de avión en #region#.',
-  NewTransitVisaMessageForSN: 'Puedes necesitar una ## para entrar en #region#, incluso por poco tiempo.',
+  NewTransitVisaMessage: '#region#: puedes necesitar una ##.',
+  NewTransitVisaMessageForSA: '#region#: puedes necesitar una ## para cambiar de avión.',
+  NewTransitVisaMessageForSN: '#region#: puedes necesitar una ## para entrar, incluso por poco tiempo.',
   TransitVisa: 'visa de tránsito',
   BaggageAlert: 'Recoge tu equipaje',
   BaggageAlertMsg:

@@ -37,6 +37,7 @@ export const listingNoticeTexts: GroupTexts<'ListingResources'> = {
   Nicework: '¡Muy bien!',
   PromocodeText1: 'Tu código',
   Checkout: 'se aplicará al pagar.',
-  Great: 'Muy bien',
+  // The screen adds the closing mark.
+  Great: '¡Muy bien',
   AppliedCheckout: 'se aplicará al pagar.',
 };

@@ -93,7 +93,8 @@ export const fareTermTexts: GroupTexts<'PaymentResources'> = {
 
 export const searchTroubleTexts: GroupTexts<'HomeResources'> = {
   Sorry: 'Lo sentimos',
-  HighSearchVolume: 'Muchas personas buscan en este momento y esta búsqueda no tuvo respuesta',
+  // The screen adds the closing mark.
+  HighSearchVolume: '¡Muchas personas buscan en este momento y esta búsqueda no tuvo respuesta',
   CallMsg: 'Inténtalo de nuevo o llámanos al',
   SelectCurrency: 'Elige una moneda',
   CurrencyDesc1:

@@ -150,6 +150,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   FareSoldOut: 'Tu vuelo se agotó antes de reservarlo. No cobramos nada. Busca otro, por favor.',
   NoLongerIncluded: 'El precio ya no incluye: %s.',
   FareNotLoaded: 'No pudimos cargar esta tarifa. Inténtalo de nuevo o elige otra.',
+  NewPriceNotLoaded:
+    'No pudimos cargar el precio nuevo, así que sigue valiendo el anterior. Inténtalo de nuevo.',
 
   TermsContentMsg3: 'Al reservar aceptas las reglas de tu tarifa',
   SEE: 'ver',

@@ -18,7 +18,7 @@ export const selfServeChat = {
     DpBooking: ['¿Puedo cambiar una parte de mi paquete?'],
   }),
   ChatWithUs: 'Chatea con nosotros',
-  UnreadMessages: 'Chatea con nosotros, {count} mensajes nuevos',
+  UnreadMessages: 'Chatea con nosotros, mensajes nuevos: {count}',
   MinimizeChat: 'Minimizar el chat',
   DefaultChatPlaceholder: 'Pregúntanos por tu viaje',
   ChatPlaceholderForCCD: '¿Tarjeta rechazada? Escríbenos',

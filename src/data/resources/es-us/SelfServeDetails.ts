@@ -29,7 +29,7 @@ export const selfServeDetails = {
   Minute: 'min',
   Minutes: 'min',
   AirportChangeLine1: 'Cambias de aeropuerto. Tu próximo vuelo sale de {{sourceCityCode}}.',
-  AirportChangeVisa: 'Puedes necesitar una {{visa}} para hacer conexión en {{region}}',
+  AirportChangeVisa: '{{region}}: puedes necesitar una {{visa}} para tu conexión',
   TransitVisa: 'visa de tránsito',
   AirportChangeTransfer: 'Después de aterrizar, debes ir de {{from}} a {{to}} para tu vuelo de conexión.',
   TechnicalStop: 'Parada técnica',

@@ -7,6 +7,10 @@ export const bookingWaitTexts = {
     'C’est plus long que d’habitude. Nous ne savons pas encore si votre vol est réservé et continuons de vérifier. Vous pouvez quitter cette page : la réponse sera envoyée à %s. Veuillez ne pas réserver le vol de nouveau avant de l’avoir reçue.',
   BookedWithoutPage:
     'Votre vol est réservé. Vous recevrez la confirmation par courriel, et le voyage figure parmi vos voyages.',
+  NotBookedElsewhere: 'Votre dernier vol n’a finalement pas été réservé. Veuillez le chercher de nouveau.',
+  AnswerNeeded: 'Votre dernier vol n’est pas encore réservé : il attend une réponse de votre part.',
+  CardWantedElsewhere:
+    'Votre vol est réservé, mais votre carte a été refusée. Pour le garder, choisissez de nouveau le pays où vous l’avez réservé : vous pourrez y entrer une autre carte.',
   YourEmail: 'votre adresse courriel',
 
   ProtectTrip: 'Protégez votre voyage',

@@ -15,7 +15,7 @@ export const checkoutNoticeTexts: GroupTexts<'PaymentResources'> = {
 
   GreatJob: 'Bon choix!',
   ThisFlight: 'Ce vol coûte moins que ce que d’autres ont payé',
-  AndComesWithOur: 'et il est couvert par notre',
+  AndComesWithOur: 'et comprend notre',
   Book_now: 'Réservez maintenant avec notre',
   Cancellation24: 'la possibilité d’annuler dans les 24 heures.',
   GoldOrPlatinum24Cancellation: 'l’annulation gratuite dans les 24 heures pour les membres de votre niveau.',

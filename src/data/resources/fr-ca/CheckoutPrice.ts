@@ -82,7 +82,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   PayAtRentaldesk: 'À payer au comptoir de location',
 
   TotalPrice: 'Prix total',
-  PriceIncludesBasePrice: 'Le prix comprend le tarif de base,',
+  PriceIncludesBasePrice: 'Le prix réunit tarif de base,',
   KestrovaPointsEarnBooking: 'Points Kestrova que ce voyage vous rapporte',
   PayWithPreviousBooking: 'Payer avec le crédit d’une réservation passée',
   TravelersPayWithCredit: 'Vous avez un crédit d’un voyage annulé? Appelez-nous au',

@@ -55,7 +55,7 @@ const cards: GroupTexts<'ListingResources'> = {
   FlightTime: '%s de vol',
   FinalPriceAfterReturn: 'Choisissez votre vol de retour pour voir le prix final du surclassement.',
   FinalPriceAfterDepart: 'Choisissez votre vol de départ pour voir le prix final du surclassement.',
-  IfYouFlyFrom: 'en partant de %s',
+  IfYouFlyFrom: 'avec un départ à %s',
   IfYouFlyTo: 'en volant vers %s',
   BrevassaNotice:
     'Les <b>Brevassas</b> combinent plusieurs billets d’aller simple pour vous offrir des vols moins chers ou des horaires plus pratiques.',
@@ -89,9 +89,9 @@ const details: GroupTexts<'ListingResources'> = {
   Layover: 'Escale',
   ShortLanding: 'Court arrêt à',
   ConnectingAirport: 'Changement d’aéroport : votre prochain vol part de',
-  NewTransitVisaMessage: 'Un ## peut être exigé pour #region#.',
-  NewTransitVisaMessageForSA: 'Un ## peut être exigé pour changer d’avion en #region#.',
-  NewTransitVisaMessageForSN: 'Un ## peut être exigé pour entrer en #region#, même pour un court arrêt.',
+  NewTransitVisaMessage: '#region# : un ## peut être exigé.',
+  NewTransitVisaMessageForSA: '#region# : un ## peut être exigé pour y changer d’avion.',
+  NewTransitVisaMessageForSN: '#region# : un ## peut être exigé pour y entrer, même pour un court arrêt.',
   TransitVisa: 'visa de transit',
   BaggageAlert: 'Récupérez vos bagages',
   BaggageAlertMsg:

@@ -154,6 +154,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Votre vol a été vendu avant d’être réservé. Rien n’a été débité. Veuillez en chercher un autre.',
   NoLongerIncluded: 'Le prix ne comprend plus : %s.',
   FareNotLoaded: 'Nous n’avons pas pu charger ce tarif. Réessayez ou choisissez-en un autre.',
+  NewPriceNotLoaded: 'Nous n’avons pas pu charger le nouveau prix : le précédent reste valable. Réessayez.',
 
   TermsContentMsg3: 'En réservant, vous acceptez les règles de votre tarif',
   SEE: 'voir',

@@ -69,6 +69,6 @@ export const selfServeBaggage = {
   PassportIssued: 'Date de délivrance',
   PassportExpires: "Date d'expiration",
   PassportCitizenCountry: 'Pays de citoyenneté',
-  BaggagePolicyOf: 'la politique de bagages de %s',
+  BaggagePolicyOf: 'la politique de bagages (%s)',
   BetweenLimits: ' et ',
 };

@@ -18,7 +18,7 @@ export const selfServeChat = {
     DpBooking: ['Puis-je modifier une partie de mon forfait?'],
   }),
   ChatWithUs: 'Clavardez avec nous',
-  UnreadMessages: 'Clavardez avec nous, {count} nouveaux messages',
+  UnreadMessages: 'Clavardez avec nous, nouveaux messages : {count}',
   MinimizeChat: 'Réduire le clavardage',
   DefaultChatPlaceholder: 'Une question? Écrivez-nous',
   ChatPlaceholderForCCD: 'Carte refusée? Écrivez-nous',

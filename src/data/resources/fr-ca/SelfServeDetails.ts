@@ -30,7 +30,7 @@ export const selfServeDetails = {
   Minute: 'min',
   Minutes: 'min',
   AirportChangeLine1: "Vous changez d'aéroport. Votre prochain vol part de {{sourceCityCode}}.",
-  AirportChangeVisa: 'Il vous faut peut-être un {{visa}} pour une correspondance en {{region}}',
+  AirportChangeVisa: '{{region}} : il vous faut peut-être un {{visa}} pour votre correspondance',
   TransitVisa: 'visa de transit',
   AirportChangeTransfer:
     "Après l'atterrissage, vous devrez aller de {{from}} à {{to}} pour votre correspondance.",

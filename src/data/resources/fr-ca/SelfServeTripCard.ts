@@ -33,7 +33,7 @@ export const selfServeTripCard = {
   BagsTripOption: 'Bagages',
   BaggagePolicyTripOption: 'Bagages inclus',
   InsuranceTripOption: 'Protection voyage',
-  BoardingPassTripOption: 'Cartes d’embarquement',
+  BoardingPassTripOption: 'Cartes d’accès',
   PurchasedBoardingPassTripOption: 'Enreg. auto',
   LoungeDetailsTripOption: "Salons d'aéroport",
   PurchasedAddonsTripOption: 'Autres extras',

@@ -156,7 +156,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   NoMatchRetry:
     'Aucun lieu trouvé. Vérifiez l’orthographe, ou essayez une ville voisine ou un code d’aéroport.',
   MatchingWith: 'Résultats pour',
-  DidYouMean: 'Vouliez-vous dire',
+  DidYouMean: 'Vous vouliez peut-être dire',
   Near: 'Près de',
   AlsoKnownAs: 'Aussi appelé',
   Anywhere: 'N’importe où',
@@ -176,7 +176,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   NearMe: 'Près de moi',
   RecentSearch: 'RECHERCHE RÉCENTE',
   RecentSearches: 'RECHERCHES RÉCENTES',
-  AirportsNearHotels: 'Aéroports les plus proches des hôtels de %s',
+  AirportsNearHotels: 'Aéroports les plus proches des hôtels à %s',
   InvalidDepartDay: 'Veuillez choisir une date d’aller valide',
   InvalidReturnDay: 'Veuillez choisir une date de retour valide',
   OfDepartDate: 'Aller : %s',

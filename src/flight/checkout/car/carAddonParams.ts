@@ -99,7 +99,7 @@ export const carAddonParams =
       UID: visitor,
       searchKey: decisionData?.carData?.searchID,
       RecommenderInfo: {
-        AirlineFare: String(contract.PriceDetails.DisplayPrice),
+        AirlineFare: String(contract.PriceDetails?.DisplayPrice ?? 0),
         BookDateTime: new Date().toISOString(),
         InboundDateTime: isRoundTrip ? new Date(dropOff.departDate).toISOString() : '',
         OutboundDateTime: new Date(first.departDate).toISOString(),

@@ -64,7 +64,7 @@ export function LostExtras({ isPriceKnown, before, text }: LostExtrasProps) {
     };
   }, [isPriceKnown, getState, dispatch, bought]);
   const missing = lost.filter((extra) => !extras.includes(extra));
-  if (!missing.length) return null;
+  if (!missing.length || bought.isHere?.() === false) return null;
   const sentence = text ?? globalThis.iLn.PaymentResources.NoLongerIncluded;
   return <NoticeBox kind="info">{parameterizedString(sentence, missing.join(', '))}</NoticeBox>;
 }

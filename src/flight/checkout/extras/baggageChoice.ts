@@ -14,9 +14,6 @@ import { CARRY_ON, CHECKED, feePerBag, NO_BAG } from './bagRules';
 const CHOSEN = 0;
 const NOT_CHOSEN = -1;
 
-/** Whether the tick is set from the start by which a choice for the way out is made for the way back too. */
-export const COPIED_AT_FIRST = false;
-
 /** The offer with each option as `change` gives it back; what it leaves alone stays the same record. */
 function mapOptions(
   segments: BaggageSegment[],
@@ -41,6 +38,16 @@ function mapOptions(
       };
     }),
   }));
+}
+
+/** All bags of an offer, as a booking names them. */
+export function bagsIn(segments: BaggageSegment[]): BaggageSelection[] {
+  const bags: BaggageSelection[] = [];
+  mapOptions(segments, (option) => {
+    bags.push(...(option.BookBaggageSelections ?? []));
+    return option;
+  });
+  return bags;
 }
 
 /** The offer with the bags marked that were chosen before it was loaded anew. The service knows two ways at most. */

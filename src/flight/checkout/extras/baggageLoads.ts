@@ -13,9 +13,10 @@ import type { BaggageSegment, BaggageSelection } from '../../store/payment/recor
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { noteBrand } from '../contractNames';
 import { updateBaggagePrice } from '../price/lines';
+import { isPayable } from '../price/money';
 import { bagKeys } from '../price/purchases';
 import { handleAssistedBaggage } from './assistedBaggage';
-import { markSavedBags } from './baggageChoice';
+import { bagsIn, markSavedBags } from './baggageChoice';
 
 type BaggageAnswer = { BaggageSegments?: BaggageSegment[]; IsBaggageAvailable?: boolean; Error?: unknown };
 type AllowanceAnswer = {
@@ -53,6 +54,10 @@ async function askForBags(state: FlightState): Promise<BaggageAnswer | null> {
   return data;
 }
 
+/** An offer is taken as a whole: its bags are known by their places in it. */
+const arePriced = (segments: BaggageSegment[]): boolean =>
+  bagsIn(segments).every(({ TotalPrice }) => isPayable(TotalPrice));
+
 /** Loads the bags on sale for the present contract and brand. */
 export const getBaggageData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!areBagsShown(getState())) return;
@@ -70,7 +75,7 @@ export const getBaggageData = (): FlightThunk<Promise<void>> => async (dispatch,
   }
   if (!isStillAsked()) return;
   const { BaggageSegments, IsBaggageAvailable } = answer ?? {};
-  if (!BaggageSegments || answer?.Error) return dispatch(showNoBags());
+  if (!BaggageSegments || answer?.Error || !arePriced(BaggageSegments)) return dispatch(showNoBags());
 
   sendTimeEvent('paymentBagggageTimer', 'baggage_data_api_time', 'baggage_data_loaded');
   const saved = await getDataFromSessionStorage<BaggageSelection[]>(bagKeys(getState()).selections);

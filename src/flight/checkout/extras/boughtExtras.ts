@@ -41,11 +41,13 @@ export type Bought = {
   names: readonly string[];
   /** Counts for the next fare too; nobody else may use it. */
   code: UsedCode | null;
+  /** Whether whoever chose it is there. */
+  isHere?: () => boolean;
   /** What the last of those fares came without. What is taken off it later is no loss. */
   lost?: { contract: string; names: readonly string[] };
 };
 
-export function noteBought(getState: () => FlightState): Bought {
+export function noteBought(getState: () => FlightState, isHere = notePerson()): Bought {
   const state = getState();
   const { flightPrice } = selectPriceDetails(state);
   const code = flightPrice.couponlocatorKey ? flightPrice.promoCode : flightPrice.giftCardCode;
@@ -53,7 +55,8 @@ export function noteBought(getState: () => FlightState): Bought {
   const isUsed = isCodeShown(flightPrice) && code;
   return {
     names: selectExtras(state),
-    code: isUsed ? { code, email, isHere: notePerson() } : null,
+    code: isUsed ? { code, email, isHere } : null,
+    isHere,
     lost: undefined,
   };
 }

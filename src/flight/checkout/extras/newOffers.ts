@@ -6,6 +6,7 @@ import type { OptionalService } from '../../store/payment/records';
 import { selectZtrPlus } from '../../store/ztrPlus';
 import { noteBrand } from '../contractNames';
 import { updateAdditionalServicePrice } from '../price/lines';
+import { isPayable } from '../price/money';
 import { handleAssistedBaggage } from './assistedBaggage';
 import { showInsuranceUITest, showMirrellabtest, showMirrellnewabtest } from './experiments';
 import {
@@ -13,6 +14,7 @@ import {
   isOptionalServiceAvailable,
   readOptionalServices,
   type ServiceList,
+  showService,
   updateOptionalServiceAction,
 } from './optionalServices';
 import { returnPointsOfServices } from './returnPointsOfServices';
@@ -62,11 +64,16 @@ function reportMissingRefund(offers: ServiceList): void {
   logEvent({ ...analyticsEvents.cancelAnytimeZeroPrice, Label: 'not_displayed' });
 }
 
+/** What is shown for one traveller is sold for a sum that all of them can pay. */
+const isSold = (offer: OptionalService): boolean =>
+  !showService(offer) || [offer.TotalAmount, offer.TotalProvincialTaxes ?? 0].every(isPayable);
+
 /** Takes in what the add-on service offers for the present price. */
 export const updateOptionalServices =
-  (newOffers: ServiceList): FlightThunk<Promise<OptionalService[]>> =>
+  (answer: ServiceList): FlightThunk<Promise<OptionalService[]>> =>
   async (dispatch, getState) => {
     const isStillAsked = noteBrand(getState);
+    const newOffers = answer?.filter(Boolean).filter(isSold);
     const isOffered = (type: string) => isOptionalServiceAvailable(newOffers, type);
     const dropped = new Set<string>();
 

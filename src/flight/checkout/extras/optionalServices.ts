@@ -33,19 +33,20 @@ export const supportPackageTypes: readonly string[] = ['SupportPackagePremium', 
 
 export type ServiceList = readonly OptionalService[] | null | undefined;
 
-const SESSION_KEY = 'OptionalServices';
+/** Where the session keeps the list. */
+export const SERVICES = 'OptionalServices';
 
 // Where the list lives
 
 /** Store and session hold the same list, so every change of the checkout's list goes through here. */
 export function updateOptionalServiceAction(list: OptionalService[]) {
-  void saveInSessionStorage(SESSION_KEY, JSON.stringify(list));
+  void saveInSessionStorage(SERVICES, JSON.stringify(list));
   return { type: T.UPDATE_OPTIONALSERVICES, payload: list };
 }
 
 /** A copy of the session's list; an unreadable one counts as none. */
 export async function readSavedServices(): Promise<OptionalService[]> {
-  const saved = await getDataFromSessionStorage<string | OptionalService[]>(SESSION_KEY);
+  const saved = await getDataFromSessionStorage<string | OptionalService[]>(SERVICES);
   try {
     const list = typeof saved === 'string' ? JSON.parse(saved) : saved;
     return Array.isArray(list) ? list.map((record) => ({ ...record })) : [];

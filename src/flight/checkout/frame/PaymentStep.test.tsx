@@ -1,9 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
-import { TextInput } from 'react-native';
+import { AppState, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
+import { pause } from '../../../../test/waiting';
+import { signInFor } from '../../signIn/signInPurpose';
 import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
 import { openCheckout } from '../checkout.fixture';
+import { getRedemptionData } from '../price/points/pointsOffered';
 import { PaymentStep } from './PaymentStep';
 
 function Form() {
@@ -11,20 +14,70 @@ function Form() {
   return <TextInput accessibilityLabel="Security code" value={text} onChangeText={setText} />;
 }
 
+type Step = Parameters<typeof PaymentStep>[1];
+
+/** A step that holds the form, at a page of a checkout. */
+async function openStep(step: Step, page: 'review' | 'pax' | 'book') {
+  const Page = PaymentStep(Form, step);
+  const checkout = await openCheckout();
+  await checkout.ready();
+  await checkout.open(page);
+  const draw = () =>
+    render(
+      <Provider store={checkout.store}>
+        <Page />
+      </Provider>,
+    );
+  draw();
+  const reopen = () => {
+    screen.unmount();
+    draw();
+  };
+  return { ...checkout, reopen };
+}
+
 test('what is typed into an open page goes with whoever typed it, and stays when he signs in', async () => {
-  const Page = PaymentStep(Form, 'review');
-  const { ready, dispatch, store, open } = await openCheckout();
-  await ready();
-  await open('review');
-  render(
-    <Provider store={store}>
-      <Page />
-    </Provider>,
-  );
+  const { dispatch } = await openStep('review', 'review');
   const typed = () => screen.getByLabelText('Security code').props.value;
   fireEvent.changeText(screen.getByLabelText('Security code'), '123');
   act(() => void dispatch({ type: LOGIN_USER, userLogin: { PersonId: 7 } }));
   expect(typed()).toBe('123');
   act(() => void dispatch({ type: LOGOUT_USER }));
   await waitFor(() => expect(typed()).toBe(''));
+});
+
+test.each([
+  ['a faster checkout', undefined, '', false],
+  ['points', 'points' as const, 'IRPopup', true],
+])(
+  'who signs in for %s is offered his points, and keeps what he gets by it',
+  async (_, purpose, source, isPaid) => {
+    globalThis.pguid = undefined;
+    const { dispatch, state } = await openStep('pax', 'pax');
+    const wallet = () => state().userActivity.redemptionPointData;
+    await act(pause);
+    expect(wallet().isDisplayPaymentRedeemBanner).toBeFalsy();
+    signInFor(purpose);
+    globalThis.pguid = 'ab-12';
+    act(() => {
+      dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-12', Email: 'sam@mail.example' } });
+      void dispatch(getRedemptionData('ab-12', source));
+    });
+    await act(pause);
+    await act(pause);
+    const { redeemAmount } = state().airPayment.priceDetails.irPrice;
+    expect([wallet().isDisplayPaymentRedeemBanner, Boolean(redeemAmount?.Air)]).toEqual([true, isPaid]);
+  },
+);
+
+test.each([
+  ['payment page that is opened again leads back into the search', 'book' as const, true],
+  ['page of a declined card stays: its booking is made', 'ccdpayment' as const, false],
+])('an old %s', async (_name, step, isLedBack) => {
+  const listeners = jest.spyOn(AppState, 'addEventListener');
+  const { dispatch, reopen } = await openStep(step, 'book');
+  act(() => void dispatch({ type: 'UPDATE_USER_TOUCH', payload: 0 }));
+  if (isLedBack) reopen();
+  for (const [, listener] of listeners.mock.calls) act(() => listener('active'));
+  expect(Boolean(screen.queryByRole('header', { name: 'Refresh and get deals' }))).toBe(isLedBack);
 });

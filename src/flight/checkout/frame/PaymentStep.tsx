@@ -2,17 +2,20 @@ import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { useDepartures } from '../../../common/person';
+import { getKeyValQueryString } from '../../../common/queryString';
 import { themed, useColors } from '../../../common/ui/colors';
 import { KeyboardRoom } from '../../../common/ui/KeyboardRoom';
 import { PressArea } from '../../../common/ui/PressArea';
 import { airHistory } from '../../config/airHistory';
-import { useAppSelector } from '../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../timeout/InActivityPopUp';
 import { CDN_URL } from '../../ui/cdn';
 import { useSkin } from '../../ui/skins/airSkin';
 import { Spinner } from '../../ui/spinner';
 import { currentQuery } from '../checkoutRoutes';
+import { contractName } from '../contractNames';
+import { isPaying } from '../payment/purchase';
 import { PaymentTabs } from '../StepTabs';
 import { isVerified } from '../steps';
 import { useIsStill } from '../stillPage';
@@ -54,6 +57,7 @@ const isWithoutTabs = (step: FrameStep, isEditPax: boolean, status: string): boo
 
 function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: FrameStep }) {
   const { page, submitPax, onNextClick, onBookClicked, onBack } = useStepFrame(step, outer);
+  const dispatch = useAppDispatch();
   const { isPaymentData, verificationStatus, criteria } = useAppSelector(selectPayment);
   const contractDetail = useAppSelector(selectContract);
   const isStill = useIsStill();
@@ -92,7 +96,10 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
       {isReady && (
         <BottomButton {...{ step, isCapture, onNextClick, onBookClicked }} isEditPax={page.isEditPax} />
       )}
-      {isReady && !isStill && <InActivityPopUp criteria={criteria} contractDetail={contractDetail} />}
+      {/* A booking that lacks its card is made already: a new search would lead away from it. */}
+      {isReady && !isStill && step !== 'ccdpayment' && (
+        <InActivityPopUp {...{ criteria, contractDetail }} isPaying={() => dispatch(isPaying())} />
+      )}
     </View>
   );
 }
@@ -100,9 +107,11 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
 /** Puts a page into the checkout's frame: its way back, the steps, the check of the fare and what leads on. */
 export function PaymentStep(Page: StepPage, step: FrameStep) {
   return function CheckoutPage(outer: OuterProps) {
-    // One page stands at two paths; each begins anew, and for each person.
-    const path = outer.location?.pathname ?? airHistory.location.pathname;
-    return <Frame key={`${path} ${useDepartures()}`} {...outer} Page={Page} step={step} />;
+    // One page stands at two paths; each begins anew, and so it does for another fare and another person.
+    const { pathname, search } = outer.location ?? airHistory.location;
+    const { locatorkey, cid } = getKeyValQueryString(search);
+    const key = `${pathname} ${contractName(locatorkey, cid)} ${useDepartures()}`;
+    return <Frame key={key} {...outer} Page={Page} step={step} />;
   };
 }
 

@@ -8,10 +8,10 @@ import { selectPayment, selectPaymentMethods, selectSeatMap } from '../../store/
 import { selectUser } from '../../store/session';
 import { selectUserActivity } from '../../store/userActivity';
 import { updateBookCount } from '../../store/userActivityActions';
-import { payWithApplePay } from '../payment/applePaySuccess';
 import { getProfileData } from '../payment/getProfileData';
 import { initPayment } from '../payment/initPayment';
 import { endPress } from '../payment/methodActions';
+import { payWithApplePay } from '../payment/payWithApplePay';
 import { useOfferAfterSignIn } from '../price/points/useOfferAfterSignIn';
 import { manageSteps, setNextStep } from '../steps';
 import { useIsStill } from '../stillPage';

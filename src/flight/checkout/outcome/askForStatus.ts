@@ -2,7 +2,6 @@ import { hasShape } from '../../../common/answerShape';
 import { describeFailure, logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent, logGA4Event } from '../../analytics/logEvent';
-import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { tellBookError } from '../bookError';
@@ -10,23 +9,30 @@ import { bookingLife } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
 import { reportPageTime } from '../pageTime';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
+import { fetchBookingStatusCall } from '../payment/fetchBookingStatus';
 import { answerQuestion } from '../payment/leftovers';
 import { noteStanding } from '../payment/sentBookings';
 import { setLoadingClassLoader } from '../paymentActions';
+import { followLeft } from './followBooking';
 import { handleBookingStatus } from './handleBookingStatus';
 import { isWaitedFor, loadOffer } from './protectionOffer';
-import type { StatusAnswer } from './statusAnswer';
+import { newFarePrice, type StatusAnswer, type WaitQuery } from './statusAnswer';
 import { ASK_AGAIN_MS } from './waitTimes';
 
-const fetchBookingStatusCall = async (body: object, signal: AbortSignal) =>
-  (await flightBookApi()).post<StatusAnswer | null>('/getbookingstatus', body, { signal });
+const pricesAsked = ['CHANGEPRICE', 'UPSELLSOLDOUT'];
+
+/** Nobody can accept another price that is not told. */
+const isReadable = (answer: StatusAnswer): boolean =>
+  hasShape(answer, { Message: 'string' }) &&
+  !(pricesAsked.includes(answer.Message) && newFarePrice(answer) === undefined);
 
 /** Asks for the status after a pause, unless the wait has gone on or begun anew by then. */
 export const askLater =
-  (isLatest: () => boolean): FlightThunk =>
+  (isLatest: () => boolean, booking: WaitQuery = currentQuery()): FlightThunk =>
   (dispatch) => {
     setTimeout(() => {
-      if (isLatest() && dispatch(isWaitedFor(currentQuery()))) void dispatch(getBookingStatus());
+      if (!isLatest()) return;
+      void dispatch(dispatch(isWaitedFor(currentQuery())) ? getBookingStatus() : followLeft(booking));
     }, ASK_AGAIN_MS);
   };
 
@@ -49,7 +55,7 @@ export const getBookingMidscreenData = (): FlightThunk<Promise<void>> => async (
   dispatch(loadOffer(locatorkey, xmlId)).catch((error) => logFailure('No protection was offered', error));
   // While a new attempt is being sent the service still tells how the last one ended.
   await life.unanswered?.catch(() => {});
-  if (isLatest()) dispatch(askLater(isLatest));
+  if (isLatest()) dispatch(askLater(isLatest, { locatorkey, cid }));
 };
 
 /** Asks what became of the booking, again and again until that is settled. */
@@ -60,27 +66,25 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
   const life = bookingLife(getState);
   const { signal, isLatest } = life.wait.start();
   dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
-  const XmlID = Number.parseInt(cid, 10);
-  const body = {
-    ContractLocatorKey: locatorkey,
-    XmlID,
-    isDisableAncillaryCall: true,
-    airSearchApiStatus: true,
-  };
 
   let status: number | undefined;
   let answer: StatusAnswer | null = null;
   try {
-    const response = await fetchBookingStatusCall(body, signal);
+    const response = await fetchBookingStatusCall(query, { signal });
     status = response.status;
     answer = response.data;
   } catch (error) {
     status = describeFailure(error).status;
   }
   if (!isLatest()) return;
+  // A page that was opened meanwhile stays.
+  if (!dispatch(isWaitedFor(currentQuery()))) {
+    void dispatch(followLeft(query));
+    return;
+  }
   // An error page, or an ended session, tells nothing of the booking, which goes on all the same.
-  if (status !== 200 || (answer && !hasShape(answer, { Message: 'string' }))) {
-    dispatch(askLater(isLatest));
+  if (status !== 200 || (answer && !isReadable(answer))) {
+    dispatch(askLater(isLatest, query));
     globalThis.aiLogger?.log({ Message: `Payment getBookingStatus failed:: ${status ?? ''}` });
     return;
   }
@@ -99,7 +103,7 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
     logEvent({ ...analyticsEvents.bookingMessageEvent, Label: Message });
     logGA4Event('booking', 'status', Message);
   }
-  const next = { isLatest, askAgain: () => dispatch(askLater(isLatest)) };
+  const next = { isLatest, askAgain: () => dispatch(askLater(isLatest, query)) };
   void dispatch(handleBookingStatus(answer, query, next));
   dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: Message });
 };

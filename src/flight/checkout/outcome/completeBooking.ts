@@ -3,8 +3,11 @@ import type { FlightThunk } from '../../store';
 import { selectMidScreen } from '../../store/bookingMidScreen';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import { forgetCheckout } from '../checkoutRoutes';
-import { emptyRefusedCard, putAwayCheckout } from '../payment/leftovers';
+import { isOfContract } from '../contractNames';
+import { putAwayCheckout } from '../payment/leftovers';
+import { updateCardInfo } from '../payment/methodActions';
 import { forgetPoints } from '../price/points/pointsRequests';
 import { sendEventsOnBookingComplete } from './bookingEvents';
 import { getCarBookingStatus } from './carStatus';
@@ -41,14 +44,15 @@ export const completeBooking =
     globalThis.ChatBotSDK?.EndToEndEvent?.('paymentDone', 'true');
 
     if (answer.Message === 'SUCCESS') await dispatch(reportSuccess(answer, query));
+    // Paid or declined, the card has done its part, wherever the traveller is by now. That of another fare stays.
+    if (isOfContract(query, selectPayment(getState()))) dispatch(updateCardInfo(null));
     if (query.checkgtm || !isLatest()) return;
     const isCardDeclined = isCcd || isDeclinedNatively(booking);
     const choice = () => selectMidScreen(getState());
     const { delay, open } = pageAfterBooking(answer, query, { isCardDeclined, choice });
     const end = () => {
       if (!isLatest()) return;
-      if (isCardDeclined) dispatch(emptyRefusedCard(true));
-      else void putAwayCheckout();
+      if (!isCardDeclined) void putAwayCheckout();
       open();
       forgetCheckout(query.locatorkey);
     };

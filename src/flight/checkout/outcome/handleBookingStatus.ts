@@ -18,7 +18,7 @@ import { checkCardAtBank, startCardinal } from './bankChecks';
 import { completeBooking } from './completeBooking';
 import { removeAncilliaryServices } from './removeAncilliaryServices';
 import { handleSoldOut } from './soldOut';
-import type { StatusAnswer, WaitQuery } from './statusAnswer';
+import { newFarePrice, type StatusAnswer, type WaitQuery } from './statusAnswer';
 
 /** How a step of the wait goes on: whether it still counts, and another question after a pause. */
 export type NextStep = { isLatest: () => boolean; askAgain: () => void };
@@ -70,10 +70,11 @@ const standingOf = (status: string): Standing | null =>
 
 /** Shows the old price and the new one, to which `extras` are added. The fare tells what their list lacks. */
 const changePrice =
-  ({ Data, Errors }: StatusAnswer, extras = 0): FlightThunk =>
+  (answer: StatusAnswer, extras = 0): FlightThunk =>
   (dispatch, getState) => {
+    const { Errors } = answer;
     const payload = {
-      newPrice: Number(Errors?.[0] ?? Data?.PriceDetails?.totalPriceWithDisount) + extras,
+      newPrice: Number(newFarePrice(answer)) + extras,
       oldPrice: Errors?.[1] ?? String(selectDue(getState())),
       isAffirmSelected: Errors?.[2],
       totalRedeemAmount: Errors?.[4],
@@ -105,8 +106,9 @@ const handleLostUpgrade =
     dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: withoutNulls(ContractDetail) } });
     dispatch({ type: T.UPDATE_PAYMENT_DETAILS, payload: { paymentDetails: PaymentDetails } });
     dispatch(changePrice(answer, GetAdditionalServiceTotalPrice(kept)));
-    await dispatch(updatePriceDetails(PriceDetails ?? {}, false));
-    await dispatch(removeAncilliaryServices());
+    await dispatch(updatePriceDetails(PriceDetails ?? {}, false)).finally(() =>
+      dispatch(removeAncilliaryServices()),
+    );
   };
 
 /** The question comes up at once, and can be answered when its price is complete. */

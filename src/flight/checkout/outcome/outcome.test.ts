@@ -1,15 +1,20 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { pause, until } from '../../../../test/waiting';
+import { pause as delay } from '../../../common/pause';
+import * as dialogs from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
+import type { CardInfo } from '../../store/payment/records';
 import { bookingLife } from '../bookingLife';
 import { approveLoans, beginOnResults, billing, inTime, openCheckout, path } from '../checkout.fixture';
 import { createAffirmBooking } from '../payment/affirmCheckout';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
+import { updateCardInfo } from '../payment/methodActions';
 import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../payment/replaceDeclinedCard';
 import { updateBillingInfo } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { getBookingMidscreenData } from './askForStatus';
 import { rebook } from './rebook';
+import { LONG_WAIT_MS } from './waitTimes';
 import { openEarlierBooking, rejectRebook } from './waysFromWait';
 
 beginOnResults();
@@ -109,6 +114,21 @@ test.each([
   },
 );
 
+test('a new price that is no sum is asked for again, and not shown', async () => {
+  const { state, status, options, callsOf } = await booked('priceUp');
+  let isTold = false;
+  options.meanwhile = ({ path: asked }, answer) => {
+    const { Data, Message } = (answer ?? {}) as { Data: object; Message: string };
+    if (isTold || !asked.endsWith('getbookingstatus') || Message !== 'CHANGEPRICE') return undefined;
+    return { Message, Data: { ...Data, PriceDetails: { totalPriceWithDisount: -5 } }, Errors: ['NaN'] };
+  };
+  await until(() => callsOf('getbookingstatus').length > 4);
+  expect(status()).not.toBe('CHANGEPRICE');
+  isTold = true;
+  await until(() => status() === 'CHANGEPRICE');
+  expect(state().bookingMidScreenData.newPrice).toBeGreaterThan(0);
+});
+
 test('a new price without its list of sums is that of the fare', async () => {
   const { state, store, status, options } = await booked('priceUp');
   const before = selectDue(state());
@@ -120,16 +140,54 @@ test('a new price without its list of sums is that of the fare', async () => {
   expect([oldPrice, newPrice]).toEqual([String(before), before + 30]);
 });
 
-test('who has gone on to another fare is asked nothing for it', async () => {
-  const { callsOf, open, state } = await booked('unclear=90');
-  await until(() => callsOf('getbookingstatus').length > 1);
+test.each([
+  ['', '/confirmationnext'],
+  ['cardDeclined', '/air/ccdpayment'],
+])('after "%s" nothing of the card is left when %s opens', async (cases, page) => {
+  const { dispatch, state } = await booked(cases);
+  dispatch(updateCardInfo([{ cardNumber: '4111 1111 1111 1111', cvvNumber: '123' } as CardInfo]));
+  await until(() => path() === page);
+  expect(state().airPayment.paymentMethods.cardInfo).toBeNull();
+});
+
+test.each([
+  ['', 'BookedWithoutPage', '/air/review'],
+  ['soldOut', 'NotBookedElsewhere', '/air/review'],
+  ['cardDeclined', 'CcdHaederMsg', '/air/ccdpayment'],
+  ['priceUp', 'AnswerNeeded', '/air/bookingmidscreen'],
+  ['unclear=999', 'LastBookingNotKnownYet', '/air/review'],
+] as const)(
+  'whoever has gone on to another fare stays there, and hears what became of "%s"',
+  async (cases, text, page) => {
+    const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
+    const { callsOf, open, state } = await booked(cases);
+    await open('review', 1);
+    await pause(LONG_WAIT_MS + 10_000);
+    expect(path()).toBe('/air/review');
+    expect(state().airPayment.payment).toMatchObject({ cid: 1, verificationStatus: 'SUCCESS' });
+    const [, told, buttons] = alert.mock.lastCall!;
+    expect(told).toBe(globalThis.iLn.PaymentResources[text].replace(/<.?b>/g, ''));
+    expect(new Set(callsOf('getbookingstatus').map(({ body }) => body.XmlID))).toEqual(new Set([0]));
+    buttons?.at(-1)?.onPress?.();
+    expect([path(), alert.mock.calls.length]).toEqual([page, 1]);
+    alert.mockRestore();
+  },
+);
+
+test('who accepts a new price and goes on to another fare is not thrown out of it', async () => {
+  const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
+  const { dispatch, open, status, options } = await booked('priceUp');
+  await until(() => status() === 'CHANGEPRICE');
+  options.meanwhile = ({ path: asked }) => (asked.endsWith('/rebook') ? delay(3000) : undefined);
+  const accepted = dispatch(rebook(0));
   await open('review', 1);
-  const asked = callsOf('getbookingstatus').length;
-  await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
-  // Time for several questions.
-  await pause(10_000);
-  expect(callsOf('getbookingstatus').slice(asked)).toEqual([]);
+  await inTime(accepted);
+  await until(() => alert.mock.calls.length > 0);
   expect(path()).toBe('/air/review');
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual([
+    globalThis.iLn.PaymentResources.BookedWithoutPage,
+  ]);
+  alert.mockRestore();
 });
 
 test.each([

@@ -1,12 +1,19 @@
 import { alertDialog } from '../../../platform/alertDialog';
 import type { BookingMidScreenData } from '../../store/bookingMidScreen';
 import { openPage, redirectToLocation } from '../checkoutRoutes';
-import type { StatusAnswer, WaitQuery } from './statusAnswer';
+import type { ContractIds } from '../payment/sentBookings';
+import type { StatusAnswer, StatusData, WaitQuery } from './statusAnswer';
 import { READING_MS } from './waitTimes';
 
 const SOON_MS = 1;
 
 const ownPages = ['confirmation', 'bookingnext', 'crosssell'];
+
+/** The page that takes another card for a booking. */
+export const cardPageQuery = (
+  { BookingGUID, BookingNumber }: Pick<StatusData, 'BookingGUID' | 'BookingNumber'>,
+  { locatorkey, cid }: ContractIds,
+): string => `guid=${BookingGUID}&bookingNumber=${BookingNumber}&locatorKey=${locatorkey}&cid=${cid}`;
 
 type Ending = { delay: number; open: () => void };
 
@@ -33,7 +40,7 @@ export function pageAfterBooking(
     return { delay: SOON_MS, open: openNext };
   }
   if (isCardDeclined) {
-    const query = `guid=${guid}&bookingNumber=${BookingNumber}&locatorKey=${locatorkey}&cid=${cid}`;
+    const query = cardPageQuery({ BookingGUID: guid, BookingNumber }, { locatorkey, cid });
     return {
       delay: isDeclinedNatively(Data) ? SOON_MS : READING_MS,
       open: () => openPage('/air/ccdpayment', query),

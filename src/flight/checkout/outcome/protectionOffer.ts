@@ -5,10 +5,10 @@ import { paymentApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { type MidScreenBooking, selectMidScreen } from '../../store/bookingMidScreen';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { bookingLife } from '../bookingLife';
 import { contractName } from '../contractNames';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
 import { isLender } from '../payment/lenders';
+import { paidBy } from '../payment/sentBookings';
 import { GetAdditionalServiceTotalPrice, priceOfService } from '../price/purchases';
 import type { WaitQuery } from './statusAnswer';
 
@@ -34,12 +34,10 @@ export const isWaitedFor =
     return contractName(locatorkey, cid) === contractName(waited.locatorkey, waited.cid);
   };
 
-/** How the booking that is waited for was paid. Opened anew, the app knows only what was chosen. */
-const readMethod = (): FlightThunk<Promise<string | null | undefined>> => async (_dispatch, getState) => {
-  const { locatorkey, cid } = selectMidScreen(getState());
-  const buyer = bookingLife(getState).buyers.get(contractName(locatorkey, cid));
-  return buyer?.method ?? getDataFromSessionStorage<string>('selectedPaymentOption');
-};
+/** How the booking that is waited for was paid, else what was chosen. */
+const readMethod = (): FlightThunk<Promise<string | null | undefined>> => async (dispatch, getState) =>
+  (await dispatch(paidBy(selectMidScreen(getState())))) ??
+  getDataFromSessionStorage<string>('selectedPaymentOption');
 
 /**
  * Protection can still be added while the booking runs, unless a lender pays: his loan, or the card that he gave for it, is

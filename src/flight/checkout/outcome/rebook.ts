@@ -10,6 +10,8 @@ import { answerQuestion } from '../payment/leftovers';
 import { noteStanding } from '../payment/sentBookings';
 import { readHotel, readServices } from '../price/purchases';
 import { getBookingMidscreenData } from './askForStatus';
+import { followLeft } from './followBooking';
+import { isWaitedFor } from './protectionOffer';
 
 /** The traveller accepts a changed price (0), or books although he has a similar booking (3). */
 export const rebook =
@@ -42,5 +44,8 @@ export const rebook =
         .catch((error) => logFailure('The new booking was not answered', error));
       return true;
     });
-    if (isSent) await dispatch(getBookingMidscreenData());
+    if (!isSent) return;
+    // Whoever has gone on, as to another fare, stays there.
+    if (dispatch(isWaitedFor(currentQuery()))) await dispatch(getBookingMidscreenData());
+    else void dispatch(followLeft({ locatorkey, cid }));
   };

@@ -53,3 +53,9 @@ export type StatusAnswer = {
 
 /** The contract that the wait's address names. */
 export type WaitQuery = { locatorkey?: string; cid?: string; checkgtm?: string };
+
+/** What the fare of a booking costs now; nothing where the service tells no sum that anybody could pay. */
+export const newFarePrice = ({ Data, Errors }: StatusAnswer): number | undefined =>
+  [Errors?.[0], Data?.PriceDetails?.totalPriceWithDisount]
+    .map((sum) => (sum ? Number(sum) : undefined))
+    .find((sum) => sum !== undefined && sum >= 0);

@@ -3,7 +3,8 @@ import type { FlightThunk } from '../../store';
 import { tellBookError } from '../bookError';
 import { type BookingLife, bookingLife } from '../bookingLife';
 import { selectDue } from '../price/ledger';
-import { toCents } from '../price/money';
+import { isPayable, toCents } from '../price/money';
+import { dropStrangersCode } from '../price/promo/tryPromoCode';
 import { areTravellersSaved } from '../travellers/passengerRequests';
 
 /** The book error when the total is no longer the one that was agreed to. */
@@ -23,6 +24,13 @@ async function waitForPrices(life: BookingLife): Promise<void> {
   for (let change = life.repriced; change; change = life.repriced === change ? null : life.repriced)
     await change;
 }
+
+/** Whether the price holds all that he has chosen, and nothing that somebody else has paid for. */
+const isPriceHis = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const isHis = await dispatch(dropStrangersCode());
+  await waitForPrices(bookingLife(getState));
+  return isHis;
+};
 
 /** What is answered, or no when that takes too long. */
 async function inTime(answer: Promise<boolean>): Promise<boolean> {
@@ -52,7 +60,7 @@ export const areTravellersKnown = (): FlightThunk<Promise<boolean>> => async (di
 export const isTotalAgreed =
   (agreed: number, isStillHere: () => boolean): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const areKnown = await inTime(waitForPrices(bookingLife(getState)).then(() => true));
+    const areKnown = (await inTime(dispatch(isPriceHis()))) && isPayable(selectDue(getState()));
     if (areKnown && isStillHere() && toCents(agreed) === toCents(selectDue(getState()))) return true;
     // The page hears late: first that something was sent, and only then what came of it.
     await pause(SEEN_MS);

@@ -28,7 +28,7 @@ import { manageIRAdditionalServiceOnRecommended } from '../price/points/payableW
 import { serverPriceFields, updatePriceDetails } from '../price/serverPrice';
 import { isBrandOffered, setUpsellPopup } from '../review/upgrades/upgradeRules';
 import { isVerified } from '../steps';
-import { areOfFormerPerson } from '../travellers/passengerRequests';
+import { areOfFormerPerson, noteLoadedTravellers } from '../travellers/passengerRequests';
 import { getPaxDataFromStorage } from '../travellers/rememberedPassengers';
 import { isFromMetaSearch } from './additionalInfo';
 import { updateUserConsent } from './methodActions';
@@ -231,8 +231,10 @@ export const updatePaymentApiResponse =
       const { billingInfo } = selectPaymentMethods(getState());
       answer.billingInfo = billingInfo && { ...billingInfo };
     }
-    const { travelers } = answer.PaxData;
-    if (dispatch(areOfFormerPerson(contractName(request.contractLocatorKey, request.xmlid))))
+    const { travelers, isTravelerValidated } = answer.PaxData;
+    const name = contractName(request.contractLocatorKey, request.xmlid);
+    if (isTravelerValidated) await dispatch(noteLoadedTravellers(name));
+    if (dispatch(areOfFormerPerson(name)))
       answer.PaxData = {
         ...answer.PaxData,
         travelers: travelers.map(unnamed),

@@ -156,6 +156,7 @@ const book =
     const contract = { locatorkey: request.contractLocatorKey, cid: request.xmlid };
     dispatch(noteStanding(contract, 'unknown'));
     const tellAway = whereHeIs();
+    const site = globalThis.PORTAL_ID;
     let data: unknown;
     try {
       const client = await flightBookApi();
@@ -167,6 +168,11 @@ const book =
     }
     const isRefused = isBookAnswer(data) && !data.IsSuccess;
     whenAnswered(isBookAnswer(data) && !(isRefused && isYesLeft(data.Error)));
+    // On another site no page knows the contract. Whoever led the app there follows what was sent.
+    if (site !== globalThis.PORTAL_ID) {
+      if (isRefused) dispatch(noteStanding(contract, null));
+      return;
+    }
 
     if (isBookAnswer(data)) {
       dispatch(noteStanding(contract, data.IsSuccess ? 'running' : null));

@@ -1,4 +1,4 @@
-import type { FlightThunk } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
 import { contractName } from '../contractNames';
@@ -11,15 +11,15 @@ const ownCards: readonly MethodCode[] = ['NewCard', 'savecard', 'applybuy'];
  * Whether the card of the fare that sold out can pay for another one. It must be the traveller's own: a wallet or a lender
  * has paid for that fare alone, and who has left pays for nobody else.
  */
-export const isCardThere = (): FlightThunk<boolean> => (_dispatch, getState) => {
+export function isCardThere(getState: () => FlightState): boolean {
   const { soldoutContract: lost } = getState().airListing.recommendedlisting;
   const buyer = lost && bookingLife(getState).buyers.get(contractName(lost.ContractLocatorKey, lost.XmlId));
   return Boolean(buyer?.isHere() && ownCards.includes(buyer.method));
-};
+}
 
 /** The page of a recommended fare can ask for nothing more, and it charges the card of the fare that sold out. */
-export const needsSteps = (): FlightThunk<boolean> => (dispatch, getState) => {
+export const needsSteps = (): FlightThunk<boolean> => (_dispatch, getState) => {
   const { engine, CardNumber } = selectPayment(getState());
   const { isPassportRequired } = selectTravelerData(getState());
-  return isPassportRequired || String(engine) === '19' || !CardNumber || !dispatch(isCardThere());
+  return isPassportRequired || String(engine) === '19' || !CardNumber || !isCardThere(getState);
 };

@@ -1,11 +1,9 @@
-import { hasShape } from '../../../common/answerShape';
 import { sessionHasEnded } from '../../../common/createHttpHooks';
 import { latestOnly } from '../../../common/latestOnly';
 import { noteQuestion } from '../../../common/noteQuestion';
 import { countDepartures } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { tryTwice } from '../../../common/tryTwice';
-import { withoutNulls } from '../../../common/withoutNulls';
 import { logAnalyticsEventObj } from '../../analytics/classic';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { callRecentSearchPaymnetApi } from '../../analytics/recentSearchNotes';
@@ -26,13 +24,13 @@ import type { Criteria } from '../../store/types';
 import { tellFailure } from '../../ui/tellFailure';
 import { eventNames } from '../../webcommon/eventNames';
 import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
-import { getSearchKey } from '../../webcommon/searchKey';
 import { tellBookError } from '../bookError';
 import { bookingLife } from '../bookingLife';
 import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { isPellmoraAvailable } from '../extras/missedConnections';
 import type { CheckoutPage } from '../pageType';
+import { dropStrangersCode } from '../price/promo/tryPromoCode';
 import { isVerified, redirectFirstStep } from '../steps';
 import { getSeniorPaxTollFreeNumber } from '../supportNumber';
 import { formerCheckout } from '../travellers/FormerExtras';
@@ -45,10 +43,9 @@ import type { PaymentResponse } from './paymentAnswer';
 import { isLoanGranted, type PaymentRequest, readVisitFields } from './paymentRequest';
 import { choosePaymentOption } from './preselectedMethod';
 import { end, keepYes } from './purchase';
+import { type PaymentAnswer, readPayment } from './readPayment';
 import { type Loss, tellOfVainYes } from './unusedYes';
 import { updateUserDetails } from './visitor';
-
-type PaymentAnswer = { Data?: PaymentResponse | null; RedirectURL?: string };
 
 /** Only the newest load counts: it ends the one before. */
 const loads = latestOnly();
@@ -130,6 +127,7 @@ const followVerified =
   async (dispatch) => {
     void saveInSessionStorage('paymentpageloaded', true);
     void dispatch(callRecentSearchPaymnetApi(null, true));
+    void dispatch(dropStrangersCode());
     const isRecommended = page === 'recommendedpayment';
     if (!isRecommended) void dispatch(isPellmoraAvailable(answer.AdditionalProducts));
     await dispatch(fillSearchForm(answer)).catch((error) =>
@@ -174,10 +172,12 @@ function notePlace(isLatest: () => boolean) {
 /** Only the outcome of a booking leads away from its wait. */
 const mayMove = (page: CheckoutPage) => page !== 'bookingmidscreen' && !isAtWait();
 
-/** Without these nobody can book. */
-const isWhole = (data: PaymentResponse | null | undefined): data is PaymentResponse =>
-  hasShape(data, { PriceDetails: 'object', PaxData: 'object' }) &&
-  hasShape(data?.PaxData, { travelers: 'array' });
+/** Nobody buys flights that he is not shown. What was sent to be booked goes on without them. */
+const areFlightsTold = ({ ContractDetail, VerificationStatus }: PaymentResponse, page: CheckoutPage) =>
+  Boolean(ContractDetail) ||
+  !isVerified(VerificationStatus) ||
+  page === 'ccdpayment' ||
+  page === 'bookingmidscreen';
 
 /** The service does not tell what is needed of the fare. */
 const leaveFare =
@@ -191,14 +191,6 @@ const leaveFare =
       tellFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
     }
   };
-
-const readAnswer = async (data: PaymentResponse, address = ''): Promise<PaymentResponse> => ({
-  ...data,
-  ContractDetail: withoutNulls(data.ContractDetail),
-  search: address.replace('/?', ''),
-  searchKey: getSearchKey(address),
-  isRedeemSubscribed: Boolean(await getDataFromSessionStorage('IsIRApplied')),
-});
 
 /** Acts on what became of the fare, once it is in the store. */
 const followStatus =
@@ -227,7 +219,35 @@ const followStatus =
     loadOnAffirmReady();
   };
 
-/** Loads the payment data of a fare, puts it into the store and acts on what became of the fare. */
+/** Puts a fare into the store and acts on what became of it. */
+const showFare =
+  (
+    answer: PaymentResponse,
+    request: PaymentRequest,
+    page: CheckoutPage,
+    options: LoadOptions,
+    isWanted: () => boolean,
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    globalThis.paymentSdk = { addAttribute, logEvent };
+    const status = answer.VerificationStatus;
+    dispatch({ type: T.SET_MONTHLY_PROMO_APPLICABLE, payload: false });
+    dispatch(followFare(answer, options));
+    const { contractLocatorKey, xmlid, cntIndex } = request;
+    if (status !== 'INPROGRESS') void dispatch(updateUserDetails());
+    else if (mayMove(page)) {
+      redirectFirstStep(false, page, { locatorkey: contractLocatorKey, cid: xmlid, cntIndex }, status);
+    }
+    if (options.isFirst && !airHistory.location.search.includes('&x_'))
+      await dispatch(choosePaymentOption(answer));
+    // Once its booking is sent, the loan is used.
+    const isLent = dispatch(isLoanGranted(request));
+    if (await dispatch(updatePaymentApiResponse(answer, request, isWanted)))
+      await dispatch(followStatus(answer, request, page, isLent));
+    else if (isLent) dispatch(returnLoan());
+  };
+
+/** Loads the payment data of a fare. What can't be read leads back to the results: nobody waits for it for ever. */
 export const fetchPayment =
   (asked: PaymentRequest, page: CheckoutPage, options: LoadOptions = {}): FlightThunk<Promise<void>> =>
   async (dispatch) => {
@@ -247,24 +267,13 @@ export const fetchPayment =
     }
     // The answer holds the cards of somebody who has left.
     if (!isSamePerson()) return dispatch(fetchPayment(asked, page, options));
-    if (!reply || !isWhole(reply.Data)) {
-      dispatch(leaveFare(reply, request, page));
-      return;
+    try {
+      const answer = await readPayment(reply);
+      if (answer && areFlightsTold(answer, page))
+        await dispatch(showFare(answer, request, page, options, isWanted));
+      else dispatch(leaveFare(reply, request, page));
+    } catch (error) {
+      logFailure('The fare was not shown', error);
+      if (isWanted()) dispatch(leaveFare(reply, request, page));
     }
-    globalThis.paymentSdk = { addAttribute, logEvent };
-    const answer = await readAnswer(reply.Data, reply.RedirectURL);
-    const status = answer.VerificationStatus;
-    dispatch({ type: T.SET_MONTHLY_PROMO_APPLICABLE, payload: false });
-    dispatch(followFare(answer, options));
-    const { contractLocatorKey, xmlid, cntIndex } = request;
-    if (status !== 'INPROGRESS') void dispatch(updateUserDetails());
-    else if (mayMove(page)) {
-      redirectFirstStep(false, page, { locatorkey: contractLocatorKey, cid: xmlid, cntIndex }, status);
-    }
-    if (isFirst && !airHistory.location.search.includes('&x_')) await dispatch(choosePaymentOption(answer));
-    // Once its booking is sent, the loan is used.
-    const isLent = dispatch(isLoanGranted(request));
-    if (await dispatch(updatePaymentApiResponse(answer, request, isWanted)))
-      await dispatch(followStatus(answer, request, page, isLent));
-    else if (isLent) dispatch(returnLoan());
   };

@@ -5,6 +5,7 @@ import { selectListing } from '../../store/listing/listingSelectors';
 import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
 import { resetPayment } from '../../store/payment/resetPayment';
 import { updateUserTouchTime } from '../../store/userActivityActions';
+import { keepAwake } from '../../timeout/InActivityPopUp';
 import { returnToTravellers } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
@@ -20,7 +21,7 @@ import { createPaymentRequest, readPageQuery } from './paymentRequest';
 export const initPayment =
   (query: string, page: CheckoutPage, force = false, brandOrder?: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch(updateUserTouchTime());
+    dispatch(keepAwake());
     const request = await createPaymentRequest(getState(), readPageQuery(query), page, brandOrder);
     const { contractLocatorKey, xmlid } = request;
     if (!contractLocatorKey || xmlid < 0) {
@@ -30,6 +31,7 @@ export const initPayment =
     const { isFromListing, locatorkey, cid } = selectPayment(getState());
     const isOutcome = page === 'ccdpayment' || page === 'bookingmidscreen';
     const load = (isFirst: boolean) => {
+      dispatch(updateUserTouchTime());
       if (isFirst && !isOutcome) dispatch(startAfresh(page));
       void dispatch(fetchPayment(request, page, { isFirst }));
     };

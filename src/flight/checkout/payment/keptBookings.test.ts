@@ -1,32 +1,47 @@
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { pause } from '../../../../test/waiting';
+import { createCookie } from '../../../common/deviceCookies';
+import { type Person, tellWhoIsSignedIn } from '../../../common/person';
 import { deviceStore } from '../../../platform/deviceStore';
-import { forgetKeptBookings, keepBooking, readKeptBookings } from './keptBookings';
+import { forgetKeptBookings, keptBookings } from './keptBookings';
 
 const booking = { locatorkey: 'K1000', cid: 0, flights: 'AA1@2099-11-15', sentAt: Date.now() };
-const signIn = (Email: string) => tellWhoIsSignedIn(Email ? { Email } : null);
+const sam = { Email: 'sam@mail.example' };
 const HOUR = 3_600_000;
 
-test.each<[what: string, before: string, after: string, then: () => void, isKept: boolean]>([
-  ['a member', 'sam@mail.example', 'sam@mail.example', () => {}, true],
-  ['another one', 'sam@mail.example', 'ada@mail.example', () => {}, false],
-  ['whoever booked without signing in and does so now', '', 'sam@mail.example', () => {}, true],
+/** Somebody signs in, or nobody does: `session` is what the device holds then. */
+async function arrive(person: Person | null, session = '') {
+  tellWhoIsSignedIn(null);
+  await createCookie('X-SessionToken', session, session ? 1 : -1);
+  if (person) tellWhoIsSignedIn(person);
+  await pause();
+}
+
+type Here = Parameters<typeof arrive>;
+
+test.each<[what: string, before: Here, after: Here, then: () => void, isKept: boolean]>([
+  ['a member', [sam], [sam], () => {}, true],
+  ['a member who is told by another name since', [sam, 'T-1'], [{ PersonId: 7 }, 'T-1'], () => {}, true],
+  ['a member whom nobody has told of yet', [sam, 'T-1'], [null, 'T-1'], () => {}, true],
+  ['another one', [sam, 'T-1'], [{ Email: 'ada@mail.example' }, 'T-2'], () => {}, false],
+  ['nobody after the session of a member', [sam, 'T-1'], [null], () => {}, false],
+  ['whoever booked without signing in and does so now', [null], [sam], () => {}, true],
   [
     'who comes back much later',
-    '',
-    '',
+    [null],
+    [null],
     () => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3 * HOUR),
     false,
   ],
-  ['who knows the outcome', '', '', () => keepBooking('K1000/0', null), false],
-  ['the next person on the phone', '', '', forgetKeptBookings, false],
-])('what may still run is known to %s: %j, %j', async (_what, before, after, then, isKept) => {
+  ['who knows the outcome', [null], [null], () => keptBookings.keep('K1000/0', null), false],
+  ['the next person on the phone', [null], [null], forgetKeptBookings, false],
+])('what may still run is known to %s', async (_what, before, after, then, isKept) => {
   forgetKeptBookings();
-  signIn(before);
-  keepBooking('K1000/0', booking);
-  await readKeptBookings();
-  signIn(after);
+  await arrive(...before);
+  keptBookings.keep('K1000/0', booking);
+  await keptBookings.read();
+  await arrive(...after);
   then();
-  expect(await readKeptBookings()).toEqual(isKept ? [['K1000/0', booking]] : []);
+  expect(await keptBookings.read()).toEqual(isKept ? [['K1000/0', booking]] : []);
   expect(await deviceStore.getItem('sentBookings')).not.toContain('mail.example');
   jest.restoreAllMocks();
 });

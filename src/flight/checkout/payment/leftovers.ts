@@ -41,14 +41,12 @@ export const dropSpentApproval = (): FlightThunk => (dispatch, getState) => {
 
 /**
  * What of a refused card the form still holds when it opens again. Its number may be mended; its code is typed anew for each
- * attempt, as by whoever holds the card. One that was declined for a booking that stands is not offered again.
+ * attempt, as by whoever holds the card.
  */
-export const emptyRefusedCard =
-  (isBooked = false): FlightThunk =>
-  (dispatch, getState) => {
-    const cards = selectPaymentMethods(getState()).cardInfo;
-    if (cards) dispatch(updateCardInfo(isBooked ? null : cards.map((card) => ({ ...card, cvvNumber: '' }))));
-  };
+export const emptyRefusedCard = (): FlightThunk => (dispatch, getState) => {
+  const cards = selectPaymentMethods(getState()).cardInfo;
+  if (cards) dispatch(updateCardInfo(cards.map((card) => ({ ...card, cvvNumber: '' }))));
+};
 
 /** Another fare was chosen: nothing of an earlier booking may decide on this one, nor the card that it was declined. */
 export const startAfresh =

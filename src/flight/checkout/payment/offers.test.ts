@@ -1,8 +1,11 @@
 import { until } from '../../../../test/waiting';
 import { saveInSessionStorage } from '../../config/airStorage';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import type { OptionalService } from '../../store/payment/records';
 import { openCheckout } from '../checkout.fixture';
 import { getAncillaryData } from '../extras/loadExtras';
-import { getOptionalService } from '../extras/optionalServices';
+import { getOptionalService, showService } from '../extras/optionalServices';
+import { PRICE_MISSING } from './agreedTotal';
 import { getProfileData } from './getProfileData';
 import { initPayment } from './initPayment';
 import { managePayMethod, updatePriceForAdditionalServices } from './methodActions';
@@ -86,6 +89,29 @@ test('a late answer for an earlier address does not bring its prices back', asyn
   release();
   await earlier;
   expect(getOptionalService(state().airPayment.optionalServices, 'PriceDrop')?.DisplayAmount).toBe(22);
+});
+
+test('what is offered for no sum that anybody can pay is not sold, and no total below zero is booked', async () => {
+  const sums: Record<string, unknown> = { PriceDrop: -500, FlexibleTicket: '24', Insurance: undefined };
+  const { ready, state, dispatch, payWithCard, bookings } = await openCheckout({
+    meanwhile: ({ path }, answer) => {
+      if (!path.endsWith('GetAdditionalServices')) return undefined;
+      const priced = (answer as { OptionalServices: OptionalService[] }).OptionalServices.map((one) =>
+        one.ServiceType in sums ? { ...one, TotalAmount: sums[one.ServiceType] } : one,
+      );
+      return { OptionalServices: [null, ...priced] };
+    },
+  });
+  await ready();
+  await until(() => Boolean(state().airPayment.optionalServices?.length));
+  const offered = state()
+    .airPayment.optionalServices!.filter(showService)
+    .map(({ ServiceType }) => ServiceType);
+  expect([offered.length > 0, offered.filter((type) => type in sums)]).toEqual([true, []]);
+
+  dispatch({ type: T.UPDATE_PELLMORAPRICE, payload: -5000 });
+  await payWithCard();
+  expect([bookings(), globalThis.BookResponseError]).toEqual([0, PRICE_MISSING]);
 });
 
 test('saved cards that are gone are not left chosen: the book button would do nothing', async () => {

@@ -301,6 +301,15 @@ test('a press waits for add-ons that get another price', async () => {
   expect([sent(), globalThis.BookResponseError]).toEqual([0, TOTAL_CHANGED]);
 });
 
+test('on a page that has grown old a press sends nothing and the page stays old, unless it accepts a new price', async () => {
+  const { payWithCard, dispatch, state, sent } = await atBookStep();
+  const lastTouchTime = Date.now() - 50 * 3_600_000;
+  dispatch({ type: 'UPDATE_USER_TOUCH', payload: lastTouchTime });
+  await payWithCard();
+  expect([sent(), state().userActivity.lastTouchTime]).toEqual([0, lastTouchTime]);
+  expect(await dispatch(begin('applepay', true))).toBeDefined();
+});
+
 test('a price that never comes keeps nobody waiting for a booking', async () => {
   const { payWithCard, store, state, sent } = await atBookStep();
   void noteRepricing(store.getState, new Promise(() => {}));

@@ -1,5 +1,5 @@
 import { noteQuestion } from '../../../common/noteQuestion';
-import { countDepartures, notePerson } from '../../../common/person';
+import { countDepartures } from '../../../common/person';
 import { airHistory } from '../../config/airHistory';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectMidScreen } from '../../store/bookingMidScreen';
@@ -9,6 +9,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../store/payment/records';
 import { updateUserTouchTime } from '../../store/userActivityActions';
+import { isIdle } from '../../timeout/InActivityPopUp';
 import { tellBookError } from '../bookError';
 import { bookingLife, sendOnce } from '../bookingLife';
 import { presentContract } from '../contractNames';
@@ -28,6 +29,7 @@ import type { ApplePayPayload } from './bookWithMethod';
 import { callBookingService, isWayClear } from './callBookingService';
 import { answerQuestion, forgetAttempt } from './leftovers';
 import { takeTypedEmail } from './methodActions';
+import { noteBuyer } from './sentBookings';
 import { askAboutUnusedYes, isUnused, type Loss, tellOfUnusedYes, tellOfVainYes } from './unusedYes';
 
 /**
@@ -91,6 +93,10 @@ export const isPresent =
   (_dispatch, getState) =>
     departures === countDepartures() && contract === presentContract(getState());
 
+/** Whether a wallet or a lender has been asked, and has not answered. */
+export const isPaying = (): FlightThunk<boolean> => (_dispatch, getState) =>
+  bookingLife(getState).purchase?.state === 'open';
+
 /**
  * Whether money may move for the sum that the traveller has seen: his flights are not on their way already, the total is
  * still the same, and he has neither left meanwhile nor chosen another way to pay.
@@ -117,10 +123,17 @@ export const isStillWanted =
 const prepare =
   (method: MethodCode, isRebook: boolean): FlightThunk<Promise<Purchase | null>> =>
   async (dispatch, getState) => {
-    // The time at the lender's must not count as idle.
-    dispatch(updateUserTouchTime());
     const life = bookingLife(getState);
     const isCardChange = Boolean(selectDeclinedCardBooking(getState()).IsCcd);
+    // The page is about to say that it has grown old. What was sent or approved already must not get stuck.
+    const isNew = !isRebook && !isCardChange && !isUnused(life.purchase, life);
+    if (isNew && isIdle(getState())) {
+      // The notice waits for a wallet that is asked. Nobody waits for one that has left him his button.
+      if (life.purchase) dispatch(abandon(life.purchase));
+      return null;
+    }
+    // The time at the lender's must not count as idle.
+    dispatch(updateUserTouchTime());
     const asked: Asked = {
       contract: presentContract(getState()),
       departures: countDepartures(),
@@ -254,7 +267,7 @@ export const send =
       // A lender's customer may pay with a card of his own, which is asked for anew like any other.
       if (payment.method !== purchase.method) purchase.yes = undefined;
       Object.assign(purchase, { state: 'sent', method: payment.method });
-      bookingLife(getState).buyers.set(purchase.contract, { method: payment.method, isHere: notePerson() });
+      dispatch(noteBuyer(purchase.contract, payment.method));
       dispatch(isRebook ? answerQuestion() : forgetAttempt());
       const request = await dispatch(PrepareBookingRequest({ ...payment, isRebook }, shown));
       const paymentDetails = { ...request.paymentDetails, ...details };

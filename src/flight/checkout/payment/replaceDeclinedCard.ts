@@ -3,7 +3,7 @@ import { logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
-import { cardInfoApi, flightBookApi } from '../../config/apiClients';
+import { cardInfoApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectMidScreen } from '../../store/bookingMidScreen';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
@@ -13,10 +13,11 @@ import { currentQuery, forgetCheckout, openPage, redirectToLocation } from '../c
 import { contractName } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import type { BookRequest } from './bookRequest';
+import { ASKED_ASIDE, fetchBookingStatusCall } from './fetchBookingStatus';
 import { putAwayCheckout } from './leftovers';
+import { updateCardInfo } from './methodActions';
 
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
-type StatusAnswer = { Data?: { isCcd?: boolean } | null };
 
 const REFUSALS = 'ccdapistatuscount';
 /** The book error after a card that could not be put in the place of a declined one. */
@@ -36,19 +37,12 @@ type Standing = 'replaced' | 'declined' | 'unknown';
 
 /** Asks whether the booking still lacks a card. One that was just sent takes a moment. */
 async function askForCard({ contractLocatorKey, xmlid }: BookRequest, rounds = 1): Promise<Standing> {
-  const body = {
-    ContractLocatorKey: contractLocatorKey,
-    XmlID: xmlid,
-    isDisableAncillaryCall: true,
-    airSearchApiStatus: true,
-  };
+  const booking = { locatorkey: contractLocatorKey, cid: xmlid };
   let standing: Standing = 'unknown';
   for (let round = 0; round < rounds && standing !== 'replaced'; round++) {
     if (round) await pause(ASKING_MS);
     try {
-      const client = await flightBookApi();
-      const options = { timeout: 15_000, handlesSessionEnd: true };
-      const { data } = await client.post<StatusAnswer | null>('/getbookingstatus', body, options);
+      const { data } = await fetchBookingStatusCall(booking, ASKED_ASIDE);
       const { isCcd } = data?.Data ?? {};
       if (typeof isCcd === 'boolean') standing = isCcd ? 'declined' : 'replaced';
     } catch (error) {
@@ -73,7 +67,7 @@ async function countRefusal(): Promise<void> {
 /** The booking has its card. */
 const leave =
   ({ contractLocatorKey }: BookRequest): FlightThunk<Promise<void>> =>
-  async (_dispatch, getState) => {
+  async (dispatch, getState) => {
     const { BookingGUID } = selectDeclinedCardBooking(getState());
     addAttribute('ccdapistatus', 'success');
     logEvent(analyticsEvents.ccdCardUpdateSuccessNative);
@@ -81,6 +75,9 @@ const leave =
     await putAwayCheckout();
     await pause(PAUSE_MS);
     const { isInsuranceBookingNextSelected: isProtected } = selectMidScreen(getState());
+    // A form keeps what was typed when it closes. This card has paid.
+    bookingLife(getState).keepTyped = null;
+    dispatch(updateCardInfo(null));
     openPage('/air/bookingnext', `guid=${BookingGUID}${isProtected ? '&isInsuranceSelected=true' : ''}`);
     forgetCheckout(contractLocatorKey);
   };

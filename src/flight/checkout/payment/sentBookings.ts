@@ -4,7 +4,8 @@ import type { FlightState, FlightThunk } from '../../store';
 import { selectContract } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
 import { contractName, presentContract } from '../contractNames';
-import { keepBooking, readKeptBookings } from './keptBookings';
+import type { MethodCode } from './bookRequest';
+import { keptBookings, keptMethods } from './keptBookings';
 
 /** Nobody knows what became of a booking whose answer was lost, or whose wait has ended without an outcome. */
 export type Standing = 'running' | 'unknown' | 'booked';
@@ -41,7 +42,7 @@ export const noteStanding =
     const contract = contractName(locatorkey, cid);
     if (!standing) {
       sent.delete(contract);
-      keepBooking(contract, null);
+      keptBookings.keep(contract, null);
       return;
     }
     const before = sent.get(contract);
@@ -51,16 +52,37 @@ export const noteStanding =
     const sentAt = before?.sentAt ?? Date.now();
     sent.set(contract, { locatorkey, cid, flights, standing, isHere, sentAt });
     const isKept = standing !== 'booked' && isHere();
-    keepBooking(contract, isKept ? { locatorkey, cid, flights, sentAt } : null);
+    keptBookings.keep(contract, isKept ? { locatorkey, cid, flights, sentAt } : null);
   };
 
-/** What was sent before the app was started anew: nobody here knows how it ended. */
+/** Notes who sends a contract, and how he pays. */
+export const noteBuyer =
+  (contract: string, method: MethodCode): FlightThunk =>
+  (_dispatch, getState) => {
+    bookingLife(getState).buyers.set(contract, { method, isHere: notePerson() });
+    keptMethods.keep(contract, { method, sentAt: Date.now() });
+  };
+
+/**
+ * What was sent before the app was started anew: nobody here knows how it ended. Who is there may be known only later, so
+ * ask this each time.
+ */
 export const recallSent = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
-  const { sent } = bookingLife(getState);
+  const { sent, buyers } = bookingLife(getState);
   const isHere = notePerson();
-  for (const [contract, booking] of await readKeptBookings())
+  for (const [contract, booking] of await keptBookings.read())
     if (!sent.has(contract)) sent.set(contract, { ...booking, standing: 'unknown', isHere });
+  for (const [contract, { method }] of await keptMethods.read())
+    if (!buyers.has(contract)) buyers.set(contract, { method, isHere });
 };
+
+/** How a contract was paid that was sent to be booked, also before the app was started anew. */
+export const paidBy =
+  ({ locatorkey, cid }: ContractIds): FlightThunk<Promise<MethodCode | undefined>> =>
+  async (dispatch, getState) => {
+    await dispatch(recallSent());
+    return bookingLife(getState).buyers.get(contractName(locatorkey, cid))?.method;
+  };
 
 /**
  * The booking that keeps the present fare from being booked: its own, or one of the same flights that may still run. The
@@ -75,3 +97,11 @@ export const bookingInTheWay = (): FlightThunk<SentBooking | undefined> => (_dis
     one.flights === flights && one.standing !== 'booked' && one.isHere() && mayStillRun(one.sentAt);
   return flights ? [...sent.values()].find(isInTheWay) : undefined;
 };
+
+/** What was sent and nobody knows yet how it ended. */
+export const openBookings = (): FlightThunk<SentBooking[]> => (_dispatch, getState) =>
+  [...bookingLife(getState).sent.values()].filter(
+    ({ standing, isHere, sentAt }) => standing !== 'booked' && isHere() && mayStillRun(sentAt),
+  );
+
+export const isOutcomeOpen = (): FlightThunk<boolean> => (dispatch) => dispatch(openBookings()).length > 0;

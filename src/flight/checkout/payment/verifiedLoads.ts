@@ -19,6 +19,7 @@ import { reportPageTime } from '../pageTime';
 import { showIRLoyaltyPopUp } from '../price/points/offerForm';
 import { getPointsEarnAfterBooking } from '../price/points/pointsEarned';
 import { initializeRedemptionFlow } from '../price/points/pointsOffered';
+import { applyPromisedCode } from '../price/promo/promisedCode';
 import { checkSeatMapAvailability } from '../seatmap/loadSeatMaps';
 import { redirectFirstStep } from '../steps';
 import { getPaymentAdditioanlInfo, getPaymentTopThreeContracts, isFromMetaSearch } from './additionalInfo';
@@ -103,7 +104,11 @@ export const handleSuccessResponse =
     if (pageType !== 'bookingmidscreen') {
       const most = contract?.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
       const isSubscribed = Boolean(answer.isRedeemSubscribed);
-      start(initializeRedemptionFlow(most, isSubscribed, isUpsellShown, showIRLoyaltyPopUp));
+      const offerPoints = initializeRedemptionFlow(most, isSubscribed, isUpsellShown, showIRLoyaltyPopUp);
+      start(async () => {
+        await dispatch(offerPoints).catch(tell);
+        if (pageType !== 'ccdpayment') await dispatch(applyPromisedCode());
+      });
     }
     start(getPointsEarnAfterBooking());
     start(getAmenities(contract?.trips ?? []));

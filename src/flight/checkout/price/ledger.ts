@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { FlightState } from '../../store';
 import { selectPriceDetails } from '../../store/payment/paymentSelectors';
-import type { PriceBreakUpRow } from '../../store/payment/priceDetails';
+import type { FlightPrice, PriceBreakUpRow } from '../../store/payment/priceDetails';
 import { convert } from './money';
 
 /**
@@ -61,6 +61,15 @@ export const selectExtrasDue = (state: FlightState): number => {
   const { due, fare, off } = selectLedger(state);
   return due - (fare - off);
 };
+
+/** The fare by kind of traveller; none of it where a part is missing: the rest would add up to another sum. */
+export const fareRows = ({ priceBreakUp }: Pick<FlightPrice, 'priceBreakUp'>): PriceBreakUpRow[] =>
+  Array.isArray(priceBreakUp) &&
+  priceBreakUp.every((row: PriceBreakUpRow | null) =>
+    [row?.pax, row?.basePrice, row?.tax].every(Number.isFinite),
+  )
+    ? priceBreakUp
+    : [];
 
 /** What each traveller of one kind pays for the fare, and what they pay together. */
 export const farePrices = ({ pax, basePrice, tax }: PriceBreakUpRow) => ({

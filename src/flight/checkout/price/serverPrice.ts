@@ -3,9 +3,11 @@ import { logFailure } from '../../../common/safeLog';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { FlightPrice } from '../../store/payment/priceDetails';
+import { tellFailure } from '../../ui/tellFailure';
 import { getAncillaryData } from '../extras/loadExtras';
 import { selectExtrasDue } from './ledger';
 import { updateAdditionalServicePrice } from './lines';
+import { isPayable } from './money';
 
 /** What the app keeps of a price record, whichever service sends it. */
 export const serverPriceFields = [
@@ -39,13 +41,19 @@ export const serverPriceFields = [
   'DunvellMemberFee',
 ] as const satisfies readonly (keyof FlightPrice)[];
 
-/**
- * Takes in a new price of the fare, and what can be bought beside it at that price. `addToNewPrice` completes the price
- * that the traveller is asked to accept by what was chosen before.
- */
-export const updatePriceDetails =
-  (price: Partial<FlightPrice>, addToNewPrice = false): FlightThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+/** Whether a record tells what is to be paid. Discounts and the agency's fee may be below zero, a total may not. */
+export const isPrice = (price: Partial<FlightPrice> | null | undefined): boolean =>
+  [price?.totalPrice, price?.totalPriceWithDisount].every(isPayable);
+
+/** For whoever has asked for another price. */
+export function tellPriceNotLoaded(error: unknown): void {
+  logFailure('The new price was not taken in', error);
+  tellFailure('', globalThis.iLn.PaymentResources.NewPriceNotLoaded);
+}
+
+const takePrice =
+  (price: Partial<FlightPrice>): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
     dispatch({ type: T.UPDATE_SERVERPRICE, payload: pick(price, serverPriceFields) });
     try {
       await dispatch(getAncillaryData());
@@ -54,5 +62,17 @@ export const updatePriceDetails =
       logFailure('The add-ons were not loaded', error);
       await dispatch(updateAdditionalServicePrice());
     }
+  };
+
+/**
+ * Takes in a new price of the fare, and what can be bought beside it at that price. `addToNewPrice` completes the price
+ * that the traveller is asked to accept by what was chosen before. Rejects when no price is told; the one before stays.
+ */
+export const updatePriceDetails =
+  (price: Partial<FlightPrice>, addToNewPrice = false): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isTold = isPrice(price);
+    if (isTold) await dispatch(takePrice(price));
     if (addToNewPrice) dispatch({ type: T.UPDATE_NEW_PRICE, payload: selectExtrasDue(getState()) });
+    if (!isTold) throw new Error('The service told no price');
   };

@@ -8,6 +8,7 @@ import { Currency } from '../../ui/Currency';
 import { useSkin } from '../../ui/skins/airSkin';
 
 type ChangePrice = { OldPrice?: number | null; NewPrice?: number | null };
+const unchanged: ChangePrice = {};
 
 /** The fare was verified at another price than the one it was chosen for. Both are for one traveller. */
 export function PriceChangeView() {
@@ -16,7 +17,7 @@ export function PriceChangeView() {
   const { priceChangeContainer, priceChangeColor } = useSkin();
   const isCrowded = useIsCrowded();
   const { OldPrice, NewPrice } = useAppSelector(
-    (state) => (selectPayment(state).changePriceDetail ?? {}) as ChangePrice,
+    (state) => (selectPayment(state).changePriceDetail as ChangePrice | null) ?? unchanged,
   );
   const { numberOfTraveller } = useAppSelector(selectPriceDetails).flightPrice;
   if (typeof OldPrice !== 'number' || typeof NewPrice !== 'number') return null;

@@ -42,12 +42,12 @@ function FareLinks({ baggageUrl }: { baggageUrl: string | undefined }) {
   const payment = useAppSelector(selectPayment);
   const contract = useAppSelector(selectContract);
   const { textSoft } = useColors();
-  const { FareRules, AndSign, additional, baggageFees, mayApply } = texts();
+  const { FareRules, AndSign, additional, baggageFees, BaggageFeesPage, mayApply } = texts();
   return (
     <Text style={[styles.links, { color: textSoft }]}>
       <PageLink text={FareRules} address={fareRulesUrl(payment, contract)} title={FareRules} />
       {` ${AndSign} ${additional} `}
-      <PageLink text={baggageFees} address={baggageUrl} title={baggageFees} />
+      <PageLink text={baggageFees} address={baggageUrl} title={BaggageFeesPage} />
       {` ${mayApply}.`}
     </Text>
   );
@@ -63,9 +63,13 @@ function UpperHalf({ page, isCapture }: { page: ReviewPage; isCapture: boolean }
       <RenderDVLAndCancellationMessage />
       {!isCapture && isVerified(page.status) && <PointsBanner onSignIn={page.onSignIn} />}
       <ReviewContract isCapture={isCapture} handleFlightDetailsScroll={page.handleFlightDetailsScroll} />
-      <UpsellTable isCapture={isCapture} />
+      <FallBackErrorBoundary>
+        <UpsellTable isCapture={isCapture} />
+      </FallBackErrorBoundary>
       <RyanDisclaimer />
-      <BrevassaUpsellTable />
+      <FallBackErrorBoundary>
+        <BrevassaUpsellTable />
+      </FallBackErrorBoundary>
       {page.status === 'SOLDOUT' && (
         <SoldOutAlert showSoldout={page.showSoldout} contract={{ isSoldOut: true }} location={sid} />
       )}
@@ -151,7 +155,7 @@ export function Review({ isCapture = false, screenRef, hideTop, hideBottom }: St
   return (
     <View style={[styles.page, { backgroundColor: plainPage }]}>
       {page.isLoginShown && <Login currPage="Review" onClose={page.closeLogin} />}
-      {!isCapture && <DynamicUpsellPopup />}
+      <FallBackErrorBoundary>{!isCapture && <DynamicUpsellPopup />}</FallBackErrorBoundary>
       <Body page={page} isCapture={isCapture} screenRef={screenRef}>
         {!hideTop && <UpperHalf page={page} isCapture={isCapture} />}
         {!hideBottom && <LowerHalf page={page} />}

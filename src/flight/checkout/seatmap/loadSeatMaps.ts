@@ -9,7 +9,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment, selectSeatMap } from '../../store/payment/paymentSelectors';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { SeatMapSegment, SeatPriceSummary, SeatSelection } from '../../store/payment/seatRecords';
-import { updateUserTouchTime } from '../../store/userActivityActions';
+import { keepAwake } from '../../timeout/InActivityPopUp';
 import { currentQuery } from '../checkoutRoutes';
 import { noteBrand } from '../contractNames';
 import { updateSeatPrice, updateSeatPriceFromChoices } from '../price/lines';
@@ -170,7 +170,7 @@ export const updateSeatMap =
       await dispatch(updateSeatMapWithSDK(hideSeatMap));
       return;
     }
-    dispatch(updateUserTouchTime());
+    dispatch(keepAwake());
     if (!isLoad || isAtConfirmationSeatMap()) {
       dispatch(showLoadedSegment(segment));
       done?.();

@@ -25,10 +25,10 @@ export const formerCheckout = perStore<FormerCheckout>(() => ({
 
 /** After the end of a session a link leads back to the same fare, without what was bought beside it. */
 export const noteFormerExtras =
-  (link: string): FlightThunk =>
+  (link: string, isHere?: () => boolean): FlightThunk =>
   (_dispatch, getState) => {
     if (!link || link !== selectPayment(getState()).deeplink) return;
-    const former = { ...noteBought(getState), contract: '', isOtherParty: false };
+    const former = { ...noteBought(getState, isHere), contract: '', isOtherParty: false };
     Object.assign(formerCheckout(getState), former);
   };
 

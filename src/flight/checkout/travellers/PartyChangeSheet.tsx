@@ -179,7 +179,7 @@ function AddEditPaxModal({ onClose }: { onClose: () => void }) {
                   value: party[name],
                   maxVal: most,
                   label: `${t[party[name] > 1 ? plural : label]} (${ageRange(name, adultAge)})`,
-                  spokenLabel: t[plural],
+                  spokenLabel: t[party[name] > 1 ? plural : label],
                 },
               ]}
               onChange={(kind, count) => change(countTravelers(party, kind, count, start))}

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { useColors } from '../../../common/ui/colors';
 import { NoticeBox } from '../../../common/ui/NoticeBox';
-import { showTravelAdvisory, showTravelAdvisoryHKandM } from '../../config/helpers/itinerary';
+import { showTravelAdvisory, showTravelAdvisoryHKandM } from '../../config/helpers/travelAdvisories';
 import { useAppSelector } from '../../store/hooks';
 import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
 import { travellerStyles } from './travellerStyles';

@@ -50,7 +50,7 @@ const kindTexts = {
   INFANTONSEAT: 'InfantOnSeat',
 } as const satisfies Record<TravelerType, string>;
 
-function ageMessage(type: TravelerType, band: PaxDates | undefined): string {
+function ageMessage(type: TravelerType, band: PaxDates | undefined, isOldEnough: boolean): string {
   const t = texts();
   switch (type) {
     case 'SENIOR':
@@ -63,7 +63,9 @@ function ageMessage(type: TravelerType, band: PaxDates | undefined): string {
     case 'INFANTONSEAT':
       return `${t.InvaliddateOfBirthInfant.replace('\n', '')} ${t.UnderYearsOld.replace('##age##', String(band?.maxAge ?? 2))}`;
     default:
-      return band ? t.InvaliddateOfBirthAdult.replace('##age##', String(band.minAge)) : t.InvaliddateOfBirth;
+      return band && !isOldEnough
+        ? t.InvaliddateOfBirthAdult.replace('##age##', String(band.minAge))
+        : t.InvaliddateOfBirth;
   }
 }
 
@@ -73,12 +75,12 @@ function wrongAge(born: Date, type: TravelerType, fare: FareAges): Message {
   const band = fare.paxDates.find(({ paxType }) => paxType === type);
   if (fits(band)) return undefined;
   if (born > new Date()) return texts().InvaliddateOfBirth;
-  const message = ageMessage(type, band);
+  const isOldEnough = band !== undefined && birthdayAt(born, band.minAge) <= fare.departure;
+  const message = ageMessage(type, band, isOldEnough);
   const kind = (Object.keys(kindTexts) as TravelerType[]).find((one) =>
     fare.paxDates.some((other) => other.paxType === one && fits(other)),
   );
   // Nobody is that old: the year was mistyped.
-  const isOldEnough = band && birthdayAt(born, band.minAge) <= fare.departure;
   if (!kind && isOldEnough && (type === 'ADULT' || type === 'SENIOR')) return texts().InvaliddateOfBirth;
   return kind
     ? `${message}. ${texts().SearchAgainAs.replace('##kind##', texts()[kindTexts[kind]])}`

@@ -43,7 +43,7 @@ type Numbers = FrequentFlyerDetails['frequentFlyerNumbers'];
 /** One number for each airline of the fare. */
 export const getFrequentFlyerNumber = (airlines: Airlines, numbers: Numbers | undefined) =>
   (airlines ?? []).map(
-    (Airline) => numbers?.find((entry) => entry.Airline === Airline) ?? { Airline, FrequentFlyerNumber: '' },
+    (Airline) => numbers?.find((entry) => entry?.Airline === Airline) ?? { Airline, FrequentFlyerNumber: '' },
   );
 
 type Names = Pick<Traveler, 'FirstName' | 'MiddleName' | 'LastName'>;

@@ -1,5 +1,6 @@
 import cloneDeep from 'lodash/cloneDeep';
 import { countDepartures } from '../../../common/person';
+import { isOwnHere } from '../../../common/signIn/presentSession';
 import { isEmailExist } from '../../analytics/profileClient';
 import { apiClients } from '../../config/apiClients';
 import { alertRoute, subscribe, TRAVELLER_STEP } from '../../fareAlert/fareAlertSignUp';
@@ -15,13 +16,29 @@ import type { CubaDestinationDetail, Traveler } from '../../store/payment/record
 import { perStore } from '../../store/perStore';
 import { selectUser } from '../../store/session';
 import type { Travelers } from '../../store/types';
-import { updateUserTouchTime } from '../../store/userActivityActions';
+import { keepAwake } from '../../timeout/InActivityPopUp';
 import { presentContract } from '../contractNames';
+import { keptByContract } from '../keptByContract';
 import { updateSeatmapSDKRequest } from '../seatmap/seatKit';
 import type { Passengers } from './formValues';
 
 /** The service keeps the travellers of a contract, whoever asks for it next: here stands whose they are. */
 const sentBy = perStore(() => new Map<string, number>());
+
+/** The same for the next start of the app. */
+const keptSenders = keptByContract<{ sentAt: number }>('travellersOwners');
+const HAS_LEFT = -1;
+
+/** For travellers who come with a fare: an earlier run of the app may have sent them. */
+export const noteLoadedTravellers =
+  (contract: string): FlightThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const senders = sentBy(getState);
+    if (senders.has(contract)) return;
+    const departures = countDepartures();
+    const isOwn = await isOwnHere(await keptSenders.ownerOf(contract));
+    if (!senders.has(contract)) senders.set(contract, isOwn ? departures : HAS_LEFT);
+  };
 
 /** The last save of each contract's travellers, and how to make it again. */
 const saves = perStore(() => new Map<string, { send: () => Promise<unknown>; answer: Promise<unknown> }>());
@@ -84,7 +101,8 @@ export const savePaxInfo =
       isUmnrBooking: selectPaymentMethods(state).isUmnrBooking,
     };
     sentBy(getState).set(presentContract(state), countDepartures());
-    dispatch(updateUserTouchTime());
+    keptSenders.keep(presentContract(state), { sentAt: Date.now() });
+    dispatch(keepAwake());
     dispatch(updateTravelers(travelers, true));
     dispatch({ type: T.UPDATE_CUBA_DETAILS, payload: cubaDestinationDetail });
     if (loadSeatmapSDK) void dispatch(updateSeatmapSDKRequest());

@@ -20,8 +20,8 @@ const bands: [TravelerType, number, number][] = [
   ['CHILD', 2, 12],
   ['INFANTINLAP', 0, 2],
 ];
-const fare = (first: string, last = first) => ({
-  paxDates: bands.map(([paxType, minAge, maxAge]) => ({ paxType, minAge, maxAge })),
+const fare = (first: string, last = first, ages = bands) => ({
+  paxDates: ages.map(([paxType, minAge, maxAge]) => ({ paxType, minAge, maxAge })),
   departure: new Date(first),
   lastDeparture: new Date(last),
 });
@@ -49,6 +49,18 @@ test.each<[born: string, type: TravelerType, told: string]>([
   ['06/10/1900', 'ADULT', 'Please enter a valid date of birth'],
 ])('whoever was born on %s and flies as %s is told: %s', (born, type, told) => {
   expect(validateDateofBirthForSingleMsg(born, type, fare('2025-06-01T08:00'))).toContain(told);
+});
+
+test('an adult who is too old for the fare is not told to be older', () => {
+  const narrow: typeof bands = [
+    ['ADULT', 16, 65],
+    ['SENIOR', 65, 120],
+  ];
+  const day = '2025-06-01T08:00';
+  const { InvaliddateOfBirth, SearchAgainAs, PartySenior } = texts();
+  expect(validateDateofBirthForSingleMsg('06/10/1950', 'ADULT', fare(day, day, narrow))).toBe(
+    `${InvaliddateOfBirth}. ${SearchAgainAs.replace('##kind##', PartySenior)}`,
+  );
 });
 
 test.each<[party: string, ruling: number | null, error: string | undefined]>([
@@ -207,6 +219,13 @@ test('a late profile takes over an address that was typed meanwhile, and no pass
     ...ada,
     PassportDetails: { Number: 'Y2' },
   });
+});
+
+test('a frequent flyer number that the service leaves empty costs no other', () => {
+  const B6 = { Airline: 'B6', FrequentFlyerNumber: '42' };
+  const ada = { Type: 'ADULT', FrequentFlyerDetails: { frequentFlyerNumbers: [null, B6] } };
+  const [filled] = getDefaultFormValues([ada as never], null, ['B6']).travelers;
+  expect(filled!.frequentFlyerNumbers).toEqual([B6]);
 });
 
 test('of a known traveler number alone the other fields go out as empty texts', () => {

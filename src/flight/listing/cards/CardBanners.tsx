@@ -10,7 +10,7 @@ import { AltNearbyBanner } from './OtherDatesBanner';
 export function CardBanners({ page }: { page: ContractProps }) {
   // Only a card of the list has a place among the others.
   if (typeof page.cntIndex !== 'number') return null;
-  const { criteria, promoCode, setPromoCopied } = page;
+  const { criteria, setPromoCopied } = page;
   return (
     <>
       {bannerPlaces.PromoCodeSignup(page) && (
@@ -19,8 +19,6 @@ export function CardBanners({ page }: { page: ContractProps }) {
             showButton
             type={1}
             resources={globalThis.iLn.ListingResources}
-            isPromoCodeApplied={promoCode?.isPromoCodeApplied}
-            isPromoCodeAutoApply={promoCode?.isPromoCodeAutoApply}
             callOnlyNewsletterApi
           />
         </FallBackErrorBoundary>

@@ -103,3 +103,28 @@ test('a further page draws only its own cards', async () => {
   await pause();
   expect(new Set(ways())).toEqual(new Set(second!.trips));
 });
+
+test('an answer with the same fares, and a promoted code, draw no card again', async () => {
+  const { store, listing } = await listed();
+  show(store);
+  await pause();
+  const drawn = jest.spyOn(cards, 'Trip').mockClear();
+  const { eachWay, contractList, alternateMatrix, filter, ...answered } = listing();
+  const [listingData, tabsData] = structuredClone([answered.listing, answered.tabs]);
+  act(() => {
+    store.dispatch({
+      type: types.UPDATE_LISTING,
+      payload: {
+        listingData: { ...listingData, ExactAvgPrice: 1 },
+        eachWayData: eachWay,
+        tabsData,
+        contractData: contractList,
+        AlternateFareData: alternateMatrix,
+        filterData: filter,
+      },
+    });
+    store.dispatch({ type: types.PROMOCODE_API_RESPONSE, payload: { promoCodeDetails: { code: 'SPRING' } } });
+  });
+  await pause();
+  expect(drawn).not.toHaveBeenCalled();
+});

@@ -5,7 +5,7 @@ import { isDarkSkin } from '../../ui/skins/airSkin';
 import { listingStyles } from './listingStyles';
 import { ONLY_WINDOWS } from './opaqueFares';
 
-type DisplayStopsProps = { isOpaque: boolean; contractOpaqueType: number; stopsCount: number };
+type DisplayStopsProps = { isOpaque: boolean; contractOpaqueType: number; stopsCount?: number };
 
 export function stopText(stopsCount: number): string {
   const { NonStop, OneStop, Stops } = globalThis.iLn.ListingResources;
@@ -18,6 +18,7 @@ export function DisplayStops({ isOpaque, contractOpaqueType, stopsCount }: Displ
   const { text: ink, textNote } = useColors();
   const texts = globalThis.iLn.ListingResources;
   const scaling = Boolean(globalThis.allowAppFontScaling);
+  if (stopsCount === undefined) return null;
   const isVague = contractOpaqueType === ONLY_WINDOWS;
   const isApproximate = isOpaque && isVague;
   const text = isApproximate ? parameterizedString(texts.UpToStops, stopsCount || 1) : stopText(stopsCount);

@@ -18,7 +18,8 @@ function directionWord(props: TripProps): string {
   return tripType === ROUND_TRIP && index === 1 ? Returns : Departs;
 }
 
-function stopRange(stops: number): string {
+function stopRange(stops?: number): string {
+  if (stops === undefined) return '';
   const { Stop, Stops } = globalThis.iLn.ListingResources;
   return `(0-${stops || 1} ${inPhrase(stops <= 1 ? Stop : Stops)})`;
 }

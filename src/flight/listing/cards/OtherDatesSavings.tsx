@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { withFullStop } from '../../../common/language';
 import { writeDays } from '../../../common/moments';
 import { CANADIAN_PORTAL } from '../../../common/tables/portals';
 import { Mark } from '../../../common/ui/Mark';
@@ -49,7 +50,7 @@ const writers: Record<string, Writer> = {
   NEARBYCANADIAN: saving(countryMessage, 'SelectingCanadianNearBy', 'NearbyPaymentMsg'),
   NEARBY: ({ alternateDate }, texts) => ({
     title: texts.AlternateDatesNearbyAirport,
-    message: `${writeDays(alternateDate)} .\n${texts.AltNearbyPaymentMsg}`,
+    message: `${withFullStop(writeDays(alternateDate))}\n${texts.AltNearbyPaymentMsg}`,
   }),
   NEARBYAIRPORT: ({ IsBorderCity }, texts) => ({
     title: IsBorderCity ? texts.nearbyUSairportHeaderMgs.replace(/[\r\n]/g, '') : texts.NearbyPaymentMsg,
@@ -98,7 +99,7 @@ export function AlternateMessage(props: AlternateMessageProps) {
     return (
       <View style={listingStyles.contractGreenHeader}>
         <Text style={[styles.text, styles.bold]}>
-          {`${texts.AlternateDates} ${writeDays(alternateDate)}. ${texts.AlternatePaymentMsg}`}
+          {`${texts.AlternateDates} ${withFullStop(writeDays(alternateDate))} ${texts.AlternatePaymentMsg}`}
         </Text>
       </View>
     );

@@ -85,11 +85,13 @@ test.each([
   ['an open fare', 2, { totalPriceWithDisount: 99 }],
   ['a hidden one', 4, { totalPriceWithDisount: 99 }],
   ['one without its price', 2, { hidePrice: true }],
+  ['one whose price is no sum', 2, { totalPriceWithDisount: 'soon' as never }],
 ])('the checkout names the day of each way: %s', (_, OpaqueType, page) => {
   const leaving = (departDate: string) => ({ ListOfFlight: [flight({ departDate })] });
   const trips = [trip(leaving('2025-03-04T19:05:00')), wayBack(leaving('2025-03-11T09:05:00'))];
   card(fare({ OpaqueType, trips }), { isPayment: true, ...page });
   expect(read()).toMatch(/Depart {2}- Tue, Mar 04.*Return {2}- Tue, Mar 11/s);
+  expect(read()).not.toContain('NaN');
 });
 
 test('a trip names each other carrier once, and that there are other airlines', () => {

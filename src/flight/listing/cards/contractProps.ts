@@ -1,4 +1,3 @@
-import type { ListingPromoCode } from '../../store/listing/listingChoices';
 import type { ListingTab } from '../../store/listing/results';
 import type { RedemptionPoints } from '../../store/redemptionPoints';
 import type { UserDetails } from '../../store/session';
@@ -78,7 +77,6 @@ export type ContractProps = {
 
   // For the banners between the cards
   criteria?: Criteria | null;
-  promoCode?: ListingPromoCode;
   setPromoCopied?: (text: string) => void;
   flexiTabExist?: ListingTab | null;
   flexiBannerIndex?: number;

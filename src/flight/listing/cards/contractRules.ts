@@ -38,8 +38,8 @@ export const hasGreenMark = (contract: Contract, page: ContractProps): boolean =
 /** What points pay of the fare, for each traveller. */
 export function subscribedFare(contract: Contract, page: ContractProps): number {
   if (!page.isRedeemSubscribed || !page.getRedeemablePoints) return 0;
-  const { MaxAllowedRedeemAmount } = contract.PriceDetails;
-  const { savingAmount } = page.getRedeemablePoints(page.redemptionPointData, MaxAllowedRedeemAmount);
+  const most = contract.PriceDetails?.MaxAllowedRedeemAmount;
+  const { savingAmount } = page.getRedeemablePoints(page.redemptionPointData, most);
   return (savingAmount || 0) / (page.paxCount || 1);
 }
 

@@ -7,7 +7,6 @@ import {
   selectEachWay,
   selectIsSearchCompleted,
   selectListing,
-  selectListingPromoCode,
   selectTabs,
 } from '../../store/listing/listingSelectors';
 import { selectUser } from '../../store/session';
@@ -63,7 +62,6 @@ export function useListPage(host: ListHostProps) {
   const criteria = useAppSelector(selectCriteria);
   const defaultOpaqueType = useAppSelector((state) => selectListing(state).DefaultValueOpaqueType);
   const flexiBannerIndex = useAppSelector((state) => selectListing(state).flexiBannerIndex);
-  const promoCode = useAppSelector(selectListingPromoCode);
   const redemptionPointData = useAppSelector(selectRedemptionPoints);
   const isRedeemSubscribed = useAppSelector((state) => state.userActivity.isRedeemSubscribed);
   const userDetails = useAppSelector(selectUser);
@@ -96,7 +94,6 @@ export function useListPage(host: ListHostProps) {
       redemptionPointData,
       isRedeemSubscribed,
       userDetails,
-      promoCode,
       setPromoCopied,
       flexiTabExist,
       flexiBannerIndex,
@@ -116,7 +113,6 @@ export function useListPage(host: ListHostProps) {
       redemptionPointData,
       isRedeemSubscribed,
       userDetails,
-      promoCode,
       setPromoCopied,
       flexiTabExist,
       flexiBannerIndex,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
+import { inPhrase } from '../../../common/language';
 import { writeClock, writeDuration } from '../../../common/moments';
 import { themed, useColors } from '../../../common/ui/colors';
 import type { BaggageAllowanceRecord, Contract, ContractTrip, ExperimentVariations } from '../../store/types';
@@ -37,7 +38,7 @@ type TripDetailsProps = {
 function durationWithStops(contract: Contract, { stops, travelTime }: ContractTrip): string {
   const { NonStop, Stop, Stops } = globalThis.iLn.ListingResources;
   if (contract.OpaqueType === ONLY_DAYS || !stops) return NonStop;
-  return `${writeDuration(travelTime)} (${stops} ${stops === 1 ? Stop : Stops})`;
+  return `${writeDuration(travelTime)} (${stops} ${inPhrase(stops === 1 ? Stop : Stops)})`;
 }
 
 function TripHeader({ contract, trip, index }: { contract: Contract; trip: ContractTrip; index: number }) {

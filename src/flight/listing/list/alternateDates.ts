@@ -13,6 +13,7 @@ import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
 import { updateAlternateListing } from '../listingActions';
 import type { ListPart } from '../listingData';
 import { noteSearch } from '../search/listingRun';
+import { readListPart } from '../search/readListPart';
 import { updateAlternateMatrix } from './alternateMatrix';
 import { askAboutList } from './askAboutList';
 import { putAnswer } from './putAnswer';
@@ -46,7 +47,7 @@ export const applyAlternateFilter =
       askAboutList<DatesAnswer>('/searchflexibledateflights', question),
     );
     // This call may answer without the record that the others have around theirs.
-    const answer = data ?? (response.data as DatesAnswer | null);
+    const answer = data ?? readListPart(response.data as DatesAnswer | null);
     if (!answer || !isAsked()) return response;
     if (answer.AlternateNewSearchStatus === 'inprogress') {
       dispatch(searchStatus('inprogress', departDate, returnDate));

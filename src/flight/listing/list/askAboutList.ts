@@ -1,10 +1,10 @@
 import type { AxiosRequestConfig, AxiosResponse } from 'axios';
-import { withoutNulls } from '../../../common/withoutNulls';
 import { listingApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectSearchId } from '../../store/listing/listingSelectors';
 import type { ListPart } from '../listingData';
 import { noteSearch } from '../search/listingRun';
+import { readListPart } from '../search/readListPart';
 
 type Reply<Answer> = AxiosResponse<{ Data?: Answer | null } | null>;
 
@@ -13,7 +13,7 @@ type Reply<Answer> = AxiosResponse<{ Data?: Answer | null } | null>;
  * once another search has begun: its results must not be mixed with these.
  */
 export const askAboutList =
-  <Answer = ListPart>(
+  <Answer extends ListPart = ListPart>(
     path: string,
     question: object,
     options?: AxiosRequestConfig,
@@ -25,5 +25,5 @@ export const askAboutList =
       { sid: selectSearchId(getState()), ...question },
       { showLoader: true, shape: 'data', ...options },
     );
-    return { response, answer: isAsked() ? (withoutNulls(response.data?.Data) ?? undefined) : undefined };
+    return { response, answer: isAsked() ? readListPart(response.data?.Data) : undefined };
   };

@@ -3,22 +3,15 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
-import { listingApi } from '../../config/apiClients';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import type { FlightThunk } from '../../store';
-import {
-  selectEachWay,
-  selectIsSearchCompleted,
-  selectListing,
-  selectSearchId,
-} from '../../store/listing/listingSelectors';
+import { selectEachWay, selectIsSearchCompleted, selectListing } from '../../store/listing/listingSelectors';
 import type { AirlineNames, Contract } from '../../store/types';
 import { updateUserSelectPosition } from '../listingActions';
 import type { ListPart } from '../listingData';
 import { scrollPageBack, scrollPageTo } from '../pageScroll';
 import { addEachWayEntry } from '../search/afterSearch';
-import { noteSearch } from '../search/listingRun';
 import { updateAlternateMatrix } from './alternateMatrix';
 import { askAboutList } from './askAboutList';
 import { updateContracts, updateEachwayData, updateSearchAirlines } from './listUpdates';
@@ -69,20 +62,15 @@ const canPutFilter = (answer: WayAnswer) =>
 
 /** Takes in the fares that go with the chosen way, unless another way was chosen by now. */
 const checkAnchorSearch = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
-  const isAsked = noteSearch(getState);
   const { IsAchorSearchPooling } = globalThis.torvikSetting.ApplicationSettings;
-  const { data } = await listingApi().post<{ Data?: WayAnswer | null } | null>(
-    '/checkanchorsearch',
-    {
-      sid: selectSearchId(getState()),
-      isEachWayFilter: getPortalAndDevice().isDesktop,
-      retryCount: IsAchorSearchPooling ? 0 : 1,
-    },
-    { timeout: ANCHOR_PATIENCE_MS },
-  );
-  const answer = data?.Data;
+  const question = {
+    isEachWayFilter: getPortalAndDevice().isDesktop,
+    retryCount: IsAchorSearchPooling ? 0 : 1,
+  };
+  const options = { showLoader: false, timeout: ANCHOR_PATIENCE_MS };
+  const { answer } = await dispatch(askAboutList<WayAnswer>('/checkanchorsearch', question, options));
   const { isEachWaySelected, selectedTrip } = selectEachWay(getState());
-  if (!isAsked() || !isEachWaySelected || !selectedTrip || !answer?.isAnchorSearchCompleted) return;
+  if (!isEachWaySelected || !selectedTrip || !answer?.isAnchorSearchCompleted) return;
   if (answer.ContractLocatorKey !== selectedTrip.ContractLocatorKey) return;
 
   await dispatch(putAnswer(answer, 'contracts'));

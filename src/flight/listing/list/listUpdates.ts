@@ -1,3 +1,4 @@
+import { isSameData } from '../../../common/sameData';
 import { selectRecentlyViewedContract } from '../../config/helpers/viewedContracts';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
@@ -54,19 +55,6 @@ export function getEachWayData(
     isEachWaySelected: isEachWay && globalThis.CompactUI !== 'v5',
     selectedTrip: (filter && (filter.XmlID ?? -1) > -1 && selectedTrip) || null,
   };
-}
-
-/** For what came as JSON. A list of fares is long, and a comparison that knows every kind of object takes its time. */
-function isSameData(one: unknown, other: unknown): boolean {
-  if (one === other) return true;
-  if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;
-  const [before, after] = [one, other] as Record<string, unknown>[];
-  const names = Object.keys(one);
-  return (
-    Array.isArray(one) === Array.isArray(other) &&
-    names.length === Object.keys(other).length &&
-    names.every((name) => Object.hasOwn(other, name) && isSameData(before![name], after![name]))
-  );
 }
 
 const keyOf = ({ XmlId, ContractLocatorKey }: Contract) => `${XmlId}${ContractLocatorKey}`;

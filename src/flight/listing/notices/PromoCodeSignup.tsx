@@ -20,8 +20,6 @@ type PromoCodeSignupProps = {
   /** Tells the marketing services where the sign-up stands. */
   type: number;
   resources: typeof globalThis.iLn.ListingResources;
-  isPromoCodeApplied?: boolean;
-  isPromoCodeAutoApply?: boolean;
   callOnlyNewsletterApi: boolean;
 };
 
@@ -61,16 +59,16 @@ function Terms({ texts, onClose }: { texts?: PromoTexts; onClose: () => void }) 
 
 /** Offers the promoted code of the search for an address, below a card of the results. */
 export function PromoCodeSignup(props: PromoCodeSignupProps) {
-  const { resources, isPromoCodeApplied, isPromoCodeAutoApply } = props;
-  const { code, amount, texts, isForMinors, showValidation, apply, signUpClicked } =
-    usePromoCodeSignup(props);
+  const { resources } = props;
+  const promotion = usePromoCodeSignup(props);
+  const { code, amount, texts, isForMinors, isApplied, isAutoApplied, showValidation, apply, signUpClicked } =
+    promotion;
   const [showButton, setShowButton] = useState(Boolean(props.showButton));
   const [email, setEmail] = useState('');
   const [showInfo, setShowInfo] = useState(false);
   const colors = useColors();
   const styles = sheet(colors);
   const whole = useIsCrowded() && styles.whole;
-  const isApplied = Boolean(isPromoCodeApplied || isPromoCodeAutoApply);
 
   if (isForMinors) {
     const { Nicework, PromocodeText1, Checkout, UMNCouponText, ApplyText } = resources;
@@ -113,7 +111,7 @@ export function PromoCodeSignup(props: PromoCodeSignupProps) {
   }
 
   let content: ReactNode;
-  if (isPromoCodeAutoApply) {
+  if (isAutoApplied) {
     content = (
       <Text style={[styles.text, styles.applied]}>
         {`${resources.Nicework} `}

@@ -86,16 +86,11 @@ test('an address is traded for the promo code of the search', async () => {
   const { services, store, listing } = await listed();
   const promoCodeDetails = { code: 'SPRING', amount: 25, type: '' };
   store.dispatch({ type: L.PROMOCODE_API_RESPONSE, payload: { promoCodeDetails } });
-  const block = () => {
-    const { isPromoCodeApplied, isPromoCodeAutoApply } = listing().promoCode;
-    const flags = { isPromoCodeApplied, isPromoCodeAutoApply };
-    return (
-      <Provider store={store}>
-        <PromoCodeSignup showButton type={1} resources={texts} callOnlyNewsletterApi {...flags} />
-      </Provider>
-    );
-  };
-  render(block());
+  render(
+    <Provider store={store}>
+      <PromoCodeSignup showButton type={1} resources={texts} callOnlyNewsletterApi />
+    </Provider>,
+  );
   const press = () => act(() => fireEvent.press(screen.getByLabelText(texts.PromoCode)));
   const field = () => screen.getByLabelText(texts.EmailAddress);
   press();
@@ -115,7 +110,6 @@ test('an address is traded for the promo code of the search', async () => {
   services.options.cases = '';
   press();
   await waitFor(() => expect(listing().promoCode.isPromoCodeApplied).toBe(true));
-  screen.rerender(block());
   expect(screen.getByText('SPRING')).toBeTruthy();
 });
 

@@ -17,7 +17,11 @@ type Options = { type: number; callOnlyNewsletterApi: boolean };
 export function usePromoCodeSignup({ type, callOnlyNewsletterApi }: Options) {
   const dispatch = useAppDispatch();
   const criteria = useAppSelector(selectCriteria);
-  const { promoCodeDetails: promotion } = useAppSelector(selectListingPromoCode);
+  const {
+    promoCodeDetails: promotion,
+    isPromoCodeApplied,
+    isPromoCodeAutoApply,
+  } = useAppSelector(selectListingPromoCode);
   const [showValidation, setShowValidation] = useState(false);
   const [isBusy, setBusy] = useState(false);
   const content = promotion?.content;
@@ -56,6 +60,8 @@ export function usePromoCodeSignup({ type, callOnlyNewsletterApi }: Options) {
     amount: promotion?.amount ?? 0,
     /** For children who travel alone; no address is asked for. */
     isForMinors: Boolean(promotion?.showUMNRCode),
+    isApplied: Boolean(isPromoCodeApplied || isPromoCodeAutoApply),
+    isAutoApplied: Boolean(isPromoCodeAutoApply),
     texts: textsIn(content, currentCulture()) ?? textsIn(content, ENGLISH),
     showValidation,
     apply,

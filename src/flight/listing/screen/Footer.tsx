@@ -20,8 +20,9 @@ function CanadianTerms({ criteria }: { criteria: Criteria | null }) {
     fees,
     { address: `${getBaggageFeeUrl()}?btype=${reach}` },
   ];
-  const kinds = ['', texts.FareOneWay, texts.FareRoundTrip, texts.FareMultiCity];
-  const parts = parameterizedString(texts.CanadianFares, kinds[criteria?.tripType ?? 0] ?? '').split(/[[\]]/);
+  const kinds: Partial<Record<number, string>> = { 1: texts.FareOneWay, 2: texts.FareRoundTrip };
+  const kind = kinds[criteria?.tripType ?? 0] ?? texts.FareMultiCity;
+  const parts = parameterizedString(texts.CanadianFares, kind).split(/[[\]]/);
   return (
     <Text style={[styles.text, { color: colors.text }]}>
       {parts.map((part, index) =>

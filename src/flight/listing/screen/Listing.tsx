@@ -106,6 +106,6 @@ export default Listing;
 
 const styles = StyleSheet.create({
   page: { flex: 1, minHeight: 0 },
-  brandBar: { height: 44, justifyContent: 'center' },
-  logo: { minHeight: 44, paddingLeft: 12, justifyContent: 'center', alignSelf: 'flex-start' },
+  brandBar: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  logo: { minHeight: 44, paddingLeft: 12, justifyContent: 'center' },
 });

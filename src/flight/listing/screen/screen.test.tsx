@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Alert, BackHandler } from 'react-native';
+/** @jest-environment ./test/zoneEnvironment.js */
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert, AppState, BackHandler } from 'react-native';
 import { Provider } from 'react-redux';
 import { connectServices } from '../../../../test/standIn';
 import { until } from '../../../../test/waiting';
@@ -15,6 +16,9 @@ import { ModifySearchCalendar } from './dates/ModifySearchCalendar';
 import { ListingInner } from './ListingInner';
 import { ListingCoachmark } from './tour/ListingCoachmark';
 import { tourTimes } from './tour/tourTimes';
+
+declare const setTimeZone: (zone: string) => void;
+const homeZone = process.env.TZ!;
 
 const texts = globalThis.iLn.ListingResources;
 const none = () => {};
@@ -88,6 +92,21 @@ test('an edit that was given up leaves the calendar of the dates alone', async (
   showDates(store);
   fireEvent.press(screen.getByText('Sun, Nov\u00a015'));
   expect(screen.getAllByRole('tab')).toHaveLength(2);
+  screen.unmount();
+});
+
+test('in another time zone the trip has the same days, and one moves alone', async () => {
+  const { store } = await listed();
+  setTimeZone('America/New_York');
+  const back = jest.spyOn(AppState, 'addEventListener');
+  showDates(store);
+  const days = () => screen.getAllByText(/^\w{3}, Nov/).map(({ props }) => props.children.replace(/\D+/, ''));
+  const update = texts.SearchUpdate;
+  setTimeZone(homeZone);
+  for (const [, listener] of back.mock.calls) act(() => listener('active'));
+  expect([days(), screen.queryByText(update)]).toEqual([['15', '22'], null]);
+  fireEvent.press(screen.getAllByLabelText(texts.NextDate)[0]!);
+  expect(days()).toEqual(['16', '22']);
   screen.unmount();
 });
 

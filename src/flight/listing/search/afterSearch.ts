@@ -7,7 +7,8 @@ import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { addHistoryHashEntry, airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
-import { applyPromotionalPromoCode, getPromotionalPromoCode } from '../../fare/promotedCode';
+import { applyPromotionalPromoCode, CODE_TAKEN_UP, getPromotionalPromoCode } from '../../fare/promotedCode';
+import { recallSignUp } from '../../fareAlert/rememberedSignUp';
 import type { FlightThunk } from '../../store';
 import { selectListingPromoCode } from '../../store/listing/listingSelectors';
 import type { Criteria, FlightSearchDetails } from '../../store/types';
@@ -15,7 +16,7 @@ import { updateLmsPhoneNumber, updateUserEmail } from '../../store/userActivityA
 import { getFsdFromSearchCriteria, getSearchDeeplink } from '../../webcommon/flightSearch';
 import { readSearchLink } from '../../webcommon/readSearchLink';
 import { getEachWayData } from '../list/listUpdates';
-import { applyNewsLetterSignUp, updateUserSelectPosition } from '../listingActions';
+import { updateUserSelectPosition } from '../listingActions';
 import type { ListingData } from '../listingData';
 import { scrollPageBack } from '../pageScroll';
 import { checkPreferredAirlines } from './airlines';
@@ -102,11 +103,10 @@ export const askForPromoCode =
 const takeUpOffers =
   ({ sid }: ListingData): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    if (await airStorage.getDataFromSessionStorage('_isPromoCodeApplied')) {
+    if (await airStorage.getDataFromSessionStorage(CODE_TAKEN_UP)) {
       await dispatch(applyPromotionalPromoCode());
     }
-    const signedUpFor = await airStorage.getDataFromSessionStorage('_isNewsletterSignUpFor');
-    dispatch(applyNewsLetterSignUp(signedUpFor != null && String(signedUpFor) === String(sid)));
+    await dispatch(recallSignUp(sid));
   };
 
 const followFinish =

@@ -3,7 +3,6 @@ import { askExperiment } from '../../../common/askExperiment';
 import { deepMerge } from '../../../common/deepMerge';
 import { logFailure } from '../../../common/safeLog';
 import { tryTwice } from '../../../common/tryTwice';
-import { withoutNulls } from '../../../common/withoutNulls';
 import { addAttribute } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
@@ -28,6 +27,7 @@ import { askForPromoCode, finishSearch, followCriteria, sendMultipledispatch } f
 import { searchRouteAirlines } from './airlines';
 import { listingRequest } from './listingParams';
 import { currentRun, isOnPageOf, type ListingRun, startRun } from './listingRun';
+import { readListPart } from './readListPart';
 import { sendPageTimeEvents } from './searchAnalytics';
 import { updateListing } from './updateListing';
 
@@ -128,7 +128,13 @@ const askOnce =
     await run.storing;
     if (!isAsked()) return;
 
-    const { Data, RedirectURL = '', IsSession } = withoutNulls(response?.data) || {};
+    const { Data: sent, RedirectURL, IsSession } = response?.data || {};
+    // A service that does not tell whether it still searches would be asked for ever.
+    const isEndUntold = sent?.IsSearchCompleted === null;
+    const read = readListPart(isEndUntold ? { ...sent, IsSearchCompleted: true } : sent);
+    // In the end, fares of which none can be shown are no answer.
+    const isUnreadable = read?.IsSearchCompleted && sent?.contracts?.length && !read.contracts?.length;
+    const Data = isUnreadable ? undefined : read;
     const held = selectContracts(getState());
     if (!Data) {
       const isAnswered = Boolean(response?.data) || isErrorAnswer(failure);
@@ -141,7 +147,7 @@ const askOnce =
       askAgain(held.length);
       return;
     }
-    const answer = dispatch(prepareAnswer(Data, RedirectURL, contractStatus));
+    const answer = dispatch(prepareAnswer(Data, RedirectURL ?? '', contractStatus));
     if (isComplete) run.phase = 'complete';
     if (params.isRecommended && !(answer.soldoutContract && answer.criteria)) {
       run.phase = 'complete';

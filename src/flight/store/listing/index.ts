@@ -1,4 +1,5 @@
 import type { UnknownAction } from 'redux';
+import { keepSameData } from '../../../common/sameData';
 import { createReducer, keepSame, setField, takeFields } from '../reducers';
 import type { AirlineNames } from '../types';
 import { type FilterRecord, filterReducer, initialState as initialFilter, takeFilterAnswer } from './filter';
@@ -108,14 +109,14 @@ export const airListingReducer = createReducer<AirListing>(
     [types.UPDATE_LISTING]: (state, payload: ListingUpdate) => ({
       ...state,
       // A poll often brings the same again, in new records.
-      listing: keepSame(state.listing, payload.listingData),
+      listing: keepSameData(state.listing, payload.listingData),
       recommendedlisting: keepSame(state.recommendedlisting, payload.recommendedlistingData),
       eachWay: keepSame(state.eachWay, payload.eachWayData),
       matrix: keepSame(state.matrix, payload.matrixData || results.initialMatrix),
       matrixv2: payload.matrixv2,
       contractList: keepSame(state.contractList, payload.contractData),
       alternateMatrix: keepSame(state.alternateMatrix, payload.AlternateFareData),
-      tabs: keepSame(state.tabs, payload.tabsData),
+      tabs: keepSameData(state.tabs, payload.tabsData),
       filter: keepSame(state.filter, takeFilterAnswer(initialFilter, payload.filterData ?? initialFilter)),
     }),
     [types.UPDATE_POSITION]: takeFields('eachWaySelectScrollPosition', 'selectContractScrollPosition'),

@@ -42,10 +42,10 @@ describe('a new answer of the listing service', () => {
   );
 
   test('takes the place of the records, with nothing left of the earlier ones', () => {
-    expect(state.listing).toBe(update.listingData);
+    expect(state.listing).toEqual(update.listingData);
     expect(state.listing).not.toHaveProperty('isLoaderBar');
     expect(state.matrix).toEqual(initial.matrix);
-    expect(state.tabs).toBe(update.tabsData);
+    expect(state.tabs).toEqual(update.tabsData);
     expect(state.filter).toEqual({
       ...initial.filter,
       ...update.filterData,

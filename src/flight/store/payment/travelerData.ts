@@ -34,7 +34,7 @@ export const initialState: TravelerData = {
 };
 
 /** Somebody of the same age group, whose name is still to be typed. */
-export const unnamed = ({ Type, Order }: Traveler): Traveler => ({
+export const unnamed = ({ Type, Order }: Pick<Traveler, 'Type' | 'Order'>): Traveler => ({
   Type,
   Order,
   Title: '',

@@ -38,3 +38,9 @@ test.each([
 ])('a price of %d for %j, each way %s, is %d a person', (price, party, isEachWay, expected) => {
   expect(pricePerPerson(price, party, isEachWay)).toBe(expected);
 });
+
+test('a feature without a word is left out', () => {
+  const list = [null, { ServiceType: 'F' }, ...features(['Seat', 'Seat'])] as BrandFeature[];
+  expect(shown(list, 2)).toEqual([['Seat', '01']]);
+  expect(isFoldable(list, 2)).toBe(false);
+});

@@ -46,12 +46,16 @@ export function readFeature(description: string): { text: string; remark?: strin
 const signOf = (table: SignTable, letter = '') =>
   Object.hasOwn(table, letter) ? table[letter] : table.other;
 
+/** Of a feature without a word there is nothing to say. */
+const told = (features: readonly (BrandFeature | null)[]): BrandFeature[] =>
+  features.filter((feature) => feature !== null).filter(({ Description }) => Boolean(Description));
+
 export const featureRows = (
   features: readonly BrandFeature[],
   signs: SignTable,
   write: FeatureWriter = readFeature,
 ): FeatureRow[] =>
-  features.map(({ Description = '', ServiceType }, index) => {
+  told(features).map(({ Description = '', ServiceType }, index) => {
     const { text, note } = write(Description);
     const hasFee = Description.includes("add'l fees apply");
     return { key: `${index}${Description}`, sign: signOf(signs, ServiceType), hasFee, text, note };
@@ -61,8 +65,10 @@ export const featureRows = (
 const isUngrouped = ([first]: readonly BrandFeature[]) => !first?.GroupName;
 
 /** Whether a folded list leaves rows out. */
-export const isFoldable = (features: readonly BrandFeature[], most: number): boolean =>
-  !isUngrouped(features) && features.length > most;
+export function isFoldable(features: readonly BrandFeature[], most: number): boolean {
+  const list = told(features);
+  return !isUngrouped(list) && list.length > most;
+}
 
 /** The features under their headings, with no more rows than `most`. */
 export function groupFeatures(
@@ -71,9 +77,10 @@ export function groupFeatures(
   most: number,
   write?: FeatureWriter,
 ): FeatureGroup[] {
-  if (isUngrouped(features)) return [{ rows: featureRows(features, signs, write) }];
+  const list = told(features);
+  if (isUngrouped(list)) return [{ rows: featureRows(list, signs, write) }];
   const groups = new Map<string, BrandFeature[]>();
-  for (const feature of features) {
+  for (const feature of list) {
     const name = feature.GroupName ?? '';
     groups.set(name, [...(groups.get(name) ?? []), feature]);
   }

@@ -1,8 +1,9 @@
-import { type ReactNode, type Ref, useRef } from 'react';
+import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useColors } from '../../../common/ui/colors';
 import { useKeyboardSpacer } from '../../../common/ui/useKeyboardSpacer';
+import { FallbackCard } from '../../../kit/pictures/FallbackCard';
 import { WebPage, type WebPageHandle, type WebPageProps } from '../../../platform/WebPage';
 import { INJECTED_JAVASCRIPT } from '../uiUtils';
 
@@ -18,12 +19,18 @@ export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
   const { enableKeyboardHeightAdjust = false, webViewRef, source, disableInjectedJavascript } = props;
   const { link, card } = useColors();
   const ownRef = useRef<WebPageHandle>(null);
+  const [hasFailed, setFailed] = useState(false);
   const spacer = useKeyboardSpacer(enableKeyboardHeightAdjust);
   const isDark = Boolean(source && 'uri' in source && source.uri?.includes('theme=dark'));
   const dark = isDark && { backgroundColor: card };
   const script = disableInjectedJavascript ? undefined : INJECTED_JAVASCRIPT;
 
-  const page = (
+  const page = hasFailed ? (
+    <FallbackCard
+      description={globalThis.iLn.SelfServeResources.FallbackForWebviews}
+      onPress={() => setFailed(false)}
+    />
+  ) : (
     <WebPage
       style={[styles.page, dark]}
       testID="webviewscreen"
@@ -39,6 +46,10 @@ export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
       onMessage={() => {}}
       {...props}
       ref={webViewRef ?? ownRef}
+      onError={(error) => {
+        setFailed(true);
+        props.onError?.(error);
+      }}
       injectedJavaScript={props.injectedJavaScript ?? script}
     />
   );

@@ -1,3 +1,4 @@
+import { isEnglish } from '../../../common/language';
 import { bookingAmount } from '../prices/priceDisplay';
 
 /** A line on the card of a service. The services' texts may give it more fields, which the card reads. */
@@ -37,10 +38,12 @@ export const filled = (
 
 /** A fixed amount in US dollars, such as "$50". */
 const fixed = { isWhole: true, converts: false, keepsDollar: true };
-export const fixedAmount = (amount: number): string => bookingAmount(amount, fixed);
-
 const groupedAmount = (amount?: string | number): string =>
   bookingAmount(amount, { ...fixed, isLocal: true });
+
+/** The same within a line of the add-ons, whose English has its digits in one piece. */
+export const fixedAmount = (amount: number): string =>
+  isEnglish() ? bookingAmount(amount, fixed) : groupedAmount(amount);
 
 /** The points of stays and rentals, whose lines bring their own amounts. */
 export const withOwnValues = (points: AncillaryPoint[]): AncillaryPoint[] =>

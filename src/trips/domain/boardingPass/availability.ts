@@ -1,3 +1,4 @@
+import { isPriceKnown } from '../cart/cartSubTotal';
 import type {
   BoardingPassAvailability,
   BoardingPassOffer,
@@ -43,10 +44,9 @@ export const getBoardingPassPrice = (availability: Availability): number =>
     ? 0
     : (getBoardingPassPriceDetails(availability)?.TotalServicePrice ?? 0);
 
-/** A price that the partner does not name is none that could be shown, and he charges it all the same. */
 export const isBoardingPassPriceKnown = (availability: Availability): boolean =>
   getBoardingPassIsFree(availability) ||
-  (getBoardingPassPriceDetails(availability)?.TotalServicePrice ?? null) !== null;
+  isPriceKnown(getBoardingPassPriceDetails(availability)?.TotalServicePrice);
 
 export const getBoardingPassAllPaxDetails = (availability: Availability): BoardingPassPax[] =>
   getBoardingPassDetails(availability)?.PaxDetails ?? [];

@@ -11,6 +11,14 @@ test.each([
     '2026-12-24T15:10:00Z',
   ],
   [
+    'Kiritimati, the first to see a day',
+    'CXI',
+    '2026-12-25T10:00',
+    '2026-12-24T19:59:00Z',
+    '2026-12-24T20:00:00Z',
+  ],
+  ['Pago Pago, the last', 'PPG', '2026-12-25T10:00', '2026-12-25T20:59:00Z', '2026-12-25T21:00:00Z'],
+  [
     'New York, after its clocks went back',
     'JFK',
     '2026-11-01T02:10',

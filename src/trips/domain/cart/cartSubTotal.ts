@@ -7,9 +7,9 @@ type Lines<Line> = readonly (Line | null | undefined)[] | null;
 /** An addition leaves noise far behind the point, and what is charged is sent as it stands. */
 const withoutNoise = (amount: number) => Number(amount.toFixed(8));
 
-/** A line without a price would be charged whatever the service asks for it. */
+/** A line without a price would be charged whatever the service asks for it, and nobody is paid for taking one. */
 export const isPriceKnown = (price: unknown): boolean =>
-  (price ?? '') !== '' && Number.isFinite(Number(price));
+  (price ?? '') !== '' && Number.isFinite(Number(price)) && Number(price) >= 0;
 
 const sum = <Line>(lines: Lines<Line> | undefined, amount: (line: Line) => unknown): number =>
   withoutNoise(

@@ -1,6 +1,8 @@
+import omit from 'lodash/omit';
 import { useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { isReleased } from '../../../common/safeLog';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getBoardingPassPrice } from '../../domain/boardingPass/availability';
@@ -102,8 +104,8 @@ export function BoardingPassPages({ isNewer, ...props }: TabProps & { isNewer: b
     if (refused && refused.paxOrder !== paxOrder) setPageWithId(passportPageId(refused.paxOrder));
   };
   const onLegPress = (leg: PassWithFlight) => {
-    // The id of a pass opens its file.
-    const { passengerLegId: _, ...told } = leg;
+    // The id of a pass opens its file; a name and the airline's code open the booking at the airline.
+    const told = omit(leg, 'passengerLegId', isReleased() ? ['name', 'middleName', 'lastName'] : []);
     log('BOARDING_PASS_LEG_PRESS', { leg: told, guid }, [{ leg: told, guid }, { leg: told }]);
     showLeg(leg);
     nextPage();

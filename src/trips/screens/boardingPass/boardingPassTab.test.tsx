@@ -13,6 +13,9 @@ import { useTripsSelector } from '../../shell/store/hooks';
 import { BoardingPassTabView } from './BoardingPassTabView';
 
 beforeAll(stopClock);
+// Whoever is the first to use a module waits until it is compiled. So what all tests need is loaded before them, and a short
+// one comes first.
+beforeAll(() => openTrip(1));
 
 jest.mock('react-native-pdf-renderer', () => require('react-native-pdf-renderer/dist/mock'));
 
@@ -135,6 +138,18 @@ const pick = async (id: string, typed: string, name: string) => {
   fireEvent.press(screen.getByRole('radio', { name }));
   await act(settled);
 };
+
+test('a number is judged when it is left', async () => {
+  await open(1);
+  await press('ancillary-card-button');
+  const input = screen.getByLabelText('Passport number');
+  fireEvent.changeText(input, 'AB1');
+  expect(screen.queryByText(/7 to 10/)).toBeNull();
+  fireEvent(input, 'blur');
+  expect(await screen.findByText(/7 to 10/)).toBeTruthy();
+  fireEvent.changeText(input, 'AB12345');
+  expect(screen.queryByText(/7 to 10/)).toBeNull();
+});
 
 test('two travellers check in with the passports on file, and each keeps what he changes', async () => {
   // Developers see whole answers among the events; travellers' phones send none.
@@ -429,18 +444,6 @@ test.each([
   expect(first).toHaveAccessibleName(name);
 });
 
-test('a number is judged when it is left', async () => {
-  await open(1);
-  await press('ancillary-card-button');
-  const input = screen.getByLabelText('Passport number');
-  fireEvent.changeText(input, 'AB1');
-  expect(screen.queryByText(/7 to 10/)).toBeNull();
-  fireEvent(input, 'blur');
-  expect(await screen.findByText(/7 to 10/)).toBeTruthy();
-  fireEvent.changeText(input, 'AB12345');
-  expect(screen.queryByText(/7 to 10/)).toBeNull();
-});
-
 test("a late code never stands under somebody else's name", async () => {
   let release = () => {};
   const late = new Promise<void>((resolve) => {
@@ -487,6 +490,16 @@ test('a double tap asks for one file, and a late one does not open over the next
   release();
   await act(settled);
   expect(screen.queryByTestId('pdf-view')).toBeNull();
+});
+
+test("a pass that is pressed tells the airline's code of the booking, and no name", async () => {
+  globalThis.BUILD_ENV = 'production';
+  await open(14);
+  events.length = 0;
+  fireEvent.press(screen.getAllByTestId('boarding-pass-leg')[0]!);
+  const told = JSON.stringify(events);
+  expect(told).toContain('"airlinePNR"');
+  expect(told).not.toMatch(/Sam|Rivera/);
 });
 
 test('a pass without a file says so, and loads at the next try', async () => {

@@ -157,20 +157,14 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
             {sections
               .filter(({ isShown }) => isShown(input))
               .slice(0, isWhole ? undefined : FIRST_SECTIONS)
-              .map((section, index) => {
-                const { id, place } = section;
-                return (
-                  <View
-                    key={id}
-                    onLayout={({ nativeEvent }) => {
-                      if (place) dataSourceCords[place] = nativeEvent.layout.y;
-                    }}
-                  >
-                    {place && <View style={styles.spacer} />}
-                    <BookingSection section={section} input={input} isBelow={index >= FIRST_SECTIONS} />
-                  </View>
-                );
-              })}
+              .map((section, index) => (
+                <BookingSection
+                  key={section.id}
+                  section={section}
+                  input={input}
+                  isBelow={index >= FIRST_SECTIONS}
+                />
+              ))}
             <View style={{ height: normalizeHeight(room) }} />
             {/* So that the tour can bring the last section to the top, with its text below. */}
             {tour.isOn && <View style={styles.tourRoom} />}
@@ -192,5 +186,4 @@ const styles = StyleSheet.create({
   band: { position: 'absolute', top: -normalizeHeight(105), width: '100%', height: normalizeHeight(281) },
   content: { zIndex: 1, padding: normalizeWidth(10) },
   tourRoom: { height: screenHeight },
-  spacer: { height: normalizeHeight(10) },
 });

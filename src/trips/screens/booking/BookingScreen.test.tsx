@@ -8,10 +8,15 @@ import { pause, stopClock, until } from '../../../../test/waiting';
 import { ccdWeviewRequestChangeHandler } from '../../../kit/redirection/requestFilters';
 import { deviceStore } from '../../../platform/deviceStore';
 import { tripsState } from '../../domain/state/tripsState';
-import { callBooking } from '../../services/openBooking/openBookingCalls';
+import {
+  callBooking,
+  resetBooking,
+  resetFrontBookingDetails,
+} from '../../services/openBooking/openBookingCalls';
 import { navigationRef } from '../../shell/app/navigationRef';
 import { openDeepLink } from '../../shell/routing/routingCalls';
 import { setUserDetails } from '../../shell/user/userCalls';
+import { sections } from './sections';
 
 let services: Awaited<ReturnType<typeof openTripsApp>>;
 beforeAll(stopClock);
@@ -265,4 +270,30 @@ test('a booking is read anew when the site has taken another card for it', async
   const url = `${globalThis.DOMAIN}/confirmationnext?guid=${guid}`;
   act(() => void ccdWeviewRequestChangeHandler({ url }, { guid, fromCCDWebView: true }));
   await waitFor(() => expect(rows()).toContain(globalThis.iLn.SelfServeResources.CancelBooking));
+});
+
+test('a section that can not be told what to show fails alone, and comes back', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const addOns = sections.find(({ id }) => id === 'UnpurchasedAncillaryList')!;
+  const given = jest.spyOn(addOns, 'props').mockImplementation(() => {
+    throw new Error('an answer in another form');
+  });
+  link(1);
+  await isThere(1);
+  expect(shownParts()).toEqual(['actions', 'extras', 'brief']);
+  given.mockRestore();
+  fireEvent.press(screen.getByText(globalThis.iLn.SelfServeResources.DefaultFallbackReload));
+  await waitFor(() => expect(shownParts()).toContain('addOns'));
+});
+
+test('a trip that is open can be opened once more from its card on the home screen', async () => {
+  link(1);
+  await isThere(1);
+  act(() => {
+    resetFrontBookingDetails();
+    resetBooking();
+  });
+  link(1);
+  await isThere(1);
+  expect(shownParts()).toEqual(['actions', 'addOns', 'extras', 'brief']);
 });

@@ -1,6 +1,7 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect } from 'react';
 import { screenMap } from '../../../kit/redirection/vocabulary';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import type { TripListItem } from '../../domain/records/tripListItem';
 import {
   getFrontBookingErrorSelector,
   getFrontBookingLoaderSelector,
@@ -14,11 +15,12 @@ import { callBooking } from '../../services/openBooking/openBookingCalls';
 import type { RoutePayload } from '../../shell/routing/routingActions';
 import { useTripsSelector } from '../../shell/store/hooks';
 
+const none: TripListItem = {};
+
 /** The booking that was opened last, as the lists have it. A route to another one loads that. */
 export function useBookingInFront() {
   const loader = Boolean(useTripsSelector(getFrontBookingLoaderSelector));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a booking comes and goes with its loading alone
-  const booking = useMemo(() => getFrontBookingSelector(tripsState()) ?? {}, [loader]);
+  const booking = useTripsSelector(getFrontBookingSelector) ?? none;
   const guid = getTransactionGuidFromTrip(booking);
 
   const target = useTripsSelector(getRoutingScreenSelector);

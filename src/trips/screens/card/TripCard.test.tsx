@@ -178,6 +178,14 @@ test('"View details" opens the sheet of its kind and tells which way is next', (
   expect(events).toContain('self_serve_view_details_press');
 });
 
+test('an option acts on the booking that is in front, though it looks as it did for another', () => {
+  const { change } = open();
+  change({ guid: 'G2' });
+  for (const id of optionIds()) press(`trip-option-${id}-touchable`);
+  expect(opened).toHaveLength(2);
+  for (const payload of opened) expect(payload).toMatchObject({ guid: 'G2' });
+});
+
 test('what the card offers is reported once for a booking', () => {
   const { change } = open({ showInsurance: true });
   change({ showInsurance: true, showPurchaseBaggage: true });

@@ -1,5 +1,7 @@
+import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
+import { useRefresh } from '../../../common/mountedRoots';
 import { normalize, normalizeWidth } from '../../../common/normalize';
 import { tripCardStyles } from './tripCardStyles';
 
@@ -9,7 +11,11 @@ type TripCardDividerProps = {
 };
 
 /** A dashed line with a notch at each end, as on a ticket. */
-export function TripCardDivider({ ellipseLeftStyle, ellipseRightStyle }: TripCardDividerProps) {
+export const TripCardDivider = memo(function TripCardDivider({
+  ellipseLeftStyle,
+  ellipseRightStyle,
+}: TripCardDividerProps) {
+  useRefresh();
   const looks = tripCardStyles();
   const width = normalizeWidth(290);
   return (
@@ -21,6 +27,6 @@ export function TripCardDivider({ ellipseLeftStyle, ellipseRightStyle }: TripCar
       <View style={[looks.ellipse, looks.ellipseRight, ellipseRightStyle]} />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({ divider: { height: normalize(18) } });

@@ -169,7 +169,7 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
         ) : (
           <>
             {title}
-            <View style={styles.row}>
+            <View style={[styles.row, !hasRoom && styles.long]}>
               {icons}
               {payment}
             </View>

@@ -38,10 +38,12 @@ export const totalOfLines = (total: number, groups: readonly Pick<CartGroup, 'it
   );
 
 /** What is free costs nothing; what has no amount at all could not be loaded. */
-export const linePrice = ({ TotalAmount, Price }: CartLine): string => {
-  const amount = TotalAmount || Price || TotalAmount;
-  return isPriceKnown(amount) ? getPriceDisplay(amount) : globalThis.iLn.SelfServeResources.NoPrice;
-};
+const amountOf = ({ TotalAmount, Price }: CartLine) => TotalAmount || Price || (TotalAmount ?? Price);
+
+export const isLinePriced = (line: CartLine): boolean => isPriceKnown(amountOf(line));
+
+export const linePrice = (line: CartLine): string =>
+  isLinePriced(line) ? getPriceDisplay(amountOf(line)) : globalThis.iLn.SelfServeResources.NoPrice;
 
 type CartListProps = Omit<CartGroup, 'items'> & { list?: readonly CartLine[]; seperator?: string };
 

@@ -9,6 +9,8 @@ export type CartLook = 'dark' | 'light';
 const shared = {
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(10) },
+  /** In a narrow window the button moves below a long amount. */
+  long: { flexWrap: 'wrap', justifyContent: 'flex-end' },
   icons: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(6) },
   arrow: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   sums: { alignItems: 'flex-end' },

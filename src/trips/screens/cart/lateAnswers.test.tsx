@@ -221,13 +221,14 @@ test('a purchase that finds the session ended was not made, and the cart waits',
   const alert = noteAlerts();
   const { options } = await start(1);
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
+  addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
   await checkOut();
   options.cases = 'expired';
   await pay();
   const { SignedOutWhilePayingTitle, PurchaseSignedOutFeedback } = globalThis.iLn.SelfServeResources;
   expect(alert.mock.calls).toEqual([[SignedOutWhilePayingTitle, PurchaseSignedOutFeedback, undefined]]);
   await signIn(samsProfile);
-  expect(getCartItems(tidOf(1))).toEqual([expect.objectContaining(bag)]);
+  expect(getCartItems(tidOf(1))).toMatchObject([bag, { tripAddCategory: 'ESIM' }]);
 });
 
 test('what was paid for is no longer in the cart of whoever was signed out meanwhile', async () => {

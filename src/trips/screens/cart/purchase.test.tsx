@@ -20,6 +20,7 @@ import {
 } from '../../../../test/tripCart';
 import { pause, stopClock } from '../../../../test/waiting';
 import { addItemToCart, getCartItems } from '../../domain/cart/cart';
+import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import { tripsState } from '../../domain/state/tripsState';
 
 beforeAll(stopClock);
@@ -79,12 +80,12 @@ test('what was chosen stays when the page is pulled down', async () => {
   expect(tripsState().SeatMapReducer?.selectedSeats).toEqual([]);
 });
 
-test('nobody pays what the service names no price for', async () => {
+test.each([null, -5])('nobody pays what the service names no price for: %s', async (TotalAmount) => {
   const { purchases } = await start(1, {
     meanwhile: ({ path }, answer) => {
       const offers = answer as { OptionalServices: object[] };
       return path.endsWith('GetAdditionalServiceDetails')
-        ? { OptionalServices: offers.OptionalServices.map((offer) => ({ ...offer, TotalAmount: null })) }
+        ? { OptionalServices: offers.OptionalServices.map((offer) => ({ ...offer, TotalAmount })) }
         : undefined;
     },
   });
@@ -93,6 +94,54 @@ test('nobody pays what the service names no price for', async () => {
   expect(screen.getByTestId('price-missing')).toBeTruthy();
   expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
   expect(purchases()).toEqual([]);
+});
+
+test('what was bought on another phone leaves the cart when the booking is loaded anew', async () => {
+  const { options } = await start(1);
+  put(1, 10);
+  addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
+  options.meanwhile = ({ path }, answer) => {
+    if (path.endsWith('GetTripAdd')) return { Offer: { Products: [] } };
+    if (!path.endsWith('GetDetails')) return undefined;
+    const trip = structuredClone(answer) as { data: ConfirmationTrip };
+    trip.data.bookings![0]!.data!.tripAddInfo = { offers: [{ productCategory: 'ESIM' }] };
+    return trip;
+  };
+  await loadBooking(1);
+  expect(getCartItems(tidOf(1))).toMatchObject([{ id: 10 }]);
+  await checkOut();
+  expect(payButton()).toBeEnabled();
+});
+
+test('the line of a seat says that it has no price while its map is missing', async () => {
+  const { options } = await start(1);
+  put(1, 10);
+  act(() => takeSeats(chooseSeats()));
+  const { BasePrice = 0, Tax = 0 } = tripsState().SeatMapReducer!.seatsAddedIntoCart[0]!;
+  options.cases = 'status500@PostBookingAvailability';
+  await loadBooking(1);
+  await checkOut();
+  expect(screen.getByTestId('price-missing')).toBeTruthy();
+  expect(screen.getByText('$48.00')).toBeTruthy();
+  expect(screen.queryByText(`$${(BasePrice + Tax).toFixed(2)}`)).toBeNull();
+});
+
+test('what was chosen for a flight that has left since is not paid for, and the rest only after another look', async () => {
+  const { purchases, complaints } = await start(1);
+  addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
+  put(1, 10);
+  await checkOut();
+  const today = Date.now();
+  jest.setSystemTime(today + 3 * 86_400_000);
+  await pay();
+  expect(purchases()).toEqual([]);
+  expect(notices).toEqual([globalThis.iLn.SelfServeResources.LeftBeforePayment]);
+  await checkOut();
+  expect(screen.queryByText('$50.00')).toBeNull();
+  await pay();
+  expect(purchases()).toHaveLength(1);
+  jest.setSystemTime(today);
+  expect(complaints).toEqual([]);
 });
 
 test('prices that could not be loaded after a refusal are loaded with the next try', async () => {
@@ -170,7 +219,7 @@ test('a refused add-on stays in the cart and is bought alone with the next try',
 });
 
 test('a refused bag leaves the cart, and the page tells of it until that is closed', async () => {
-  await start(1, { cases: 'status500@BookBaggage' });
+  await start(1, { cases: 'status400@BookBaggage' });
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
   await checkOut();
   await pay();

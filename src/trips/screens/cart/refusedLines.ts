@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { isNotSent } from '../../services/frame/notSent';
+import { isNotTried } from '../../services/frame/notSent';
 import type { PurchaseFeedback } from '../../services/purchase/feedback/purchaseNotice';
 import { isBought } from '../../services/purchase/isBought';
 import { isAnswerLost } from '../../services/purchase/lostAnswer';
@@ -19,7 +19,7 @@ export function refusedLines(cart: Cart, results: CartPurchaseResults): Line[] {
     .filter(
       ([{ response, statusCode }]) =>
         statusCode &&
-        !isNotSent({ statusCode }) &&
+        !isNotTried({ statusCode }) &&
         !isBought(response, statusCode) &&
         !isAnswerLost({ response, statusCode }),
     )

@@ -30,9 +30,14 @@ import {
   getSeatsAddedIntoCartSelector,
 } from '../../services/seatMap/seatMapSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
+import { type CartLine, isLinePriced } from './CartList';
 
 const { ANCILLARY_ADD_ONS, EXTRA_BAGGAGE } = CartItemType;
 const ofType = (items: readonly CartItem[], kind: string) => items.filter(({ type }) => type === kind);
+
+/** What can't be bought as it stands has no price: by that he knows which line keeps the others from being paid for. */
+const pricedIf = <Line extends CartLine>(canBeBought: unknown, line: Line): Line =>
+  canBeBought ? line : { ...line, TotalAmount: undefined, Price: undefined };
 
 /**
  * All that lies in a booking's cart at this drawing: its lines, their sums, and the offers behind them. A purchase
@@ -63,34 +68,28 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
   const addOnItems = ofType(items, ANCILLARY_ADD_ONS);
   const bagItems = ofType(items, EXTRA_BAGGAGE);
   // An add-on whose offer could not be loaded still has its name.
-  const addOns = getAllAncillaryDetails(addOnItems, offers).map((line) => ({
-    ...line,
-    ServiceTypeCode: line.id,
-  }));
-  const bags = getAllBaggageDetails(bagItems, bagOffer?.BaggageSegments, bagOffer?.PassengerList);
-  const extras = getTripAddExtrasCartList(transactionId, extrasOffer).map((line) => ({
-    ...line,
-    displayTitle: line.displayTitle || texts.CartTripAddExtrasTitle,
-  }));
-  const seatLines = getSelectedSeatCartList(seats, trip);
+  const addOns = getAllAncillaryDetails(addOnItems, offers).map((line) =>
+    pricedIf(line.BookingPriceDetails, { ...line, ServiceTypeCode: line.id }),
+  );
+  const bags = getAllBaggageDetails(bagItems, bagOffer?.BaggageSegments, bagOffer?.PassengerList).map(
+    (line) => pricedIf(line.disabled || line.BookBaggageSelections?.length, line),
+  );
+  const extras = getTripAddExtrasCartList(transactionId, extrasOffer).map((line) =>
+    pricedIf(line.isTripAddBundle || getTripAddCategoryDetails(extrasOffer, line.tripAddCategory).ProductId, {
+      ...line,
+      displayTitle: line.displayTitle || texts.CartTripAddExtrasTitle,
+    }),
+  );
+  const hasSeatMap = isSeatMapLoading || getSeatMapSegments(seatMap).length > 0;
+  const seatLines = getSelectedSeatCartList(seats, trip).map((line, index) =>
+    pricedIf(hasSeatMap && (line.disabled || isPriceKnown(seats[index]?.BasePrice)), line),
+  );
   /** While the booking or an offer is loaded anew nothing can be bought: it may be bought already. */
   const isPriced =
     Boolean(trip?.bookings?.length) &&
     items.length + seats.length > 0 &&
-    addOns.every(
-      ({ BookingPriceDetails, TotalAmount }) => BookingPriceDetails && isPriceKnown(TotalAmount),
-    ) &&
-    bags.every(
-      ({ disabled, BookBaggageSelections, Price }) =>
-        disabled || (BookBaggageSelections?.length && isPriceKnown(Price)),
-    ) &&
-    (!seats.length || (!isSeatMapLoading && getSeatMapSegments(seatMap).length > 0)) &&
-    seats.every(({ BasePrice }) => isPriceKnown(BasePrice)) &&
-    extras.every(({ Price }) => isPriceKnown(Price)) &&
-    extras.every(
-      ({ isTripAddBundle, tripAddCategory }) =>
-        isTripAddBundle || getTripAddCategoryDetails(extrasOffer, tripAddCategory).ProductId,
-    );
+    !(seats.length && isSeatMapLoading) &&
+    [...addOns, ...bags, ...seatLines, ...extras].every(isLinePriced);
   return {
     items,
     addOnItems,

@@ -127,7 +127,7 @@ test('a purchase whose answer is lost is not paid for again', async () => {
 });
 
 test('a refused lounge is named', async () => {
-  await open({ cases: 'status500@BookLoungeDetails' });
+  await open({ cases: 'status400@BookLoungeDetails' });
   await press(/^Ana Rivera, Horizon Lounge JFK/);
   await pressId('cart-continue-button');
   await pressId('confirm-and-pay-now-button');

@@ -12,13 +12,13 @@ import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { TaxiMode } from '../../domain/vocabulary/taxi';
 import type { TaxiSheetProps } from '../booking/bookingParts';
-import { DateTimePicker, PickerMode } from '../kit/DateTimePicker';
+import { DateTimePicker } from '../kit/DateTimePicker';
 import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
 import { Radio } from '../kit/Radio';
 import { LocationSearchModal } from './LocationSearchModal';
 import { TaxiFields } from './TaxiFields';
 import type { Moment, Side } from './taxiRecords';
-import { firstPickUpDay, firstReturnDay, isTaxiSearchReady } from './taxiRules';
+import { firstPickUpDay, firstReturnDay, isTaxiSearchReady, onPhone, pickedPart } from './taxiRules';
 import { type TaxiFormHandlers, useTaxiForm } from './useTaxiForm';
 
 /** To which airport, or from which. */
@@ -60,11 +60,11 @@ function Pickers({ taxi, height }: { taxi: TaxiFormHandlers; height: number }) {
       closeModal={() => taxi.closePlaces(side)}
     />
   );
-  const moment = (name: Moment, pickerMode: PickerMode, minimumDate?: Date) => (
+  const moment = (name: Moment, minimumDate?: Date) => (
     <DateTimePicker
       visible={moments[name].visible}
-      date={moments[name].active}
-      mode={pickerMode}
+      date={onPhone(moments[name].clock)[pickedPart[name]]}
+      mode={pickedPart[name]}
       minimumDate={minimumDate}
       closeModal={() => taxi.closeMoment(name)}
       onSelectDate={(date) => taxi.onSelectMoment(name, date)}
@@ -74,12 +74,12 @@ function Pickers({ taxi, height }: { taxi: TaxiFormHandlers; height: number }) {
     <>
       {places('pickUp', texts.AirportTaxiLocationPickerPickupTitle)}
       {places('dropOff', texts.AirportTaxiLocationPickerDropoffTitle)}
-      {moment('pickUpDate', PickerMode.DATE, firstPickUpDay(airport))}
-      {moment('pickUpTime', PickerMode.TIME)}
+      {moment('pickUpDate', firstPickUpDay(airport))}
+      {moment('pickUpTime')}
       {mode === TaxiMode.ROUND_TRIP && (
         <>
-          {moment('returnDate', PickerMode.DATE, firstReturnDay(taxi.form))}
-          {moment('returnTime', PickerMode.TIME)}
+          {moment('returnDate', firstReturnDay(taxi.form))}
+          {moment('returnTime')}
         </>
       )}
     </>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { writeClock } from '../../../common/moments';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { useKitColors } from '../../../kit/theme/look';
 import { TaxiMode } from '../../domain/vocabulary/taxi';
@@ -6,7 +7,7 @@ import { Id } from '../../shell/testIds';
 import { CalendarIcon } from '../kit/form/fieldIcons';
 import { FormField } from '../kit/form/TripsFormField';
 import type { Moment, Side } from './taxiRecords';
-import { isReturnTooEarly } from './taxiRules';
+import { isReturnTooEarly, pickedPart } from './taxiRules';
 import type { TaxiFormHandlers } from './useTaxiForm';
 
 type TextName = keyof typeof globalThis.iLn.SelfServeResources;
@@ -72,12 +73,16 @@ export function TaxiFields({ taxi }: { taxi: TaxiFormHandlers }) {
     numberOfLines: 2,
     testID: id,
   });
+  const written = (name: Moment) =>
+    moments[name].isChosen
+      ? writeClock(moments[name].clock, pickedPart[name] === 'date' ? 'MMM DD, YYYY' : 'hh:mm A')
+      : undefined;
   const drawMoments = (group: string, rows: Row<Moment>[]) => (
     <View style={styles.group} testID={group}>
       {rows.map((row) => (
         <FormField
           key={row.id}
-          {...picked(row, moments[row.name].text)}
+          {...picked(row, written(row.name))}
           type="DATE_INPUT"
           modalInputType="DATE_PICKER"
           dropDownIcon={<CalendarIcon />}

@@ -1,3 +1,4 @@
+/** @jest-environment ./test/zoneEnvironment.js */
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
 import { stopClock } from '../../../../test/waiting';
@@ -5,6 +6,8 @@ import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { TaxiSaga } from '../../services/taxi/taxiEffects';
 import { AirportTaxiSearchModal } from './AirportTaxiSearchModal';
 import { isTaxiSearchReady, travelerValidator } from './taxiRules';
+
+declare const setTimeZone: (zone: string) => void;
 
 beforeAll(stopClock);
 
@@ -108,6 +111,19 @@ test('a taxi to the airport is searched with what the flight and the traveller t
   });
 });
 
+test('a taxi comes when the form says, also for a phone that is in another time zone since', async () => {
+  const { onTaxiSearch } = open();
+  await press('pick-up-location-field-touchable');
+  fireEvent.changeText(screen.getByTestId('location-search-input'), 'Hot');
+  fireEvent.press(await screen.findByText('Hotel A'));
+  setTimeZone('America/New_York');
+  await search();
+  setTimeZone('America/Los_Angeles');
+  expect(fields().slice(2)).toEqual(['May 10, 2026', '02:00 AM']);
+  const asked = { pickUpDate: '2026-05-10', pickUpTime: '02:00 AM' };
+  expect(onTaxiSearch).toHaveBeenCalledWith(expect.objectContaining(asked));
+});
+
 // The clocks of this phone, in Los Angeles, change in these nights; those of the airport do not.
 test.each([
   ['2026-11-01T04:30:00', 'Nov 01, 2026', '12:30 AM'],
@@ -123,7 +139,7 @@ test.each([
   ['round_trip', '2026-05-10T02:30', true],
   ['round_trip', '2026-05-09T23:00', false],
 ])('a ride (%s) at two with the way back at %s can be searched: %s', (mode, back, isReady) => {
-  const at = (time: string) => ({ visible: false, active: new Date(time), text: 'chosen' });
+  const at = (time: string) => ({ visible: false, clock: new Date(`${time}Z`), isChosen: true });
   // A picker of days keeps the time at which it was opened, and one of times the day.
   const [pickUpDate, pickUpTime] = [at('2026-05-10T17:00'), at('2026-01-01T02:00')];
   const [returnDate, returnTime] = [at(`${back.slice(0, 10)}T18:00`), at(back)];

@@ -23,7 +23,8 @@ export type SideState = {
 };
 
 export type Moment = 'pickUpDate' | 'pickUpTime' | 'returnDate' | 'returnTime';
-export type MomentState = { visible: boolean; active: Date; text?: string };
+/** What is picked holds on the place's clock, wherever the phone is by then: a date whose UTC values are its digits. */
+export type MomentState = { visible: boolean; clock: Date; isChosen?: boolean };
 
 export type TaxiForm = {
   /** Of the airport on one side of the ride. */

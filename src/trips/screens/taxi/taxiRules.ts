@@ -1,8 +1,9 @@
 import { timeAtAirport } from '../../../common/airportClock';
-import { addToDate, formatDate, startOfDay } from '../../../common/dates';
-import { readWallClock } from '../../../common/wallClock';
+import { addToDate, startOfDay } from '../../../common/dates';
+import { readWallClock, writeWallClock } from '../../../common/wallClock';
 import { TaxiMode } from '../../domain/vocabulary/taxi';
-import type { TaxiForm } from './taxiRecords';
+import type { PickerMode } from '../kit/DateTimePicker';
+import type { Moment, TaxiForm } from './taxiRecords';
 
 const later = (time: string | undefined, minutes: number): Date | undefined => {
   const clock = readWallClock(time);
@@ -17,10 +18,10 @@ export const getPickUpDateTimeBeforeDeparture = (departure?: string) => later(de
 export const getPickUpDateTimeAfterArrival = (arrival?: string) => later(arrival, 30);
 
 /**
- * A time of the airport's clock as this phone's pickers take it: one date for the day, one for the time of day. In a
- * night when the phone's clocks skip that hour, the day before has it.
+ * A time of the airport's clock as this phone's pickers take it now, wherever the phone is: one date for the day, one
+ * for the time of day. In a night when the phone's clocks skip that hour, the day before has it.
  */
-export function onPhone(clock: Date): { day: Date; time: Date } {
+export function onPhone(clock: Date): Record<PickerMode, Date> {
   const day = new Date(
     clock.getUTCFullYear(),
     clock.getUTCMonth(),
@@ -28,17 +29,26 @@ export function onPhone(clock: Date): { day: Date; time: Date } {
     clock.getUTCHours(),
     clock.getUTCMinutes(),
   );
-  if (day.getHours() === clock.getUTCHours()) return { day, time: day };
+  if (day.getHours() === clock.getUTCHours()) return { date: day, time: day };
   const time = addToDate(day, -1, 'day');
   time.setHours(clock.getUTCHours());
-  return { day, time };
+  return { date: day, time };
 }
+
+/** Of each moment the part that its field shows and its picker asks for. */
+export const pickedPart: Readonly<Record<Moment, PickerMode>> = {
+  pickUpDate: 'date',
+  pickUpTime: 'time',
+  returnDate: 'date',
+  returnTime: 'time',
+};
 
 /** The first day that can be picked: today, as it is at the airport. */
 export const firstPickUpDay = (airport?: string): Date =>
   startOfDay(new Date(`${timeAtAirport(airport).slice(0, 10)}T12:00`));
 
-export const firstReturnDay = ({ moments }: TaxiForm): Date => startOfDay(moments.pickUpDate.active);
+export const firstReturnDay = ({ moments }: TaxiForm): Date =>
+  startOfDay(onPhone(moments.pickUpDate.clock).date);
 
 const MOST_TRAVELLERS = 10;
 
@@ -56,10 +66,11 @@ export function travelerValidator(text?: string | null): string | null {
 
 /** The day and the time are picked one by one, and each may be changed afterwards. */
 export function isReturnTooEarly({ mode, moments }: TaxiForm): boolean {
-  if (mode !== TaxiMode.ROUND_TRIP || !moments.returnDate.text) return false;
+  if (mode !== TaxiMode.ROUND_TRIP || !moments.returnDate.isChosen) return false;
   const { pickUpDate, pickUpTime, returnDate, returnTime } = moments;
-  const stamp = (day: Date, time: Date) => `${formatDate(day, 'yyyy-mm-dd')} ${formatDate(time, 'HH:MM')}`;
-  return stamp(returnDate.active, returnTime.active) <= stamp(pickUpDate.active, pickUpTime.active);
+  const stamp = (day: Date, time: Date) =>
+    `${writeWallClock(day, 'yyyy-mm-dd')} ${writeWallClock(time, 'HH:MM')}`;
+  return stamp(returnDate.clock, returnTime.clock) <= stamp(pickUpDate.clock, pickUpTime.clock);
 }
 
 /** The airport's own side fills itself. */
@@ -68,6 +79,6 @@ export function isTaxiSearchReady(taxi: TaxiForm): boolean {
   const { text, activeLocation } = airportId === 1 ? sides.dropOff : sides.pickUp;
   const hasPlace = airportId === undefined || Boolean(text?.trim() && activeLocation);
   const hasReturn =
-    form.mode !== TaxiMode.ROUND_TRIP || (Boolean(moments.returnDate.text) && !isReturnTooEarly(taxi));
+    form.mode !== TaxiMode.ROUND_TRIP || (Boolean(moments.returnDate.isChosen) && !isReturnTooEarly(taxi));
   return hasPlace && hasReturn && !form.travelerError && Boolean(Number(form.travelers));
 }

@@ -1,10 +1,10 @@
-import { formatDate } from '../../../common/dates';
+import { writeWallClock } from '../../../common/wallClock';
 import { getBookings } from '../../domain/booking/getBooking';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
-import type { Place, TaxiForm, TaxiSearchParams } from './taxiRecords';
+import type { MomentState, Place, TaxiForm, TaxiSearchParams } from './taxiRecords';
 
-const sentDay = (date: Date): string => formatDate(date, 'yyyy-mm-dd');
-const sentTime = (date: Date): string => formatDate(date, 'hh:MM TT');
+const sentDay = ({ clock }: MomentState): string => writeWallClock(clock, 'yyyy-mm-dd');
+const sentTime = ({ clock }: MomentState): string => writeWallClock(clock, 'hh:MM TT');
 
 const nameOf = (place: Place | null) => place?.place_name || place?.SubText;
 const latitudeOf = (place: Place | null) => place?.center?.[1] ?? place?.Latitude;
@@ -24,8 +24,8 @@ export function taxiSearchOf(
     pickUpName: nameOf(from),
     dropOffName: nameOf(to),
     mode,
-    pickUpDate: sentDay(moments.pickUpDate.active),
-    pickUpTime: sentTime(moments.pickUpTime.active),
+    pickUpDate: sentDay(moments.pickUpDate),
+    pickUpTime: sentTime(moments.pickUpTime),
     pax: travelers,
     pGuid,
     pickUpLat: latitudeOf(from),
@@ -34,8 +34,8 @@ export function taxiSearchOf(
     dropOffLong: longitudeOf(to),
     dropOffCode: sides.dropOff.code,
     pickUpCode: sides.pickUp.code,
-    returnDate: sentDay(moments.returnDate.active),
-    returnTime: sentTime(moments.returnTime.active),
+    returnDate: sentDay(moments.returnDate),
+    returnTime: sentTime(moments.returnTime),
     // What was booked before: the ride is whatever comes on top.
     confirmationGuids: getBookings(confirmationTrip).map(
       ({ data }) => data?.transaction?.transactionGUID ?? '',

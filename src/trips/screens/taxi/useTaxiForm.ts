@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { startOfDay } from '../../../common/dates';
 import { latestOnly } from '../../../common/latestOnly';
-import { writeDate } from '../../../common/moments';
+import { clockHere } from '../../../common/moments';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { animateLayout } from '../../../kit/animateLayout';
@@ -16,6 +15,7 @@ import {
   getPickUpDateTimeAfterArrival,
   getPickUpDateTimeBeforeDeparture,
   onPhone,
+  pickedPart,
   travelerValidator,
 } from './taxiRules';
 import { taxiSearchOf } from './taxiSearch';
@@ -25,14 +25,14 @@ const placeEvents: Record<Side, string> = {
   pickUp: EventNames.AIRPORT_TAXI_PICKUP_LOCATION_SELECT,
   dropOff: EventNames.AIRPORT_TAXI_DROPOFF_LOCATION_SELECT,
 };
-const momentEvents: Record<Moment, [event: string, value: 'date' | 'time']> = {
-  pickUpDate: [EventNames.AIRPORT_TAXI_PICKUP_DATE_SELECT, 'date'],
-  pickUpTime: [EventNames.AIRPORT_TAXI_PICKUP_TIME_SELECT, 'time'],
-  returnDate: [EventNames.AIRPORT_TAXI_RETURN_PICKUP_DATE_SELECT, 'date'],
-  returnTime: [EventNames.AIRPORT_TAXI_RETURN_PICKUP_TIME_SELECT, 'time'],
+const momentEvents: Record<Moment, string> = {
+  pickUpDate: EventNames.AIRPORT_TAXI_PICKUP_DATE_SELECT,
+  pickUpTime: EventNames.AIRPORT_TAXI_PICKUP_TIME_SELECT,
+  returnDate: EventNames.AIRPORT_TAXI_RETURN_PICKUP_DATE_SELECT,
+  returnTime: EventNames.AIRPORT_TAXI_RETURN_PICKUP_TIME_SELECT,
 };
 function emptyForm(): TaxiForm {
-  const now: MomentState = { visible: false, active: new Date() };
+  const now: MomentState = { visible: false, clock: clockHere(new Date()) };
   return {
     sides: { pickUp: noPlace, dropOff: noPlace },
     moments: { pickUpDate: now, pickUpTime: now, returnDate: now, returnTime: now },
@@ -73,17 +73,14 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
       needSearchResults: true,
     });
   };
-  const onSelectMoment = (moment: Moment, active: Date, isUnasked = false) => {
-    const [event, value] = momentEvents[moment];
-    log(event, { [value]: active });
-    const text = writeDate(active, value === 'date' ? 'MMM DD, YYYY' : 'hh:mm A');
-    setMoment(moment, { active, visible: false, text: isUnasked ? undefined : text });
+  const chooseMoment = (moment: Moment, clock: Date, isChosen = true) => {
+    log(momentEvents[moment], { [pickedPart[moment]]: onPhone(clock)[pickedPart[moment]] });
+    setMoment(moment, { clock, visible: false, isChosen });
   };
   const setPickUp = (clock: Date | undefined) => {
     if (!clock) return;
-    const { day, time } = onPhone(clock);
-    onSelectMoment('pickUpDate', day);
-    onSelectMoment('pickUpTime', time);
+    chooseMoment('pickUpDate', clock);
+    chooseMoment('pickUpTime', clock);
   };
 
   /** One end of the ride is an airport; the other is for the traveller to tell. */
@@ -123,9 +120,8 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     const pickUp = getPickUpDateTimeBeforeDeparture(departure.departureDateTime);
     if (pickUp) {
       setPickUp(pickUp);
-      const { day } = onPhone(pickUp);
-      onSelectMoment('returnDate', day, true);
-      onSelectMoment('returnTime', startOfDay(day));
+      chooseMoment('returnDate', pickUp, false);
+      chooseMoment('returnTime', new Date(new Date(pickUp).setUTCHours(0, 0)));
     }
     const travelers = getPassengersFromConfirmation(confirmationTrip, guid).length;
     setForm((was) => ({ ...was, travelers }));
@@ -154,7 +150,8 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     },
     openMoment: (moment: Moment) => setMoment(moment, { visible: true }),
     closeMoment: (moment: Moment) => setMoment(moment, { visible: false }),
-    onSelectMoment,
+    /** Takes what the phone's picker tells. */
+    onSelectMoment: (moment: Moment, picked: Date) => chooseMoment(moment, clockHere(picked)),
     onToggleMode: () => {
       log(EventNames.AIRPORT_TAXI_ROUND_TRIP_CHECKBOX_PRESS, { existingMode: form.mode });
       const mode = form.mode === TaxiMode.ONE_WAY ? TaxiMode.ROUND_TRIP : TaxiMode.ONE_WAY;

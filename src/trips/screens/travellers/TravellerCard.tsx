@@ -134,10 +134,12 @@ export function Passenger({
               )}
             </View>
           )}
-          <View style={[styles.names, isCrowded && styles.wrapped]}>
-            {name(texts.FirstName, names.firstName)}
-            {name(texts.MiddleName, names.middleName)}
-            {name(texts.LastName, names.lastName)}
+          <View style={styles.nameLine}>
+            <View style={styles.names}>
+              {name(texts.FirstName, names.firstName)}
+              {name(texts.MiddleName, names.middleName)}
+              {name(texts.LastName, names.lastName)}
+            </View>
             {isUpcoming && (
               <Touchable
                 haptics
@@ -240,16 +242,18 @@ const sheet = kitThemed((colors) =>
     },
     ticketLabel: { fontSize: 12, fontWeight: '400', color: colors.Text.Unfocused },
     ticketNumber: { fontSize: 12, fontWeight: '600', color: colors.Text.Primary },
-    names: {
+    nameLine: {
       flexDirection: 'row',
       alignItems: 'center',
       gap: normalizeWidth(8),
       paddingLeft: normalizeWidth(20),
       paddingRight: normalizeWidth(6),
     },
+    names: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: normalizeWidth(8) },
     wrapped: { flexWrap: 'wrap' },
     half: { flexBasis: '40%' },
-    name: { flex: 1, gap: normalizeHeight(3), paddingVertical: normalizeHeight(10) },
+    // As wide as the name: a long one takes the room that the others leave, or a line of its own.
+    name: { flexGrow: 1, flexShrink: 1, gap: normalizeHeight(3), paddingVertical: normalizeHeight(10) },
     label: { fontSize: 11, lineHeight: 13.31, color: colors.Text.Unfocused },
     value: { fontSize: 14, lineHeight: 16.94, color: colors.Text.Content },
     edit: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 4 },

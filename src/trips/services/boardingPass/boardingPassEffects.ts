@@ -149,5 +149,8 @@ export function* BoardingPassSaga() {
   yield takeLatest(types.GET_BOARDING_PASS, endedBy('RESET_CONFIRMATION', GetBoardingPass));
   yield takeLatest(types.CREATE_CHECK_IN, CreateCheckIn);
   yield takeLatest(types.CREATE_CHECK_IN_REQ_RESP, CreateCheckInReqResp);
-  yield takeLatest(types.GET_UPCOMING_BOARDING_PASS_AVAILABILITY, GetUpcomingBoardingPassAvailability);
+  yield takeLatest(
+    types.GET_UPCOMING_BOARDING_PASS_AVAILABILITY,
+    endedBy('RESET_UPCOMING_BOOKING_DATA', GetUpcomingBoardingPassAvailability),
+  );
 }

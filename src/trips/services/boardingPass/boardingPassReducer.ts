@@ -1,9 +1,11 @@
 import omit from 'lodash/omit';
+import pick from 'lodash/pick';
 import { getBoardingPassStateFromAvailablity } from '../../domain/boardingPass/boardingPassState';
 import type { BoardingPassAnswer, BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
 import { BoardingPassStateType } from '../../domain/vocabulary/tripOptions';
 import type { PaxPassportForm } from '../../screens/boardingPass/passport/passportRecords';
 import { Id } from '../../shell/testIds';
+import { ConfirmationActionTypes } from '../confirmation/confirmationActions';
 import { createTripsReducer } from '../frame/createTripsReducer';
 import { BoardingPassActionTypes as types } from './boardingPassActions';
 
@@ -80,4 +82,6 @@ export const BoardingPassReducer = createTripsReducer<BoardingPassSliceState>(in
     upcomingAvailabilityLoader: false,
     upcomingAvailabilityError: error,
   }),
+  [ConfirmationActionTypes.RESET_UPCOMING_BOOKING_DATA]: () =>
+    pick(init, 'upcomingAvailabilityLoader', 'upcomingAvailability', 'upcomingAvailabilityError'),
 });

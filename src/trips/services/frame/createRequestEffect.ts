@@ -7,6 +7,7 @@ import { logFailure } from '../../../common/safeLog';
 import { SESSION_EXPIRED } from '../../../common/signIn/signInClient';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { type EventName, EventNames } from '../../../kit/analytics/tripsEventNames';
+import { drawnTogether } from '../../../kit/store/createEffectStore';
 import { isOffline } from '../../../platform/networkState';
 import { updateUser } from '../../shell/user/userActions';
 import { authHeader, type Headers } from './authHeader';
@@ -156,7 +157,7 @@ export function createRequestEffect<Request, Answer = unknown>(row: RequestRow<R
         { responseType: 'json', headers: sent as Record<string, string>, ...options },
         (came) => {
           result = { ...came, response: readAnswer(came.response, row.reading) };
-          callback?.(result);
+          drawnTogether(() => callback?.(result));
         },
       );
       // A late answer to somebody who has left says nothing about whoever is here now.

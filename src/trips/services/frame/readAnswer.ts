@@ -38,8 +38,9 @@ export function readAnswer<Answer>(answer: Answer, reading: Reading = {}): Answe
 
   function readRecord(record: Record<string, unknown>): object {
     let changed: Record<string, unknown> | undefined;
-    for (const name of Object.keys(record)) {
+    for (const name in record) {
       const value = record[name];
+      if (typeof value === 'string' || typeof value === 'boolean') continue;
       const read = value === null ? readNull(name) : readValue(value, name);
       if (read === value || untouched.includes(name)) continue;
       changed ??= { ...record };

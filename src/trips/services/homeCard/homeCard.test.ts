@@ -1,10 +1,12 @@
 import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
 import { settled } from '../../../../test/waiting';
+import { personLeft } from '../../../common/person';
 import { guids, hotelBooking, roundTrip } from '../../domain/samples/sampleTrips';
 import { AncillarySaga } from '../ancillaries/ancillaryEffects';
 import { BaggageSaga } from '../baggage/baggageEffects';
 import { BaggageReducer } from '../baggage/baggageReducer';
 import { BoardingPassSaga } from '../boardingPass/boardingPassEffects';
+import { BoardingPassReducer } from '../boardingPass/boardingPassReducer';
 import { ConfirmationTripSaga } from '../confirmation/confirmationEffects';
 import { ConfirmationReducer } from '../confirmation/confirmationReducer';
 import { SeatMapSaga } from '../seatMap/seatMapEffects';
@@ -67,4 +69,21 @@ test('a late answer of the card before starts nothing', async () => {
   await settled();
   expect(urls().filter((url) => url.endsWith('GetBaggageData'))).toHaveLength(0);
   expect(store.getState().UpcomingBookingCardReducer?.upcomingConfirmationTrip).toBe(hotelBooking);
+});
+
+test('who comes next hears nothing of the boarding passes of the one before', async () => {
+  let release = () => {};
+  const { store } = startTrips({ ...slices, BoardingPassReducer }, watchers, ({ url, body }) => {
+    if (url.endsWith('/GetDetails')) return answerFor(guidIn(body));
+    if (!url.includes('boardingpassavailability')) return [200, {}];
+    return new Promise((resolve) => {
+      release = () => resolve([200, { boardingPassAvailability: [{ isFree: true }] }]);
+    });
+  });
+  callUpcomingBookingConfirmation(guids.roundTrip, 92, 2);
+  await settled();
+  store.dispatch(personLeft());
+  release();
+  await settled();
+  expect(store.getState().BoardingPassReducer?.upcomingAvailability).toBeUndefined();
 });

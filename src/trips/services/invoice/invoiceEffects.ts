@@ -3,6 +3,7 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { takeLatest } from '../../../kit/store/guardedRuns';
 import { inQuery } from '../frame/addressValues';
 import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';
+import { endedBy } from '../frame/endedBy';
 import { type InvoiceFile, type InvoiceRequest, InvoiceActionTypes as types } from './invoiceActions';
 
 export const GetInvoice = createRequestEffect<InvoiceRequest, InvoiceFile>({
@@ -29,5 +30,5 @@ export const GetInvoice = createRequestEffect<InvoiceRequest, InvoiceFile>({
 });
 
 export function* InvoiceSaga() {
-  yield takeLatest(types.GET_INVOICE, GetInvoice);
+  yield takeLatest(types.GET_INVOICE, endedBy(types.RESET_INVOICE, GetInvoice));
 }

@@ -2,6 +2,7 @@ import { routeText } from '../../domain/booking/flightSegments';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
 import { getDLocalStatusFromConfirmation } from '../../domain/booking/localCurrency';
 import { getFlightsV2 } from '../../domain/booking/tripFlights';
+import { isPriceKnown } from '../../domain/cart/cartSubTotal';
 import { flownFlights, isFlown } from '../../domain/offers/flownFlights';
 import { isNonCardBooking } from '../../domain/payments/purchaseRules';
 import type { LoungeInfo, MaybeTrip, TripFlight } from '../../domain/records/confirmationTrip';
@@ -47,7 +48,8 @@ function segmentsOf(trip: MaybeTrip, guid?: string | null): LoungeSegment[] {
         flight: { ...flight, flightBoundType: loungeInfo.flightBoundType },
         paxLoungeDetails: [],
       };
-      segment.paxLoungeDetails.push({ loungeInfo, paxId });
+      const availableLounge = loungeInfo.availableLounge?.filter(({ totalFare }) => isPriceKnown(totalFare));
+      segment.paxLoungeDetails.push({ loungeInfo: { ...loungeInfo, availableLounge }, paxId });
       segments.set(flight, segment);
     }
   }

@@ -9,7 +9,7 @@ import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { FlowType, TripType } from '../../domain/vocabulary/bookingKinds';
 import { setPurchasesAndRecommendationsAllowed, setPurchasesEnabled } from '../../shell/global/globalActions';
-import { callDepedentsAPI } from '../../shell/tours/coachMarksActions';
+import { CoachMarksActionTypes } from '../../shell/tours/coachMarksActions';
 import { getOptionalServiceListFromConfirmationTrip } from '../ancillaries/ancillaryRecords';
 import { getLoungeDetails } from '../lounge/loungeDetails';
 import type { TerminalRequest } from '../terminals/terminalActions';
@@ -82,6 +82,12 @@ function planRequests(facts: BookingFacts, isLightWeight: boolean) {
 
 /** Everything that the loads of a booking are made from. */
 export type DependentRequests = ReturnType<typeof planRequests>;
+
+/** Starts the loads of a booking. */
+export const callDepedentsAPI = (payload: DependentRequests) => ({
+  type: CoachMarksActionTypes.CALL_DEPENDENTS_API,
+  payload,
+});
 
 function logOpening(facts: BookingFacts): void {
   const { guid, tid, confirmationTrip, isAllowed, isCCD } = facts;

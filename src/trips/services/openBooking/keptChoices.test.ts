@@ -113,18 +113,28 @@ test('a seat map that comes late leaves the seats of the trip alone that was ope
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('who comes next finds none of them', async () => {
-  await openTrip(1);
-  const [seat] = chooseSeats();
-  configureStore();
-  dispatchTrips(updateUser(samsProfile));
-  callBooking(guidOf(1));
-  takeSeats([seat!]);
-  callBooking(guidOf(10));
-  callBooking(guidOf(1));
-  expect(chosen()).toEqual([seat!.SeatNumber]);
-  callBooking(guidOf(10));
-  tellWhoIsSignedIn({ PersonId: 8 });
-  callBooking(guidOf(1));
-  expect(chosen()).toEqual([]);
-});
+test.each([
+  ['closed', 10, { PersonId: 8 }],
+  ['open', 1, null],
+])(
+  'who comes next finds none of them, and he finds them again: of a trip that is %s',
+  async (_, last, next) => {
+    await openTrip(1);
+    const [seat] = chooseSeats();
+    configureStore();
+    dispatchTrips(updateUser(samsProfile));
+    callBooking(guidOf(1));
+    takeSeats([seat!]);
+    callBooking(guidOf(10));
+    callBooking(guidOf(1));
+    expect(chosen()).toEqual([seat!.SeatNumber]);
+    callBooking(guidOf(last));
+    tellWhoIsSignedIn(next);
+    callBooking(guidOf(1));
+    expect(chosen()).toEqual([]);
+    tellWhoIsSignedIn(samsProfile);
+    expect(chosen()).toEqual([]);
+    callBooking(guidOf(1));
+    expect(chosen()).toEqual([seat!.SeatNumber]);
+  },
+);

@@ -75,12 +75,20 @@ function takeOwnGuid(guid?: string, booking?: TripListItem | null): string | und
   return own;
 }
 
-/** What was chosen for the open booking: all of it stays when the same one is loaded anew. */
-const choiceOf = (state: TripsState) => [
-  setSelectedSeats({ selectedSeats: getSelectedSeatsSelector(state) ?? [] }),
-  setSelectedSeatsForCart({ selectedSeats: getSeatsAddedIntoCartSelector(state) ?? [] }),
-  updateSelectedLoungeAccess({ selectedLoungeAccess: getSelectedLoungeAccessSelector(state) ?? [] }),
-];
+/**
+ * What was chosen for the open booking: all of it stays when the same one is loaded anew. Nothing takes the place of what
+ * was kept when a session ended on its page.
+ */
+function choiceOf(state: TripsState) {
+  const selectedSeats = getSelectedSeatsSelector(state);
+  const inCart = getSeatsAddedIntoCartSelector(state);
+  const selectedLoungeAccess = getSelectedLoungeAccessSelector(state);
+  return [
+    ...(selectedSeats?.length ? [setSelectedSeats({ selectedSeats })] : []),
+    ...(inCart?.length ? [setSelectedSeatsForCart({ selectedSeats: inCart })] : []),
+    ...(selectedLoungeAccess?.length ? [updateSelectedLoungeAccess({ selectedLoungeAccess })] : []),
+  ];
+}
 
 /** Those of the booking before would sell for the next one. */
 function closeSheets(): void {

@@ -8,14 +8,15 @@ import { setCartUpdated } from '../../shell/global/globalActions';
 import { getBaggageDataSelector } from '../baggage/baggageSelectors';
 import { updateSelectedLoungeAccess } from '../lounge/loungeActions';
 import { getSelectedLoungeAccessSelector } from '../lounge/loungeSelectors';
+import { getTransactionIdFromConfirmationTrip } from '../openBooking/bookingFields';
 import { setSelectedSeats, setSelectedSeatsForCart } from '../seatMap/seatMapActions';
 import { getSeatsAddedIntoCartSelector, getSelectedSeatsSelector } from '../seatMap/seatMapSelectors';
 
-/** What was chosen for a flight and not paid for before it left leaves the cart. */
-export function dropLate(state: TripsState, tid: string | number): void {
+/** What was chosen for a flight and not paid for before it left leaves the cart. Tells whether there was any. */
+export function dropLate(state: TripsState, tid: string | number): boolean {
   const trip = getConfirmationSelector(state);
   const { ids, isOver } = flownFlights(trip);
-  if (!ids.length) return;
+  if (!ids.length) return false;
   const isGone = (segment?: number) => ids.includes(segment ?? -1);
 
   const tabs = getBaggageSegmentsForTabbar(trip, getBaggageDataSelector(state));
@@ -24,7 +25,8 @@ export function dropLate(state: TripsState, tid: string | number): void {
       isOver || (type === CartItemType.EXTRA_BAGGAGE && isGone(tabs[segment ?? -1]?.baggageSegmentId)),
   );
   for (const item of late) removeItemFromCart(tid, item.type, item);
-  if (late.length) dispatchTrips(setCartUpdated(true));
+  let isAnyLate = late.length > 0;
+  if (isAnyLate) dispatchTrips(setCartUpdated(true));
 
   for (const [select, set] of [
     [getSelectedSeatsSelector, setSelectedSeats],
@@ -32,9 +34,23 @@ export function dropLate(state: TripsState, tid: string | number): void {
   ] as const) {
     const seats = select(state) ?? [];
     const selectedSeats = seats.filter(({ SegmentID }) => !isGone(SegmentID));
-    if (selectedSeats.length < seats.length) dispatchTrips(set({ selectedSeats }));
+    if (selectedSeats.length === seats.length) continue;
+    isAnyLate = true;
+    dispatchTrips(set({ selectedSeats }));
   }
   const lounges = getSelectedLoungeAccessSelector(state) ?? [];
   const left = lounges.filter(({ loungeDetails }) => !isGone(loungeDetails?.segment));
-  if (left.length < lounges.length) dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess: left }));
+  if (left.length === lounges.length) return isAnyLate;
+  dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess: left }));
+  return true;
+}
+
+/**
+ * Whether a flight has left since the page was drawn on which somebody presses "pay": the page may be days old. What was
+ * chosen for it is gone then, and the rest costs another sum than he has read.
+ */
+export function hasLeftMeanwhile(state: TripsState, guid?: string): boolean {
+  const trip = getConfirmationSelector(state);
+  const tid = getTransactionIdFromConfirmationTrip(trip, guid);
+  return (tid !== '' && dropLate(state, tid)) || flownFlights(trip).isOver;
 }

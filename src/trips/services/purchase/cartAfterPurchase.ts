@@ -4,7 +4,7 @@ import type { MaybeTransactionId } from '../../domain/records/confirmationTrip';
 import { seatsWithout } from '../../domain/seats/selectedSeats';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { AdditionalServiceType, CartItemType } from '../../domain/vocabulary/additionalServices';
-import { isNotSent } from '../frame/notSent';
+import { isNotTried } from '../frame/notSent';
 import { setSelectedSeats, setSelectedSeatsForCart } from '../seatMap/seatMapActions';
 import { getSeatsAddedIntoCartSelector, getSelectedSeatsSelector } from '../seatMap/seatMapSelectors';
 import type { SoldAddOn } from './purchaseRecords';
@@ -57,13 +57,13 @@ export function removePaidSeatsFromCart(paid: TripsState): void {
   dispatchTrips(setSelectedSeatsForCart({ selectedSeats: since(getSeatsAddedIntoCartSelector) }));
 }
 
-/** The extras leave it whatever came of them, unless they were never sent. */
+/** The extras leave it whatever came of them, unless nobody has looked at their purchase. */
 export function removePaidExtrasFromCart(
   transactionId: MaybeTransactionId,
-  answer: Parameters<typeof isNotSent>[0],
+  answer: Parameters<typeof isNotTried>[0],
   buyer?: string,
 ): void {
-  if (!isNotSent(answer)) removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS, buyer);
+  if (!isNotTried(answer)) removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS, buyer);
 }
 
 export const itemsOf = (items: readonly CartItem[]) => ({

@@ -26,15 +26,16 @@ import {
   getSelectedSeatsSelector,
 } from '../seatMap/seatMapSelectors';
 import { dropLate } from './cartAfterDeparture';
-import { isInDoubt, nameOf } from './paymentDoubts';
+import { isInDoubt, nameOf, nameOfItem } from './paymentDoubts';
 import { dropPaymentDoubt } from './purchaseActions';
 import { getPurchaseLoaderSelector } from './purchaseSelectors';
 
 /** Each of these gives the names of all that it finds bought. */
-function dropItems(state: TripsState, tid: string | number): string[] {
+function dropItems(state: TripsState, tid: string | number, extras: readonly string[]): string[] {
   const addOns = getAncillariesSelector(state);
   const bags = getBaggageDataSelector(state);
   const isBought = (item: CartItem): boolean | undefined => {
+    if (item.type === CartItemType.TRIP_ADD_EXTRAS) return extras.includes(nameOfItem(item.type, item));
     if (item.type === CartItemType.ANCILLARY_ADD_ONS)
       return addOns?.some(({ ServiceTypeCode, Selected }) => ServiceTypeCode === item.id && Selected);
     return (
@@ -45,9 +46,7 @@ function dropItems(state: TripsState, tid: string | number): string[] {
   const bought = getCartItems(tid).filter(isBought);
   for (const item of bought) removeItemFromCart(tid, item.type, item);
   if (bought.length) dispatchTrips(setCartUpdated(true));
-  return bought.map((item) =>
-    item.type === CartItemType.ANCILLARY_ADD_ONS ? nameOf.addOn(item.id) : nameOf.bag(item),
-  );
+  return bought.map((item) => nameOfItem(item.type ?? '', item));
 }
 
 function dropSeats(state: TripsState, guid: string): string[] {
@@ -99,7 +98,6 @@ function dropLounges(state: TripsState, guid: string): string[] {
   return bought;
 }
 
-/** They have left the cart with the purchase. */
 const boughtExtras = (state: TripsState, guid: string): string[] =>
   (getPurchasedTripAddDetails(getConfirmationSelector(state), guid).offers ?? []).flatMap(
     ({ productCategory }) => (productCategory ? [nameOf.extra(productCategory)] : []),
@@ -115,11 +113,12 @@ export function dropBought(): void {
   // As the records spell it, by which they are searched.
   const guid = getTransactionGuidFromTrip(getFrontBookingSelector(state)) || notedBooking();
   const tid = getTransactionIdFromConfirmationTrip(getConfirmationSelector(state), guid);
+  const extras = boughtExtras(state, guid);
   const goods = [
-    ...(tid ? dropItems(state, tid) : []),
+    ...extras,
+    ...(tid ? dropItems(state, tid, extras) : []),
     ...dropSeats(state, guid),
     ...dropLounges(state, guid),
-    ...boughtExtras(state, guid),
   ];
   if (isInDoubt(state, guid, goods)) dispatchTrips(dropPaymentDoubt({ guid, goods }));
   if (tid) dropLate(tripsState(), tid);

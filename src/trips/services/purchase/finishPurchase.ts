@@ -6,6 +6,8 @@ import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/t
 import { isStillInFront } from '../frame/bookingInFront';
 import { reloadBookingAtHome } from '../homeCard/homeCardCalls';
 import { callConfirmation } from '../openBooking/openBookingCalls';
+import { hasLeftMeanwhile } from './cartAfterDeparture';
+import { purchaseNotice } from './feedback/purchaseNotice';
 import { type BoughtGood, isPaid } from './paidGoods';
 import { isInDoubt } from './paymentDoubts';
 import { dropPaymentDoubt, goodsPaid, paymentInDoubt, purchaseRefused } from './purchaseActions';
@@ -60,6 +62,12 @@ export function finishPurchase<Request, Result>({
   // Read from the store: a quick second tap still comes from a page that was drawn before the first.
   const state = tripsState();
   if (isRunning(state) || isInDoubt(state, guid, goods) || isPaid(state, guid, goods)) return undefined;
+  // A question about an earlier payment has no goods.
+  if (goods.length && hasLeftMeanwhile(state, guid)) {
+    showSnackbar?.(purchaseNotice(globalThis.iLn.SelfServeResources.LeftBeforePayment, true));
+    close?.();
+    return undefined;
+  }
   const request = build();
   if (!request) return undefined;
   const isStill = isStillInFront();

@@ -2,10 +2,9 @@ import { alertDialog } from '../../../platform/alertDialog';
 import type { CartItem } from '../../domain/cart/cartItems';
 import { type SelectedSeat, seatsWithout } from '../../domain/seats/selectedSeats';
 import { tripsState } from '../../domain/state/tripsState';
-import { CartItemType } from '../../domain/vocabulary/additionalServices';
 import { notedBooking } from '../frame/bookingInFront';
 import type { SelectedLounge } from '../lounge/loungeActions';
-import { getPaymentDoubtsSelector, isBeingPaid, loungeGoods, nameOf } from './paymentDoubts';
+import { getPaymentDoubtsSelector, isBeingPaid, loungeGoods, nameOf, nameOfItem } from './paymentDoubts';
 
 /**
  * Whether any of these is being paid for by the open booking. It can't be taken out, exchanged or chosen anew then, since
@@ -17,11 +16,6 @@ function areHeld(goods: readonly string[]): boolean {
   if (isHeld) alertDialog(PaymentUnderWayTitle, PaymentUnderWayText);
   return isHeld;
 }
-
-const nameOfItem = (kind: string, item: CartItem): string => {
-  if (kind === CartItemType.EXTRA_BAGGAGE) return nameOf.bag(item);
-  return item.tripAddCategory ? nameOf.extra(item.tripAddCategory) : nameOf.addOn(item.id);
-};
 
 export const areItemsHeld = (kind: string, items: readonly CartItem[]): boolean =>
   areHeld(items.map((item) => nameOfItem(kind, item)));

@@ -1,12 +1,21 @@
 import type { HttpResult } from '../../../common/apiRequest';
 import { isNotSent } from '../frame/notSent';
+import { soldOf } from './cartAfterPurchase';
 
 /** Nothing came back to whoever asked on our behalf, or it came too late for him. */
 const noWord: readonly unknown[] = [204, 408, 502, 504];
 
+/** What a service says that has made up its mind. A mere word of a failure may follow a purchase that was made. */
+const isRefusal = (response: unknown): boolean => {
+  const addOns = soldOf(response);
+  return addOns.length
+    ? !addOns.some(({ Purchased }) => Purchased)
+    : (response as { success?: unknown } | null)?.success === false;
+};
+
 /**
- * Whether a purchase was sent and nobody can tell what came of it: the answer got lost or is empty, and the card may have
- * been charged. A refusal is an answer, also that of a service that says it has failed.
+ * Whether a purchase was sent and nobody can tell what came of it: the answer got lost, is empty or tells of a failure
+ * alone, and the card may have been charged. A refusal is an answer.
  */
 export function isAnswerLost({
   statusCode,
@@ -17,5 +26,5 @@ export function isAnswerLost({
 }): boolean {
   if (!statusCode || isNotSent({ statusCode })) return false;
   if (typeof statusCode !== 'number' || noWord.includes(statusCode)) return true;
-  return !response && (statusCode < 400 || statusCode >= 500);
+  return statusCode < 500 ? !response && statusCode < 400 : !isRefusal(response);
 }

@@ -2,6 +2,7 @@ import { mayBeAnswered } from '../../../common/unansweredPurchase';
 import type { CartItem } from '../../domain/cart/cartItems';
 import { fieldsOf } from '../../domain/state/tripsSelectors';
 import type { TripsState } from '../../domain/state/tripsState';
+import { CartItemType } from '../../domain/vocabulary/additionalServices';
 import { isSameGuid } from '../frame/bookingInFront';
 import type { SelectedLounge } from '../lounge/loungeActions';
 
@@ -25,6 +26,11 @@ export const nameOf = {
   seat: (segment?: number, pax?: number | string) => `seat ${segment} ${pax}`,
   lounge: (segment?: number, pax?: number | string) => `lounge ${segment} ${pax}`,
   extra: (category: string) => `extra ${category}`,
+};
+
+export const nameOfItem = (kind: string, item: CartItem): string => {
+  if (kind === CartItemType.EXTRA_BAGGAGE) return nameOf.bag(item);
+  return item.tripAddCategory ? nameOf.extra(item.tripAddCategory) : nameOf.addOn(item.id);
 };
 
 export const loungeGoods = (chosen: readonly SelectedLounge[]): string[] =>

@@ -159,7 +159,10 @@ test.each([
   [{ statusCode: 200, response: { success: false } }, false],
   [{ statusCode: 200, response: null }, true],
   [{ statusCode: 400, response: null }, false],
-  [{ statusCode: 500, response: { Message: 'Down' } }, false],
+  [{ statusCode: 500, response: { Message: 'Down' } }, true],
+  [{ statusCode: 500, response: { success: false } }, false],
+  [{ statusCode: 500, response: [{ Type: 'None', Purchased: false }] }, false],
+  [{ statusCode: 500, response: [{ Type: 'None', Purchased: true }] }, true],
   [{ statusCode: 500, response: null }, true],
   [{ statusCode: 504, response: { Message: 'Late' } }, true],
 ])('whether the answer %j left it open what was bought: %s', (answer, isLost) =>

@@ -25,9 +25,11 @@ const run = (...steps: (() => Promise<void>)[]) => {
 
 /** Takes over what the site's cookies tell. The screens do not wait for it. */
 export function LandingWrapper({ children }: { children?: ReactNode }) {
-  const personId = useTripsSelector(getUserSelector)?.PersonId;
+  const user = useTripsSelector(getUserSelector);
+  // A host may tell no id.
+  const person = user?.PersonId ?? user?.Email;
   useEffect(() => run(readCulture, readUid), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: somebody else has a session and ids of his own
-  useEffect(() => run(shareSession, readTraveler), [personId]);
+  useEffect(() => run(shareSession, readTraveler), [person]);
   return children;
 }

@@ -78,16 +78,16 @@ describe('inside a host', () => {
     act(() => setSelfServeUserLoader(true));
     expect(screen.queryByText('The lists')).toBeNull();
 
-    act(() => setUserDetails({ FirstName: 'Sam', PersonId: 7 }));
+    act(() => setUserDetails({ FirstName: 'Sam', LastName: 'Rivera', Email: 'sam.rivera@mail.example' }));
     await pause();
-    expect(readCookieNow('__vName')).toBe('Sam');
+    expect(readCookieNow('__vName')).toBe('Sam Rivera');
 
     // The host stores the next session before it tells who has it.
     await createCookie('X-SessionToken', 'T-2');
-    act(() => setUserDetails({ FirstName: 'Kim', PersonId: 8 }));
+    act(() => setUserDetails({ FirstName: 'Kim', LastName: 'Lee', Email: 'kim.lee@mail.example' }));
     await pause();
     const kept = ['__vName', 'ASP.NET_SessionId', 'X-SessionToken'];
-    expect(kept.map(readCookieNow)).toEqual(['Kim', 'T-2', 'T-2']);
+    expect(kept.map(readCookieNow)).toEqual(['Kim Lee', 'T-2', 'T-2']);
     await createCookie('X-SessionToken', '', -1);
     sessionToken = undefined;
     act(() => setUserDetails());

@@ -87,7 +87,7 @@ test('a booking has a box to ask from, which tells what an agent wrote', () => {
   store.dispatch(setAgentMessageDisplay('  '));
   const { unmount } = show(<Header route={{ name: 'Booking' }} />);
   expect(screen.getByText(globalThis.iLn.SelfServeResources.DefaultChatPlaceholder)).toBeTruthy();
-  expect(screen.getByLabelText('Chat with us, 2 new messages')).toBeTruthy();
+  expect(screen.getByLabelText('Chat with us, new messages: 2')).toBeTruthy();
   unmount();
   store.dispatch(setAgentMessageDisplay('Your seat is booked'));
   show(<Header route={{ name: 'Booking' }} />);

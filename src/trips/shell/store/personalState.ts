@@ -16,6 +16,7 @@ export const personalState: {
     redirectPayload: undefined,
   },
   RoutingReducer: {},
+  KeptChoicesReducer: {},
   // Who comes next waits until it is answered: two purchases never run side by side.
   PurchaseReducer: { purchaseResult: undefined, purchaseError: undefined, refusals: [] },
   LoungeAccessReducer: { selectedLoungeAccess: [], purchaseError: undefined, purchaseResult: undefined },

@@ -1,13 +1,16 @@
 import {
   isAnotherPerson,
+  onPersonCame,
   onPersonLeft,
   type Personal,
   personLeft,
+  presentName,
   resetOnPersonLeft,
 } from '../../../common/person';
 import { createEffectStore } from '../../../kit/store/createEffectStore';
 import type { ReducerMap } from '../../../kit/store/createReducerManager';
 import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
+import { keepChoice } from '../../services/openBooking/keptChoices';
 import { type TripsUser, updateUser } from '../user/userActions';
 import { personalState } from './personalState';
 import { rootReducer } from './rootReducer';
@@ -24,7 +27,13 @@ const forgetful = (slices: ReducerMap): ReducerMap =>
 export function configureStore() {
   const store = createEffectStore<TripsState>(forgetful(rootReducer()), rootSaga);
   provideTripsStore(store);
+  let name = presentName();
+  onPersonCame(() => {
+    name = presentName();
+  });
   onPersonLeft((present) => {
+    // His session may just have ended.
+    keepChoice(name);
     store.dispatch(personLeft());
     // It may have happened in the flight app, which tells this store nothing.
     const user = store.getState().UserReducer?.user;

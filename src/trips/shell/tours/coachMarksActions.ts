@@ -21,7 +21,7 @@ export const CoachMarksActionTypes = named(
   'SET_SHOW_SEATMAP_COACH_MARKS_ICON',
   'SET_SHARE_ICON_ORIGINAL_TOP',
   'RESET_COACH_MARKS',
-  // Starts the loads that depend on a booking
+  // Of `callDepedentsAPI`, which loads what hangs on a booking: no tour hears of it
   'CALL_DEPENDENTS_API',
 );
 
@@ -72,5 +72,3 @@ export const setShowSeatmapCoachMarksIcon = (showCoachMarkIcon: boolean) =>
 export const setShareIconOriginalTop = (shareIconOriginalTop: number) =>
   action('SET_SHARE_ICON_ORIGINAL_TOP', { shareIconOriginalTop });
 export const resetCoachMarks = () => action('RESET_COACH_MARKS', {});
-export const callDepedentsAPI = <Request extends object>(payload: Request) =>
-  action('CALL_DEPENDENTS_API', payload);

@@ -10,7 +10,7 @@ import { ContractList } from '../../../listing/cards/ContractList';
 import { SortingTab } from '../../../listing/screen/bars/SortingTab';
 import { SearchingLoader } from '../../../listing/screen/loaders/SearchingLoader';
 import { initListing } from '../../../listing/search/initListing';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectContracts, selectListing, selectTabs } from '../../../store/listing/listingSelectors';
 import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
@@ -39,9 +39,8 @@ function RecommendHeader({ isAll }: { isAll: boolean }) {
   const { tabList } = useAppSelector(selectTabs);
   const styles = sheet(useColors());
   const { GoodNewsMsg, SelectSoldoutMsg, SelectAndPayMsg } = globalThis.iLn.ListingResources;
-  // Whose card it was is known with the lost fare.
-  useAppSelector((state) => state.airListing.recommendedlisting.soldoutContract);
-  const isCardKept = useAppDispatch()(isCardThere());
+  const { getState } = useAppStore();
+  const isCardKept = useAppSelector(() => isCardThere(getState));
   if (!hasOffers) return null;
   return (
     <>

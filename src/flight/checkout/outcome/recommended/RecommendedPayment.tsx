@@ -7,6 +7,7 @@ import { Login } from '../../../signIn/Login';
 import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
+import { FallBackErrorBoundary } from '../../../ui/FallBackErrorBoundary';
 import { LostExtras } from '../../extras/LostExtras';
 import { BookButton } from '../../frame/BottomButton';
 import { BackBar, VerificationStrip } from '../../frame/PaymentStep';
@@ -53,7 +54,9 @@ function Content({ page, isCapture }: PageProps) {
       <LostExtras isPriceKnown={page.isSettled} />
       <RenderDVLAndCancellationMessage />
       <ReviewContract isCapture={isCapture} handleFlightDetailsScroll={page.handleFlightDetailsScroll} />
-      <UpsellTable isCapture={isCapture} />
+      <FallBackErrorBoundary>
+        <UpsellTable isCapture={isCapture} />
+      </FallBackErrorBoundary>
       <View ref={page.price} collapsable={false}>
         <Price page={page} />
       </View>
@@ -87,7 +90,7 @@ export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps)
             />
           )}
           {!isCapture && <ForterLoader />}
-          {!isCapture && <DynamicUpsellPopup />}
+          <FallBackErrorBoundary>{!isCapture && <DynamicUpsellPopup />}</FallBackErrorBoundary>
           {!isCapture && verificationStatus === 'SOLDOUT' && <SoldOutAlert contract={{ isSoldOut: true }} />}
           {!globalThis.isHomeReactNative && <BackBar onBack={page.goBack} />}
           {!page.isReady && <VerificationStrip />}

@@ -16,7 +16,11 @@ export function SoldoutSection({ showPostBookingSoldout }: { showPostBookingSold
     (state) => state.airListing.recommendedlisting,
   );
   const { criteria, airlines } = useAppSelector(selectListing);
-  const defaultOpaqueType = useAppSelector((state) => selectPayment(state).DefaultValueOpaqueType);
+  // After a new start of the app no fare is open: what is known comes with the results.
+  const defaultOpaqueType = useAppSelector((state) => {
+    const payment = selectPayment(state);
+    return (payment.isPaymentData ? payment : selectListing(state)).DefaultValueOpaqueType;
+  });
   const user = useAppSelector(selectUser);
   const points = useAppSelector(selectRedemptionPoints);
   const isRedeemSubscribed = useAppSelector((state) => state.userActivity.isRedeemSubscribed);

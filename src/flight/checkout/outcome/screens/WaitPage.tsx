@@ -8,6 +8,7 @@ import { selectMidScreen } from '../../../store/bookingMidScreen';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { FallBackErrorBoundary } from '../../../ui/FallBackErrorBoundary';
+import { isOfContract } from '../../contractNames';
 import { ForterLoader } from '../../fraud/ForterLoader';
 import { initPayment } from '../../payment/initPayment';
 import { getBookingMidscreenData } from '../askForStatus';
@@ -62,8 +63,9 @@ export function BookingMidScreen({ location }: RouteProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: one wait for each time the page is opened
   useEffect(() => {
     closeAlbum();
-    const { isPaymentData } = selectPayment(store.getState());
-    if (!isPaymentData) void dispatch(initPayment(location.search, 'bookingmidscreen'));
+    const payment = selectPayment(store.getState());
+    const isKnown = payment.isPaymentData && isOfContract(getKeyValQueryString(location.search), payment);
+    if (!isKnown) void dispatch(initPayment(location.search, 'bookingmidscreen'));
     void dispatch(getBookingMidscreenData());
   }, []);
   return (

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import { nativeStore } from '../../../app/nativeStore';
 import type { MidScreenBooking } from '../../../store/bookingMidScreen';
@@ -6,22 +7,27 @@ import { paymentActionTypes as T } from '../../../store/payment/paymentActionTyp
 import type { Traveler } from '../../../store/payment/records';
 import { BookingNextMidScreen } from './WaitWithProtection';
 
-test('whoever waits long for his booking may go, and reads where the answer will reach him', () => {
-  jest.useFakeTimers();
-  const { store } = nativeStore();
-  const travelerList = [{ Email: 'ada@mail.example' }] as Traveler[];
-  store.dispatch({ type: T.UPDATE_TRAVELER_DATA, payload: { travelerList } });
-  const nothing = { showInsuranceOnMidScreen: false, bookingData: null, isSkipToastShow: false };
+const draw = (told: Partial<ComponentProps<typeof BookingNextMidScreen>>, { store } = nativeStore()) =>
   render(
     <Provider store={store}>
       <BookingNextMidScreen
-        {...nothing}
+        showInsuranceOnMidScreen
+        bookingData={null}
+        isSkipToastShow={false}
         isInsuranceBookingNextSelected={false}
         manageInusrance={() => {}}
         criteria={null}
+        {...told}
       />
     </Provider>,
   );
+
+test('whoever waits long for his booking may go, and reads where the answer will reach him', () => {
+  jest.useFakeTimers();
+  const opened = nativeStore();
+  const travelerList = [{ Email: 'ada@mail.example' }] as Traveler[];
+  opened.store.dispatch({ type: T.UPDATE_TRAVELER_DATA, payload: { travelerList } });
+  draw({ showInsuranceOnMidScreen: false }, opened);
   const { DoNotCloseBrowserOrHitBackButton } = globalThis.iLn.PaymentResources;
   act(() => jest.advanceTimersByTime(60_000));
   expect(screen.getByText(DoNotCloseBrowserOrHitBackButton)).toBeTruthy();
@@ -31,25 +37,28 @@ test('whoever waits long for his booking may go, and reads where the answer will
   jest.useRealTimers();
 });
 
+test('an offer that cannot be drawn leaves the wait', () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
+  const bookingData = { InsuranceAmount: 20, InsuranceCharge: {} } as MidScreenBooking;
+  const criteria = {
+    get numTravelers(): never {
+      throw new Error('no party');
+    },
+  };
+  draw({ bookingData, criteria: criteria as never });
+  expect(screen.getByText(globalThis.iLn.PaymentResources.PrepareBooking)).toBeTruthy();
+});
+
 test('protection is offered for the sum that the card will be charged for the whole party', () => {
   const bookingData = {
     InsuranceAmount: 20,
     TotalInsurancePrice: 80,
     InsuranceCharge: 86.4,
-    PaymentDetails: { cardNumber: '1111' },
+    // Some services send it as a number.
+    PaymentDetails: { cardNumber: 1111 as unknown as string },
   } as MidScreenBooking;
-  render(
-    <Provider store={nativeStore().store}>
-      <BookingNextMidScreen
-        showInsuranceOnMidScreen
-        bookingData={bookingData}
-        isSkipToastShow={false}
-        isInsuranceBookingNextSelected={false}
-        manageInusrance={() => {}}
-        criteria={null}
-      />
-    </Provider>,
-  );
+  draw({ bookingData });
   screen.getByText('Your card ending in 1111 will be charged $86.40');
   screen.getByText('Add protection for $86.40');
 });

@@ -15,6 +15,7 @@ import { selectCurrency } from '../../../store/session';
 import type { Criteria } from '../../../store/types';
 import { writePrice } from '../../../ui/Currency';
 import { CDN_URL } from '../../../ui/cdn';
+import { FallBackErrorBoundary } from '../../../ui/FallBackErrorBoundary';
 import { LONG_WAIT_MS } from '../waitTimes';
 import { BookingNextTravelProtection } from './ProtectionOnOffer';
 
@@ -101,7 +102,9 @@ function Offer({ booking, criteria, manageInusrance, ...choice }: OfferProps) {
       />
       <Promises />
       {Boolean(card) && (
-        <Text style={styles.text}>{`${CreditEnding} ${card.slice(-4)} ${WillCharged} ${charge}`}</Text>
+        <Text
+          style={styles.text}
+        >{`${CreditEnding} ${String(card).slice(-4)} ${WillCharged} ${charge}`}</Text>
       )}
       <PressArea
         onPress={() => manageInusrance(true)}
@@ -137,7 +140,11 @@ export function BookingNextMidScreen(props: BookingNextMidScreenProps) {
   return (
     <View style={[styles.page, !isOffered && styles.alone]}>
       <Wait />
-      {isOffered && bookingData && <Offer {...offer} booking={bookingData} />}
+      {isOffered && bookingData && (
+        <FallBackErrorBoundary>
+          <Offer {...offer} booking={bookingData} />
+        </FallBackErrorBoundary>
+      )}
     </View>
   );
 }

@@ -61,7 +61,7 @@ test('PayPal’s approval books the total that it was given for, and no other', 
   expect(state().airPayment.paymentMethods.billingInfo).toMatchObject({ billingPhone: '3105550147' });
   expect([dispatch(bookApproved(billing)), approved()]).toEqual([false, null]);
 
-  dispatch(onPaypalAuthSucess(payload(`pp-${Math.round(total * 100)}`), total));
+  dispatch(onPaypalAuthSucess(payload(`pp-USD-${Math.round(total * 100)}`), total));
   expect(dispatch(bookApproved(billing))).toBe(true);
   await until(() => callsOf('book/book').length === 1);
   expect(callsOf('book/book')[0]!.body.paymentDetails).toMatchObject({

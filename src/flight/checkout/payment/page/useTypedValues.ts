@@ -55,7 +55,8 @@ export function useTypedValues(isCapture: boolean) {
     };
     life.keepTyped = keepTyped;
     return () => {
-      if (life.keepTyped === keepTyped) life.keepTyped = null;
+      if (life.keepTyped !== keepTyped) return;
+      life.keepTyped = null;
       save.current();
     };
   }, [isPicture, store]);

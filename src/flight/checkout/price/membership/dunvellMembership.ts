@@ -7,7 +7,7 @@ import type { FlightThunk } from '../../../store';
 import type { DunvellPurchase } from '../../../store/payment/payment';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import type { FlightPrice } from '../../../store/payment/priceDetails';
-import { updatePriceDetails } from '../serverPrice';
+import { tellPriceNotLoaded, updatePriceDetails } from '../serverPrice';
 
 type MembershipAnswer = {
   /** Whether the membership counts, or was bought. */
@@ -36,7 +36,7 @@ const takePrice =
   (price: Partial<FlightPrice> | undefined): FlightThunk =>
   (dispatch) => {
     if (!price) return;
-    dispatch(updatePriceDetails(price)).catch((error) => logFailure('The new price was not taken in', error));
+    dispatch(updatePriceDetails(price)).catch(tellPriceNotLoaded);
   };
 
 /** Sends a traveller's record and calls back exactly once, with the answer after it was taken in. */

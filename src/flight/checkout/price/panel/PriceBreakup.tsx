@@ -8,7 +8,7 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import type { PriceBreakUpRow } from '../../../store/payment/priceDetails';
 import { feePages, PageLink } from '../../../ui/PageLink';
 import { travellerKind } from '../../travellerKinds';
-import { farePrices } from '../ledger';
+import { farePrices, fareRows } from '../ledger';
 import { feeSentence, InfoMark, InfoPopover } from './InfoPopover';
 import { PriceRow, SumRow } from './PriceRow';
 import { TaxSheet } from './TaxSheet';
@@ -127,7 +127,7 @@ function SubtotalHeading({ isCompact }: { isCompact: boolean }) {
 export function PriceBreakup({ panel, hasCar = false }: { panel: PricePanel; hasCar?: boolean }) {
   const styles = sheet(useColors());
   const { isCompact, hasTaxColumn, isStacked } = panel.layout;
-  const rows = panel.prices.flightPrice.priceBreakUp ?? [];
+  const rows = fareRows(panel.prices.flightPrice);
   const unitHeading = isCompact ? (
     <Text style={styles.heading}>{texts().PricePerPerson.replace('*', '')}</Text>
   ) : (
@@ -137,6 +137,7 @@ export function PriceBreakup({ panel, hasCar = false }: { panel: PricePanel; has
   /** An amount below its heading, or beside it. */
   const cell = (heading: ReactNode, amount: number) =>
     isStacked ? <SumRow label={heading} value={amount} /> : amount;
+  if (!rows.length) return null;
   return (
     <>
       {isCompact && hasCar && (

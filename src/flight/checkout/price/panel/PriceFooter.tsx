@@ -66,11 +66,11 @@ function ProviderCharge({ panel, provider }: FooterProps & { provider: { code: s
         <Text style={styles.bold}>{PleaseNote}</Text>
         {`${ApproxQuote} `}
         <CurrencyName code={currency.code} />
-        {` ${ChargedAmount} ${provider.code} .${MultipleChargestotalling}`}
+        {` ${ChargedAmount} ${provider.code}.${MultipleChargestotalling}`}
       </Text>
       <Text style={styles.text}>
         <Text style={styles.bold}>{PleaseNote}</Text>
-        {` ${CardWillCharged} ${provider.code} ${ForAmount} ${`${before} ${charged}`.trim()} , ${texts().the.replace('– ', '')} ${currency.code}`}
+        {` ${CardWillCharged} ${provider.code} ${ForAmount} ${`${before} ${charged}`.trim()}, ${texts().the.replace('– ', '')} ${currency.code}`}
         {` ${AamountOf} ${writePrice(toAmountText(due), currency)} ${ApproxConvRate}`}
         {` ${DefaultCurrency}= ${writeDecimal(provider.ratio)} ${provider.code}. ${YourBankConvRate}`}
       </Text>

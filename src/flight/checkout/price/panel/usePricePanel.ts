@@ -20,7 +20,7 @@ import { writePrice } from '../../../ui/Currency';
 import { manageOptionalService } from '../../extras/chooseExtra';
 import { isVerified } from '../../steps';
 import { useIsStill } from '../../stillPage';
-import { selectLedger } from '../ledger';
+import { fareRows, selectLedger } from '../ledger';
 import { redeemPoints } from '../points/applyPoints';
 import { getTotalAvilablePointWithAncillary, type PointsAction } from '../points/balanceAfterSpending';
 import { applicableServicesForIR } from '../points/payableWithPoints';
@@ -94,11 +94,15 @@ const SIGN_WIDTH = 6.6;
 /** The part of the window's width that a column of amounts has. */
 const COLUMN = 0.2;
 
-/** Whether amounts of this length are too long to stand side by side. */
+/** The mark behind "per person", which takes as much room as so many signs. */
+const MARK = 2.5;
+
+/** Whether amounts of this length, or the words over them, are too long to stand side by side. */
 function useIsStacked(amount: number): boolean {
   const { width } = useWindowDimensions();
   const scale = useTextScale();
-  const signs = writePrice(amount, useAppSelector(selectCurrency)).length;
+  const heading = globalThis.iLn.PaymentResources.Per_Person.split(' ').map((word) => word.length + MARK);
+  const signs = Math.max(writePrice(amount, useAppSelector(selectCurrency)).length, ...heading);
   return signs * SIGN_WIDTH * scale > width * COLUMN;
 }
 
@@ -138,7 +142,7 @@ export function usePricePanel(props: PanelProps) {
       isCompact: HideBreakup,
       hasUnitColumn: ShowUnitPriceColumn,
       isStacked: useIsStacked(prices.flightPrice.totalPrice),
-      hasTaxColumn: prices.flightPrice.priceBreakUp?.some(({ tax }) => tax > 0) ?? false,
+      hasTaxColumn: fareRows(prices.flightPrice).some(({ tax }) => tax > 0),
     },
     services: servicesWithRows(list, {
       ...props,
@@ -157,7 +161,7 @@ export function usePricePanel(props: PanelProps) {
       );
       logEvent({ ...analyticsEvents.instantRewardsRemoved, Label: product, Value: {} });
     },
-    allowedRedeemAmt: contract?.PriceDetails.MaxAllowedRedeemAmount ?? 0,
+    allowedRedeemAmt: contract?.PriceDetails?.MaxAllowedRedeemAmount ?? 0,
   };
 }
 export type PricePanel = ReturnType<typeof usePricePanel>;

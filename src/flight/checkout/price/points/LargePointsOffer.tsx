@@ -68,7 +68,7 @@ function FullOffer({ isClaimed, claim, minimize, onSignIn, redeemPointSubscribe 
   const styles = sheet(colors);
   const shared = loyaltyBannerStyles(colors);
   const wallet = useAppSelector(selectRedemptionPoints);
-  const most = useAppSelector((state) => selectContract(state)?.PriceDetails.MaxAllowedRedeemAmount);
+  const most = useAppSelector((state) => selectContract(state)?.PriceDetails?.MaxAllowedRedeemAmount);
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const { savingAmount, pointConsumed } = getRedeemablePoints(wallet, most ?? 0);
   if (savingAmount <= 0) return null;

@@ -7,7 +7,7 @@ import { PriceDetails } from '../panel/PriceDetails';
 
 beforeEach(stopClock);
 
-test('an extra that points could pay keeps its row when the member leaves', async () => {
+test('an extra that points could pay leaves the price with its member, and can be added again', async () => {
   const { dispatch, state, open, store } = await openCheckout();
   globalThis.pguid = 'ab-12';
   dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-12', Email: 'sam@mail.example' } });
@@ -22,6 +22,6 @@ test('an extra that points could pay keeps its row when the member leaves', asyn
   expect(await screen.findByText('+ Use points')).toBeTruthy();
 
   dispatch({ type: LOGOUT_USER });
-  expect(await screen.findByText(globalThis.iLn.PaymentResources.WellDone)).toBeTruthy();
+  expect(await screen.findByLabelText('Add now: Flexible ticket')).toBeTruthy();
   expect(screen.getAllByText('Flexible ticket')).toHaveLength(1);
 });

@@ -84,8 +84,8 @@ test("a member's points stay on the fare from page to page, keep codes out, and 
   await pause();
   const fare = selectDue(state());
   const { MaxAllowedRedeemAmount } = state().airPayment.upsellDetails.contractDetail!.PriceDetails;
-  // The member has 4250 points.
-  const most = Math.min(MaxAllowedRedeemAmount!, 42.5);
+  // The member has 4500 points.
+  const most = Math.min(MaxAllowedRedeemAmount!, 45);
 
   await dispatch(applyRedemptionPointV2('ADD', 'Air', most));
   await until(() => offer() === 'IRInfoPopupMiniAppliedNonSignIn');

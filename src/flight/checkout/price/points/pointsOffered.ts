@@ -95,7 +95,7 @@ export const initializeRedemptionFlow =
       const change = isOffered
         ? manageRedemPoints(amount, isAutoApplied)
         : applyRedemptionPointV2('REMOVE', 'ALL', amount);
-      dispatch(change).catch((error) => logFailure('Points were not applied', error));
+      await dispatch(change).catch((error) => logFailure('Points were not applied', error));
     }
     const banners = { isDisplayRedeemBanner: false, isDisplayPaymentRedeemBanner: isOffered };
     dispatch({ type: L.UPDATE_DISPLAY_BANNER, payload: banners });

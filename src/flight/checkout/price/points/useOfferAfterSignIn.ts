@@ -1,12 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { logFailure } from '../../../../common/safeLog';
+import { isSignInForPoints } from '../../../signIn/signInPurpose';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectIsSignedIn } from '../../../store/session';
 import { offerPoints } from './pointsOffered';
 
 /**
- * Who signs in for a code is still offered his points, without any being used: they would keep the code out. Whoever
- * signs in for the points gets them from the sign-in itself.
+ * Who signs in during the checkout is offered his points, without any being used: they would keep out the code that he may
+ * have signed in for. Whoever signs in for the points gets them from the sign-in itself: an offer would take them off.
  */
 export function useOfferAfterSignIn(): void {
   const dispatch = useAppDispatch();
@@ -15,7 +16,7 @@ export function useOfferAfterSignIn(): void {
   useEffect(() => {
     if (wasSignedIn.current === isSignedIn) return;
     wasSignedIn.current = isSignedIn;
-    if (!isSignedIn || !globalThis.applyPromoAfterLogin) return;
+    if (!isSignedIn || isSignInForPoints()) return;
     dispatch(offerPoints()).catch((error) => logFailure('The points were not offered', error));
   }, [isSignedIn, dispatch]);
 }

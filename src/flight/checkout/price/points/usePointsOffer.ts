@@ -24,7 +24,7 @@ export function usePointsOffer(report?: (action: PointsAction) => void) {
   const kind = useAppSelector((state) => selectRewardPoints(state).irPopUpInfo?.type ?? 'IRInfoPopUpNone');
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const { flightPrice, irPrice } = useAppSelector(selectPriceDetails);
-  const most = useAppSelector((state) => selectContract(state)?.PriceDetails.MaxAllowedRedeemAmount);
+  const most = useAppSelector((state) => selectContract(state)?.PriceDetails?.MaxAllowedRedeemAmount);
   const [isAsked, setAsked] = useState(false);
   const hasCode = isCodeShown(flightPrice);
 

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { logFailure } from '../../../../common/safeLog';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
@@ -10,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../../store/payment/priceDetails';
 import { Amount, sheet } from '../panel/PriceRow';
+import { tellPriceNotLoaded } from '../serverPrice';
 import { isCodeShown, REMOVE } from './promoCodeRules';
 import { managePromoGiftCode } from './tryPromoCode';
 
@@ -51,9 +51,7 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
   const remove = () => {
     onRemove?.();
     addAttribute('promocode_applied', false);
-    dispatch(managePromoGiftCode(REMOVE, texts)).catch((error) =>
-      logFailure('The code was not removed', error),
-    );
+    dispatch(managePromoGiftCode(REMOVE, texts)).catch(tellPriceNotLoaded);
   };
   return (
     <View style={[shared.row, styles.part, { borderLeftColor: colors.success }]} testID="applied-code">
@@ -67,7 +65,7 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
                 <PressArea
                   style={[shared.press, shared.inLine]}
                   onPress={remove}
-                  accessibilityLabel={`${withColon(texts.Remove)} ${flightPrice.promoCode || flightPrice.giftCardCode}`}
+                  accessibilityLabel={`${withColon(texts.Remove)} ${flightPrice.promoCode || texts.GiftCard}`}
                 >
                   <Mark name="cross" size={14} color={colors.link} />
                   <Text style={[styles.remove, { color: colors.link }]}>{texts.Remove}</Text>

@@ -41,7 +41,7 @@ function Field({ label, ...props }: FieldProps) {
       autoCorrect={false}
       returnKeyType="go"
       {...props}
-      style={sheet(colors).field}
+      style={[sheet(colors).field, isCulture && sheet(colors).longText]}
       accessibilityLabel={label}
       placeholder={label}
       placeholderTextColor={colors.textFaint}
@@ -166,6 +166,7 @@ const sheet = themed((colors) =>
       fontSize: 16,
       color: colors.text,
     },
+    longText: { fontSize: 14 },
     button: {
       minWidth: '20%',
       minHeight: 46,

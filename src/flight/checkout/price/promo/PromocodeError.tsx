@@ -23,7 +23,8 @@ export function PromocodeError({ isUnanswered }: { isUnanswered: boolean }) {
   const isGood = isBestDeal(message, flightPrice);
   let text = message;
   if (isGood) text = BestDeal;
-  else if (text.includes('Invalid promo code')) text = `${PromoCodeNotValidMessage.split('.')[0]}.`;
+  else if (text.includes('Invalid promo code'))
+    text = text.replace(/Invalid promo code.*/s, `${PromoCodeNotValidMessage.split('.')[0]}.`);
   else if (flightPrice.couponlocatorKey && flightPrice.giftCardAmount) return null;
   return (
     <Text role="alert" style={[styles.text, { color: isGood ? success : error }]}>

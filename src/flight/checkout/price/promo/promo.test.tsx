@@ -1,7 +1,9 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { kinds } from '../../../../../services/offers/kinds';
 import { stopClock, until } from '../../../../../test/waiting';
+import { parameterizedString } from '../../../../common/placeholders';
+import { promoCodeTexts as frenchCodes } from '../../../../data/resources/fr-ca/PromoCodes';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../../config/airStorage';
 import { createNativeReducer } from '../../../store';
 import { openCheckout } from '../../checkout.fixture';
@@ -71,6 +73,21 @@ test.each([
   if (button === 'Apply Code: WELCOME20') {
     await until(() => state().airPayment.priceDetails.flightPrice.promoCode === 'WELCOME20');
   }
+});
+
+test.each([
+  ['LOYAL10', frenchCodes.SignInForCode, frenchCodes.SignInForOffer],
+  ['', frenchCodes.PromoErrorMessage1, parameterizedString(frenchCodes.ApplyCodeNamed!, 'APP10')],
+])('in French, too, the sheet knows why "%s" is refused', async (code, headline, button) => {
+  const PaymentResources = { ...globalThis.iLn.PaymentResources, ...frenchCodes };
+  const inFrench = Object.assign(Object.create(globalThis.iLn), { PaymentResources });
+  const language = jest.replaceProperty(globalThis, 'iLn', inFrench);
+  const { apply } = await openPrice();
+  apply(code);
+  const sheet = within(await screen.findByLabelText(frenchCodes.UhOh!));
+  const told = [headline, button].filter((text) => sheet.queryByText(text!));
+  language.restore();
+  expect(told).toEqual([headline, button]);
 });
 
 test('a gift card asks for its address, and its failure stands below the field alone', async () => {

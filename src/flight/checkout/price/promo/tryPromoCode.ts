@@ -1,6 +1,9 @@
 import { hasShape } from '../../../../common/answerShape';
 import { noteQuestion } from '../../../../common/noteQuestion';
-import { tryTwice } from '../../../../common/tryTwice';
+import { isOwn, notePerson } from '../../../../common/person';
+import { logFailure } from '../../../../common/safeLog';
+import { isOwnHere } from '../../../../common/signIn/presentSession';
+import { tryAgainIfCut } from '../../../../common/tryTwice';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { gaSelectPromotion } from '../../../analytics/ga4';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
@@ -11,17 +14,23 @@ import { selectPayment, selectPriceDetails } from '../../../store/payment/paymen
 import type { FlightPrice } from '../../../store/payment/priceDetails';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
 import { bookingLife } from '../../bookingLife';
+import { contractName, presentContract } from '../../contractNames';
+import { keptByContract } from '../../keptByContract';
 import { repriceInTurn } from '../repriceInTurn';
 import { pageWord } from '../reviewOrBook';
 import { updatePriceDetails } from '../serverPrice';
 import {
   type CodeKind,
+  isCodeShown,
   isCustomCoupon,
   isGiftCard,
   pointsConflict,
   promoCodeError,
   REMOVE,
 } from './promoCodeRules';
+
+/** Whose code a fare holds, for the next start of the app; neither the code nor a name. */
+const keptCodes = keptByContract<{ sentAt: number }>('codeOwners');
 
 type CodeAnswer = { Data?: FlightPrice | null; Message?: string };
 
@@ -97,6 +106,13 @@ export const tryCode =
     const { locatorkey, cid } = selectPayment(getState());
     const clicked = isCustomCoupon(code) ? analyticsEvents.customizeCoupon : analyticsEvents.promoCodeEvent;
     logEvent({ ...clicked, Label: `clicked_${pageWord()}` });
+    const { codes } = bookingLife(getState);
+    const contract = contractName(locatorkey, cid);
+    // From now on it may be applied, whether an answer comes or not.
+    if (code !== REMOVE && !codes.has(contract)) {
+      codes.set(contract, notePerson());
+      keptCodes.keep(contract, { sentAt: Date.now() });
+    }
     const client = await paymentApi();
     const question = {
       contractLocatorKey: locatorkey,
@@ -105,17 +121,21 @@ export const tryCode =
       emailId: email,
     };
     // The code may have been applied although the first answer got lost.
-    const answer = await tryTwice(async () => {
+    const answer = await tryAgainIfCut(async () => {
       const { data } = await client.post<CodeAnswer>('applypromocodeorgiftcard', question, {
         showLoader: true,
       });
       if (!hasShape(data, {})) throw new Error('The service did not tell what became of the code');
       return data;
     });
+    const price = answer.Data;
+    if (price && !isCodeShown(price)) {
+      codes.delete(contract);
+      keptCodes.keep(contract, null);
+    }
     // The price of a fare that was left meanwhile must not replace that of the present one.
     if (!isStillAsked()) return;
 
-    const price = answer.Data;
     if (!price) {
       reportApplied(code, false);
       dispatch(updatePromoErrorMessage(answer.Message));
@@ -141,5 +161,43 @@ export const tryCode =
  */
 export const managePromoGiftCode =
   (...code: Parameters<typeof tryCode>): FlightThunk<Promise<void>> =>
-  (dispatch) =>
-    dispatch(repriceInTurn(tryCode(...code)));
+  (dispatch, getState) => {
+    const life = bookingLife(getState);
+    if (code[0] === REMOVE) life.codesSettled.set(presentContract(getState()), notePerson());
+    const attempt: FlightThunk<Promise<void>> = () => {
+      life.isCodePromised = false;
+      return dispatch(tryCode(...code));
+    };
+    return dispatch(repriceInTurn(attempt));
+  };
+
+/** Whose a code is that a fare was found with: that of a guest, or of another phone, belongs to whoever finds it. */
+async function noteOwner(contract: string): Promise<() => boolean> {
+  const owner = await keptCodes.ownerOf(contract);
+  return (await isOwnHere(owner)) ? notePerson() : () => isOwn(owner);
+}
+
+/**
+ * Takes off what somebody who has left put on the present fare. Resolves with whether nothing of his is left on it. A fare
+ * that is being booked keeps its code.
+ */
+export const dropStrangersCode = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const life = bookingLife(getState);
+  const { codes, sent } = life;
+  const contract = presentContract(getState());
+  if (!codes.has(contract) && isCodeShown(selectPriceDetails(getState()).flightPrice)) {
+    const isHere = await noteOwner(contract);
+    if (!codes.has(contract)) codes.set(contract, isHere);
+  }
+  const isStrangers = () => codes.get(contract)?.() === false && !sent.has(contract);
+  if (!isStrangers()) return true;
+  // While his gift card is still there, it must not follow to the next fare either.
+  life.giftCardEmail = null;
+  const drop: FlightThunk<Promise<void>> = async () => {
+    if (isStrangers()) await dispatch(tryCode(REMOVE, {}));
+  };
+  await dispatch(repriceInTurn(drop)).catch((error) =>
+    logFailure('The price still holds something of the former person', error),
+  );
+  return !isStrangers();
+};

@@ -13,6 +13,7 @@ import type { FlightState, FlightThunk } from '../../../store';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectCriteria, selectListingPromoCode } from '../../../store/listing/listingSelectors';
 import { selectPriceDetails, selectPromo } from '../../../store/payment/paymentSelectors';
+import { bookingLife } from '../../bookingLife';
 import { useIsStill } from '../../stillPage';
 import { selectIsCodeSaving } from './AppliedCode';
 import type { Coupon } from './couponOffer';
@@ -58,13 +59,14 @@ async function withoutUsed(coupons: readonly Coupon[]): Promise<Coupon[]> {
 const headlines = [
   ['1st app booking', 'OnlyFirstAppBooking'],
   ['once per user', 'OncePerUser'],
-  ['provide a promo code or gift card number', 'PromoErrorMessage1'],
 ] as const;
 /** What the sheet says above the other coupons, unless `explain` has something better. */
-export const headlineOf = (refusal: string): string =>
-  globalThis.iLn.PaymentResources[
-    headlines.find(([part]) => refusal.includes(part))?.[1] ?? 'InvalidPromoCodeSentence'
-  ];
+export function headlineOf(refusal: string): string {
+  const texts = globalThis.iLn.PaymentResources;
+  // An empty field is refused by the app itself.
+  if (refusal === texts.PromoErrorMessage1) return refusal;
+  return texts[headlines.find(([part]) => refusal.includes(part))?.[1] ?? 'InvalidPromoCodeSentence'];
+}
 
 /** What the sheet says above or in place of its coupons; an empty text leaves it to the refusal. */
 const explain =
@@ -102,7 +104,10 @@ export function useOtherCoupons(host: PromoHost, coupons: readonly Coupon[]): vo
     const refused = usable.findIndex(({ code }) => code === tried.toUpperCase());
     const others = usable.filter((_, index) => index !== refused);
     host.setPromoList(others);
-    if (isGiftCard(host.code) || dispatch((_, getState) => selectIsCodeSaving(getState()))) return;
+    const isSheetWanted = dispatch(
+      (_, getState) => !selectIsCodeSaving(getState()) && !bookingLife(getState).isCodePromised,
+    );
+    if (isGiftCard(host.code) || !isSheetWanted) return;
     host.setCode('');
     host.promoMessage(dispatch(explain(refusal, host.code, others.length > 0)));
     host.toggleAlternateCode(true);

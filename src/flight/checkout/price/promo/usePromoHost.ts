@@ -39,9 +39,9 @@ export function usePromoHost() {
   const dispatch = useAppDispatch();
   const { promoErrorMessage } = useAppSelector(selectPromo);
   const [code, setCode] = useState('');
-  const [showAlternateCode, toggleAlternateCode] = useState(false);
+  const [showAlternateCode, setShowAlternateCode] = useState(false);
   const [promocodeList, setPromoList] = useState<readonly Coupon[]>([]);
-  const [errorMessage, promoMessage] = useState('');
+  const [errorMessage, setErrorMessage] = useState('');
   /** No answer came to the last code: it is neither applied nor refused. */
   const [isUnanswered, setUnanswered] = useState(false);
   const [copiedCodeApplied, setCopiedCodeApplied] = useState(false);
@@ -50,7 +50,7 @@ export function usePromoHost() {
 
   const isApplied = useAppSelector((state) => isCodeShown(selectPriceDetails(state).flightPrice));
   useEffect(() => {
-    if (isApplied) toggleAlternateCode(false);
+    if (isApplied) setShowAlternateCode(false);
   }, [isApplied]);
 
   /** For a code that was chosen outside the field. */
@@ -64,7 +64,7 @@ export function usePromoHost() {
       setUnanswered(false);
       if (isCopied) logEvent(analyticsEvents.copiedPromoApplyClicked);
       setCopiedCodeApplied(isCopied);
-      toggleAlternateCode(false);
+      setShowAlternateCode(false);
       dispatch(updatePromoErrorMessage(''));
       logEvent(analyticsEvents.promocodeApplyClicked);
     },
@@ -80,12 +80,12 @@ export function usePromoHost() {
     promoErrorMessage,
     once,
     showAlternateCode,
-    toggleAlternateCode,
+    toggleAlternateCode: setShowAlternateCode,
     promocodeList,
     setPromoList,
     errorMessage,
-    promoMessage,
-    showSignIn: errorMessage.includes('sign in to apply this coupon'),
+    promoMessage: setErrorMessage,
+    showSignIn: errorMessage === globalThis.iLn.PaymentResources.SignInForCode,
     copiedCodeApplied,
     applyCodeClicked,
   };

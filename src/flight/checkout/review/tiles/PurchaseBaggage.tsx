@@ -14,12 +14,7 @@ import { selectBaggage } from '../../../store/payment/paymentSelectors';
 import type { BaggageSegment, PassengerBaggage } from '../../../store/payment/records';
 import { writePrice } from '../../../ui/Currency';
 import { CheckoutBlock } from '../../CheckoutBlock';
-import {
-  COPIED_AT_FIRST,
-  manageBaggageService,
-  trackSelectedBaggage,
-  withChoice,
-} from '../../extras/baggageChoice';
+import { manageBaggageService, trackSelectedBaggage, withChoice } from '../../extras/baggageChoice';
 import {
   hasOptions,
   isApplytoAllShow,
@@ -33,6 +28,9 @@ import {
 import { BagOptions } from './BagOptions';
 import { TileLines } from './TileDrawing';
 import { TileIntro, TileLink, tileStyles, tileTexts } from './tileParts';
+
+/** Whether the tick is set from the start by which a choice for the way out is made for the way back too. */
+const COPIED_AT_FIRST = false;
 
 /** Which way and which passenger are open, and what a press does to the choice. */
 function useBags(segments: readonly BaggageSegment[]) {

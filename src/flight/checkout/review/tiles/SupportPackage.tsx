@@ -15,6 +15,9 @@ import { tileTexts } from './tileParts';
 import { useHasFullBundle, useOptionalService, useServiceTile } from './useServiceTile';
 
 const UP_TO = 250;
+const PRICE_SIZE = 16;
+/** So wide is the window for each point of a price's size when "34,25 $ CA" fills its column. */
+const WIDTH_PER_POINT = 24;
 /** Than the window: large texts need that, and the table then scrolls sideways. */
 const WIDER = 2;
 
@@ -52,20 +55,26 @@ function supportRows(showsFee: boolean, fee: string): Row[] {
 type Column = { value: Level; label: string; amount: number };
 
 function Head({ amount, label }: Column) {
+  const { width } = useWindowDimensions();
+  const size = isCulture ? Math.min(PRICE_SIZE, Math.floor(width / WIDTH_PER_POINT)) : PRICE_SIZE;
   const colors = useColors();
   const styles = sheet(colors);
   const isTaxed = globalThis.PORTAL_ID === CANADIAN_PORTAL;
+  const { PerPerson, InclTaxes } = tileTexts();
+  // The names of all levels stand in one line.
+  const note = (text: string) => <Text style={styles.note}>{amount ? text : ' '}</Text>;
   return (
     <View style={styles.head}>
       <Currency
         amount={amount}
-        currencySize={16}
-        currencySupSize={12}
+        currencySize={size}
+        currencySupSize={size * 0.75}
         currencyBold
         currencyColor={colors.link}
         disableFontScaling
       />
-      {isTaxed && <Text style={styles.taxes}>{amount ? tileTexts().InclTaxes : ' '}</Text>}
+      {note(PerPerson)}
+      {isTaxed && note(InclTaxes)}
       <Text style={styles.level}>{label}</Text>
     </View>
   );
@@ -137,7 +146,7 @@ export function SupportPackage() {
         choices={columns.map(({ value, label, amount }) => ({
           value,
           label,
-          spokenLabel: `${label}, ${writePrice(amount, currency)}`,
+          spokenLabel: `${label}, ${writePrice(amount, currency)}${amount ? ` ${texts.PerPerson}` : ''}`,
           testID: `support-${value}`,
         }))}
         value={chosen}
@@ -184,11 +193,11 @@ const sheet = themed((colors) =>
     // The radio button stands above the price.
     head: { width: `${OPTION}%`, minHeight: 110, paddingTop: 46, paddingBottom: 8, alignItems: 'center' },
     level: { fontSize: 12, lineHeight: 18, marginTop: 6, fontWeight: 'bold', color: colors.text },
-    taxes: { fontSize: 10, lineHeight: 14, color: colors.textSoft },
+    note: { fontSize: 10, lineHeight: 14, color: colors.textSoft },
     cell: {
       width: `${OPTION}%`,
       alignSelf: 'center',
-      paddingHorizontal: 4,
+      paddingHorizontal: 2,
       paddingVertical: 6,
       fontSize: 14,
       lineHeight: 18,

@@ -138,6 +138,9 @@ test('of the levels of support one is chosen, and a withdrawn one is not for sal
   const [premium, platinum] = [record('SupportPackagePremium', 15), record('SupportPackagePlatinum', 25)];
   const { draw, offer, chosen } = await page(premium, platinum);
   draw(<SupportPackage />);
+  expect(
+    screen.getAllByRole('radio').map(({ props }) => props['aria-label'] ?? props.accessibilityLabel),
+  ).toEqual(['Standard, $0.00', 'Premium, $15.00 per person', 'Platinum, $25.00 per person']);
   const choose = (level: string) => press(screen.getByTestId(`support-${level}`));
   await choose('premium');
   await choose('premium');

@@ -1,5 +1,5 @@
 import { logFailure } from '../../../../common/safeLog';
-import { tryTwice } from '../../../../common/tryTwice';
+import { tryAgainIfCut } from '../../../../common/tryTwice';
 import { withoutNulls } from '../../../../common/withoutNulls';
 import { logAnalyticsEventObj } from '../../../analytics/classic';
 import { analyticsEvents } from '../../../analytics/flightEvents';
@@ -7,6 +7,7 @@ import { gaAddToCart } from '../../../analytics/ga4';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
 import { saveInSessionStorage } from '../../../config/airStorage';
 import { paymentApi } from '../../../config/apiClients';
+import { isWholeFare } from '../../../fare/isWholeFare';
 import type { FlightThunk } from '../../../store';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
@@ -27,7 +28,7 @@ import { FARE } from '../../price/points/payableWithPoints';
 import { REMOVE } from '../../price/promo/promoCodeRules';
 import { tryCode } from '../../price/promo/tryPromoCode';
 import { repriceInTurn } from '../../price/repriceInTurn';
-import { updatePriceDetails } from '../../price/serverPrice';
+import { isPrice, updatePriceDetails } from '../../price/serverPrice';
 import { checkSeatMapAvailability } from '../../seatmap/loadSeatMaps';
 import { clearAll } from '../../seatmap/seatChoice';
 
@@ -80,6 +81,17 @@ const renewPrice =
     dispatch(start(updatePriceDetails(price)));
   };
 
+/** Each brand has bags and seats of its own. */
+const renewExtras = (): FlightThunk => (dispatch, getState) => {
+  dispatch(resetSeatMap());
+  dispatch(start(checkSeatMapAvailability()));
+  if (selectPayment(getState()).loadBaggageSDK) {
+    dispatch(start(getBaggageDataPrebookingSDK()));
+    dispatch({ type: T.UPDATE_BAGGAGEPRICE, payload: { price: 0, baggageFee: 0 } });
+  } else dispatch(start(getBaggageData()));
+  dispatch(start(clearAll()));
+};
+
 function report(value: Change, upgradeFromPopup: boolean, upgradeFromSeatmap: boolean): void {
   const Values = { step: upgradeFromPopup ? 'popup' : 'table' };
   if (value === 1 && upgradeFromSeatmap) {
@@ -120,7 +132,7 @@ const changeBrand =
     };
     const client = await paymentApi();
     // The brand may have been changed although the first answer got lost.
-    const { data } = await tryTwice(() =>
+    const { data } = await tryAgainIfCut(() =>
       client.post<BrandAnswer | null>('/ManageAllAirlineUpSellService', question, { showLoader: true }),
     );
     // Another fare has been opened meanwhile.
@@ -128,10 +140,18 @@ const changeBrand =
 
     if (data) {
       const { SelectedBrandOrder, SelectedContractDTO, PriceDetail } = withoutNulls(data.Data) ?? {};
-      if (!SelectedContractDTO || SelectedBrandOrder === undefined || !PriceDetail) {
-        throw new Error('The service named no fare of that brand');
+      if (
+        !SelectedContractDTO ||
+        !isWholeFare(SelectedContractDTO) ||
+        SelectedBrandOrder === undefined ||
+        !PriceDetail ||
+        !isPrice(PriceDetail)
+      ) {
+        throw new Error('The service named no fare of that brand, or no price');
       }
       const prices = selectPriceDetails(getState());
+      // Whoever keeps the fare that he has keeps its bags and seats.
+      const isSameBrand = SelectedBrandOrder === selectPayment(getState()).brandOrder;
       const payload = { contractDetail: SelectedContractDTO, isFareUpgraded: value !== 0 };
       dispatch({ type: T.UPDATE_UPSELL_DETAILS, payload });
       dispatch(start(getBaggageAllowance(value === 1 ? { isComingFromUpsell: true } : undefined)));
@@ -141,19 +161,11 @@ const changeBrand =
       dispatch({ type: T.UPDATE_BRAND_ORDER, payload: { brandOrder: SelectedBrandOrder } });
       dispatch({ type: L.UPDATE_MAX_ALLOWED_AMOUNT, payload: most });
 
-      dispatch(resetSeatMap());
-      dispatch(start(checkSeatMapAvailability()));
-      if (selectPayment(getState()).loadBaggageSDK) {
-        dispatch(start(getBaggageDataPrebookingSDK()));
-        const isKept = brandOrder === 0 && upgradeFromPopup;
-        if (!isKept) dispatch({ type: T.UPDATE_BAGGAGEPRICE, payload: { price: 0, baggageFee: 0 } });
-      } else dispatch(start(getBaggageData()));
-      dispatch(start(clearAll()));
-
+      if (!isSameBrand) dispatch(renewExtras());
       await dispatch(renewPrice(PriceDetail, isCodeDropped));
-      const hadBags = prices.baggagePrice.price > 0;
-      dispatch({ type: T.SHOW_BAGGAGE_RESET_MSG, payload: hadBags });
-      if (hadBags) await dispatch(clearBaggageSelections());
+      const hasLostBags = !isSameBrand && prices.baggagePrice.price > 0;
+      dispatch({ type: T.SHOW_BAGGAGE_RESET_MSG, payload: hasLostBags });
+      if (hasLostBags) await dispatch(clearBaggageSelections());
       if (boundType === 0) {
         const chosen = { cid, locatorkey, brandorder: SelectedBrandOrder };
         await saveInSessionStorage('selectedcontractdetails', chosen);

@@ -1,14 +1,20 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 import type { ReactElement } from 'react';
+import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { pause, until } from '../../../../../test/waiting';
 import { parameterizedString } from '../../../../common/placeholders';
 import { getDataFromSessionStorage } from '../../../config/airStorage';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
+import { selectBaggage } from '../../../store/payment/paymentSelectors';
 import type { UpsellInfo } from '../../../store/payment/records';
 import { LOGIN_USER } from '../../../store/session';
 import { openCheckout } from '../../checkout.fixture';
+import { manageBaggageService, withChoice } from '../../extras/baggageChoice';
+import { CHECKED } from '../../extras/bagRules';
 import { selectDue } from '../../price/ledger';
+import { updateSeatPrice } from '../../price/lines';
 import { PriceDetails } from '../../price/panel/PriceDetails';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
 import { managePromoGiftCode } from '../../price/promo/tryPromoCode';
@@ -56,6 +62,24 @@ test('a better brand brings its fare, its price and its features, and the way ba
   expect(callsOf(path)).toHaveLength(2);
 });
 
+test('who keeps the fare that he has keeps its bags and seats; a better brand has others', async () => {
+  const { dispatch, state, upsell } = await verified();
+  await until(() => Boolean(selectBaggage(state()).baggageData?.length));
+  const seat = { TotalSeatSelected: 1, EsaTotal: 5, Subtotal: 15, Total: 20, AnySeatSelectedSeg: true };
+  const bag = { value: '0', segment: 0, passenger: 0, type: CHECKED, isForAll: false };
+  await dispatch(manageBaggageService(withChoice(selectBaggage(state()).baggageData!, bag)));
+  dispatch(updateSeatPrice(seat));
+  const due = selectDue(state());
+  await dispatch(manageUpsellService(0, true, 0));
+  await pause();
+  expect([selectDue(state()), upsell().showBaggageResetMsg]).toEqual([due, false]);
+
+  await dispatch(manageUpsellService(1, true, 1));
+  await pause();
+  const { baggagePrice, seatPrice } = state().airPayment.priceDetails;
+  expect([baggagePrice.price, seatPrice.totalPrice, upsell().showBaggageResetMsg]).toEqual([0, 0, true]);
+});
+
 test('a brand that is chosen while the fare is still being checked is the one that stays', async () => {
   const { dispatch, state, open, callsOf, options } = await openCheckout();
   let isChecked = () => {};
@@ -83,7 +107,7 @@ test('a late answer to an upgrade takes no code out of the price, and a lost one
     if (!asked.endsWith(path)) return;
     if (isLost) {
       isLost = false;
-      throw new Error('The connection was lost');
+      throw new AxiosError('Network Error', AxiosError.ERR_NETWORK);
     }
     await late;
   };
@@ -98,6 +122,21 @@ test('a late answer to an upgrade takes no code out of the price, and a lost one
   expect(promoCode).toBe('WELCOME20');
   expect(selectDue(state())).toBeCloseTo(before + brand!.DisplayPrice - Math.abs(promoDiscount), 2);
 });
+
+test.each([
+  ['is refused', 'status500', 1],
+  ['gets no answer', 'noAnswer', 2],
+])(
+  'an upgrade that %s changes nothing, and only a dropped connection is tried again',
+  async (_, name, times) => {
+    const { dispatch, state, callsOf, options } = await verified();
+    const before = selectDue(state());
+    options.cases = `${name}@${path}`;
+    await expect(dispatch(manageUpsellService(1, false, 1))).rejects.toThrow();
+    expect(callsOf(path)).toHaveLength(times);
+    expect(selectDue(state())).toBe(before);
+  },
+);
 
 test.each([
   ['stays over a new price', 'fareUp', true],
@@ -131,6 +170,7 @@ test('a fare that takes codes only in its first brand loses the code, and keeps 
   applied();
   options.cases = 'status500@applypromocodeorgiftcard';
   await dispatch(manageUpsellService(1, false, 2));
+  expect(callsOf('applypromocodeorgiftcard')).toHaveLength(2);
   const best = upsell().upsellInfo!.FareFamilies![1]!.DisplayPrice;
   const { totalPrice } = state().airPayment.priceDetails.flightPrice;
   expect(totalPrice).toBeCloseTo(flightPrice.totalPrice + best, 2);
@@ -169,6 +209,46 @@ test('a change that the service does not take leaves the fare as it was', async 
   await expect(dispatch(manageUpsellService(1, false, 1))).rejects.toThrow();
   expect(state().airPayment.upsellDetails).toBe(before);
 });
+
+test.each([
+  ['below zero', -5],
+  ['missing', undefined],
+  ['no number', 'NaN'],
+])('an upgrade whose total is %s leaves the fare and its price, and is told of', async (_case, total) => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const { draw, state, options, upsell, complaints } = await verified();
+  const before = [selectDue(state()), upsell()];
+  options.meanwhile = ({ path: asked }, answer) => {
+    if (!asked.endsWith(path)) return undefined;
+    const { Data } = answer as { Data: { PriceDetail: object } };
+    return { Data: { ...Data, PriceDetail: { ...Data.PriceDetail, totalPriceWithDisount: total } } };
+  };
+  draw(<UpsellTable />);
+  fireEvent.press(screen.getAllByLabelText(/^Upgrade (?!your)/)[0]!);
+  await until(() => alert.mock.calls.length > 0);
+  expect(alert.mock.lastCall?.[1]).toBe(texts.NewPriceNotLoaded);
+  expect([[selectDue(state()), upsell()], complaints]).toEqual([before, []]);
+  alert.mockRestore();
+});
+
+test.each<[string, (offer: UpsellInfo) => object, number]>([
+  ['the present one has no name', (offer) => Object.assign(offer, { DefaultCabin: null }), 0],
+  ['one has no price', ({ FareFamilies }) => Object.assign(FareFamilies![0]!, { DisplayPrice: null }), 1],
+])(
+  'of two better brands, when %s, only what can be named and priced is offered',
+  async (_, change, count) => {
+    const { draw } = await verified({
+      meanwhile: ({ path: asked }, answer) => {
+        const reply = structuredClone(answer) as { Data: { DynamicUpsellInfo: UpsellInfo } };
+        if (!asked.endsWith('getpayment')) return undefined;
+        change(reply.Data.DynamicUpsellInfo);
+        return reply;
+      },
+    });
+    draw(<UpsellTable />);
+    expect(screen.queryAllByLabelText(/^Upgrade (?!your)/)).toHaveLength(count);
+  },
+);
 
 test('the table compares the brands, and is there for none but complete offers', async () => {
   const { draw, upsell, offer } = await verified();

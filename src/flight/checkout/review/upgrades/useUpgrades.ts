@@ -5,6 +5,7 @@ import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPayment, selectUpsell } from '../../../store/payment/paymentSelectors';
 import { pricePerPerson } from '../../../ui/fareBrands/features';
+import { tellPriceNotLoaded } from '../../price/serverPrice';
 import { manageUpsellService } from './changeBrand';
 
 type Change = Parameters<typeof manageUpsellService>;
@@ -19,10 +20,12 @@ export function useUpgrades() {
   );
   const [change] = useState(() =>
     singleFlight((...values: Change) =>
-      // The fare stays as it was, and so does what is shown.
-      dispatch(manageUpsellService(...values)).catch((error: unknown) =>
-        logFailure('The brand of the fare was not changed', error),
-      ),
+      // The fare stays as it was, and so does what is shown. Whoever wanted to keep it has lost nothing.
+      dispatch(manageUpsellService(...values)).catch((error: unknown) => {
+        const isKept = values[0] === 0 && !dispatch((_, getState) => selectUpsell(getState()).isFareUpgraded);
+        if (isKept) logFailure('The brand of the fare was not chosen', error);
+        else tellPriceNotLoaded(error);
+      }),
     ),
   );
   return {

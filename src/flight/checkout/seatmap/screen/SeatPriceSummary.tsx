@@ -109,7 +109,7 @@ const summaryStyles = themed((colors) =>
   StyleSheet.create({
     folded: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 6 },
     // The amount hangs a little out of its own box.
-    column: { alignItems: 'flex-end', paddingBottom: 5 },
+    column: { flexShrink: 1, alignItems: 'flex-end', paddingBottom: 5 },
     wholeLine: {
       flex: 1,
       flexDirection: 'row',
@@ -130,7 +130,7 @@ const summaryStyles = themed((colors) =>
     },
     small: { fontSize: 12, color: colors.text, flexShrink: 1, textAlign: 'right' },
     explained: { paddingLeft: 12, textAlign: 'left' },
-    tiny: { fontSize: 11, color: colors.textSoft },
+    tiny: { fontSize: 11, color: colors.textSoft, textAlign: 'right' },
     link: { fontSize: 13, color: colors.link },
     bold: { fontSize: 13, fontWeight: 'bold', color: colors.text },
   }),

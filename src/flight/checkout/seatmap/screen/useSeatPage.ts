@@ -1,5 +1,4 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { logFailure } from '../../../../common/safeLog';
 import { singleFlight } from '../../../../common/singleFlight';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
@@ -7,6 +6,7 @@ import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectSeatMap } from '../../../store/payment/paymentSelectors';
 import type { Seat, SeatPassenger, SeatRow } from '../../../store/payment/seatRecords';
 import { eventNames } from '../../../webcommon/eventNames';
+import { tellPriceNotLoaded } from '../../price/serverPrice';
 import { manageUpsellService } from '../../review/upgrades/changeBrand';
 import { showSeatsOf, updateSeatMap } from '../loadSeatMaps';
 import {
@@ -134,7 +134,7 @@ export function useSeatPage() {
           await dispatch(manageUpsellService(value, false, 1, brandName));
         } catch (error) {
           // The fare stays as it was, and so does the offer.
-          logFailure('The fare was not upgraded from the seat map', error);
+          tellPriceNotLoaded(error);
           return;
         }
         if (!seats().isSeatMapAvailable) return;

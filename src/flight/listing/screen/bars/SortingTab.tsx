@@ -64,10 +64,10 @@ export function SortingTab() {
                 {label}
               </Text>
               {!isEachWaySelected &&
-                (MinPrice < 0 ? (
-                  <Text style={[styles.noPrice, { color }]}>-</Text>
-                ) : (
+                (MinPrice >= 0 ? (
                   <Currency amount={MinPrice} currencySupTop={-1} currencyColor={color} />
+                ) : (
+                  <Text style={[styles.noPrice, { color }]}>-</Text>
                 ))}
               {isCurrent && <View style={[styles.mark, { backgroundColor: link }]} />}
             </>

@@ -54,9 +54,8 @@ function SearchUpdate({ isScrolled, onPress }: { isScrolled: boolean; onPress: (
 export function ListingDateSelection(props: StripProps) {
   const { criteria, departDate, returnDate, isSearchCompleted, otherDates } = props;
   const dispatch = useAppDispatch();
-  const listed = { departure: departDate, back: returnDate };
-  const strip = useTripDates(criteria, listed, isSearchCompleted);
-  const { dates, setDates } = strip;
+  const strip = useTripDates(criteria, { departure: departDate, back: returnDate }, isSearchCompleted);
+  const { listed, dates, setDates } = strip;
   const [calendarTab, openCal] = useState<number>();
   const formKind = useAppSelector((state) => state.flightSearchDetails.tripType);
 

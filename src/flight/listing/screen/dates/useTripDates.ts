@@ -1,4 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
+import { fromStamp, midnightHere, toStamp } from '../../../../common/dates';
+import { useToday } from '../../../../search/calendar/useToday';
 import type { Criteria } from '../../../store/types';
 import { listingScrollEventsHandler } from '../listingScrollEvents';
 import { isChanged, type TripDates } from './dateRules';
@@ -31,9 +33,20 @@ function useScrolled(hasNews: boolean): boolean {
   return isScrolled;
 }
 
+const dayHere = (day?: Date) => day && fromStamp(midnightHere(toStamp(day)));
+/** The same days where the traveller is by now: they were midnights in another time zone. */
+const here = ({ departure, back }: TripDates): TripDates => ({
+  departure: dayHere(departure),
+  back: dayHere(back),
+});
+
 /** The strip's own copy of the dates. Every new listing answer puts the listed ones back. */
-export function useTripDates(criteria: Criteria | null, listed: TripDates, isSearchCompleted: boolean) {
-  const [dates, setDates] = useState<TripDates>({});
+export function useTripDates(criteria: Criteria | null, searched: TripDates, isSearchCompleted: boolean) {
+  // Draws anew where a day begins at another time.
+  useToday();
+  const listed = here(searched);
+  const [kept, setDates] = useState<TripDates>({});
+  const dates = here(kept);
   const latest = useRef(listed);
   latest.current = listed;
   useEffect(() => {
@@ -46,6 +59,7 @@ export function useTripDates(criteria: Criteria | null, listed: TripDates, isSea
   const canUpdate = (departureChanged || backChanged || isReturnRemoved) && isSearchCompleted;
   const isScrolled = useScrolled(canUpdate);
   return {
+    listed,
     dates,
     setDates,
     changed: { departure: departureChanged, back: backChanged },

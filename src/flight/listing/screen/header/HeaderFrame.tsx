@@ -19,7 +19,6 @@ export const HeaderFrame = ({ model, currPage, direction = 'diagonal', children 
     {model.showWidget && (
       <WidgetModal
         currPage={currPage}
-        isSearchError={model.isSearchError}
         onClose={model.closeWidget}
         barStyle={direction === 'down' ? 'light-content' : 'dark-content'}
         direction={direction}

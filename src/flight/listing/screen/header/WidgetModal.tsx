@@ -10,7 +10,6 @@ import { GradientBackgroud, headerColors } from './GradientBackgroud';
 
 type WidgetModalProps = {
   currPage: string;
-  isSearchError: boolean;
   onClose(): void;
   /** Of the status bar, once the phone's way back has closed the form. */
   barStyle: 'light-content' | 'dark-content';
@@ -18,7 +17,7 @@ type WidgetModalProps = {
 };
 
 /** The whole search form over the results. */
-export function WidgetModal({ currPage, isSearchError, onClose, barStyle, direction }: WidgetModalProps) {
+export function WidgetModal({ currPage, onClose, barStyle, direction }: WidgetModalProps) {
   const { height } = useWindowDimensions();
   const { page, card } = useColors();
   // The form is as black as a dark page.
@@ -42,11 +41,7 @@ export function WidgetModal({ currPage, isSearchError, onClose, barStyle, direct
           <View style={[styles.rest, { backgroundColor, height: isMultiCity ? height : '70%' }]} />
         </View>
         <Spinner />
-        <FlightSearchWidgetContainerView
-          currPage={currPage}
-          isSearchError={isSearchError}
-          toggleWidget={onClose}
-        />
+        <FlightSearchWidgetContainerView currPage={currPage} toggleWidget={onClose} />
         <DebugOptions />
       </View>
     </NamedModal>

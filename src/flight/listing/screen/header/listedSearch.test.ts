@@ -4,6 +4,7 @@ import { listedSearch } from './listedSearch';
 test.each([
   [4, 'LAX-JFK JFK-MIA', 'MIA'],
   [4, 'LAX-JFK JFK-MIA MIA-LAX', 'JFK — MIA — LAX'],
+  [3, 'LAX-FCO CDG-LAX', 'FCO, CDG — LAX'],
   [2, 'LAX-JFK JFK-LAX', 'JFK'],
 ])('a search of type %d for %s leads to %s', (tripType, ways, destination) => {
   const flights = ways.split(' ').map((way) => {

@@ -1,3 +1,4 @@
+import { startOfDay } from '../../../../common/dates';
 import { CABINS } from '../../../../common/tables/cabins';
 import type { Criteria, TripType } from '../../../store/types';
 import { parseUTCDate } from '../../../webcommon/helpers/serverDates';
@@ -30,7 +31,7 @@ export function tripKind(tripType: number): TripType {
 
 export function flightDay(text: string | undefined): Date | undefined {
   const date = parseUTCDate(text ?? '');
-  return typeof date === 'string' ? undefined : date;
+  return typeof date === 'string' ? undefined : startOfDay(date);
 }
 
 export const cabinName = (seatClass: number): string => {
@@ -41,8 +42,12 @@ export const cabinName = (seatClass: number): string => {
 /** Where the search leads. Of a tour that ends where it began, that alone would tell nothing: it names its stops. */
 function destinationOf({ flights, tripType }: Criteria): string {
   if (tripKind(tripType) === 'ROUNDTRIP') return flights[0]?.destinationAirportCode ?? '';
-  const places = flights.map(({ destinationAirportCode }) => destinationAirportCode);
-  const last = places.at(-1) ?? '';
+  const last = flights.at(-1)?.destinationAirportCode ?? '';
+  // The next flight may leave from another city.
+  const places = flights.map(({ destinationAirportCode: place }, at) => {
+    const next = flights[at + 1]?.originAirportCode ?? place;
+    return next === place ? place : `${place}, ${next}`;
+  });
   return last === flights[0]?.originAirportCode ? places.join(' — ') : last;
 }
 

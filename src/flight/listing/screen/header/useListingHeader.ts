@@ -57,7 +57,6 @@ export function useListingHeader() {
     /** The form can be opened to change the search. */
     canEdit: isSearchCompleted,
     isNewsletterSignUp,
-    isSearchError,
     showWidget,
     openWidget,
     closeWidget,

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { readDate } from '../../../../common/dates';
 import { writeDate } from '../../../../common/moments';
 import { convertToPassportDate, getDateFromPassport } from '../../../domain/boardingPass/passportFields';
 import { DateTimePicker } from '../../kit/DateTimePicker';
@@ -6,12 +7,12 @@ import { CalendarIcon } from '../../kit/form/fieldIcons';
 import { PickerField, type PickerFieldProps } from './PickerField';
 
 /** Where a record has no date it tells the first day of all. */
-const known = (date?: Date) => (date && date.getFullYear() > 1 ? date : undefined);
+const known = (date: Date) => (date.getFullYear() > 1 ? date : undefined);
 
 /** A date of the passport. */
 export function DateField({ field, guid, isNewer, log, onChange }: PickerFieldProps) {
   const { id, value } = field;
-  const activeDate = known(field.initActiveDate);
+  const activeDate = known(readDate(field.initActiveDate));
   const [isOpen, setOpen] = useState(false);
   const [isTaken, setTaken] = useState(!isNewer || Boolean(value));
   const written = getDateFromPassport(value);

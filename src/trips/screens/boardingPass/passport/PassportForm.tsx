@@ -42,6 +42,8 @@ function NumberField({ field, onChange }: NumberFieldProps) {
         leaving.current = setTimeout(() => setLeft(true), PRESS_MS);
       }}
       autoComplete="off"
+      // A keyboard that corrects learns what is typed.
+      autoCorrect={false}
       testID={inputTestId(id)}
     />
   );

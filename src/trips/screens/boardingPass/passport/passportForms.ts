@@ -1,4 +1,3 @@
-import { readDate } from '../../../../common/dates';
 import { getBoardingPassAllPaxDetails } from '../../../domain/boardingPass/availability';
 import {
   BoardingPassField,
@@ -100,12 +99,11 @@ export function preFillPassportFields(
   );
   fill(
     Id.PASSPORT_ISSUE_DATE_INPUT,
-    Boolean(passportIssueDate) &&
-      passportIssueDate !== NO_DATE && { initActiveDate: readDate(passportIssueDate!) },
+    Boolean(passportIssueDate) && passportIssueDate !== NO_DATE && { initActiveDate: passportIssueDate },
   );
   fill(
     Id.PASSPORT_EXPIRY_DATE_INPUT,
-    Boolean(passportExpiryDate?.trim()) && { initActiveDate: readDate(passportExpiryDate!) },
+    Boolean(passportExpiryDate?.trim()) && { initActiveDate: passportExpiryDate },
   );
   fill(
     Id.PASSPORT_ISSUE_COUNTRY_INPUT,

@@ -25,7 +25,8 @@ export type PassportField = {
   error?: string;
   /** What the booking already knows. The form takes it over when it first shows. */
   initActiveCountry?: Country;
-  initActiveDate?: Date;
+  /** As it is written: a day that was read in another time zone may be the day before. */
+  initActiveDate?: string;
 };
 
 export type PaxPassportForm = {

@@ -132,3 +132,12 @@ test('the last page waits for the travellers before it, but not for one without 
   expect(passportFormValidator(5, [first!, last!, infant], [], true)).toBe(true);
   expect(passportFormValidator(5, [{ ...first!, verified: true }, last!, infant], [], true)).toBe(false);
 });
+
+test("a page waits for its own traveller's form alone", () => {
+  const typed = (paxOrder: number, value: string): PaxPassportForm => {
+    const { fields, ...rest } = form(paxOrder, { [NUMBER]: value });
+    return { ...rest, fields: fields.map((field) => ({ ...field, fieldType: 'Asked' })) };
+  };
+  const forms = [typed(3, ''), typed(5, 'AB12345')];
+  expect([3, 5].map((paxOrder) => passportFormValidator(paxOrder, forms, required))).toEqual([true, false]);
+});

@@ -1,12 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { startTrips } from '../../../../../test/tripsServices';
+import { RefreshProvider, refreshRoots, useRefreshCount } from '../../../../common/mountedRoots';
+import { updateCulture } from '../../../../flight/config/startup';
 import { ConfirmationReducer } from '../../../services/confirmation/confirmationReducer';
 import { setUserDetails } from '../../../shell/user/userCalls';
 import { UserReducer } from '../../../shell/user/userReducer';
 import { EmailItineraryModal } from './EmailItineraryModal';
 
 const texts = () => globalThis.iLn.SelfServeResources;
+
+const Root = (props: PropsWithChildren) => <RefreshProvider value={useRefreshCount()} {...props} />;
 
 function open(Email?: string, isReceipt = false) {
   const { store } = startTrips({ ConfirmationReducer, UserReducer } as never, [], () => [204]);
@@ -24,6 +29,7 @@ function open(Email?: string, isReceipt = false) {
         onSendEmail={(_, addresses) => void sent.push(addresses)}
       />
     </Provider>,
+    { wrapper: Root },
   );
   return {
     sent,
@@ -48,6 +54,19 @@ test('an address is ticked once it is complete, and only ticked ones are sent to
   type('Ana@mail');
   await send();
   expect(sent).toEqual([['sam@mail.example', 'Ana@mail.example'], ['Ana@mail.example']]);
+});
+
+test('the open sheet follows another language', () => {
+  open('sam@mail.example').tick(1);
+  act(() => {
+    updateCulture('fr-CA');
+    refreshRoots();
+  });
+  const { PrimaryEmailID, AlternateEmailID, EmailValidationError } = texts();
+  updateCulture('en-US');
+  expect(EmailValidationError).not.toBe(texts().EmailValidationError);
+  for (const text of [PrimaryEmailID, AlternateEmailID, EmailValidationError])
+    expect(screen.getAllByText(text, { includeHiddenElements: true })).toHaveLength(1);
 });
 
 test.each([

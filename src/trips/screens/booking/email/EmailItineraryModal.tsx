@@ -40,8 +40,9 @@ type RecipientProps = {
 
 function Recipient({ recipient, hasCheckBox, onChange }: RecipientProps) {
   const styles = emailItineraryStyles(useKitColors());
-  const { id, label, value, checked, disabled, error } = recipient;
-  const { SendToAddress } = globalThis.iLn.SelfServeResources;
+  const { id, value, checked, disabled, error } = recipient;
+  const texts = globalThis.iLn.SelfServeResources;
+  const label = texts[recipient.label];
   const toggleCheckbox = () => {
     void impactFeedback();
     onChange(toggledRecipient(recipient));
@@ -55,7 +56,7 @@ function Recipient({ recipient, hasCheckBox, onChange }: RecipientProps) {
         {hasCheckBox && (
           <CheckBox
             isChecked={checked}
-            label={SendToAddress.replace('{{address}}', () => value || label)}
+            label={texts.SendToAddress.replace('{{address}}', () => value || label)}
             onChange={toggleCheckbox}
             style={styles.checkBox}
             testID="checkbox-action"
@@ -68,7 +69,7 @@ function Recipient({ recipient, hasCheckBox, onChange }: RecipientProps) {
             type="TEXT_INPUT"
             id={id}
             value={value}
-            error={error ?? undefined}
+            error={error ? texts[error] : undefined}
             disable={disabled}
             autoFocus={recipient.autoFocus}
             autoComplete={recipient.autoComplete}

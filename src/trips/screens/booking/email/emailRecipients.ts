@@ -1,21 +1,23 @@
 import { Id } from '../../../shell/testIds';
 import { emailValidator } from '../../kit/linkTargets';
 
-/** One address that the itinerary can go to. */
+type TextName = 'EmailID' | 'PrimaryEmailID' | 'AlternateEmailID' | 'EmailValidationError';
+
+/** One address that the itinerary can go to. Its texts are named here, and read while drawing. */
 export type EmailRecipientField = {
   id: string;
   checked: boolean;
   value: string;
   placeholder: string;
-  label: string;
+  label: TextName;
   autoFocus: boolean;
   autoComplete: 'email';
   disabled: boolean;
-  error: string | null;
+  error: TextName | null;
   visible: boolean;
 };
 
-const field = (id: string, label: string, fields: Partial<EmailRecipientField>): EmailRecipientField => ({
+const field = (id: string, label: TextName, fields: Partial<EmailRecipientField>): EmailRecipientField => ({
   id,
   label,
   checked: false,
@@ -31,14 +33,13 @@ const field = (id: string, label: string, fields: Partial<EmailRecipientField>):
 
 /** The address on file, which cannot be changed here, and another one. A receipt goes to the first alone. */
 export function emailRecipients(email = '', isReceipt = false): EmailRecipientField[] {
-  const { EmailID, PrimaryEmailID, AlternateEmailID } = globalThis.iLn.SelfServeResources;
   return [
-    field(Id.PRIMARY_EMAIL_INPUT, isReceipt ? EmailID : PrimaryEmailID, {
+    field(Id.PRIMARY_EMAIL_INPUT, isReceipt ? 'EmailID' : 'PrimaryEmailID', {
       checked: Boolean(email),
       value: email,
       disabled: true,
     }),
-    field(Id.ALTERNATE_EMAIL_INPUT, AlternateEmailID, { visible: !isReceipt }),
+    field(Id.ALTERNATE_EMAIL_INPUT, 'AlternateEmailID', { visible: !isReceipt }),
   ];
 }
 
@@ -47,9 +48,7 @@ const isAddress = (text: string) => Boolean(emailValidator(text));
 /** An address that is none cannot be ticked. */
 export function toggledRecipient(recipient: EmailRecipientField): EmailRecipientField {
   if (isAddress(recipient.value)) return { ...recipient, checked: !recipient.checked };
-  return recipient.checked
-    ? recipient
-    : { ...recipient, error: globalThis.iLn.SelfServeResources.EmailValidationError };
+  return recipient.checked ? recipient : { ...recipient, error: 'EmailValidationError' };
 }
 
 /** An address is ticked as soon as it is complete. */

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeWidth } from '../../../../common/normalize';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
@@ -17,7 +18,12 @@ type AirTripButtonActionsProps = {
 };
 
 /** Short ways to what travellers look for most. */
-export function AirTripButtonActions({ guid, tripType, flightType, ...opens }: AirTripButtonActionsProps) {
+export const AirTripButtonActions = memo(function AirTripButtonActions({
+  guid,
+  tripType,
+  flightType,
+  ...opens
+}: AirTripButtonActionsProps) {
   const { Text } = useKitColors();
   const texts = globalThis.iLn.SelfServeResources;
   const actions = [
@@ -59,7 +65,7 @@ export function AirTripButtonActions({ guid, tripType, flightType, ...opens }: A
       ))}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: {

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -26,6 +27,7 @@ type AirInfoProps = { trip: BoundSummary; onViewDetail?: () => void };
 export const AirInfoV3 = memo(function AirInfoV3({ trip, onViewDetail }: AirInfoProps) {
   const styles = sheet(useKitColors());
   const terminals = useTerminalTexts();
+  const isCrowded = useIsCrowded();
   const { sourceAirportDetails: from, destinationAirportDetails: to } = trip;
   const time = (value?: string) => getModifiedDateTime(value, TimeFormat.TRIP_CARD_V2_DATETIME_FORMAT);
   const row = (start: string | undefined, end: string | undefined, look: object) => (
@@ -34,6 +36,7 @@ export const AirInfoV3 = memo(function AirInfoV3({ trip, onViewDetail }: AirInfo
       <ResponsiveText style={[look, styles.side, styles.right]}>{end}</ResponsiveText>
     </View>
   );
+  const duration = <DurationLine minutes={trip.totalDuration} stops={trip.stops} />;
   // One end after the other, for who listens
   const spoken = [
     ...[from?.name, time(trip.departureDateTime), terminals?.[0].trim()],
@@ -50,9 +53,10 @@ export const AirInfoV3 = memo(function AirInfoV3({ trip, onViewDetail }: AirInfo
       {row(from?.code, to?.code, styles.code)}
       <View style={[styles.row, styles.times]}>
         <ResponsiveText style={styles.time}>{time(trip.departureDateTime)}</ResponsiveText>
-        <DurationLine minutes={trip.totalDuration} stops={trip.stops} />
+        {!isCrowded && duration}
         <ResponsiveText style={[styles.time, styles.right]}>{time(trip.arrivalDateTime)}</ResponsiveText>
       </View>
+      {isCrowded && duration}
       {row(from?.name, to?.name, styles.name)}
       {terminals && row(terminals[0], terminals[1], styles.time)}
     </Touchable>

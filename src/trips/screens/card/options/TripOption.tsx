@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
@@ -16,15 +17,22 @@ export type TripOptionEntry = {
 
 type TripOptionProps = { option: TripOptionEntry; isNewer?: boolean; style?: StyleProp<ViewStyle> };
 
+/** Its picture is another element at each drawing, and goes with its id. */
+const isSame = (
+  { option: { svg: _, ...before }, ...one }: TripOptionProps,
+  { option: { svg: __, ...after }, ...other }: TripOptionProps,
+): boolean => shallowEqual(before, after) && shallowEqual(one, other);
+
 /** One thing to see or add: a picture over one or two lines. */
-export function TripOption({ option, isNewer = false, style }: TripOptionProps) {
+export const TripOption = memo(function TripOption({ option, isNewer = false, style }: TripOptionProps) {
   const { Text, Gray7, CardBackground } = useKitColors();
   const { id, svg, title, purchased, onPress } = option;
   const { TripOptionPurchased } = globalThis.iLn.SelfServeResources;
   return (
     <Touchable
       haptics
-      onPress={onPress}
+      // Some presses take values, which the event is not.
+      onPress={() => onPress()}
       accessibilityLabel={purchased ? `${title}, ${TripOptionPurchased}` : title}
       style={[styles.tile, isNewer && { backgroundColor: CardBackground }, style]}
       testID={`trip-option-${id}-touchable`}
@@ -42,7 +50,7 @@ export function TripOption({ option, isNewer = false, style }: TripOptionProps) 
       </ResponsiveText>
     </Touchable>
   );
-}
+}, isSame);
 
 const styles = StyleSheet.create({
   tile: {

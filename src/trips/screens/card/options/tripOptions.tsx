@@ -89,7 +89,7 @@ export function getTripOptions(card: TripCardProps, does: CardHandlers): TripOpt
       id: Id.ADDONS_TRIP_OPTION,
       svg: <addOnPictures.other height={23} width={23} testID="addons-icon" />,
       title: card.hasAddonsToBePurchased ? texts.PurchasedAddonsTripOption : texts.ViewAddonsTripOption,
-      onPress: () => does.onViewAddons(),
+      onPress: does.onViewAddons,
       isThere: true,
     },
   ];

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { drawnTogether } from '../../../../kit/store/createEffectStore';
 import { FLIGHT_FLOWS } from '../../../domain/booking/travellers';
 import { getFrontBookingLoggedEventsSelector } from '../../../domain/state/tripsSelectors';
 import { dispatchTrips } from '../../../domain/state/tripsState';
@@ -66,10 +67,12 @@ export function useOptionEvents(card: TripCardProps, recommended?: TripOptionId)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the names tell all that has changed
   useEffect(() => {
     const facts = { guid, tid, tripType, flowType };
-    for (const name of fresh) {
-      logEvent(name, facts, facts);
-      dispatchTrips(updateFrontBookingLoggedEvents(name));
-    }
+    drawnTogether(() => {
+      for (const name of fresh) {
+        logEvent(name, facts, facts);
+        dispatchTrips(updateFrontBookingLoggedEvents(name));
+      }
+    });
   }, [guid, fresh.join()]);
 
   const shownEvent = card.purchasesAndRecommendationsAllowed && getNudge(recommended, card)?.shown;

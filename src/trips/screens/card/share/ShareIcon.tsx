@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { logFailure } from '../../../../common/safeLog';
 import { singleFlight } from '../../../../common/singleFlight';
@@ -10,6 +10,7 @@ import {
   getConfirmationPrintErrorSelector,
   getConfirmationPrintSelector,
 } from '../../../domain/state/tripsSelectors';
+import { callConfirmationPrint } from '../../../services/openBooking/openBookingCalls';
 import { useTripsSelector } from '../../../shell/store/hooks';
 import { createPDF } from '../../kit/createPDF';
 import { ShareDrawing } from '../cardIcons';
@@ -22,6 +23,9 @@ type ShareIconProps = {
   width?: number;
   testID?: string;
 };
+
+/** How long after a failed load the page is asked for again. */
+const RETRY_MS = 15_000;
 
 async function shareItinerary(html: string, transactionId = '' as string | number, guid?: string) {
   const fileName = `${transactionId || 'itinerary'}.pdf`;
@@ -49,6 +53,11 @@ export function ShareIcon({
   const [shareOnce] = useState(() => singleFlight(shareItinerary));
   const html = useTripsSelector(getConfirmationPrintSelector);
   const hasFailed = Boolean(useTripsSelector(getConfirmationPrintErrorSelector));
+  useEffect(() => {
+    if (!hasFailed) return;
+    const again = setTimeout(() => callConfirmationPrint(transactionGuid), RETRY_MS);
+    return () => clearTimeout(again);
+  }, [hasFailed, transactionGuid]);
   return (
     <Button
       type="CLEAR"

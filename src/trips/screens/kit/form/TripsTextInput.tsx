@@ -13,6 +13,7 @@ export type TextInputProps = Pick<
   | 'placeholder'
   | 'autoFocus'
   | 'autoComplete'
+  | 'autoCorrect'
   | 'underlineColorAndroid'
   | 'showSoftInputOnFocus'
   | 'numberOfLines'
@@ -54,6 +55,7 @@ export function TextInput({
   style,
   placeholderTextColor = '#6E7A9A',
   keyboardType = 'email-address',
+  autoCorrect = true,
   ...passedOn
 }: TextInputProps) {
   return (
@@ -69,7 +71,7 @@ export function TextInput({
         placeholderTextColor={placeholderTextColor}
         keyboardType={keyboardType}
         autoCapitalize="none"
-        autoCorrect
+        autoCorrect={autoCorrect}
         allowFontScaling={false}
         style={[styles.input, style]}
       />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isEnglish } from '../../../../common/language';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { lines } from '../../../../kit/controls/controlDrawings';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
@@ -58,7 +59,9 @@ export function TripListBodyV3({ trip = {}, type }: { trip?: TripListItem; type?
       {route && <Route {...route} styles={styles} />}
       {route && <ResponsiveText style={styles.small}>{dates}</ResponsiveText>}
       {Boolean(title) && (
-        <ResponsiveText style={[styles.title, title === name && styles.name]}>{title}</ResponsiveText>
+        <ResponsiveText style={[styles.title, title === name && isEnglish() && styles.eachWord]}>
+          {title}
+        </ResponsiveText>
       )}
       {ends && (
         <View style={styles.row}>
@@ -79,7 +82,7 @@ const sheet = kitThemed((colors) => {
     route: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: normalizeWidth(6) },
     title: { fontSize: 14, lineHeight: 18, fontWeight: '400', color: colors.Text.SecondaryHeading },
     city: { maxWidth: normalizeWidth(90) },
-    name: { textTransform: 'capitalize' },
+    eachWord: { textTransform: 'capitalize' },
     row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(8) },
     end: { flex: 2 },
     label: { ...small, color: colors.Gray7 },

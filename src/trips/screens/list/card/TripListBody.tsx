@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isEnglish } from '../../../../common/language';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
@@ -52,7 +53,9 @@ export function TripListBodyV2({ trip = {}, type }: { trip?: TripListItem; type?
         </View>
       </View>
       {route && <Route {...route} styles={styles} />}
-      {Boolean(name) && <ResponsiveText style={styles.name}>{name}</ResponsiveText>}
+      {Boolean(name) && (
+        <ResponsiveText style={[styles.name, isEnglish() && styles.eachWord]}>{name}</ResponsiveText>
+      )}
       {ends && (
         <View style={[styles.row, styles.top]}>
           <End {...ends[0]} styles={styles} side="start" />
@@ -89,8 +92,8 @@ const sheet = kitThemed((colors) => {
       lineHeight: 18,
       fontWeight: '600',
       color: colors.Text.SecondaryHeading,
-      textTransform: 'capitalize',
     },
+    eachWord: { textTransform: 'capitalize' },
     half: { flex: 1 },
     label: { ...small, fontWeight: 'bold', color: colors.Text.SecondaryHeading },
     value: { ...small, fontWeight: '400', color: colors.Text.TertiaryHeading },

@@ -103,7 +103,8 @@ const REVIEW = 'The airline has changed your flight. Please review the new times
 
 test.each<[string, TripListItem, object, boolean, string | undefined]>([
   ['a card that is being verified', { CAStatus: 30, Queue: 10 }, {}, false, VERIFY],
-  ['a declined card', { CAStatus: 30, CCDFlag: true }, {}, false, DECLINED],
+  ['a change before a declined card', { CCDFlag: true, ScheduleChangeStatusType: 3 }, {}, false, MOVED],
+  ['no declined card', { CCDFlag: true }, {}, false, undefined],
   ['another queue', { CAStatus: 50, Queue: 9 }, {}, false, undefined],
   ['the third scenario of a change', { ScheduleChangeStatusType: 3 }, {}, true, REVIEW],
   ['the third status of a change', { ScheduleChangeStatusType: 3 }, {}, false, MOVED],

@@ -33,7 +33,8 @@ export function cardState(trip: TripListItem, type: ListType, version: CardVersi
     scheduleChangeStatusType,
     isScheduleChange: isChangeCounted(scheduleChangeStatusType),
     isCCV: ccvListing ?? (trip.CAStatus === CAStatus.APR && trip.Queue === QueueType.QCCV),
-    isCCD: ccdListing ?? trip.CCDFlag ?? false,
+    /** Told by the booking's own page; the strip has other news. */
+    isCCD: ccdListing ?? false,
     /** Booked on the agency's site for another country, which alone can open it. */
     isElsewhere: type === TripType.UPCOMING && showsOtherPortals() && isOtherRegion(portalId),
   };

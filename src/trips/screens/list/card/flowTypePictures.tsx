@@ -73,10 +73,8 @@ export function getContentForFlowType(
 ): string | undefined {
   // French and Spanish write "Aller simple" with one capital.
   if (isFlight(flowType) && !isEnglish()) return tripType;
-  let text: string | undefined;
-  if (isFlight(flowType)) text = tripType;
-  else if (flowType === FlowType.HOTEL)
-    text = roomCount && roomCount > 0 ? `${globalThis.iLn.SelfServeResources.RoomCount}${roomCount}` : '';
-  else text = products[flowType ?? 0] ? company : '';
+  if (flowType === FlowType.HOTEL)
+    return roomCount && roomCount > 0 ? `${globalThis.iLn.SelfServeResources.RoomCount}${roomCount}` : '';
+  const text = isFlight(flowType) ? tripType : products[flowType ?? 0] ? company : '';
   return text && capitalizeEachWord(text);
 }

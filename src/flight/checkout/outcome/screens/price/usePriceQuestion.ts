@@ -7,8 +7,9 @@ import { useAppSelector, useAppStore } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { bookingLife } from '../../../bookingLife';
 import { createAffirmBooking } from '../../../payment/affirmCheckout';
-import { payWithApplePay } from '../../../payment/applePaySuccess';
 import { usePayBrightCheckout } from '../../../payment/methods/paybright/usePayBrightCheckout';
+import { payWithApplePay } from '../../../payment/payWithApplePay';
+import { paidBy } from '../../../payment/sentBookings';
 import { openAlbum, savePicture } from '../../pictures/album';
 import { takePicture } from '../../pictures/takePicture';
 import { rejectRebook } from '../../waysFromWait';
@@ -95,10 +96,14 @@ export function usePriceQuestion({ rebook }: PriceQuestionProps) {
 
   const bookAgain = async () => {
     await keepPicture();
-    const state = getState();
+    const asked = selectMidScreen(getState());
+    // The form may have been filled in anew since, and after a new start of the app it has not been at all.
+    const paidWith = await dispatch(paidBy(asked));
     const { Codes } = globalThis.torvikSetting.VersionSettings;
-    const { selectedPaymentMethod: method, billingInfo } = selectPaymentMethods(state);
-    if (selectMidScreen(state).isAffirmSelected === 'True') await dispatch(createAffirmBooking(true));
+    const { selectedPaymentMethod, billingInfo } = selectPaymentMethods(getState());
+    const method = paidWith ?? selectedPaymentMethod;
+    const isAffirm = asked.isAffirmSelected === 'True' || paidWith === 'affirmpay';
+    if (isAffirm) await dispatch(createAffirmBooking(true));
     else if (method === 'paybright' && billingInfo) await payBright.start(billingInfo);
     else if (Codes?.includes('applepricechange') && method === 'applepay') await openWallet();
     else await rebook(CHANGED_PRICE);

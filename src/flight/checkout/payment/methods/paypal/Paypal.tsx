@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { inQuotes } from '../../../../../common/language';
 import { parameterizedString } from '../../../../../common/placeholders';
 import { useColors } from '../../../../../common/ui/colors';
 import { NoticeBox } from '../../../../../common/ui/NoticeBox';
@@ -44,7 +45,7 @@ function Approved({ email }: { email: string }) {
         {`${texts.PayPalAccount} `}
         <Text style={styles.bold}>{email}</Text>
         {`. ${texts.PayPalAccount1}`}
-        <Text style={styles.bold}>{` '${texts.ConfirmAndBook}' `}</Text>
+        <Text style={styles.bold}>{` ${inQuotes(texts.ConfirmAndBook, "'")} `}</Text>
         {texts.PayPalAccount2}
       </Text>
     </NoticeBox>

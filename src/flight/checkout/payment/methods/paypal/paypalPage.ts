@@ -33,7 +33,7 @@ function start() {
     })
     .then(function (made) {
       checkout = made;
-      return checkout.loadPayPalSDK({ vault: true, intent: 'capture', currency: 'USD', commit: false });
+      return checkout.loadPayPalSDK({ vault: true, intent: 'capture', currency: #CURRENCY#, commit: false });
     })
     .then(function () {
       tell('loaded');
@@ -45,7 +45,7 @@ function start() {
           return checkout.createPayment({
             flow: 'vault',
             amount: #AMOUNT#,
-            currency: 'USD',
+            currency: #CURRENCY#,
             intent: 'capture',
             enableBillingAddress: true
           });
@@ -71,6 +71,12 @@ function loadAll(addresses) {
 loadAll(#SCRIPTS#);
 </script></body></html>`;
 
-/** The wallet's button; its press approves that the amount may be taken. */
+/** The wallet's button; its press approves that the amount may be taken, in the currency in which the site counts. */
 export const paypalPage = (amount: number, tokenizationKey: string | undefined, ground: string): string =>
-  fillPage(PAGE, { KEY: tokenizationKey, AMOUNT: amount, GROUND: ground, SCRIPTS: scripts() });
+  fillPage(PAGE, {
+    KEY: tokenizationKey,
+    AMOUNT: amount,
+    CURRENCY: globalThis.appSettings.DefaultCurrency,
+    GROUND: ground,
+    SCRIPTS: scripts(),
+  });

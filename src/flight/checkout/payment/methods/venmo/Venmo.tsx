@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { inQuotes } from '../../../../../common/language';
 import { useColors } from '../../../../../common/ui/colors';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
@@ -45,7 +46,7 @@ export function Venmo(panel: PaymentPanelProps) {
           <MethodFailure text={venmoError} scrollTo={panel.scrollTo} />
           <Text style={[styles.text, styles.bold]}>{texts.VenmoEasy}</Text>
           <Text style={styles.text}>
-            {`${texts.VenmoBillingFirst} "${texts.ConfirmAndBook}" ${texts.VenmoButton}`}
+            {`${texts.VenmoBillingFirst} ${inQuotes(texts.ConfirmAndBook)} ${texts.VenmoButton}`}
           </Text>
           <Text style={styles.note}>{texts.VenmoNeedsApp}</Text>
           <VenmoForm panel={panel} merchant={setting.MerchantIdentifier} />

@@ -16,11 +16,14 @@ export type SavedCard = ProfileCard & {
   IsCvvAvailable1?: boolean;
 };
 
+export const holderOf = ({ FirstName, LastName }: SavedCard): string =>
+  [FirstName, LastName].filter(Boolean).join(' ');
+
 /** Books with a card of the profile. */
 export function SavedCardSubmit(dispatch: FlightDispatch, card: SavedCard, cvv: string, email: string): void {
   const cardInfo = {
     cardType: card.CardType,
-    accountHolder: `${card.FirstName} ${card.LastName}`,
+    accountHolder: holderOf(card),
     cardNumber: card.CardNumber ?? '',
     cvvNumber: cvv,
     expiryDate: card.ExpirationDate ?? '',

@@ -8,7 +8,7 @@ import { parseSvrDate } from '../../../../webcommon/helpers/serverDates';
 import { paymentTexts } from '../../../paymentTexts';
 import { managePayMethod } from '../../methodActions';
 import { paymentOptionStyles } from '../paymentOptionStyles';
-import type { SavedCard } from './SavedCardSubmit';
+import { holderOf, type SavedCard } from './SavedCardSubmit';
 
 const MASKED = '*****';
 
@@ -35,7 +35,7 @@ export function SelectedCardDetail({ selectedCard: card, isCapture }: SelectedCa
   const texts = paymentTexts();
   const hidden = (value: string) => (isCapture ? MASKED : value);
   const rows = [
-    [texts.NameOnCard, `${card.FirstName} ${card.LastName}`],
+    [texts.NameOnCard, holderOf(card)],
     [texts.ExpiryDate, hidden(expiryOf(card))],
     [texts.BillingPhone, hidden(phoneOf(card))],
     [texts.BillingAddress, hidden(addressOf(card))],

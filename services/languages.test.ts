@@ -1,0 +1,23 @@
+import { pay, traveller } from '../test/bookingTraveller';
+import { kinds } from './offers/kinds';
+
+type Upgrades = { Data: { DynamicUpsellInfo: { ClientUpsellDetails: { AttributesList: object[] }[] } } };
+
+it.each([
+  ['en-US', 'CARRY ON BAG', 'REFUND'],
+  ['fr-CA', 'BAGAGE DE CABINE', 'REMBOURSEMENT'],
+  ['es-US', 'EQUIPAJE DE MANO', 'REEMBOLSO'],
+])('tells the upgrade of single tickets in %s', async (culture, bag, refund) => {
+  const headers = { cookie: `culture=${culture}` };
+  const { call } = await traveller({ XmlId: kinds.brevassa, headers });
+  const { data } = await call<Upgrades>(`${pay}/payment/getpayment`, { pageType: 'review' });
+  const [way] = data.Data.DynamicUpsellInfo.ClientUpsellDetails;
+  // The cheaper brand sells the bag that the better one includes.
+  expect(way!.AttributesList).toMatchObject([
+    { DescriptionName: bag, BasicClassName: 'd-doller', MainClassName: 'd-check' },
+    {},
+    {},
+    {},
+    { DescriptionName: refund },
+  ]);
+});

@@ -1,0 +1,167 @@
+import axios, { type InternalAxiosRequestConfig } from 'axios';
+import { settled } from '../../../test/waiting';
+import { updateSettings } from '../../entry/hostSettings';
+import { cookieStore, type NewCookie } from '../../platform/cookieStore';
+import { authHeader } from '../../trips/services/frame/authHeader';
+import { createCookie, deleteCookie, readCookie } from '../deviceCookies';
+import { readLocal, saveLocal } from '../localStore';
+import { tellWhoIsSignedIn } from '../person';
+import { endSession } from './endSession';
+
+/** The phone keeps the cookies of each domain, for all its hosts. */
+const jars = new Map<string, Map<string, NewCookie>>();
+const jarOf = (url: string) => {
+  const domain = new URL(url).host.split('.').slice(-2).join('.');
+  const jar = jars.get(domain) ?? new Map<string, NewCookie>();
+  jars.set(domain, jar);
+  return jar;
+};
+const isLive = ({ expires }: NewCookie) => !expires || Date.parse(expires) > Date.now();
+
+jest.spyOn(cookieStore, 'get').mockImplementation(async (url) => {
+  return Object.fromEntries([...jarOf(url)].filter(([, cookie]) => isLive(cookie)));
+});
+jest.spyOn(cookieStore, 'set').mockImplementation(async (url, cookie) => {
+  jarOf(url).set(cookie.name, cookie);
+});
+jest.spyOn(cookieStore, 'remove').mockImplementation(async (url, name) => {
+  jarOf(url).delete(name);
+});
+
+const ann = { Email: 'ann@mail.example', Pguid: 'ann-1' };
+const bob = { Email: 'bob@mail.example', Pguid: 'bob-2' };
+type Somebody = { Email: string; Pguid?: string };
+
+let ended: unknown[];
+
+/** As the README tells. */
+async function signIn(token: string, who: Somebody): Promise<void> {
+  void createCookie('X-SessionToken', token, 365);
+  void createCookie('X-AuthType', 1, 365);
+  updateSettings('userDetails', who);
+  await settled();
+}
+async function signOut(): Promise<void> {
+  void createCookie('X-SessionToken', '', -1);
+  updateSettings('userDetails');
+  await settled();
+}
+async function goTo(portal: string): Promise<void> {
+  updateSettings('portal', portal);
+  await settled();
+}
+
+/** The device keeps what it has; the app knows nobody any more, and tells nobody of it. */
+async function restartApp(): Promise<void> {
+  const kept = await readLocal('lastMember');
+  const cookies = [...jars].map(([domain, jar]) => [domain, new Map(jar)] as const);
+  tellWhoIsSignedIn(null);
+  await settled();
+  for (const [domain, jar] of cookies) jars.set(domain, jar);
+  await saveLocal('lastMember', kept);
+  globalThis.pguid = undefined;
+  ended = [];
+}
+
+const sender = async () => {
+  const headers = await authHeader();
+  return [headers['X-SessionToken'], headers['X-Personguid']];
+};
+
+beforeEach(async () => {
+  globalThis.selfServeParentReducers = undefined;
+  axios.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+    const { headers, url = '' } = config;
+    if (url.endsWith('SignOut')) ended.push([headers['X-SessionToken'], headers['X-DomainId']]);
+    return { data: {}, config, status: 200, statusText: '', headers: {} };
+  };
+  tellWhoIsSignedIn(null);
+  await saveLocal('lastMember', undefined);
+  await settled();
+  jars.clear();
+  ended = [];
+  await goTo('US');
+});
+
+test.each<[string, string, (() => Promise<void>)[]]>([
+  ['signs out there', 'KQ', [signOut]],
+  ['is followed at once', 'KQ', []],
+  ['is gone when the app starts again', 'KQ', [restartApp]],
+])('the session of one site ends with its owner, who %s on the other', async (_, site, steps) => {
+  await signIn('ann', ann);
+  await goTo(site);
+  for (const step of steps) await step();
+  await signIn('bob', bob);
+  await goTo('US');
+  expect(await sender()).toEqual([undefined, 'bob-2']);
+  expect(ended).toEqual([['ann', 'www.zentaro.example']]);
+  await goTo(site);
+  expect(await sender()).toEqual(['bob', 'bob-2']);
+});
+
+test('whoever is back after a start of the app stays signed in on both sites', async () => {
+  await signIn('ann-us', ann);
+  await goTo('KQ');
+  await signIn('ann-kq', ann);
+  await restartApp();
+  updateSettings('userDetails', ann);
+  await settled();
+  expect(await sender()).toEqual(['ann-kq', 'ann-1']);
+  await goTo('US');
+  expect([await sender(), ended]).toEqual([['ann-us', 'ann-1'], []]);
+});
+
+test('countries of one brand share a session: the next one is not taken for one that was left behind', async () => {
+  await signIn('ann', ann);
+  await goTo('CA');
+  await signIn('bob', bob);
+  await goTo('US');
+  expect([await readCookie('X-SessionToken'), ended]).toEqual(['bob', []]);
+});
+
+test("the app's own sign-out ends the sessions of all sites, also where it has to clear every cookie", async () => {
+  await signIn('ann-us', ann);
+  await goTo('KQ');
+  await signIn('ann-kq', ann);
+  await endSession(async (name) => {
+    jars.clear();
+    await deleteCookie(name);
+  });
+  expect(ended).toEqual([
+    ['ann-us', 'www.zentaro.example'],
+    ['ann-kq', 'www.halvora.example'],
+  ]);
+});
+
+test.each([
+  ['somebody else', bob, ['Bob', null]],
+  ['the same person', ann, ['Bob', 'help']],
+])('what the app wrote for the site goes when %s signs in after a start', async (_, who, left) => {
+  await signIn('ann', ann);
+  await createCookie('__vName', 'Ann', 1);
+  await createCookie('nht', 'help', 1);
+  await restartApp();
+  await createCookie('X-SessionToken', 'next', 365);
+  updateSettings('userDetails', who);
+  // The Trips app writes it anew for whoever has come.
+  await createCookie('__vName', 'Bob', 1);
+  await settled();
+  expect([await readCookie('__vName'), await readCookie('nht')]).toEqual(left);
+});
+
+test.each<[string, Somebody, string | undefined, string | undefined]>([
+  ['his own id', bob, undefined, 'bob-2'],
+  ['no id, and the former one goes', { Email: bob.Email }, undefined, undefined],
+  ['no id, but has written one', { Email: bob.Email }, 'bob-3', 'bob-3'],
+  ['no id, and is the same person', { Email: ann.Email }, undefined, 'ann-1'],
+])('the next one comes with %s', async (_, who, written, id) => {
+  for (const leave of [signOut, restartApp, settled]) {
+    await createCookie('ZUVedoravad', 'VQUserId=7', 365);
+    await signIn('ann', ann);
+    await leave();
+    if (written) void createCookie('ZUVedoravad', `VQUserId=7&ProfileUserId=${written}`, 365);
+    await signIn('next', who);
+    expect(await sender()).toEqual(['next', id]);
+    expect(await readCookie('ZUVedoravad')).toMatch(/^VQUserId=7(&|$)/);
+  }
+});

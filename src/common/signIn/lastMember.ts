@@ -1,0 +1,46 @@
+import { createCookie, presentSite, readCookieNow } from '../deviceCookies';
+import { readLocal, saveLocal } from '../localStore';
+import { isOwn, notePerson, type Owner, presentOwner } from '../person';
+import { endSessionsElsewhere, noteOwnCookies } from './endSession';
+import { readPresentSession } from './presentSession';
+import { identifyVisitor } from './signInClient';
+
+const VISITOR = 'ZUVedoravad';
+const VISITOR_DAYS = 3650;
+const LAST_MEMBER = 'lastMember';
+
+/** Who signed in last on this device, and the id by which the services knew him. */
+type Member = { id?: string; owner: Owner };
+
+/**
+ * Somebody has signed in, or his id is known by now: the visitor cookie bears it beside the visitor's own. Whoever was there
+ * before him may have left while the app was closed, so that nobody told of it. Then his sessions on other sites end now, and
+ * his id goes, unless another has taken its place already.
+ */
+export async function followMember(givenId?: string): Promise<void> {
+  const { url } = presentSite();
+  const isStillHere = notePerson();
+  const ownCookies = noteOwnCookies();
+  await readPresentSession();
+  // The host has led the app on to a site whose cookies are still to be read.
+  if (url !== presentSite().url) return followMember(givenId);
+  const before = readCookieNow(VISITOR);
+  const given = identifyVisitor(before, givenId);
+  if (givenId && given.visitorCookie !== before)
+    void createCookie(VISITOR, given.visitorCookie, VISITOR_DAYS);
+
+  const forgetOwnCookies = await ownCookies;
+  const last = await readLocal<Member>(LAST_MEMBER);
+  if (!isStillHere()) return;
+  const isBack = isOwn(last?.owner);
+  if (!isBack) {
+    void endSessionsElsewhere();
+    forgetOwnCookies();
+  }
+  const visitor = readCookieNow(VISITOR);
+  const { personGuid } = identifyVisitor(visitor);
+  const isStrangers = !isBack && !givenId && personGuid !== undefined && personGuid === last?.id;
+  if (isStrangers) await createCookie(VISITOR, visitor?.split('&')[0], VISITOR_DAYS);
+  const owner = { ...(isBack && last?.owner), ...presentOwner() };
+  await saveLocal(LAST_MEMBER, { id: isStrangers ? undefined : personGuid, owner } satisfies Member);
+}

@@ -1,0 +1,134 @@
+import axios from 'axios';
+import { settled, until } from '../../../test/waiting';
+import { createCookie, deleteCookie } from '../../common/deviceCookies';
+import { noteSession, tellWhoIsSignedIn } from '../../common/person';
+import { airHistory } from '../config/airHistory';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../config/airStorage';
+import { followLastRoute } from './lastRoute';
+import { store } from './store';
+
+const BOOK = '/air/book?cid=1&locatorkey=K';
+const RESULTS = '/air/listing?d1=LAX';
+const BAG = 'selected_baggage_1_K_0';
+const KEPT = ['lastRoute', 'lastVisit'];
+const ann = { Email: 'ann@mail.example', FirstName: 'Ann' };
+const bob = { Email: 'bob@mail.example', FirstName: 'Bob' };
+type Somebody = typeof ann | null;
+
+const here = () => airHistory.location.pathname + airHistory.location.search;
+const read = (key: string) => globalThis.getDataFromLocalStorage(key);
+
+/** What the site's cookies hold, and what the service tells of it. */
+async function holdSession(token: string | null, profile: Somebody): Promise<void> {
+  await (token ? createCookie('X-SessionToken', token, 1) : deleteCookie('X-SessionToken'));
+  axios.defaults.adapter = async (config) => {
+    if (!profile) throw new Error('no connection');
+    return { data: profile, config, status: 200, statusText: '', headers: {} };
+  };
+}
+
+/** Somebody leaves the app on a page, and it is closed: when it starts again it knows nobody. */
+async function closeAppAt(route: string, token: string | null, who: Somebody): Promise<void> {
+  await holdSession(token, who);
+  tellWhoIsSignedIn(who);
+  noteSession(token);
+  await saveInSessionStorage(BAG, ['bag']);
+  airHistory.push('/');
+  const leave = followLastRoute(store.dispatch);
+  airHistory.push(route);
+  leave();
+  await settled();
+  const device = await Promise.all(KEPT.map(read));
+  tellWhoIsSignedIn(null);
+  noteSession(null);
+  await saveInSessionStorage(BAG, null);
+  airHistory.push('/');
+  await settled();
+  KEPT.forEach((key, at) => void globalThis.saveInLocalStorage(key, device[at]));
+}
+
+async function startApp(): Promise<() => void> {
+  const leave = followLastRoute(store.dispatch);
+  await settled();
+  await settled();
+  return leave;
+}
+
+afterEach(() => {
+  globalThis.PORTAL_ID = 92;
+  tellWhoIsSignedIn(null);
+});
+
+test.each<[string, string, [string | null, Somebody], [string | null, Somebody], string]>([
+  ['he whose session goes on, without a connection', BOOK, ['a1', ann], ['a1', null], BOOK],
+  ['he with a new session', BOOK, ['a1', ann], ['a2', ann], BOOK],
+  ['somebody else', BOOK, ['a1', ann], ['b1', bob], '/'],
+  ['whose name does not come', BOOK, ['a1', ann], ['b1', null], '/'],
+  ['nobody, after a member', BOOK, ['a1', ann], [null, null], '/'],
+  ['somebody who has signed in since, after a guest', BOOK, [null, null], ['b1', bob], BOOK],
+  ['somebody else, after a search', RESULTS, ['a1', ann], ['b1', bob], RESULTS],
+])('the app comes back to its page for %s', async (_, route, before, after, expected) => {
+  await closeAppAt(route, ...before);
+  await holdSession(...after);
+  const leave = await startApp();
+  await until(() => here() === expected);
+  expect(await getDataFromSessionStorage(BAG)).toEqual(expected === BOOK ? ['bag'] : null);
+  leave();
+});
+
+test.each([
+  ['stays for him', ann, BOOK],
+  ['closes for anybody else', bob, BOOK.replace('book', 'pax')],
+])('a page that came back before it was told who is there %s', async (_, who, expected) => {
+  await closeAppAt(BOOK, 'a1', ann);
+  await holdSession('a1', null);
+  const leave = await startApp();
+  await until(() => here() === BOOK);
+  tellWhoIsSignedIn(who);
+  await settled();
+  expect(here()).toBe(expected);
+  leave();
+});
+
+test.each([
+  ['is there at the next start when its fare did not come', false, BOOK],
+  ['is left for good otherwise', true, '/'],
+])('the page %s', async (_, isPaymentData, expected) => {
+  await closeAppAt(BOOK, 'a1', ann);
+  await holdSession('a1', null);
+  const leave = await startApp();
+  await until(() => here() === BOOK);
+  const { airPayment } = store.getState();
+  const payment = { ...airPayment.payment, isPaymentData };
+  store.dispatch({ type: 'UPDATE_PAYMENT', payload: { ...airPayment, payment } });
+  airHistory.push('/');
+  leave();
+  await settled();
+  expect(await read('lastRoute')).toBe(expected);
+});
+
+test('whoever signs in again finds his page, also after the app was closed in between', async () => {
+  await closeAppAt(BOOK, 'a1', ann);
+  await holdSession(null, null);
+  const leave = await startApp();
+  leave();
+  const leaveAgain = await startApp();
+  expect(here()).toBe('/');
+  await holdSession('a2', ann);
+  tellWhoIsSignedIn(ann);
+  await until(() => here() === BOOK);
+  leaveAgain();
+});
+
+test('on another site he begins anew, and his page waits where it was', async () => {
+  await closeAppAt(BOOK, 'a1', ann);
+  await holdSession('a1', ann);
+  globalThis.PORTAL_ID = 201;
+  const leave = await startApp();
+  expect(here()).toBe('/');
+  leave();
+  globalThis.PORTAL_ID = 92;
+  const leaveThere = await startApp();
+  await until(() => here() === BOOK);
+  leaveThere();
+});

@@ -1,0 +1,104 @@
+import { isOwn, type Owner, onPersonCame, presentName, presentOwner, recognise } from '../../common/person';
+import { logFailure } from '../../common/safeLog';
+import { readPresentSession } from '../../common/signIn/presentSession';
+import { isInCheckout } from '../checkout/checkoutRoutes';
+import { airHistory } from '../config/airHistory';
+import { signInBySession } from '../signIn/signInActions';
+import type { FlightDispatch, FlightThunk } from '../store';
+import { selectPayment } from '../store/payment/paymentSelectors';
+import { bringBackChoices, readChoices } from './forgetChoice';
+
+const ROUTE = 'lastRoute';
+const VISIT = 'lastVisit';
+
+/** What belongs to the last route. Without it the page would open for anybody, on any site, with half of its price. */
+type Visit = { route: string; owner: Owner; site: number; choices: ReturnType<typeof readChoices> };
+
+/** A search is nobody's. */
+const isForAnybody = (pathname: string) => ['/', '/air/listing', '/air/clienthandler'].includes(pathname);
+const isAtStart = () => airHistory.location.pathname === '/' && !airHistory.location.search;
+const presentSite = () => Number(globalThis.PORTAL_ID);
+
+function saveLastRoute(): void {
+  const { pathname, search } = airHistory.location;
+  const route = pathname + search;
+  const own = isForAnybody(pathname)
+    ? { owner: {}, choices: [] }
+    : { owner: presentOwner(), choices: readChoices() };
+  void globalThis.saveInLocalStorage(VISIT, { route, site: presentSite(), ...own } satisfies Visit);
+  void globalThis.saveInLocalStorage(ROUTE, route);
+}
+
+/** Where there is nothing to come back to: the page failed, or the host has led the app to another site. */
+export function forgetLastRoute(): void {
+  void globalThis.saveInLocalStorage(ROUTE, undefined);
+  void globalThis.saveInLocalStorage(VISIT, undefined);
+}
+
+/** Whether it is his who is there; nothing while that can't be told, since he may still sign in. */
+async function isOfWhoIsThere(owner: Owner, dispatch: FlightDispatch): Promise<boolean | undefined> {
+  const token = await readPresentSession();
+  if (isOwn(owner)) return true;
+  if (presentName()) return false;
+  if (!token) return undefined;
+  const failure = await dispatch(signInBySession(token));
+  return failure ? undefined : isOwn(owner);
+}
+
+/** Tells whether it is decided where the app opens. */
+async function restoreLastRoute(dispatch: FlightDispatch): Promise<boolean> {
+  const route = await globalThis.getDataFromLocalStorage<string>(ROUTE);
+  const kept = await globalThis.getDataFromLocalStorage<Visit>(VISIT);
+  // An older version kept the route alone.
+  const visit = kept?.route === route ? kept : null;
+  if (!route) return true;
+  // It waits for him there.
+  if (visit && visit.site !== presentSite()) return false;
+  const isHis = visit ? await isOfWhoIsThere(visit.owner, dispatch) : true;
+  if (!isHis) return isHis === false;
+  // A page that was opened since then is what the traveller wants to see.
+  if (!isAtStart()) return true;
+  if (visit) {
+    recognise(visit.owner);
+    bringBackChoices(visit.choices);
+  }
+  airHistory.push(route);
+  return true;
+}
+
+export const readOwnerOfRoute = async () => (await globalThis.getDataFromLocalStorage<Visit>(VISIT))?.owner;
+
+/** Calls the function when the traveller leaves the checkout, or is led out of it, before its fare has come. */
+const onFareMissed =
+  (call: () => void): FlightThunk =>
+  (_dispatch, getState) => {
+    if (!isInCheckout()) return;
+    const stop = airHistory.listen(() => {
+      if (isInCheckout()) return;
+      stop();
+      if (!selectPayment(getState()).isPaymentData) call();
+    });
+  };
+
+/** Opens the page where the app was left, once it is known whose it is. The function that it gives leaves the app. */
+export function followLastRoute(dispatch: FlightDispatch): () => void {
+  // Inside the host's home screen the route is the host's.
+  let isDecided = Boolean(globalThis.isHomeReactNative);
+  const restore = async () => {
+    if (isDecided) return;
+    isDecided = (await restoreLastRoute(dispatch)) || isDecided;
+    // Without a connection there was nothing to come back to: the next start tries again.
+    dispatch(
+      onFareMissed(() => {
+        isDecided = false;
+      }),
+    );
+  };
+  const tryAgain = () => void restore().catch((error) => logFailure('The last route was not read', error));
+  tryAgain();
+  const stop = onPersonCame(tryAgain);
+  return () => {
+    stop();
+    if (isDecided || !isAtStart()) saveLastRoute();
+  };
+}

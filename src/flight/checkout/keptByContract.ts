@@ -1,0 +1,53 @@
+import isEqual from 'lodash/isEqual';
+import { isOwn, type Owner, presentOwner } from '../../common/person';
+import { logFailure } from '../../common/safeLog';
+import { isOwnHere } from '../../common/signIn/presentSession';
+import { mayStillRun } from '../../common/unansweredPurchase';
+import { getDataFromLocalStorage, saveInLocalStorage } from '../config/airStorage';
+
+/** What the next start of the app has to know of a contract that was sent or given a code, and whose that is. */
+export function keptByContract<Value extends { sentAt: number }>(key: string) {
+  type AllKept = Record<string, Value & { owner: Owner }>;
+
+  const readAll = async (): Promise<AllKept> => {
+    const stored = await getDataFromLocalStorage<AllKept>(key).catch(() => null);
+    return Object.fromEntries(Object.entries(stored ?? {}).filter(([, kept]) => mayStillRun(kept.sentAt)));
+  };
+
+  let lastChange: Promise<void> = Promise.resolve();
+  /** One change after the other, since each is made to what the one before it left. */
+  const change = (edit: (kept: AllKept) => AllKept): void => {
+    lastChange = lastChange
+      .then(async () => {
+        const before = await readAll();
+        const kept = edit(before);
+        if (!isEqual(kept, before)) await saveInLocalStorage(key, kept);
+      })
+      .catch((error) => logFailure('The device did not keep the booking', error));
+  };
+
+  return {
+    /** Keeps the value until it is called without one. */
+    keep(contract: string, value: Value | null): void {
+      const present = presentOwner();
+      change(({ [contract]: before, ...others }) => {
+        const owner = before && isOwn(before.owner) ? before.owner : present;
+        return value ? { ...others, [contract]: { ...value, owner } } : others;
+      });
+    },
+    forget: (): void => change(() => ({})),
+    /** What is kept for whoever is there now, by contract. */
+    async read(): Promise<[contract: string, value: Value][]> {
+      await lastChange;
+      const own: [string, Value][] = [];
+      for (const [contract, { owner, ...value }] of Object.entries(await readAll()))
+        if (await isOwnHere(owner)) own.push([contract, value as unknown as Value]);
+      return own;
+    },
+    /** For whom something is kept, whoever is there now. */
+    async ownerOf(contract: string): Promise<Owner | undefined> {
+      await lastChange;
+      return (await readAll())[contract]?.owner;
+    },
+  };
+}

@@ -1,0 +1,115 @@
+import axios, { type AxiosAdapter } from 'axios';
+import { pause, settled, until } from '../../../../test/waiting';
+import { updateSettings } from '../../../entry/hostSettings';
+import * as dialogs from '../../../platform/alertDialog';
+import { airHistory } from '../../config/airHistory';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
+import { beginOnResults, openCheckout, path } from '../checkout.fixture';
+import { bagKeys } from '../price/purchases';
+import { getBookingMidscreenData } from './askForStatus';
+
+beginOnResults();
+
+const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
+const told = () => alert.mock.calls.map(([title, message]) => title + message);
+const texts = () => globalThis.iLn.PaymentResources;
+
+beforeEach(() => {
+  alert.mockClear();
+  updateSettings('culture', 'en-US');
+});
+afterEach(async () => {
+  updateSettings('portal', 'US');
+  await settled();
+  globalThis.AIR_STORE = undefined;
+});
+
+async function checkout(cases = '') {
+  const opened = await openCheckout({ cases });
+  globalThis.AIR_STORE = opened.store;
+  await opened.ready();
+  return opened;
+}
+
+/** The host's own settings, and what the traveller reads next. */
+async function goTo(portal: string, culture = 'en-US'): Promise<void> {
+  updateSettings('portal', portal);
+  updateSettings('culture', culture);
+  await settled();
+}
+
+test.each([
+  ['is booked', '', 'BookedWithoutPage'],
+  ['is not booked', 'soldOut', 'NotBookedElsewhere'],
+] as const)('a flight that %s after the country was changed', async (_, cases, end) => {
+  const { payWithCard, dispatch } = await checkout(cases);
+  const sites = new Set<string | undefined>();
+  const send = axios.defaults.adapter as AxiosAdapter;
+  axios.defaults.adapter = (config) => {
+    if (config.url?.endsWith('getbookingstatus')) sites.add(config.baseURL?.split('/')[2]);
+    return send(config);
+  };
+  await payWithCard();
+  await dispatch(getBookingMidscreenData());
+  await goTo('MX', 'es-US');
+  expect([path(), told()]).toEqual(['/', [texts().LastBookingNotKnownYet]]);
+  expect(told()[0]).toMatch(/vuelo/);
+  await until(() => alert.mock.calls.length > 1);
+  expect([path(), told().slice(1)]).toEqual(['/', [texts()[end]]]);
+  expect([...sites]).toEqual(['m.zentaro.example']);
+});
+
+test.each([
+  ['he waits', 'NONE'],
+  ['he reads how it ended', 'SUCCESS'],
+])(
+  'a declined card is replaced on the site of the booking alone: the country changes while %s',
+  async (_, status) => {
+    const { payWithCard, dispatch, callsOf, state } = await checkout('cardDeclined');
+    await payWithCard();
+    await dispatch(getBookingMidscreenData());
+    await until(() => state().bookingMidScreenData.bookingStatus === status);
+    expect(path()).toBe('/air/bookingmidscreen');
+    await goTo('MX');
+    await until(() => alert.mock.calls.length > 1);
+    expect(path()).toBe('/');
+    expect(told()[1]).toMatch(/^Your booking number: \d+.*choose the country again/);
+    await goTo('CA');
+    expect(alert).toHaveBeenCalledTimes(2);
+    await goTo('US');
+    const [, , buttons] = alert.mock.lastCall ?? [];
+    buttons?.at(-1)?.onPress?.();
+    expect(path()).toBe('/air/ccdpayment');
+
+    // The same for who leaves from there.
+    await goTo('MX');
+    expect([path(), told().at(-1)]).toEqual(['/', told()[1]]);
+    expect(callsOf('book/book')).toHaveLength(1);
+  },
+);
+
+test('an answer that comes on another site opens no page there', async () => {
+  const { payWithCard, options } = await checkout();
+  options.meanwhile = ({ path: asked }) => {
+    if (asked.endsWith('/book')) updateSettings('portal', 'MX');
+    return undefined;
+  };
+  await payWithCard();
+  await pause();
+  expect([path(), told()]).toEqual(['/', [texts().LastBookingNotKnownYet]]);
+});
+
+test.each([
+  ['/air/book', null],
+  // The host names its site after a start of the app: the page that was left there comes back.
+  ['/', '/air/book?cid=1'],
+])('a bag stays on its site, whoever leaves that from %s', async (page, route) => {
+  const { state } = await checkout();
+  const { selections } = bagKeys(state());
+  airHistory.push(page);
+  await saveInSessionStorage(selections, [{ TotalPrice: 30 }]);
+  await globalThis.saveInLocalStorage('lastRoute', '/air/book?cid=1');
+  await goTo('MX');
+  expect(await getDataFromSessionStorage(selections)).toBeNull();
+  expect(await globalThis.getDataFromLocalStorage('lastRoute')).toBe(route);
+});

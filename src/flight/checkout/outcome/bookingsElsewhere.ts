@@ -1,0 +1,48 @@
+import { notePerson } from '../../../common/person';
+import { alertDialog } from '../../../platform/alertDialog';
+import { flightBookApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { perStore } from '../../store/perStore';
+import { bookingLife } from '../bookingLife';
+import { currentQuery, isAtWait } from '../checkoutRoutes';
+import { contractName } from '../contractNames';
+import { openBookings } from '../payment/sentBookings';
+import { leaveCards } from './cardsWanted';
+import { claim, follow, type LeftBooking } from './followBooking';
+
+/** Where each booking was when its site was left: no other one can tell how it stands. */
+const sitesOfBookings = perStore(() => new Map<string, number>());
+
+/** What is being booked here, and what is waited for: he may not have read yet how that ended. */
+const bookingsOf =
+  (site: number): FlightThunk<LeftBooking[]> =>
+  (dispatch, getState) => {
+    const { locatorkey, cid } = currentQuery();
+    const waitedFor = isAtWait() ? [{ locatorkey, cid, isHere: notePerson() }] : [];
+    const sites = sitesOfBookings(getState);
+    return [...dispatch(openBookings()), ...waitedFor].filter((booking) => {
+      const contract = contractName(booking.locatorkey, booking.cid);
+      if (!sites.has(contract)) sites.set(contract, site);
+      return sites.get(contract) === site && dispatch(claim(booking));
+    });
+  };
+
+/**
+ * The host leads the app to another site. The pages of a booking stay behind: a sum of one site is another one there. Call it
+ * before the new site is set, and what it gives afterwards: that tells the traveller, in the language of the new site, how his
+ * bookings stand.
+ */
+export const leaveBookings = (): FlightThunk<() => void> => (dispatch, getState) => {
+  const site = Number(globalThis.PORTAL_ID);
+  const running = dispatch(bookingsOf(site));
+  const client = running.length ? flightBookApi() : undefined;
+  const tellOfCards = dispatch(leaveCards());
+  bookingLife(getState).wait.cancel();
+
+  return () => {
+    tellOfCards();
+    if (!client) return;
+    alertDialog('', globalThis.iLn.PaymentResources.LastBookingNotKnownYet);
+    for (const booking of running) void dispatch(follow(booking, site, client));
+  };
+};

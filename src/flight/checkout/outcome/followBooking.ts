@@ -1,0 +1,124 @@
+import type { AxiosInstance } from 'axios';
+import { hasShape } from '../../../common/answerShape';
+import { pause } from '../../../common/pause';
+import { notePerson } from '../../../common/person';
+import { logFailure } from '../../../common/safeLog';
+import { alertDialog } from '../../../platform/alertDialog';
+import { flightBookApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { selectPayment } from '../../store/payment/paymentSelectors';
+import { perStore } from '../../store/perStore';
+import { bookingLife } from '../bookingLife';
+import { currentQuery, isAtWait, openPage, WAIT_PATH } from '../checkoutRoutes';
+import { contractName, isOfContract } from '../contractNames';
+import { ASKED_ASIDE, fetchBookingStatusCall } from '../payment/fetchBookingStatus';
+import { type ContractIds, noteStanding } from '../payment/sentBookings';
+import { wantCard } from './cardsWanted';
+import { completeBooking } from './completeBooking';
+import { cardPageQuery } from './pageAfterBooking';
+import type { StatusAnswer } from './statusAnswer';
+import { ASK_AGAIN_MS, LONG_WAIT_MS } from './waitTimes';
+
+// A booking runs on when its wait is left. Whoever sent it hears of its end wherever he is.
+
+export type LeftBooking = ContractIds & {
+  isHere: () => boolean;
+  /** Set for what was sent and may be refused yet: then it is none of the sent ones any more. */
+  sentAt?: number;
+};
+
+const nameOf = ({ locatorkey, cid }: ContractIds) => contractName(locatorkey, cid);
+const followedBookings = perStore(() => new Set<string>());
+const texts = () => globalThis.iLn.PaymentResources;
+
+/** Whoever gets a yes follows the booking: nobody hears of its end twice. */
+export const claim =
+  (booking: ContractIds): FlightThunk<boolean> =>
+  (_dispatch, getState) => {
+    const followed = followedBookings(getState);
+    const isFree = !followed.has(nameOf(booking));
+    followed.add(nameOf(booking));
+    return isFree;
+  };
+
+/** A new price, another card, a check by the bank: the wait asks for it. */
+function tellOfQuestion({ locatorkey, cid }: ContractIds): void {
+  const open = () => openPage(WAIT_PATH, `cid=${cid}&locatorkey=${locatorkey}`);
+  alertDialog('', texts().AnswerNeeded, [
+    { text: texts().NotNow, style: 'cancel' },
+    { text: texts().Continue, onPress: open },
+  ]);
+}
+
+const isOpen = ({ Message }: StatusAnswer) => ['INPROGRESS', 'RECOMMENDVERIFICATION'].includes(Message);
+/** With these the service tells nothing of the booking. */
+const isSessionOver = ({ Message }: StatusAnswer) => ['RESULTEXPIRED', 'SESSIONTIMEOUT'].includes(Message);
+const isGone = ({ Message }: StatusAnswer) => ['SOLDOUT', 'NOTBOOKED'].includes(Message);
+const isBooked = ({ Message }: StatusAnswer) => ['SUCCESS', 'COMPLETE'].includes(Message);
+
+/** Back at the wait, he hears of it there. */
+const isBackAt = (booking: ContractIds) => isAtWait() && nameOf(currentQuery()) === nameOf(booking);
+
+async function askForEnd(
+  booking: ContractIds,
+  client: Promise<AxiosInstance>,
+): Promise<StatusAnswer | undefined> {
+  for (let waited = 0; waited < LONG_WAIT_MS; waited += ASK_AGAIN_MS) {
+    await pause(ASK_AGAIN_MS);
+    if (isBackAt(booking)) return undefined;
+    try {
+      const { data } = await fetchBookingStatusCall(booking, ASKED_ASIDE, client);
+      if (data && hasShape(data, { Message: 'string' }) && !isOpen(data)) return data;
+    } catch (error) {
+      logFailure('Nobody could tell how the booking stands', error);
+    }
+  }
+  return undefined;
+}
+
+const tellOfEnd =
+  (booking: LeftBooking, site: number, answer: StatusAnswer): FlightThunk =>
+  (dispatch, getState) => {
+    if (!isBooked(answer)) {
+      if (isGone(answer) || site !== Number(globalThis.PORTAL_ID))
+        alertDialog('', texts().NotBookedElsewhere);
+      else tellOfQuestion(booking);
+      return;
+    }
+    if (isOfContract(booking, selectPayment(getState())))
+      void dispatch(completeBooking(answer, {}, { isLatest: () => false, askAgain: () => {} }));
+    const data = answer.Data ?? {};
+    if (data.isCcd || data.isCcdNative) {
+      const query = cardPageQuery(data, booking);
+      dispatch(wantCard({ site, number: data.BookingNumber, query, isHere: booking.isHere }));
+    } else alertDialog('', texts().BookedWithoutPage);
+  };
+
+/** Asks the site of a claimed booking until it has an end, and tells of that. */
+export const follow =
+  (booking: LeftBooking, site: number, client: Promise<AxiosInstance>): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const life = bookingLife(getState);
+    // Until then the service tells how an earlier attempt ended.
+    await life.unanswered?.catch(() => {});
+    const isRefused = Boolean(booking.sentAt) && !life.sent.has(nameOf(booking));
+    const answer = isRefused ? { Message: 'NOTBOOKED' } : await askForEnd(booking, client);
+    followedBookings(getState).delete(nameOf(booking));
+    // He has read that nobody knows, and where he will hear of it.
+    if (!answer || isSessionOver(answer) || !booking.isHere()) return;
+    dispatch(noteStanding(booking, isBooked(answer) ? 'booked' : null));
+    dispatch(tellOfEnd(booking, site, answer));
+  };
+
+/** For whoever has left the wait, as by a link, before his booking has an end. */
+export const followLeft =
+  ({ locatorkey, cid }: ContractIds): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { sent } = bookingLife(getState);
+    const sentOne = () => sent.get(contractName(locatorkey, cid));
+    const booking = { locatorkey, cid, isHere: sentOne()?.isHere ?? notePerson() };
+    if (!dispatch(claim(booking))) return;
+    await dispatch(follow(booking, Number(globalThis.PORTAL_ID), flightBookApi()));
+    const isUnknown = (sentOne()?.standing ?? 'booked') !== 'booked';
+    if (isUnknown && !isBackAt(booking) && booking.isHere()) alertDialog('', texts().LastBookingNotKnownYet);
+  };

@@ -1,0 +1,24 @@
+import type { AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
+import { flightBookApi } from '../../config/apiClients';
+import type { StatusAnswer } from '../outcome/statusAnswer';
+import type { ContractIds } from './sentBookings';
+
+/** For who asks beside what the traveller does. */
+export const ASKED_ASIDE = { timeout: 15_000, handlesSessionEnd: true };
+
+/** Asks how a booking stands. Only the site that it was made on can tell. */
+export const fetchBookingStatusCall = async (
+  { locatorkey, cid }: ContractIds,
+  options: AxiosRequestConfig,
+  client: Promise<AxiosInstance> = flightBookApi(),
+): Promise<AxiosResponse<StatusAnswer | null>> =>
+  (await client).post(
+    '/getbookingstatus',
+    {
+      ContractLocatorKey: locatorkey,
+      XmlID: Number.parseInt(String(cid), 10),
+      isDisableAncillaryCall: true,
+      airSearchApiStatus: true,
+    },
+    options,
+  );

@@ -1,0 +1,49 @@
+import { Alert } from 'react-native';
+import { until } from '../../../../test/waiting';
+import { selectTravelers } from '../../store/payment/paymentSelectors';
+import { beginOnResults, openCheckout, path } from '../checkout.fixture';
+import type { PaymentResponse } from './paymentAnswer';
+import type { PaymentAnswer } from './readPayment';
+
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+beginOnResults();
+beforeEach(() => alert.mockClear());
+
+/** Somebody opens a fare of which the service leaves something out. */
+async function openWithout(leaveOut: (reply: PaymentAnswer & { Data: PaymentResponse }) => void) {
+  const checkout = await openCheckout({
+    meanwhile: ({ path: asked }, answer) => {
+      if (!asked.endsWith('getpayment')) return undefined;
+      const reply = structuredClone(answer) as PaymentAnswer & { Data: PaymentResponse };
+      leaveOut(reply);
+      return reply;
+    },
+  });
+  return checkout;
+}
+const nothing = null as never;
+
+test('a fare can be booked whose service names neither its search nor its traveller', async () => {
+  const { ready, payWithCard, bookings, state } = await openWithout((reply) => {
+    reply.RedirectURL = null;
+    reply.Data.PriceDetails.CardFeeList.unshift(nothing);
+    if (!reply.Data.PaxData.isTravelerValidated) reply.Data.PaxData.travelers[2] = nothing;
+  });
+  await ready();
+  expect(selectTravelers(state())?.map(({ Type }) => Type)).toEqual(['ADULT', 'ADULT', 'INFANTINLAP']);
+  await payWithCard();
+  expect(bookings()).toBe(1);
+});
+
+test.each<[string, (data: PaymentResponse) => void]>([
+  ['a flight of the search', (data) => data.Criteria!.flights.splice(0, 1, nothing)],
+  ['its flights', (data) => Object.assign(data, { ContractDetail: null })],
+  ['a way', (data) => data.ContractDetail!.trips.splice(0, 1, nothing)],
+  ['a flight', (data) => data.ContractDetail!.trips[0]!.ListOfFlight.splice(0, 1, nothing)],
+  ['what is to be paid', (data) => Object.assign(data.PriceDetails, { totalPriceWithDisount: null })],
+])('a fare without %s leads back to the results with a word', async (_, leaveOut) => {
+  const { open } = await openWithout(({ Data }) => leaveOut(Data));
+  await open('review');
+  await until(() => path() === '/air/listing');
+  expect(alert.mock.calls).toEqual([['', globalThis.iLn.PaymentResources.FareNotLoaded]]);
+});

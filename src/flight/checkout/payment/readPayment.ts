@@ -1,0 +1,84 @@
+import mapValues from 'lodash/mapValues';
+import pick from 'lodash/pick';
+import { hasShape } from '../../../common/answerShape';
+import { withoutNulls } from '../../../common/withoutNulls';
+import { getDataFromSessionStorage } from '../../config/airStorage';
+import { isWholeFare } from '../../fare/isWholeFare';
+import type { FareBrand, Traveler, TravelerType, UpsellInfo } from '../../store/payment/records';
+import { unnamed } from '../../store/payment/travelerData';
+import type { Criteria } from '../../store/types';
+import { getSearchKey } from '../../webcommon/searchKey';
+import { isPrice } from '../price/serverPrice';
+import type { PaymentResponse } from './paymentAnswer';
+
+export type PaymentAnswer = { Data?: PaymentResponse | null; RedirectURL?: string | null };
+
+/** The kinds of travellers as a search counts them, in the order of every party. */
+const kinds: readonly [counted: keyof Criteria['numTravelers'], type: TravelerType][] = [
+  ['adults', 'ADULT'],
+  ['seniors', 'SENIOR'],
+  ['children', 'CHILD'],
+  ['kids', 'KID'],
+  ['seatInfants', 'INFANTONSEAT'],
+  ['lapInfants', 'INFANTINLAP'],
+];
+
+/** Of whom the service tells nothing, the search still tells the kind: his name is to be typed. */
+function withEverybody({ PaxData, Criteria: criteria }: PaymentResponse): PaymentResponse['PaxData'] {
+  const known: (Traveler | null)[] = PaxData.travelers;
+  if (known.every(Boolean)) return PaxData;
+  const missing = kinds.flatMap(([counted, type]) => {
+    const count = Number(criteria?.numTravelers?.[counted] ?? 0);
+    return Array<TravelerType>(count)
+      .fill(type)
+      .slice(known.filter((one) => one?.Type === type).length);
+  });
+  const travelers = known.map((one, Order) => one ?? unnamed({ Type: missing.shift() ?? 'ADULT', Order }));
+  return { ...PaxData, travelers, isTravelerValidated: false };
+}
+
+/** Without these nobody can book. */
+const isWhole = (data: PaymentResponse | null | undefined): data is PaymentResponse =>
+  hasShape(data, { VerificationStatus: 'string', PriceDetails: 'object', PaxData: 'object' }) &&
+  isPrice(data?.PriceDetails) &&
+  hasShape(data?.PaxData, { travelers: 'array' }) &&
+  (!data?.ContractDetail || isWholeFare(data.ContractDetail)) &&
+  (!data?.Criteria || Boolean(data.Criteria.flights?.every(Boolean)));
+
+/** What the service lists is as good without an entry that tells nothing, where the others mean the same by themselves. */
+const withoutGaps = <Owner extends object>(owner: Owner, ...lists: (keyof Owner)[]): Owner => ({
+  ...owner,
+  ...mapValues(pick(owner, lists), (list: unknown) =>
+    Array.isArray(list) ? list.filter((item) => item !== null) : list,
+  ),
+});
+
+const isBrand = (brand: FareBrand | null) =>
+  Boolean(brand?.fareFamily) && [brand?.BrandOrder, brand?.DisplayPrice].every(Number.isFinite);
+const whole = <Item>(list?: Item[] | null) => (list?.every(Boolean) ? list : undefined);
+
+/** A better brand is offered by its name and price, beside the name of the present one. */
+const readOffer = (offer: UpsellInfo): UpsellInfo => ({
+  ...offer,
+  FareFamilies: offer.DefaultCabin ? offer.FareFamilies?.filter(isBrand) : undefined,
+  ClientUpsellDetails: whole(offer.ClientUpsellDetails),
+  UpsellFlightDetails: whole(offer.UpsellFlightDetails),
+});
+
+/** What the service tells of a fare; nothing when it leaves out what is needed to book it. */
+export async function readPayment(
+  reply: PaymentAnswer | null | undefined,
+): Promise<PaymentResponse | undefined> {
+  const { Data, RedirectURL } = withoutNulls(reply) ?? {};
+  if (!isWhole(Data)) return undefined;
+  const address = RedirectURL ?? '';
+  return {
+    ...withoutGaps(Data, 'Airlines', 'ProfileCardsList', 'AdditionalProducts'),
+    DynamicUpsellInfo: Data.DynamicUpsellInfo && readOffer(Data.DynamicUpsellInfo),
+    PriceDetails: withoutGaps(Data.PriceDetails, 'CardFeeList'),
+    PaxData: withoutGaps(withEverybody(Data), 'savedTravelerList', 'paxDates'),
+    search: address.replace('/?', ''),
+    searchKey: getSearchKey(address),
+    isRedeemSubscribed: Boolean(await getDataFromSessionStorage('IsIRApplied')),
+  };
+}

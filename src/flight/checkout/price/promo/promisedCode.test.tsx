@@ -1,0 +1,86 @@
+import { render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { pause, until } from '../../../../../test/waiting';
+import { tellWhoIsSignedIn } from '../../../../common/person';
+import { saveInSessionStorage } from '../../../config/airStorage';
+import { applyPromotionalPromoCode, CODE_TAKEN_UP } from '../../../fare/promotedCode';
+import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
+import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
+import { beginOnResults, openCheckout } from '../../checkout.fixture';
+import { PriceDetails } from '../panel/PriceDetails';
+import { applyRedemptionPointV2 } from '../points/applyPoints';
+import { REMOVE } from './promoCodeRules';
+import { managePromoGiftCode } from './tryPromoCode';
+
+beginOnResults();
+afterEach(async () => {
+  tellWhoIsSignedIn(null);
+  await saveInSessionStorage(CODE_TAKEN_UP, null);
+});
+
+/** A member among the results, where a code is promoted. `codeOn` opens a fare and gives the code in its price. */
+async function openResults(code = 'WELCOME20') {
+  const checkout = await openCheckout();
+  const { dispatch, state, open } = checkout;
+  globalThis.pguid = 'ab-12';
+  dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-12', Email: 'sam@mail.example' } });
+  dispatch({ type: L.PROMOCODE_API_RESPONSE, payload: { promoCodeDetails: { code, amount: 20 } } });
+  return {
+    ...checkout,
+    use: (typed: string) => dispatch(managePromoGiftCode(typed, globalThis.iLn.PaymentResources)),
+    takeUp: () => dispatch(applyPromotionalPromoCode()),
+    async codeOn(cid: number) {
+      await open('review', cid);
+      await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+      await pause(1000);
+      return state().airPayment.priceDetails.flightPrice.promoCode;
+    },
+  };
+}
+
+test('the code that the results promise comes off each fare, unless another one is there or it was removed', async () => {
+  const { codeOn, takeUp, use, dispatch, complaints } = await openResults();
+  expect(await codeOn(0)).toBe('');
+  await use('PC10');
+  await takeUp();
+  expect(await codeOn(1)).toBe('WELCOME20');
+  expect(await codeOn(0)).toBe('PC10');
+  await use(REMOVE);
+  await codeOn(1);
+  expect([await codeOn(0), complaints]).toEqual(['', []]);
+
+  dispatch({ type: LOGOUT_USER });
+  expect(await codeOn(2)).toBe('');
+});
+
+test('points that pay the fare go before the promised code', async () => {
+  const { codeOn, takeUp, dispatch, state, callsOf } = await openResults();
+  await codeOn(0);
+  await dispatch(applyRedemptionPointV2('ADD', 'Air', 20));
+  await takeUp();
+  await codeOn(1);
+  expect(state().airPayment.priceDetails.irPrice.redeemAmount?.Air).toBeGreaterThan(0);
+  expect(callsOf('applypromocodeorgiftcard')).toHaveLength(0);
+});
+
+test.each([
+  ['refused', '', 'SUMMER: This promo code is not valid.'],
+  [
+    'not answered',
+    'status500@applypromocodeorgiftcard',
+    'SUMMER: We could not check your code. Please try again.',
+  ],
+])('a promised code that is %s is told of in one line', async (_case, cases, line) => {
+  const { codeOn, takeUp, store, options } = await openResults('SUMMER');
+  options.cases = cases;
+  await takeUp();
+  await codeOn(0);
+  render(
+    <Provider store={store}>
+      <PriceDetails step="review" />
+    </Provider>,
+  );
+  expect(await screen.findByText(line)).toBeTruthy();
+  await pause(1000);
+  expect(screen.queryByText(globalThis.iLn.PaymentResources.UhOh)).toBeNull();
+});

@@ -1,0 +1,35 @@
+import { wholeNumber } from '../../common/wholeNumber';
+import { airStorage } from '../config/airStorage';
+import type { FlightState, FlightThunk } from '../store';
+import { listingActionTypes } from '../store/listing/listingActionTypes';
+import { selectSearchId } from '../store/listing/listingSelectors';
+
+/** Where the session keeps the search that somebody has signed up in. */
+export const SIGNED_UP_FOR = '_isNewsletterSignUpFor';
+
+export const presentSearch = (state: FlightState): number =>
+  wholeNumber(selectSearchId(state)) || wholeNumber(state.airPayment.payment.sid);
+
+/** Whether the visitor has signed up to the newsletter in this search. */
+export const applyNewsLetterSignUp = (isNewsletterSignUp: boolean) => ({
+  type: listingActionTypes.UPDATE_NEWSLETTERSIGNUP,
+  payload: { isNewsletterSignUp },
+});
+
+/** Remembers a sign-up for as long as its search is on show. The answer may have come after that. */
+export const markSignedUp =
+  (sid: number, marks: { isDealsSignUp?: boolean; isFareAlertSignUp?: boolean } = {}): FlightThunk =>
+  (dispatch, getState) => {
+    if (presentSearch(getState()) !== sid) return;
+    void airStorage.saveInSessionStorage(SIGNED_UP_FOR, sid);
+    const payload = { isNewsletterSignUp: true, ...marks };
+    dispatch({ type: listingActionTypes.UPDATE_NEWSLETTERSIGNUP, payload });
+  };
+
+/** The results of a search are there: a sign-up counts on, if it was made for the same one. */
+export const recallSignUp =
+  (sid: unknown): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const signedUpFor = await airStorage.getDataFromSessionStorage(SIGNED_UP_FOR);
+    dispatch(applyNewsLetterSignUp(signedUpFor != null && String(signedUpFor) === String(sid)));
+  };

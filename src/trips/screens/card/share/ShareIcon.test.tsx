@@ -1,0 +1,33 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { startTrips, type TripsAnswer } from '../../../../../test/tripsServices';
+import { ConfirmationTripSaga } from '../../../services/confirmation/confirmationEffects';
+import { ConfirmationReducer } from '../../../services/confirmation/confirmationReducer';
+import { callConfirmationPrint } from '../../../services/openBooking/openBookingCalls';
+import { ShareIcon } from './ShareIcon';
+
+afterEach(() => jest.useRealTimers());
+
+test('an itinerary that was not there at first can be shared a little later', async () => {
+  jest.useFakeTimers();
+  const answers: TripsAnswer[] = [[500], [200, '<html>Your trip</html>']];
+  const { store, urls } = startTrips(
+    { ConfirmationReducer } as never,
+    [ConfirmationTripSaga],
+    () => answers.shift()!,
+  );
+  render(
+    <Provider store={store}>
+      <ShareIcon transactionGuid="G1" />
+    </Provider>,
+  );
+  await act(async () => {
+    callConfirmationPrint('G1');
+    await jest.advanceTimersByTimeAsync(100);
+  });
+  expect(urls()).toHaveLength(1);
+  expect(screen.getByTestId('share-icon')).toBeDisabled();
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  expect(urls()).toHaveLength(2);
+  expect(screen.getByTestId('share-icon')).toBeEnabled();
+});
