@@ -44,17 +44,13 @@ const settings: HostPromotions = {
         'Copier\u00a0: WELCOME20',
         'Bravo! Utilisez WELCOME20',
       ],
-      'es-us': [
-        '¡Bienvenido! ## ## de descuento en este viaje',
-        'Copiar: WELCOME20',
-        '¡Muy bien! Use WELCOME20',
-      ],
+      'es-us': ['¡Hola! ## ## de descuento en este viaje', 'Copiar: WELCOME20', '¡Muy bien! Usa WELCOME20'],
     }),
     promotion('APP10', 10, 'domestic', ['#0b4a8f', '#0b4a8f'], {
       'en-us': inEnglish('First time in the app? Take ## ## off our fees', 'APP10'),
       'en-ca': inEnglish('First time in the app? Take ## ## off our fees', 'APP10'),
       'fr-ca': ['Première fois dans l’app? ## ## de rabais', 'Copier\u00a0: APP10', 'Bravo! Utilisez APP10'],
-      'es-us': ['¿Primera vez en la app? ## ## de descuento', 'Copiar: APP10', '¡Muy bien! Use APP10'],
+      'es-us': ['¿Primera vez en la app? ## ## de descuento', 'Copiar: APP10', '¡Muy bien! Usa APP10'],
     }),
   ],
   listingPromoStyle: {

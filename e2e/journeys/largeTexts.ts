@@ -24,12 +24,27 @@ journey('a French search on a small phone with texts twice as large', async (tra
   await picture('calendar');
 });
 
+journey('Spanish searches on a small phone with texts twice as large', async (traveller) => {
+  const { page, open, press, sees, picture } = traveller;
+  await page.setViewportSize(smallPhone);
+  await doubleTexts(page);
+  await open({ culture: 'es-US' });
+  await sees('Buscar vuelos');
+  await picture('flights');
+  await press('Autos');
+  await sees('Buscar autos');
+  await picture('cars');
+});
+
 journey('a French checkout on a small phone with texts twice as large', async (traveller) => {
   const { page, press, waitsFor, picture } = traveller;
   await page.setViewportSize(smallPhone);
   await doubleTexts(page);
   await searchForFamily(traveller, { portal: 'CA', culture: 'fr-CA' });
   await picture('results');
+  await press('Compagnies');
+  await picture('filters');
+  await press('Terminé');
   await page.getByTestId('contract-press').first().scrollIntoViewIfNeeded();
   await picture('fares');
   await page.getByTestId('contract-press').first().click();

@@ -160,12 +160,24 @@ journey(
   async (traveller) => {
     const { page, press, open, sees, misses, waitsFor, equal, picture } = traveller;
     const [owner, other] = ['sam.rivera@mail.example', 'new.lee@mail.example'];
-    await goToPayment(traveller, { user: owner });
+    await searchFlights(traveller, { case: 'noSeatMap', user: owner });
+    await page.getByTestId('contract-press').first().click();
+    await press(/^Proceed with/);
+    await sees('Total price');
+    const fare = await totalOf(traveller);
+    await press(/^add now: Flexible ticket/i);
+    await page.getByTestId('continue-button').click();
+    await waitsFor(isAt('/air/pax'));
+    await leaveTravellers(traveller, { user: owner });
+    const total = await totalOf(traveller);
+    equal(total > fare, true);
     await press('Back to the home screen');
-    await open({ open: '/', user: owner });
+    await open({ open: '/', user: owner, case: 'noSeatMap' });
     await waitsFor(isAt('/air/book'));
     await sees('Total price');
     await sees('Sam Rivera');
+    await sees('Flexible ticket');
+    equal(await totalOf(traveller), total);
     await press('Back to the home screen');
 
     // The host starts with whoever has signed in there since.

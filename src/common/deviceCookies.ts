@@ -27,11 +27,12 @@ export const presentSite = (): Site => ({
 const cookieDomain = ({ domainId = '' }: Site): string =>
   domainId.includes('.') ? domainId.slice(domainId.indexOf('.')) : DEFAULT_DOMAIN;
 
+/** Sites of one brand have one session. In development all sites stand at one address. */
+export const shareCookies = (one: Site, other: Site): boolean =>
+  one.url === other.url || cookieDomain(one) === cookieDomain(other);
+
 /** The last write of each cookie that the device has not taken yet. */
 const storing = new Map<string, Promise<unknown>>();
-
-/** Resolves when the device has taken what was written so far, or refused it. */
-export const cookiesStored = (): Promise<unknown> => Promise.allSettled(storing.values());
 
 /** One after the other: at its own pace the device could end with the older value. */
 async function inTurn(name: string, store: () => Promise<void>): Promise<void> {

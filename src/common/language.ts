@@ -20,6 +20,10 @@ export function inQuotes(name: string, mark = '"'): string {
   return languageNow() === 'fr' ? `«\u00a0${name}\u00a0»` : `"${name}"`;
 }
 
+/** Spanish has another "and" before the sound of an "i": "cargos e impuestos". */
+export const andBefore = (next: string, and: string): string =>
+  languageNow() === 'es' && /^h?i/i.test(next) ? 'e' : and;
+
 /** A title made of a service's words. English writes each of them with a capital, French and Spanish the first alone. */
 export const asTitle = (text = '', capitalizeEach: (text: string) => string): string =>
   isEnglish() ? capitalizeEach(text) : text.charAt(0).toUpperCase() + text.slice(1);

@@ -30,7 +30,7 @@ test.each([
     true,
   ],
   ['another address, and one id', { PersonId: 7, Email: 'a@x.com' }, { Email: 'b@x.com' }, true],
-  ['the same address in other letters', { Email: 'a@x.com' }, { PersonId: 7, Email: 'A@x.com' }, false],
+  ['the same address in other letters', { Email: 'a@x.com' }, { PersonId: 7, Email: 'A@x.com ' }, false],
   ['nothing to tell them apart', { PersonId: 7 }, { Email: 'a@x.com' }, false],
   ['no more than the id of a host', { Pguid: 'a-1' }, { Pguid: 'b-2' }, true],
   ['that id in marks', { Pguid: '{A-1}' }, { Pguid: 'a-1' }, false],
@@ -57,6 +57,12 @@ test.each<[string, Sign, Sign, boolean]>([
   ['a new session that tells no name', ann, ['t2', null], false],
   ['nobody', ann, [null, null], false],
   ["a guest's, and somebody signs in", [null, null], ann, true],
+  [
+    'somebody else, while the device still holds the former session',
+    ann,
+    ['t1', { Email: 'eve@x.com' }],
+    false,
+  ],
 ])('what is kept belongs to whoever comes back: %s', (_, before, after, isHis) => {
   signIn(before);
   const kept = JSON.parse(JSON.stringify(presentOwner()));

@@ -18,7 +18,9 @@ export type Person = { PersonId?: unknown; Email?: unknown; Pguid?: unknown };
 export type Owner = { session?: string; id?: string; email?: string; guid?: string };
 
 const hashOf = (name: unknown) => {
-  const text = String(name ?? '').toLowerCase();
+  const text = String(name ?? '')
+    .trim()
+    .toLowerCase();
   return text ? textHash(text).toString(36) : undefined;
 };
 const isGuest = ({ session, id, email, guid }: Owner) => !session && !id && !email && !guid;
@@ -45,11 +47,11 @@ function isAnother(one: Owner, other: Owner): boolean {
 export const isAnotherPerson = (before: Person | null, after: Person): boolean =>
   isAnother(namesOf(before), namesOf(after));
 
-/** The session says it at once; a different one says nothing. */
-function isSamePerson(one: Owner, other: Owner): boolean {
-  if (one.session && one.session === other.session) return true;
-  return nameOfBoth(one, other) !== undefined && !isAnother(one, other);
-}
+/** Before there are names, the session says it. It may still be the former person's when somebody else is told to be there. */
+const isSamePerson = (one: Owner, other: Owner): boolean =>
+  nameOfBoth(one, other)
+    ? !isAnother(one, other)
+    : one.session !== undefined && one.session === other.session;
 
 let present: Person | null = null;
 let session: string | undefined;
@@ -69,7 +71,10 @@ export function noteSession(token: string | null): void {
 }
 
 /** Written beside what the device keeps for a later start of the app. */
-export const presentOwner = (): Owner => omitBy({ session, ...namesOf(present) }, isUndefined);
+export function presentOwner(): Owner {
+  const isRecognised = !present && session !== undefined && recognised?.session === session;
+  return omitBy({ ...(isRecognised ? recognised : namesOf(present)), session }, isUndefined);
+}
 
 /** Whether it belongs to whoever is there. A guest's things stay with whoever signs in. */
 export const isOwn = (owner: Owner | null | undefined): boolean =>
@@ -88,7 +93,10 @@ export function presentName(): string {
   return String(at + 1);
 }
 
-const leaving = createListeners<[present: Person | null, isBack: () => boolean]>();
+/** Who has left: the name that he had here, and whether he is back. */
+type Left = { name: string; isBack: () => boolean };
+
+const leaving = createListeners<[present: Person | null, left: Left]>();
 const coming = createListeners<[]>();
 
 /** Call it at each sign-in and sign-out; nobody is signed in when there is no record. */
@@ -97,14 +105,14 @@ export function tellWhoIsSignedIn(person: Person | null): void {
   // That nobody is there is told at a start, too, before the session has been looked for.
   const hasLeft = person ? before !== null && isAnother(before, namesOf(person)) : present !== null;
   const hasCome = person !== null && (present === null || hasLeft);
-  const isBack = notePerson();
+  const left: Left = { name: presentName(), isBack: notePerson() };
   if (person) recognised = null;
   present = person && { ...(hasLeft ? null : present), ...person };
   // Another session than the one that was noted, until the device has been asked for it.
   if (hasCome || hasLeft) session = undefined;
   if (hasLeft) {
     departures++;
-    leaving.raise(present, isBack);
+    leaving.raise(present, left);
   }
   if (hasCome) coming.raise();
 }
@@ -112,10 +120,7 @@ export function tellWhoIsSignedIn(person: Person | null): void {
 /** Calls the function whenever somebody has signed in, in whichever app; gives the function that ends it. */
 export const onPersonCame = coming.add;
 
-/**
- * Calls the function whenever somebody has left, with whoever is there now, and what tells whether he is back; gives the
- * function that ends it.
- */
+/** Calls the function whenever somebody has left, with whoever is there now; gives the function that ends it. */
 export const onPersonLeft = leaving.add;
 
 /** Notes who is there. The function tells whether he still is, or is there again: his session may just have ended. */

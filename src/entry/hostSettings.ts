@@ -1,4 +1,4 @@
-import { portalOfCode } from '../common/tables/portals';
+import { portalOfCode, presentPortal } from '../common/tables/portals';
 import { dropChoices } from '../flight/app/forgetChoice';
 import { forgetLastRoute } from '../flight/app/lastRoute';
 import { chooseStore } from '../flight/app/store';
@@ -51,7 +51,7 @@ export function updateSettings(kind: string, ...values: unknown[]): void {
     // Half a change would show one brand's colours over the addresses of the other.
     if (!portal) return;
     // In the language that the host may set right after the site.
-    if (portal !== Number(globalThis.PORTAL_ID)) void Promise.resolve().then(leaveFares());
+    if (portal !== presentPortal()) void Promise.resolve().then(leaveFares());
     updatePortal(portal);
     // The texts belong to the portal as well.
     updateCulture(writtenCulture(globalThis.culture));

@@ -28,6 +28,9 @@ function followHost(): void {
   else updateCulture(culture);
 }
 
+const whenSomebodyCame = (follow: () => Promise<void>, failure: string) =>
+  onPersonCame(() => void follow().catch((error) => logFailure(failure, error)));
+
 /** Puts in place what the host may read or call, and the app's modules ask for, before anything is mounted. */
 export function prepareApp(): void {
   provideServices(services);
@@ -39,15 +42,8 @@ export function prepareApp(): void {
   provideSites(portalSites);
   onPersonLeft(forgetOwnCookies);
   onPersonLeft(() => void endSessionsElsewhere());
-  onPersonCame(
-    () => void followMember().catch((error) => logFailure('It is not known who was here before', error)),
-  );
-  onPersonCame(
-    () =>
-      void forgetStranger().catch((error) =>
-        logFailure('The device still keeps what is a stranger’s', error),
-      ),
-  );
+  whenSomebodyCame(followMember, 'It is not known who was here before');
+  whenSomebodyCame(forgetStranger, 'The device still keeps what is a stranger’s');
 }
 
 /** What the device keeps, for callers that cannot wait for it: stored values and the site's cookies. */

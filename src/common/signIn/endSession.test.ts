@@ -119,6 +119,24 @@ test('countries of one brand share a session: the next one is not taken for one 
   expect([await readCookie('X-SessionToken'), ended]).toEqual(['bob', []]);
 });
 
+test.each<[string, () => unknown]>([
+  ['tells it first', () => updateSettings('userDetails', bob)],
+  ['renews it', () => updateSettings('userDetails')],
+  ['follows a sign-out in the app', () => endSession()],
+])('a session goes on that is stored while others end: the host %s', async (_, leave) => {
+  await signIn('ann', ann);
+  const read = jest.mocked(cookieStore.get).getMockImplementation()!;
+  jest.mocked(cookieStore.get).mockImplementation(async (url) => {
+    if (url !== globalThis.DOMAIN) await createCookie('X-SessionToken', 'next', 365);
+    return read(url);
+  });
+  await leave();
+  await settled();
+  jest.mocked(cookieStore.get).mockImplementation(read);
+  expect(await readCookie('X-SessionToken')).toBe('next');
+  expect(ended).not.toContainEqual(['next', expect.anything()]);
+});
+
 test("the app's own sign-out ends the sessions of all sites, also where it has to clear every cookie", async () => {
   await signIn('ann-us', ann);
   await goTo('KQ');

@@ -1,13 +1,14 @@
 import uniqBy from 'lodash/uniqBy';
 import { cookieStore } from '../../platform/cookieStore';
 import {
-  cookiesStored,
   deleteCookie,
   presentSite,
   readCookie,
   readCookieNow,
   type Site,
+  shareCookies,
 } from '../deviceCookies';
+import { noteSession } from '../person';
 import { logFailure } from '../safeLog';
 import { type AuthType, askProfile, sessionHeaders } from './signInClient';
 
@@ -33,7 +34,10 @@ const forget = (names: readonly string[], remove: Remove = deleteCookie): Promis
   );
 
 /** For a session that has ended already. */
-export const forgetSession = (): Promise<unknown> => forget(SESSION_COOKIES);
+export async function forgetSession(): Promise<void> {
+  await forget(SESSION_COOKIES);
+  noteSession(null);
+}
 
 /** For a person whom the host has changed: it has stored the next session before it tells the app. */
 export const forgetOwnCookies = (): void => void forget(OWN_COOKIES);
@@ -59,22 +63,17 @@ export function provideSites(list: () => Site[]): void {
   listSites = list;
 }
 
-async function endSessionAt(site: Site, presentToken: string | null): Promise<void> {
+async function endSessionAt(site: Site): Promise<void> {
   const { 'X-SessionToken': session, 'X-AuthType': authType } = await cookieStore.get(site.url);
-  // Sites of one brand share their cookies: there it is the session of whoever is here.
-  if (!session?.value || session.value === presentToken) return;
+  // Where cookies are shared it is the session of whoever is here. The host may have led him there meanwhile.
+  if (!session?.value || shareCookies(site, presentSite())) return;
   await forget(SESSION_COOKIES, (name) => deleteCookie(name, site));
   endAtService(site, session.value, authType?.value);
 }
 
 async function endOthers(): Promise<void> {
-  const { url } = presentSite();
-  // The host may have stored the next person's session a moment ago.
-  await cookiesStored();
-  const token = await readCookie('X-SessionToken');
-  const others = uniqBy(listSites(), 'url').filter((site) => site.url !== url);
   // One after the other: where two of them share their cookies, the second finds nothing any more.
-  for (const site of others) await endSessionAt(site, token);
+  for (const site of uniqBy(listSites(), 'url')) await endSessionAt(site);
 }
 
 let ending: Promise<void> | undefined;
@@ -96,6 +95,9 @@ export async function endSession(remove?: Remove): Promise<void> {
   const authType = await readCookie('X-AuthType');
   // First, since `remove` may take the cookies of all sites.
   await endSessionsElsewhere();
-  await forget(SESSION_COOKIES, remove ?? ((name) => deleteCookie(name, site)));
+  // Somebody may have signed in meanwhile.
+  const present = readCookieNow('X-SessionToken');
+  if (!present || present === sessionToken)
+    await forget(SESSION_COOKIES, remove ?? ((name) => deleteCookie(name, site)));
   endAtService(site, sessionToken, authType);
 }

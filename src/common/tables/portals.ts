@@ -50,6 +50,9 @@ const rows: readonly Portal[] = [
 
 export const portalOf = (id: unknown): Portal | undefined => rows.find((portal) => portal.id === Number(id));
 
+/** The one that the host has led the app to. */
+export const presentPortal = (): number => Number(globalThis.PORTAL_ID);
+
 /** The portal of a code that the host sends. */
 export const portalOfCode = (code?: string): number | undefined =>
   code ? rows.find((portal) => portal.code === code)?.id : undefined;

@@ -46,19 +46,14 @@ function leave(given?: AppStore): void {
   dispatch(resetPayment());
 }
 
-/** The flight app as the host mounts it: on the whole screen, or inside the home screen. */
-export function App(props: AppProps) {
-  const refreshCount = useRefreshCount();
-  const isAtHome = Boolean(props.isHomeReactNative || props.isHome);
+/** Tells where the app stands, for as long as it does: a host may lay it over its home screen. */
+function usePlace(isAtHome: boolean): void {
   // The screens below read the flag while they mount.
   const [before] = useState(() => {
     const place = globalThis.isHomeReactNative;
     globalThis.isHomeReactNative = isAtHome;
     return place;
   });
-  const givenStore = useRef(props.store);
-  givenStore.current = props.store;
-
   // The searches of the home screen may lie beneath, and read it at each press.
   useLayoutEffect(() => {
     globalThis.isHomeReactNative = isAtHome;
@@ -66,6 +61,14 @@ export function App(props: AppProps) {
       globalThis.isHomeReactNative = before;
     };
   }, [isAtHome, before]);
+}
+
+/** The flight app as the host mounts it: on the whole screen, or inside the home screen. */
+export function App(props: AppProps) {
+  const refreshCount = useRefreshCount();
+  usePlace(Boolean(props.isHomeReactNative || props.isHome));
+  const givenStore = useRef(props.store);
+  givenStore.current = props.store;
 
   useEffect(() => {
     globalThis.CDN_VERSION = globalThis.torvikSetting?.ContentSettings?.CdnVersion || '1.0';

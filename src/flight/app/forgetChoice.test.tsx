@@ -7,7 +7,7 @@ import { CHECKED } from '../checkout/extras/bagRules';
 import { manageOptionalService } from '../checkout/extras/chooseExtra';
 import { selectDue } from '../checkout/price/ledger';
 import { FormerExtras } from '../checkout/travellers/FormerExtras';
-import { selectBaggage, selectOptionalServices, selectPayment } from '../store/payment/paymentSelectors';
+import { selectBaggage, selectOptionalServices } from '../store/payment/paymentSelectors';
 import { LOGIN_USER, LOGOUT_USER } from '../store/session';
 
 beginOnResults();
@@ -21,8 +21,7 @@ test.each([
   ['back himself', 7, true],
   ['somebody else', 8, false],
 ])('a bag and protection go with whoever chose them; told of it is %s', async (_who, next, isTold) => {
-  const { store, dispatch, state, open } = await openCheckout();
-  const isChecked = () => selectPayment(state()).verificationStatus === 'SUCCESS';
+  const { store, dispatch, state, open, isChecked } = await openCheckout();
   dispatch(signIn(7));
   await open('review');
   await until(() => isChecked() && Boolean(selectBaggage(state()).baggageData?.length));

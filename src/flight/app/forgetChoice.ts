@@ -2,6 +2,7 @@ import { noteRepricing } from '../checkout/bookingLife';
 import { CAR } from '../checkout/car/chosenCar';
 import { clearBaggageSelections } from '../checkout/extras/baggageChoice';
 import { manageOptionalService } from '../checkout/extras/chooseExtra';
+import { PROTECTION } from '../checkout/extras/missedConnections';
 import { SERVICES } from '../checkout/extras/optionalServices';
 import { ROOM } from '../checkout/hotel/hotelChoice';
 import { updateCarPrice, updateHotelPrice } from '../checkout/price/lines';
@@ -11,7 +12,7 @@ import { sessionValues } from '../config/sessionValues';
 import type { FlightThunk } from '../store';
 import { selectOptionalServices, selectPayment, selectPriceDetails } from '../store/payment/paymentSelectors';
 
-const others: readonly string[] = [SERVICES, 'PellmoraData', ROOM, CAR];
+const others: readonly string[] = [SERVICES, PROTECTION, ROOM, CAR];
 /** Bags and seats lie under the name of their fare. Seats that the app gives out belong to nobody. */
 const isChoice = (key: string) => /^(selected|generic_seat_selection)_/.test(key) || others.includes(key);
 

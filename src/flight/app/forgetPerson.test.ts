@@ -1,6 +1,7 @@
-import { until } from '../../../test/waiting';
+import { pause, until } from '../../../test/waiting';
 import { tellWhoIsSignedIn } from '../../common/person';
 import { getBillingDataFromStorage, saveBillingDataIntoStorage } from '../checkout/billing';
+import { bookingLife } from '../checkout/bookingLife';
 import { billing, openCheckout, path } from '../checkout/checkout.fixture';
 import { getProfileData } from '../checkout/payment/getProfileData';
 import { initPayment } from '../checkout/payment/initPayment';
@@ -69,7 +70,7 @@ test.each([
   ['has signed out in another app', undefined],
   ['is followed by somebody else', member(8, 'Ann')],
 ])('a person who %s leaves nothing to the next one', async (_case, action) => {
-  const { dispatch, state, open } = await openAsSam();
+  const { dispatch, state, open, isChecked } = await openAsSam();
   expect(tracesIn(state().airPayment).sort()).toEqual([CARD, 'Main Street', 'Rivera', 'Sam']);
   if (action) dispatch(action);
   else tellWhoIsSignedIn(null);
@@ -92,7 +93,7 @@ test.each([
   // The service still knows the travellers of before.
   await open('pax', 1);
   await open('pax', 0);
-  await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  await until(isChecked);
   expect(state().airPayment.travelerData.isTravelerValidated).toBe(false);
   expect(tracesIn(state().airPayment.travelerData)).toEqual([]);
 });
@@ -128,17 +129,16 @@ test('a member whose record is told anew keeps his checkout', async () => {
 });
 
 test('travellers whom he sent before the app was started anew are not shown to the next person', async () => {
-  const { dispatch, state, person, open } = await openCheckout();
-  const isLoaded = () => until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  const { dispatch, state, person, open, isChecked } = await openCheckout();
   await person.savePax();
   dispatch(member(7, 'Sam'));
   await open('book');
-  await isLoaded();
+  await until(isChecked);
   expect(tracesIn(state().airPayment.travelerData)).not.toEqual([]);
   dispatch(member(8, 'Ann'));
   await open('pax', 1);
   await open('pax', 0);
-  await isLoaded();
+  await until(isChecked);
   expect(tracesIn(state().airPayment.travelerData)).toEqual([]);
 });
 
@@ -185,6 +185,19 @@ test.each([
     expect(path()).toBe('/air/listing');
   },
 );
+
+test('whoever has signed in again before his card was answered stays at his confirmation', async () => {
+  const { store } = nativeStore();
+  store.dispatch(member(7, 'Sam'));
+  const answer = pause(50);
+  bookingLife(store.getState).unanswered = answer;
+  store.dispatch({ type: LOGOUT_USER });
+  store.dispatch(member(7, 'Sam'));
+  airHistory.push({ pathname: '/air/bookingnext', search: 'guid=G1' });
+  await answer;
+  await pause();
+  expect(path()).toBe('/air/bookingnext');
+});
 
 test('the fares that somebody has viewed are not marked for the next one', async () => {
   const { store } = nativeStore();

@@ -4,13 +4,19 @@ import { readPresentSession } from '../../common/signIn/presentSession';
 import { updateMyBookings } from '../../home/findBooking/memberBookings';
 import { BILLING_KEY } from '../checkout/billing';
 import { bookingLife } from '../checkout/bookingLife';
-import { isAtBooking, isInCheckout, leaveAfterBooking, returnToTravellers } from '../checkout/checkoutRoutes';
+import {
+  isAfterBooking,
+  isAtBooking,
+  isInCheckout,
+  leaveAfterBooking,
+  returnToTravellers,
+} from '../checkout/checkoutRoutes';
 import { closeAlbum } from '../checkout/outcome/pictures/album';
 import { leaveBooking } from '../checkout/payment/isBeingBooked';
 import { forgetKeptBookings } from '../checkout/payment/keptBookings';
 import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerForm';
 import { offerPoints } from '../checkout/price/points/pointsOffered';
-import { dropStrangersCode } from '../checkout/price/promo/tryPromoCode';
+import { dropStrangersCode } from '../checkout/price/promo/strangersCode';
 import { forgetSaves } from '../checkout/travellers/passengerRequests';
 import { getDataFromLocalStorage, removeFromSessionStorage, saveInLocalStorage } from '../config/airStorage';
 import { updateUserLogin, updateUserLogout } from '../config/settingsBridge';
@@ -44,6 +50,8 @@ const quietly = (change: Promise<unknown>) =>
 const returnCheckout =
   (isBack: () => boolean): FlightThunk =>
   (dispatch, getState) => {
+    // The answer to his booking came after he had signed in again.
+    if (isBack() && (isAtBooking() || isAfterBooking())) return;
     bookingLife(getState).purchase = null;
     if (isAtBooking()) dispatch(leaveBooking());
     leaveAfterBooking();

@@ -1,7 +1,7 @@
 import axios from 'axios';
 import { settled, until } from '../../../test/waiting';
 import { createCookie, deleteCookie } from '../../common/deviceCookies';
-import { noteSession, tellWhoIsSignedIn } from '../../common/person';
+import { noteSession, presentOwner, tellWhoIsSignedIn } from '../../common/person';
 import { airHistory } from '../config/airHistory';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../config/airStorage';
 import { followLastRoute } from './lastRoute';
@@ -78,7 +78,7 @@ test.each<[string, string, [string | null, Somebody], [string | null, Somebody],
 
 test.each([
   ['stays for him', ann, BOOK],
-  ['closes for anybody else', bob, BOOK.replace('book', 'pax')],
+  ['closes for anybody else', bob, '/'],
 ])('a page that came back before it was told who is there %s', async (_, who, expected) => {
   await closeAppAt(BOOK, 'a1', ann);
   await holdSession('a1', null);
@@ -87,6 +87,19 @@ test.each([
   tellWhoIsSignedIn(who);
   await settled();
   expect(here()).toBe(expected);
+  leave();
+});
+
+test('a page closes when the service knows its session no more, and opens again for its owner', async () => {
+  await closeAppAt(BOOK, 'a1', ann);
+  await holdSession('a1', { Message: 'Session Expired.' } as never);
+  const leave = await startApp();
+  await until(() => here() === '/');
+  expect([presentOwner(), await getDataFromSessionStorage(BAG)]).toEqual([{}, null]);
+  await holdSession('a2', ann);
+  tellWhoIsSignedIn(ann);
+  await until(() => here() === BOOK);
+  expect(await getDataFromSessionStorage(BAG)).toEqual(['bag']);
   leave();
 });
 
@@ -116,6 +129,19 @@ test('whoever signs in again finds his page, also after the app was closed in be
   expect(here()).toBe('/');
   await holdSession('a2', ann);
   tellWhoIsSignedIn(ann);
+  await until(() => here() === BOOK);
+  leaveAgain();
+});
+
+test('a visit without a connection keeps whose the page is, also when his session is another one later', async () => {
+  await closeAppAt(BOOK, 'a1', ann);
+  await holdSession('a1', null);
+  const leave = await startApp();
+  await until(() => here() === BOOK);
+  leave();
+  airHistory.push('/');
+  await holdSession('a2', ann);
+  const leaveAgain = await startApp();
   await until(() => here() === BOOK);
   leaveAgain();
 });

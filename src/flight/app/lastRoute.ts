@@ -1,12 +1,22 @@
-import { isOwn, type Owner, onPersonCame, presentName, presentOwner, recognise } from '../../common/person';
+import {
+  isOwn,
+  type Owner,
+  onPersonCame,
+  onPersonLeft,
+  presentName,
+  presentOwner,
+  recognise,
+} from '../../common/person';
 import { logFailure } from '../../common/safeLog';
 import { readPresentSession } from '../../common/signIn/presentSession';
+import { presentPortal } from '../../common/tables/portals';
 import { isInCheckout } from '../checkout/checkoutRoutes';
 import { airHistory } from '../config/airHistory';
-import { signInBySession } from '../signIn/signInActions';
+import { hasSessionEnded, signInBySession } from '../signIn/signInActions';
 import type { FlightDispatch, FlightThunk } from '../store';
 import { selectPayment } from '../store/payment/paymentSelectors';
-import { bringBackChoices, readChoices } from './forgetChoice';
+import { resetPayment } from '../store/payment/resetPayment';
+import { bringBackChoices, dropChoices, readChoices } from './forgetChoice';
 
 const ROUTE = 'lastRoute';
 const VISIT = 'lastVisit';
@@ -17,7 +27,6 @@ type Visit = { route: string; owner: Owner; site: number; choices: ReturnType<ty
 /** A search is nobody's. */
 const isForAnybody = (pathname: string) => ['/', '/air/listing', '/air/clienthandler'].includes(pathname);
 const isAtStart = () => airHistory.location.pathname === '/' && !airHistory.location.search;
-const presentSite = () => Number(globalThis.PORTAL_ID);
 
 function saveLastRoute(): void {
   const { pathname, search } = airHistory.location;
@@ -25,7 +34,7 @@ function saveLastRoute(): void {
   const own = isForAnybody(pathname)
     ? { owner: {}, choices: [] }
     : { owner: presentOwner(), choices: readChoices() };
-  void globalThis.saveInLocalStorage(VISIT, { route, site: presentSite(), ...own } satisfies Visit);
+  void globalThis.saveInLocalStorage(VISIT, { route, site: presentPortal(), ...own } satisfies Visit);
   void globalThis.saveInLocalStorage(ROUTE, route);
 }
 
@@ -45,15 +54,15 @@ async function isOfWhoIsThere(owner: Owner, dispatch: FlightDispatch): Promise<b
   return failure ? undefined : isOwn(owner);
 }
 
-/** Tells whether it is decided where the app opens. */
-async function restoreLastRoute(dispatch: FlightDispatch): Promise<boolean> {
+/** Tells whether it is decided where the app opens; "onTrust" while the session alone says whose the page is. */
+async function restoreLastRoute(dispatch: FlightDispatch): Promise<boolean | 'onTrust'> {
   const route = await globalThis.getDataFromLocalStorage<string>(ROUTE);
   const kept = await globalThis.getDataFromLocalStorage<Visit>(VISIT);
   // An older version kept the route alone.
   const visit = kept?.route === route ? kept : null;
   if (!route) return true;
   // It waits for him there.
-  if (visit && visit.site !== presentSite()) return false;
+  if (visit && visit.site !== presentPortal()) return false;
   const isHis = visit ? await isOfWhoIsThere(visit.owner, dispatch) : true;
   if (!isHis) return isHis === false;
   // A page that was opened since then is what the traveller wants to see.
@@ -63,7 +72,7 @@ async function restoreLastRoute(dispatch: FlightDispatch): Promise<boolean> {
     bringBackChoices(visit.choices);
   }
   airHistory.push(route);
-  return true;
+  return visit?.owner.session && !presentName() ? 'onTrust' : true;
 }
 
 export const readOwnerOfRoute = async () => (await globalThis.getDataFromLocalStorage<Visit>(VISIT))?.owner;
@@ -80,25 +89,51 @@ const onFareMissed =
     });
   };
 
+/** On the device it waits for him whose it is. */
+const closePage = (): FlightThunk => (dispatch) => {
+  const isHis = ({ pathname }: { pathname: string }) => !isForAnybody(pathname);
+  airHistory.forget(isHis);
+  if (isHis(airHistory.location)) airHistory.replace('/');
+  dropChoices();
+  dispatch(resetPayment());
+};
+
 /** Opens the page where the app was left, once it is known whose it is. The function that it gives leaves the app. */
 export function followLastRoute(dispatch: FlightDispatch): () => void {
   // Inside the host's home screen the route is the host's.
   let isDecided = Boolean(globalThis.isHomeReactNative);
+  let isOnTrust = false;
+  const close = () => {
+    if (!isOnTrust) return;
+    isOnTrust = false;
+    isDecided = false;
+    dispatch(closePage());
+  };
   const restore = async () => {
     if (isDecided) return;
-    isDecided = (await restoreLastRoute(dispatch)) || isDecided;
+    const outcome = await restoreLastRoute(dispatch);
+    isDecided ||= Boolean(outcome);
+    isOnTrust = outcome === 'onTrust';
     // Without a connection there was nothing to come back to: the next start tries again.
     dispatch(
       onFareMissed(() => {
         isDecided = false;
       }),
     );
+    if (isOnTrust && (await hasSessionEnded())) close();
   };
   const tryAgain = () => void restore().catch((error) => logFailure('The last route was not read', error));
   tryAgain();
-  const stop = onPersonCame(tryAgain);
+  const stops = [
+    // Somebody else has come.
+    onPersonLeft(close),
+    onPersonCame(() => {
+      isOnTrust = false;
+      tryAgain();
+    }),
+  ];
   return () => {
-    stop();
+    for (const stop of stops) stop();
     if (isDecided || !isAtStart()) saveLastRoute();
   };
 }

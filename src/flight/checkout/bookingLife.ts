@@ -1,6 +1,8 @@
 import { latestOnly } from '../../common/latestOnly';
 import type { FlightState } from '../store';
+import { perStore } from '../store/perStore';
 import type { Bought } from './extras/boughtExtras';
+import type { Unpaid } from './outcome/cardsWanted';
 import type { Purchase } from './payment/purchase';
 import type { SentBooking } from './payment/sentBookings';
 
@@ -17,10 +19,14 @@ export type BookingLife = {
   unanswered: Promise<unknown> | null;
   /** What was sent to be booked, by contract, until it is known not to be. */
   readonly sent: Map<string, SentBooking>;
-  /** Who sent a contract last, and how he pays: the service would charge him again, whoever asks. */
-  readonly buyers: Map<string, Pick<Purchase, 'method'> & { isHere: () => boolean }>;
-  /** Who put a code or a gift card on a contract, where the service keeps it whoever opens the fare next. */
-  readonly codes: Map<string, () => boolean>;
+  /**
+   * Who sent a contract last, how he pays and what he bought: the service would charge him again, whoever asks. The checkout
+   * is gone after a new start of the app.
+   */
+  readonly buyers: Map<
+    string,
+    Pick<Purchase, 'method'> & Partial<Pick<Purchase, 'checkout' | 'points'>> & { isHere: () => boolean }
+  >;
   /** Who took a code off a contract, or had the promised one tried there: none is put on it without his press. */
   readonly codesSettled: Map<string, () => boolean>;
   /** The code that was tried last is the promised one, which nobody has typed. */
@@ -29,6 +35,8 @@ export type BookingLife = {
   purchase: Purchase | null;
   /** The sum beside the book button when it was pressed: a form is checked before its purchase begins. */
   pressedSum: number | null;
+  /** Bookings whose declined card is not replaced yet, by their number. */
+  readonly unpaid: Map<string, Unpaid>;
   /** The booking that was given another card without an answer. */
   cardInDoubt: string | null;
   /** Ends when the price that the traveller is asked to accept holds all that he has chosen. */
@@ -55,37 +63,28 @@ export type BookingLife = {
   readonly wait: ReturnType<typeof latestOnly>;
 };
 
-const lives = new WeakMap<GetState, BookingLife>();
-
-export function bookingLife(getState: GetState): BookingLife {
-  let life = lives.get(getState);
-  if (!life) {
-    life = {
-      unanswered: null,
-      sent: new Map(),
-      buyers: new Map(),
-      codes: new Map(),
-      codesSettled: new Map(),
-      isCodePromised: false,
-      purchase: null,
-      pressedSum: null,
-      cardInDoubt: null,
-      newPrice: null,
-      extrasBefore: { names: [], code: null },
-      pointsGiven: null,
-      giftCardEmail: null,
-      repriced: null,
-      priceChange: null,
-      keepTyped: null,
-      typedEmail: null,
-      refusedEmail: null,
-      cardsAskedFor: '',
-      wait: latestOnly(),
-    };
-    lives.set(getState, life);
-  }
-  return life;
-}
+export const bookingLife = perStore<BookingLife>(() => ({
+  unanswered: null,
+  sent: new Map(),
+  buyers: new Map(),
+  codesSettled: new Map(),
+  isCodePromised: false,
+  purchase: null,
+  pressedSum: null,
+  unpaid: new Map(),
+  cardInDoubt: null,
+  newPrice: null,
+  extrasBefore: { names: [], code: null },
+  pointsGiven: null,
+  giftCardEmail: null,
+  repriced: null,
+  priceChange: null,
+  keepTyped: null,
+  typedEmail: null,
+  refusedEmail: null,
+  cardsAskedFor: '',
+  wait: latestOnly(),
+}));
 
 /** One attempt at a time: while one is unanswered, nothing else goes out and the call gives nothing. */
 export async function sendOnce<Answer>(

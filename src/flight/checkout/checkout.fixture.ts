@@ -121,6 +121,8 @@ export async function openCheckout({
     open,
     payWithCard,
     bookings: () => services.state.map('bookings').size,
+    /** Whether the fare that is open is there, at its price. */
+    isChecked: () => state().airPayment.payment.verificationStatus === 'SUCCESS',
     /** At the book step, with a verified fare and known travellers. */
     async ready() {
       await open('review');

@@ -26,11 +26,13 @@ const pagesAfterBooking = new Set([
   '/tripnext/',
 ]);
 
+const isAfter = ({ pathname }: { pathname: string }) => pagesAfterBooking.has(pathname);
+export const isAfterBooking = (): boolean => isAfter(airHistory.location);
+
 /** Closes them, and no step back leads there. */
 export function leaveAfterBooking(): void {
-  const isLeft = ({ pathname }: { pathname: string }) => pagesAfterBooking.has(pathname);
-  airHistory.forget(isLeft);
-  if (isLeft(airHistory.location)) airHistory.goBack();
+  airHistory.forget(isAfter);
+  if (isAfter(airHistory.location)) airHistory.goBack();
 }
 
 /** The query of the page on show; its keys are in lower case. */

@@ -5,7 +5,7 @@ import { isOwnHere } from '../../common/signIn/presentSession';
 import { mayStillRun } from '../../common/unansweredPurchase';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../config/airStorage';
 
-/** What the next start of the app has to know of a contract that was sent or given a code, and whose that is. */
+/** What the next start of the app has to know of a contract, such as that it was sent, and whose that is. */
 export function keptByContract<Value extends { sentAt: number }>(key: string) {
   type AllKept = Record<string, Value & { owner: Owner }>;
 
@@ -23,7 +23,7 @@ export function keptByContract<Value extends { sentAt: number }>(key: string) {
         const kept = edit(before);
         if (!isEqual(kept, before)) await saveInLocalStorage(key, kept);
       })
-      .catch((error) => logFailure('The device did not keep the booking', error));
+      .catch((error) => logFailure('The device did not keep what is known of a contract', error));
   };
 
   return {
@@ -31,7 +31,8 @@ export function keptByContract<Value extends { sentAt: number }>(key: string) {
     keep(contract: string, value: Value | null): void {
       const present = presentOwner();
       change(({ [contract]: before, ...others }) => {
-        const owner = before && isOwn(before.owner) ? before.owner : present;
+        // He may be known by more names than when it was kept first.
+        const owner = { ...(before && isOwn(before.owner) && before.owner), ...present };
         return value ? { ...others, [contract]: { ...value, owner } } : others;
       });
     },

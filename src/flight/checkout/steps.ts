@@ -5,7 +5,7 @@ import type { FlightThunk } from '../store';
 import type { AirPayment } from '../store/payment';
 import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import { selectPayment } from '../store/payment/paymentSelectors';
-import { keepAwake } from '../timeout/InActivityPopUp';
+import { keepAwake } from '../timeout/idle';
 import { currentQuery, openPage } from './checkoutRoutes';
 import type { CheckoutPage, Step } from './pageType';
 import { setSearchProgressMessage } from './paymentActions';

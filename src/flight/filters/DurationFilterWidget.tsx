@@ -13,11 +13,12 @@ const kinds = Object.keys(DURATION_FIELDS) as DurationFilter[];
 const roundOffMax = (minutes: number) => Math.ceil(minutes / 15) * 15;
 
 /** A limit as travellers read it, in whole quarters of an hour. */
-const writeLimit = (minutes: number) => {
+const writeTime = (minutes: number) => {
   const frenchCanadian = globalThis.appSettings.DisplayFrCaSymbol;
-  const time = writeMinutes(roundOffMax(minutes), 'hrmin', { frenchCanadian, leadingZero: false });
-  return `${globalThis.iLn.ListingResources.upto} ${writeDuration(time)}`;
+  return writeDuration(writeMinutes(roundOffMax(minutes), 'hrmin', { frenchCanadian, leadingZero: false }));
 };
+
+const writeLimit = (minutes: number) => `${globalThis.iLn.ListingResources.upto} ${writeTime(minutes)}`;
 
 /** The longest times that are accepted: of a whole way, and of the layovers on it. */
 export function DurationFilterWidget(props: FilterWidgetProps) {
@@ -37,7 +38,7 @@ export function DurationFilterWidget(props: FilterWidgetProps) {
       onSlidingComplete={([limit = 0]) => void apply(kinds[index]!, [0, limit])}
       reset={reset}
       labels={[label]}
-      speak={writeLimit}
+      speak={writeTime}
       testID={`slider_${index + 1}`}
     />
   );

@@ -3,6 +3,7 @@ import { CheckMark } from '../../common/ui/CheckBox';
 import { themed, useColors } from '../../common/ui/colors';
 import { tabStop } from '../../common/ui/keys';
 import { PressArea } from '../../common/ui/PressArea';
+import { useIsCrowded } from '../../common/ui/useIsCrowded';
 import { useAppSelector } from '../store/hooks';
 import { Currency, writePrice } from '../ui/Currency';
 import { renderStop } from './renderStop';
@@ -26,6 +27,7 @@ export function FilterOptionItemView(props: OptionProps) {
   const styles = sheet(colors);
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
   const name = renderStop(title);
+  const isCrowded = useIsCrowded();
   return (
     <PressArea
       role="checkbox"
@@ -37,12 +39,14 @@ export function FilterOptionItemView(props: OptionProps) {
       {...tabStop(Boolean(props.isTabStop))}
     >
       <CheckMark isChecked={isChecked} />
-      <Text style={styles.name}>{name}</Text>
-      {!hidePrice && (
-        <View style={styles.price}>
-          <Currency amount={price} currencySize={14} currencySupSize={10} currencyColor={colors.text} />
-        </View>
-      )}
+      <View style={[styles.words, !isCrowded && styles.line]}>
+        <Text style={[styles.name, !isCrowded && styles.fill]}>{name}</Text>
+        {!hidePrice && (
+          <View style={styles.price}>
+            <Currency amount={price} currencySize={14} currencySupSize={10} currencyColor={colors.text} />
+          </View>
+        )}
+      </View>
     </PressArea>
   );
 }
@@ -50,7 +54,11 @@ export function FilterOptionItemView(props: OptionProps) {
 const sheet = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 6 },
-    name: { flex: 1, fontSize: 15, color: colors.text },
+    // Large texts stand below each other.
+    words: { flex: 1 },
+    line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+    fill: { flex: 1 },
+    name: { fontSize: 15, color: colors.text },
     // A price reaches below its own box; with this it stands level with the name.
     price: { flexShrink: 0, paddingBottom: 4 },
   }),

@@ -63,7 +63,13 @@ export function PriceFilterWidget({ defaultFlightFilter, selectedFlightFilter }:
 const sheet = themed((colors) =>
   StyleSheet.create({
     area: { alignItems: 'center' },
-    range: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
+    range: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'center',
+      minHeight: 32,
+    },
     dash: { fontSize: 20, fontWeight: 'bold', color: colors.link },
   }),
 );

@@ -6,6 +6,7 @@ import { endSession, forgetSession } from '../../common/signIn/endSession';
 import { SESSION_DAYS } from '../../common/signIn/sessionDays';
 import {
   type Answer,
+  type AuthType,
   hasExpired,
   identifyVisitor,
   isOutOfService,
@@ -36,15 +37,31 @@ export const dropLookUp = lookUps.cancel;
 const writeCookie = (...cookie: Parameters<typeof createCookie>): Promise<void> =>
   createCookie(...cookie).catch((error) => logFailure('A cookie was not stored', error));
 
-function fetchProfile(sessionToken: string, signal: AbortSignal): Promise<Answer<ProfileAnswer>> {
+function fetchProfile(
+  sessionToken: string,
+  signal?: AbortSignal,
+  authType: AuthType = AUTH_TYPE,
+): Promise<Answer<ProfileAnswer>> {
   const { UserDetailsUrl = '', DomainId } = profileSettings();
   return requestProfile({
     url: UserDetailsUrl,
-    headers: sessionHeaders({ domainId: DomainId }, { authType: AUTH_TYPE, sessionToken }),
+    headers: sessionHeaders({ domainId: DomainId }, { authType, sessionToken }),
     shape: PROFILE_SHAPE,
     timeout: WAITING_TIMEOUT_MS,
     signal,
   });
+}
+
+/** Whether the service knows the device's session no more: then the device forgets it, too. Without an answer it goes on. */
+export async function hasSessionEnded(): Promise<boolean> {
+  const token = await readCookie('X-SessionToken');
+  const authType = readCookieNow('X-AuthType') ?? undefined;
+  if (token && !hasExpired(await fetchProfile(token, undefined, authType))) return false;
+  const held = await readCookie('X-SessionToken');
+  // Somebody has signed in meanwhile.
+  if (held && held !== token) return false;
+  await forgetSession();
+  return true;
 }
 
 /** Signs the owner of the session in. Resolves with why that did not work, or with nothing. */

@@ -1,11 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { FareAlertPopUp } from '../fareAlert/FareAlertPopUp';
-import type { FlightState, FlightThunk } from '../store';
 import { useAppStore } from '../store/hooks';
 import type { Criteria } from '../store/types';
-import { selectUserActivity } from '../store/userActivity';
-import { updateUserTouchTime } from '../store/userActivityActions';
+import { isIdle } from './idle';
 import { SessionTimeOut } from './SessionTimeOut';
 
 type InActivityPopUpProps = {
@@ -20,16 +18,6 @@ type InActivityPopUpProps = {
 };
 
 const CHECK_EVERY_MS = 2000;
-const LONGEST_IDLE_MS = 20 * 60_000;
-
-/** Whether the page has asked the services for nothing in so long a while that what it shows has grown old. */
-export const isIdle = (state: FlightState): boolean =>
-  Date.now() - selectUserActivity(state).lastTouchTime > LONGEST_IDLE_MS;
-
-/** For steps within what is loaded already. They do not make new again what has grown old, as over a night. */
-export const keepAwake = (): FlightThunk => (dispatch, getState) => {
-  if (!isIdle(getState())) dispatch(updateUserTouchTime());
-};
 
 /** Ends a page that has asked the services for nothing in a long while. On the results it takes the fare alert's place. */
 export function InActivityPopUp(props: InActivityPopUpProps) {

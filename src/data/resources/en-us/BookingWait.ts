@@ -95,7 +95,7 @@ export const lostUpgradeTexts = {
   from: 'from',
   TripOneway: 'oneway flight',
   TripRoundtrip: 'roundtrip flight',
-  TripMulticity: 'multicity flight',
+  TripMulticity: 'multi-city flight',
   unableToBookUpsell: 'We could not book the upgrade of your',
   realTimeAvailability: 'Seats sell in real time, and the last upgraded ones have just gone.',
   youCanComplete: 'You can still take the',

@@ -26,7 +26,7 @@ export const listingScreenTexts = {
     "[Airfares] are %s, displayed as a total price listed incl. any applicable [taxes & fees] as well as [Our Fees] and Partner Travel Suppliers' Fees. Airfares include applied Booking Bonus. Additional [baggage Charges] may apply. ~Some flights displayed may be for alternate dates and/or airports. Certain results may be outside your search criteria.",
   FareOneWay: 'oneway',
   FareRoundTrip: 'round trip',
-  FareMultiCity: 'multicity',
+  FareMultiCity: 'multi-city',
   ToTop: 'go to top',
   SearchUpdate: 'Update search',
   SearchUpdatetxt: 'You changed your dates.',
@@ -85,7 +85,7 @@ export const listingScreenTexts = {
 
   // what a fare includes
   FaresFor: 'Fares are for',
-  TripInc: 'travel and include all',
+  TripInc: 'trips and include all',
   Taxes: 'taxes',
   AndAll: 'and our ',
   Fees: 'service fees',

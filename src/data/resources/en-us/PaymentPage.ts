@@ -144,7 +144,7 @@ const pageTexts = {
   ApplePayNewPriceNotPaid:
     'The new price was not paid with Apple Pay, so your flight is not booked. You can choose it again, or take another one.',
   BookingNotKnownYet:
-    'We do not know yet whether your flight is booked. Press "%s" again: we check first, and never book twice.',
+    'We do not know yet whether your flight is booked. Please wait two minutes, then press "%s" again: we check first, and never book twice.',
   LastBookingNotKnownYet:
     'We do not know yet whether your last flight is booked: please look at your trips and your email before you book it again.',
   SameFlightsSentBefore:
@@ -169,7 +169,7 @@ const termsTexts = {
   TermsContentMsg3: 'By booking you accept the rules of your fare',
   SEE: 'see',
   TermsContentMsg9: 'Tickets cannot be passed on to another person.',
-  TicketCancelled: 'If you cancel your ticket:',
+  TicketCancelled: 'Cancellation:',
   MFree: 'Free of charge',
   Free: 'Free of charge',
   AFee: 'For a fee',

@@ -12,6 +12,7 @@ export const selfServeTaxi = {
   AirportTaxiPickupDatePlaceholder: 'Choose a day',
   AirportTaxiPickupTimeLabel: 'Pick-up time',
   AirportTaxiPickupTimePlaceholder: 'Choose a time',
+  AirportTaxiPickupPastError: 'This time has passed. Please choose a later one.',
   AirportTaxiReturnPickupDateLabel: 'Return date',
   AirportTaxiReturnDatePlaceholder: 'Choose a day',
   AirportTaxiReturnPickupTimeLabel: 'Return time',

@@ -56,7 +56,7 @@ export const HotelResources: { [Text in keyof typeof English]?: string } = {
   SEE_DETAILS: 'Ver detalles',
   HIDE_DETAILS: 'Ocultar detalles',
   SOLD_OUT: 'Agotado',
-  CHECK_IN: 'Llegada',
+  CHECK_IN: 'Entrada',
   CHECK_OUT: 'Salida',
   STAR_HOTEL: ' estrellas',
   Reviews: 'Opiniones',

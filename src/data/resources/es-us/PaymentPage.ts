@@ -135,7 +135,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   ApplePayNewPriceNotPaid:
     'El nuevo precio no se pagó con Apple Pay, así que tu vuelo no está reservado. Puedes elegirlo de nuevo o tomar otro.',
   BookingNotKnownYet:
-    'Aún no sabemos si tu vuelo está reservado. Presiona "%s" otra vez: primero lo revisamos, y nunca reservamos dos veces.',
+    'Aún no sabemos si tu vuelo está reservado. Espera dos minutos y presiona "%s" otra vez: primero lo revisamos, y nunca reservamos dos veces.',
   LastBookingNotKnownYet:
     'Aún no sabemos si tu último vuelo está reservado: revisa tus viajes y tu correo antes de reservarlo de nuevo.',
   SameFlightsSentBefore:
@@ -156,7 +156,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   TermsContentMsg3: 'Al reservar aceptas las reglas de tu tarifa',
   SEE: 'ver',
   TermsContentMsg9: 'Los boletos no se pueden pasar a otra persona.',
-  TicketCancelled: 'Si cancelas tu boleto:',
+  TicketCancelled: 'Cancelación:',
   MFree: 'sin costo',
   Free: 'sin costo',
   AFee: 'con un cargo',

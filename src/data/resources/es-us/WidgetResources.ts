@@ -138,7 +138,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   WhenAreYouReturning: '¿Cuándo regresas?',
   SelectDepartureDate: 'Elige la fecha de inicio',
   SelectReturnDate: 'Elige la fecha de fin',
-  Checkin: 'Llegada',
+  Checkin: 'Entrada',
   CheckOut: 'Salida',
   Pickup: 'Recogida',
   DropOff: 'Devolución',

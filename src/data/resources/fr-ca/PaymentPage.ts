@@ -138,7 +138,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   ApplePayNewPriceNotPaid:
     'Le nouveau prix n’a pas été payé avec Apple Pay : votre vol n’est donc pas réservé. Vous pouvez le choisir de nouveau ou en prendre un autre.',
   BookingNotKnownYet:
-    'Nous ne savons pas encore si votre vol est réservé. Appuyez de nouveau sur « %s » : nous vérifions d’abord, et ne réservons jamais deux fois.',
+    'Nous ne savons pas encore si votre vol est réservé. Attendez deux minutes, puis appuyez de nouveau sur « %s » : nous vérifions d’abord, et ne réservons jamais deux fois.',
   LastBookingNotKnownYet:
     'Nous ne savons pas encore si votre dernier vol est réservé : consultez vos voyages et vos courriels avant de le réserver de nouveau.',
   SameFlightsSentBefore:
@@ -159,7 +159,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   TermsContentMsg3: 'En réservant, vous acceptez les règles de votre tarif',
   SEE: 'voir',
   TermsContentMsg9: 'Les billets ne peuvent pas être cédés à une autre personne.',
-  TicketCancelled: 'Si vous annulez votre billet :',
+  TicketCancelled: 'Annulation :',
   MFree: 'sans frais',
   Free: 'sans frais',
   AFee: 'avec des frais',

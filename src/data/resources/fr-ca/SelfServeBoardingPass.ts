@@ -10,7 +10,7 @@ export const selfServeBoardingPass = {
   PaxCitizenCountryPlaceholder: 'Choisissez un pays',
   PassportIssueDate: 'Date de délivrance',
   PassportExpiryDate: 'Date d’expiration',
-  DateSelectionPlaceholder: 'MM/JJ/AAAA',
+  DateSelectionPlaceholder: 'JJ/MM/AAAA',
   CountryPickerPlaceholder: 'Chercher un pays',
   NoCountryFound: 'Aucun pays ne porte ce nom. Essayez avec moins de lettres.',
 

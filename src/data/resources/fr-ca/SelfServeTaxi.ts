@@ -11,6 +11,7 @@ export const selfServeTaxi = {
   AirportTaxiPickupDatePlaceholder: 'Choisir un jour',
   AirportTaxiPickupTimeLabel: 'Heure du départ',
   AirportTaxiPickupTimePlaceholder: 'Choisir une heure',
+  AirportTaxiPickupPastError: 'Cette heure est passée. Veuillez en choisir une plus tardive.',
   AirportTaxiReturnPickupDateLabel: 'Jour du retour',
   AirportTaxiReturnDatePlaceholder: 'Choisir un jour',
   AirportTaxiReturnPickupTimeLabel: 'Heure du retour',

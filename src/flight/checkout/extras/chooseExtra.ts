@@ -11,6 +11,7 @@ import type { ZtrPlusData } from '../../store/ztrPlus';
 import { updateAdditionalServicePrice, updatePellmora, updatePellmoraPrice } from '../price/lines';
 import { removeSupportPackagePoints, returnPoints } from '../price/points/balanceAfterSpending';
 import { manageIRAdditionalService, serviceProduct } from '../price/points/payableWithPoints';
+import { PROTECTION } from './missedConnections';
 import { isZTRPlusBenefit } from './newOffers';
 import { getOptionalService, supportPackageTypes, updateOptionalServiceAction } from './optionalServices';
 import { redeemedForService, storePointConsumption } from './returnPointsOfServices';
@@ -42,7 +43,7 @@ const manageProtection =
     const { pellmoraData } = getState().airPayment;
     if (!pellmoraData) return;
     const chosen = { ...pellmoraData, IsSelected: selected };
-    void saveInSessionStorage('PellmoraData', chosen);
+    void saveInSessionStorage(PROTECTION, chosen);
     await dispatch(updatePellmora(chosen));
     await dispatch(updatePellmoraPrice());
   };

@@ -4,7 +4,8 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import type { PellmoraData } from '../../store/payment/records';
 import { updatePellmora, updatePellmoraPrice } from '../price/lines';
 
-const PROTECTION_KEY = 'PellmoraData';
+/** Where the session keeps the offer, and whether it was chosen. */
+export const PROTECTION = 'PellmoraData';
 const showProtection = () => ({ type: T.SHOW_PELLMORA, payload: true });
 
 /** Whether help for missed connections is offered. What the traveller chose outlives a reload. */
@@ -12,16 +13,16 @@ export const isPellmoraAvailable =
   (offers: PellmoraData[] | null | undefined): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!offers?.length) {
-      await saveInSessionStorage(PROTECTION_KEY, null);
+      await saveInSessionStorage(PROTECTION, null);
       return;
     }
-    const chosen = await getDataFromSessionStorage<PellmoraData>(PROTECTION_KEY);
+    const chosen = await getDataFromSessionStorage<PellmoraData>(PROTECTION);
     if (chosen) {
       await dispatch(updatePellmora(chosen));
       await dispatch(updatePellmoraPrice());
       dispatch(showProtection());
     } else if ((offers[0]?.PriceData?.Amount ?? 0) > 0) {
       dispatch(showProtection());
-      await saveInSessionStorage(PROTECTION_KEY, getState().airPayment.pellmoraData);
+      await saveInSessionStorage(PROTECTION, getState().airPayment.pellmoraData);
     }
   };

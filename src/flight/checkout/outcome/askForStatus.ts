@@ -11,12 +11,12 @@ import { reportPageTime } from '../pageTime';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
 import { fetchBookingStatusCall } from '../payment/fetchBookingStatus';
 import { answerQuestion } from '../payment/leftovers';
-import { noteStanding } from '../payment/sentBookings';
+import { isAnswered, noteStanding } from '../payment/sentBookings';
 import { setLoadingClassLoader } from '../paymentActions';
 import { followLeft } from './followBooking';
 import { handleBookingStatus } from './handleBookingStatus';
 import { isWaitedFor, loadOffer } from './protectionOffer';
-import { newFarePrice, type StatusAnswer, type WaitQuery } from './statusAnswer';
+import { isOpen, newFarePrice, type StatusAnswer, type WaitQuery } from './statusAnswer';
 import { ASK_AGAIN_MS } from './waitTimes';
 
 const pricesAsked = ['CHANGEPRICE', 'UPSELLSOLDOUT'];
@@ -83,7 +83,7 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
     return;
   }
   // An error page, or an ended session, tells nothing of the booking, which goes on all the same.
-  if (status !== 200 || (answer && !isReadable(answer))) {
+  if (status !== 200 || (answer && (!isReadable(answer) || dispatch(isAnswered(answer.Message, query))))) {
     dispatch(askLater(isLatest, query));
     globalThis.aiLogger?.log({ Message: `Payment getBookingStatus failed:: ${status ?? ''}` });
     return;
@@ -97,8 +97,7 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
     return;
   }
   const { Message } = answer;
-  const isOpen = Message === 'INPROGRESS' || Message === 'RECOMMENDVERIFICATION';
-  if (!isOpen) {
+  if (!isOpen(answer)) {
     reportPageTime('startBookTime', 'book_page_time', analyticsEvents.bookTimeLoaded);
     logEvent({ ...analyticsEvents.bookingMessageEvent, Label: Message });
     logGA4Event('booking', 'status', Message);

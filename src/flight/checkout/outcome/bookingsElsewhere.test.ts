@@ -4,7 +4,8 @@ import { updateSettings } from '../../../entry/hostSettings';
 import * as dialogs from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
-import { beginOnResults, openCheckout, path } from '../checkout.fixture';
+import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
+import { initPayment } from '../payment/initPayment';
 import { bagKeys } from '../price/purchases';
 import { getBookingMidscreenData } from './askForStatus';
 
@@ -65,7 +66,7 @@ test.each([
 ])(
   'a declined card is replaced on the site of the booking alone: the country changes while %s',
   async (_, status) => {
-    const { payWithCard, dispatch, callsOf, state } = await checkout('cardDeclined');
+    const { payWithCard, dispatch, callsOf, state, options } = await checkout('cardDeclined');
     await payWithCard();
     await dispatch(getBookingMidscreenData());
     await until(() => state().bookingMidScreenData.bookingStatus === status);
@@ -77,14 +78,32 @@ test.each([
     await goTo('CA');
     expect(alert).toHaveBeenCalledTimes(2);
     await goTo('US');
+    const openCard = () => alert.mock.lastCall?.[2]?.at(-1)?.onPress?.();
+    // The question still stands there when the country changes once more.
     const [, , buttons] = alert.mock.lastCall ?? [];
+    await goTo('MX');
     buttons?.at(-1)?.onPress?.();
+    expect([path(), told().at(-1)]).toEqual(['/', told()[1]]);
+    await goTo('US');
+    openCard();
     expect(path()).toBe('/air/ccdpayment');
 
     // The same for who leaves from there.
     await goTo('MX');
     expect([path(), told().at(-1)]).toEqual(['/', told()[1]]);
     expect(callsOf('book/book')).toHaveLength(1);
+
+    // Once it has its card, nobody asks for another one.
+    await goTo('US');
+    openCard();
+    await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
+    await until(() => state().ccdUpdateCard.IsCcd);
+    options.cases = '';
+    await inTime(payWithCard());
+    alert.mockClear();
+    await goTo('MX');
+    await goTo('US');
+    expect([callsOf('updateCardDetails').length, told()]).toEqual([1, []]);
   },
 );
 

@@ -1,30 +1,22 @@
 import { notePerson } from '../../../common/person';
+import { presentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
 import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { perStore } from '../../store/perStore';
 import { bookingLife } from '../bookingLife';
 import { currentQuery, isAtWait } from '../checkoutRoutes';
-import { contractName } from '../contractNames';
 import { openBookings } from '../payment/sentBookings';
 import { leaveCards } from './cardsWanted';
 import { claim, follow, type LeftBooking } from './followBooking';
 
-/** Where each booking was when its site was left: no other one can tell how it stands. */
-const sitesOfBookings = perStore(() => new Map<string, number>());
-
 /** What is being booked here, and what is waited for: he may not have read yet how that ended. */
 const bookingsOf =
-  (site: number): FlightThunk<LeftBooking[]> =>
-  (dispatch, getState) => {
+  (here: number): FlightThunk<LeftBooking[]> =>
+  (dispatch) => {
     const { locatorkey, cid } = currentQuery();
     const waitedFor = isAtWait() ? [{ locatorkey, cid, isHere: notePerson() }] : [];
-    const sites = sitesOfBookings(getState);
-    return [...dispatch(openBookings()), ...waitedFor].filter((booking) => {
-      const contract = contractName(booking.locatorkey, booking.cid);
-      if (!sites.has(contract)) sites.set(contract, site);
-      return sites.get(contract) === site && dispatch(claim(booking));
-    });
+    const sent = dispatch(openBookings()).filter(({ site }) => site === here);
+    return [...sent, ...waitedFor].filter((booking) => dispatch(claim(booking)));
   };
 
 /**
@@ -33,7 +25,7 @@ const bookingsOf =
  * bookings stand.
  */
 export const leaveBookings = (): FlightThunk<() => void> => (dispatch, getState) => {
-  const site = Number(globalThis.PORTAL_ID);
+  const site = presentPortal();
   const running = dispatch(bookingsOf(site));
   const client = running.length ? flightBookApi() : undefined;
   const tellOfCards = dispatch(leaveCards());

@@ -1,35 +1,36 @@
 import { notePerson } from '../../../common/person';
+import { presentPortal } from '../../../common/tables/portals';
+import { removeTags } from '../../../kit/text/textUtils';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
-import { perStore } from '../../store/perStore';
 import { bookingLife } from '../bookingLife';
 import { currentQuery, leaveAfterBooking, openPage } from '../checkoutRoutes';
 
 /** A booking whose card was declined, and the site that alone can take another one. */
-type Unpaid = { site: number; number: unknown; query: string; isHere: () => boolean };
+export type Unpaid = { site: number; number: unknown; query: string; isHere: () => boolean };
 
-const unpaidBookings = perStore(() => new Set<Unpaid>());
 const CARD_PAGE = '/air/ccdpayment';
-const presentSite = () => Number(globalThis.PORTAL_ID);
 const texts = () => globalThis.iLn.PaymentResources;
 
 /** On its own site the card page is offered; elsewhere he reads where to find it. */
 const tellOfCard =
   (booking: Unpaid): FlightThunk =>
-  (_dispatch, getState) => {
+  (dispatch) => {
     const title = `${texts().BookingHeaderText}${booking.number}`;
-    if (booking.site !== presentSite()) {
+    if (booking.site !== presentPortal()) {
       alertDialog(title, texts().CardWantedElsewhere);
       return;
     }
     const open = () => {
-      unpaidBookings(getState).delete(booking);
-      if (globalThis.pushAirHistory)
+      // The question may have stood there for long.
+      if (!booking.isHere()) return;
+      if (booking.site !== presentPortal()) dispatch(tellOfCard(booking));
+      else if (globalThis.pushAirHistory)
         globalThis.pushAirHistory({ pathname: CARD_PAGE, search: `?${booking.query}` });
       else openPage(CARD_PAGE, booking.query);
     };
-    alertDialog(title, texts().CcdHaederMsg.replace(/<\/?b>/g, ''), [
+    alertDialog(title, removeTags(texts().CcdHaederMsg), [
       { text: texts().NotNow, style: 'cancel' },
       { text: texts().AddNewCard, onPress: open },
     ]);
@@ -39,7 +40,7 @@ const tellOfCard =
 export const wantCard =
   (booking: Unpaid): FlightThunk =>
   (dispatch, getState) => {
-    unpaidBookings(getState).add(booking);
+    bookingLife(getState).unpaid.set(String(booking.number), booking);
     dispatch(tellOfCard(booking));
   };
 
@@ -47,7 +48,7 @@ export const wantCard =
 export const leaveCards = (): FlightThunk<() => void> => (dispatch, getState) => {
   const { pathname, search } = airHistory.location;
   const { bookingnumber: number } = currentQuery();
-  const left = { site: presentSite(), number, query: search.replace(/^\?/, ''), isHere: notePerson() };
+  const left = { site: presentPortal(), number, query: search.replace(/^\?/, ''), isHere: notePerson() };
   const isAtCard = pathname === CARD_PAGE && Boolean(number);
   const { unanswered } = bookingLife(getState);
   const tellOfLeft = async () => {
@@ -62,8 +63,8 @@ export const leaveCards = (): FlightThunk<() => void> => (dispatch, getState) =>
   };
 
   return () => {
-    for (const booking of unpaidBookings(getState))
-      if (booking.site === presentSite() && booking.isHere()) dispatch(tellOfCard(booking));
+    for (const booking of bookingLife(getState).unpaid.values())
+      if (booking.site === presentPortal() && booking.isHere()) dispatch(tellOfCard(booking));
     if (isAtCard) void tellOfLeft();
   };
 };

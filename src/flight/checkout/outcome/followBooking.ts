@@ -3,6 +3,7 @@ import { hasShape } from '../../../common/answerShape';
 import { pause } from '../../../common/pause';
 import { notePerson } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
+import { presentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
 import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
@@ -12,11 +13,11 @@ import { bookingLife } from '../bookingLife';
 import { currentQuery, isAtWait, openPage, WAIT_PATH } from '../checkoutRoutes';
 import { contractName, isOfContract } from '../contractNames';
 import { ASKED_ASIDE, fetchBookingStatusCall } from '../payment/fetchBookingStatus';
-import { type ContractIds, noteStanding } from '../payment/sentBookings';
+import { type ContractIds, isAnswered, noteStanding } from '../payment/sentBookings';
 import { wantCard } from './cardsWanted';
 import { completeBooking } from './completeBooking';
 import { cardPageQuery } from './pageAfterBooking';
-import type { StatusAnswer } from './statusAnswer';
+import { isBooked, isOpen, isSessionOver, type StatusAnswer } from './statusAnswer';
 import { ASK_AGAIN_MS, LONG_WAIT_MS } from './waitTimes';
 
 // A booking runs on when its wait is left. Whoever sent it hears of its end wherever he is.
@@ -42,47 +43,47 @@ export const claim =
   };
 
 /** A new price, another card, a check by the bank: the wait asks for it. */
-function tellOfQuestion({ locatorkey, cid }: ContractIds): void {
-  const open = () => openPage(WAIT_PATH, `cid=${cid}&locatorkey=${locatorkey}`);
+function tellOfQuestion({ locatorkey, cid, isHere }: LeftBooking, site: number): void {
+  const open = () => {
+    // The question may have stood there for long.
+    if (!isHere()) return;
+    if (site !== presentPortal()) alertDialog('', texts().NotBookedElsewhere);
+    else openPage(WAIT_PATH, `cid=${cid}&locatorkey=${locatorkey}`);
+  };
   alertDialog('', texts().AnswerNeeded, [
     { text: texts().NotNow, style: 'cancel' },
     { text: texts().Continue, onPress: open },
   ]);
 }
 
-const isOpen = ({ Message }: StatusAnswer) => ['INPROGRESS', 'RECOMMENDVERIFICATION'].includes(Message);
-/** With these the service tells nothing of the booking. */
-const isSessionOver = ({ Message }: StatusAnswer) => ['RESULTEXPIRED', 'SESSIONTIMEOUT'].includes(Message);
 const isGone = ({ Message }: StatusAnswer) => ['SOLDOUT', 'NOTBOOKED'].includes(Message);
-const isBooked = ({ Message }: StatusAnswer) => ['SUCCESS', 'COMPLETE'].includes(Message);
 
 /** Back at the wait, he hears of it there. */
 const isBackAt = (booking: ContractIds) => isAtWait() && nameOf(currentQuery()) === nameOf(booking);
 
-async function askForEnd(
-  booking: ContractIds,
-  client: Promise<AxiosInstance>,
-): Promise<StatusAnswer | undefined> {
-  for (let waited = 0; waited < LONG_WAIT_MS; waited += ASK_AGAIN_MS) {
-    await pause(ASK_AGAIN_MS);
-    if (isBackAt(booking)) return undefined;
-    try {
-      const { data } = await fetchBookingStatusCall(booking, ASKED_ASIDE, client);
-      if (data && hasShape(data, { Message: 'string' }) && !isOpen(data)) return data;
-    } catch (error) {
-      logFailure('Nobody could tell how the booking stands', error);
+const askForEnd =
+  (booking: ContractIds, client: Promise<AxiosInstance>): FlightThunk<Promise<StatusAnswer | undefined>> =>
+  async (dispatch) => {
+    for (let waited = 0; waited < LONG_WAIT_MS; waited += ASK_AGAIN_MS) {
+      await pause(ASK_AGAIN_MS);
+      if (isBackAt(booking)) return undefined;
+      try {
+        const { data } = await fetchBookingStatusCall(booking, ASKED_ASIDE, client);
+        const isEnd = data && hasShape(data, { Message: 'string' }) && !isOpen(data);
+        if (isEnd && !dispatch(isAnswered(data.Message, booking))) return data;
+      } catch (error) {
+        logFailure('Nobody could tell how the booking stands', error);
+      }
     }
-  }
-  return undefined;
-}
+    return undefined;
+  };
 
 const tellOfEnd =
   (booking: LeftBooking, site: number, answer: StatusAnswer): FlightThunk =>
   (dispatch, getState) => {
     if (!isBooked(answer)) {
-      if (isGone(answer) || site !== Number(globalThis.PORTAL_ID))
-        alertDialog('', texts().NotBookedElsewhere);
-      else tellOfQuestion(booking);
+      if (isGone(answer) || site !== presentPortal()) alertDialog('', texts().NotBookedElsewhere);
+      else tellOfQuestion(booking, site);
       return;
     }
     if (isOfContract(booking, selectPayment(getState())))
@@ -102,7 +103,7 @@ export const follow =
     // Until then the service tells how an earlier attempt ended.
     await life.unanswered?.catch(() => {});
     const isRefused = Boolean(booking.sentAt) && !life.sent.has(nameOf(booking));
-    const answer = isRefused ? { Message: 'NOTBOOKED' } : await askForEnd(booking, client);
+    const answer = isRefused ? { Message: 'NOTBOOKED' } : await dispatch(askForEnd(booking, client));
     followedBookings(getState).delete(nameOf(booking));
     // He has read that nobody knows, and where he will hear of it.
     if (!answer || isSessionOver(answer) || !booking.isHere()) return;
@@ -118,7 +119,7 @@ export const followLeft =
     const sentOne = () => sent.get(contractName(locatorkey, cid));
     const booking = { locatorkey, cid, isHere: sentOne()?.isHere ?? notePerson() };
     if (!dispatch(claim(booking))) return;
-    await dispatch(follow(booking, Number(globalThis.PORTAL_ID), flightBookApi()));
+    await dispatch(follow(booking, presentPortal(), flightBookApi()));
     const isUnknown = (sentOne()?.standing ?? 'booked') !== 'booked';
     if (isUnknown && !isBackAt(booking) && booking.isHere()) alertDialog('', texts().LastBookingNotKnownYet);
   };

@@ -6,9 +6,10 @@ import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
-import { forgetWait, openPage } from '../checkoutRoutes';
+import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
 import { selectExtras } from '../extras/boughtExtras';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
+import { waitForPrices } from '../payment/agreedTotal';
 import { dropSpentApproval, emptyRefusedCard } from '../payment/leftovers';
 import { noteStanding, type Standing } from '../payment/sentBookings';
 import { selectDue } from '../price/ledger';
@@ -16,9 +17,17 @@ import { GetAdditionalServiceTotalPrice } from '../price/purchases';
 import { updatePriceDetails } from '../price/serverPrice';
 import { checkCardAtBank, startCardinal } from './bankChecks';
 import { completeBooking } from './completeBooking';
+import { isWaitedFor } from './protectionOffer';
 import { removeAncilliaryServices } from './removeAncilliaryServices';
 import { handleSoldOut } from './soldOut';
-import { newFarePrice, type StatusAnswer, type WaitQuery } from './statusAnswer';
+import {
+  isBooked,
+  isOpen,
+  isSessionOver,
+  newFarePrice,
+  type StatusAnswer,
+  type WaitQuery,
+} from './statusAnswer';
 
 /** How a step of the wait goes on: whether it still counts, and another question after a pause. */
 export type NextStep = { isLatest: () => boolean; askAgain: () => void };
@@ -40,33 +49,27 @@ const errors = [
 const showErrorMessage = () => ({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: true });
 
 const updateBookingMessageStatus =
-  (status: string): FlightThunk =>
+  (answer: StatusAnswer): FlightThunk =>
   (dispatch) => {
-    if (errors.includes(status)) {
+    if (errors.includes(answer.Message)) {
       dispatch(showErrorMessage());
       dispatch(dropSpentApproval());
-    } else if (timeOuts.includes(status)) {
+    } else if (isSessionOver(answer)) {
       openPage('/', 'SESSIONTIMEOUT=sessiontimeout');
       forgetWait();
       alertDialog('', globalThis.iLn.PaymentResources.SessionOverWhileBooking);
     }
   };
 
-const timeOuts = ['RESULTEXPIRED', 'SESSIONTIMEOUT'];
-const isTold = (status: string) => errors.includes(status) || timeOuts.includes(status);
-
 /** With these an attempt is over, or waits for the traveller: he may begin another one. */
 const ended = [...errors, 'SOLDOUT', 'NOTBOOKED', 'CHANGEPRICE', 'UPSELLSOLDOUT'];
-const standings: Partial<Record<string, Standing>> = {
-  INPROGRESS: 'running',
-  RECOMMENDVERIFICATION: 'running',
-  PROCESSCARDINAL: 'running',
-  SUCCESS: 'booked',
-  COMPLETE: 'booked',
-};
+
 /** Of a session that is over, a check at the bank and a status that nobody here knows, the end is still to be asked. */
-const standingOf = (status: string): Standing | null =>
-  ended.includes(status) ? null : (standings[status] ?? 'unknown');
+function standingOf(answer: StatusAnswer): Standing | null {
+  if (ended.includes(answer.Message)) return null;
+  if (isBooked(answer)) return 'booked';
+  return isOpen(answer) || answer.Message === 'PROCESSCARDINAL' ? 'running' : 'unknown';
+}
 
 /** Shows the old price and the new one, to which `extras` are added. The fare tells what their list lacks. */
 const changePrice =
@@ -87,7 +90,6 @@ const handleChangedPrice =
   async (dispatch) => {
     const { ContractDetail, PriceDetails } = answer.Data ?? {};
     dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: withoutNulls(ContractDetail) } });
-    dispatch(changePrice(answer));
     await dispatch(updatePriceDetails(PriceDetails ?? {}, true));
   };
 
@@ -111,34 +113,38 @@ const handleLostUpgrade =
     );
   };
 
-/** The question comes up at once, and can be answered when its price is complete. */
+/**
+ * The question comes up at once, and can be answered when its price is complete. After a new start of the app the checkout
+ * that was booked is still on its way.
+ */
 const askForPrice =
-  (load: FlightThunk<Promise<void>>): FlightThunk<Promise<void>> =>
+  (answer: StatusAnswer, load: FlightThunk<Promise<void>>): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {
-    const loaded = dispatch(load);
-    bookingLife(getState).newPrice = loaded;
-    return loaded;
+    const life = bookingLife(getState);
+    dispatch(changePrice(answer));
+    const complete = async () => {
+      await waitForPrices(life);
+      if (dispatch(isWaitedFor(currentQuery()))) await dispatch(load);
+    };
+    const completed = complete();
+    life.newPrice = completed;
+    return completed;
   };
 
 const follow =
   (answer: StatusAnswer, query: WaitQuery, next: NextStep): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { Message, Data, RedirectURL } = answer;
+    if (isOpen(answer)) return next.askAgain();
+    if (isBooked(answer)) return dispatch(completeBooking(answer, query, next));
     switch (Message) {
-      case 'INPROGRESS':
-      case 'RECOMMENDVERIFICATION':
-        next.askAgain();
-        return;
-      case 'SUCCESS':
-      case 'COMPLETE':
-        return dispatch(completeBooking(answer, query, next));
       case 'SOLDOUT':
       case 'NOTBOOKED':
         return dispatch(handleSoldOut(Data ?? {}, query, next));
       case 'CHANGEPRICE':
-        return dispatch(askForPrice(handleChangedPrice(answer)));
+        return dispatch(askForPrice(answer, handleChangedPrice(answer)));
       case 'UPSELLSOLDOUT':
-        return dispatch(askForPrice(handleLostUpgrade(answer)));
+        return dispatch(askForPrice(answer, handleLostUpgrade(answer)));
       case 'PROCESSCARDINAL':
         return dispatch(startCardinal(Data?.jwtToken, next));
       case 'THIRDPARTYVAL':
@@ -165,7 +171,7 @@ const follow =
         dispatch(emptyRefusedCard());
         return;
       default:
-        if (!isTold(Message)) dispatch(showErrorMessage());
+        if (!errors.includes(Message) && !isSessionOver(answer)) dispatch(showErrorMessage());
     }
   };
 
@@ -174,8 +180,8 @@ export const handleBookingStatus =
   (answer: StatusAnswer, query: WaitQuery, next: NextStep): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     try {
-      dispatch(noteStanding(query, standingOf(answer.Message)));
-      dispatch(updateBookingMessageStatus(answer.Message));
+      dispatch(noteStanding(query, standingOf(answer)));
+      dispatch(updateBookingMessageStatus(answer));
       await dispatch(follow(answer, query, next));
     } catch (error) {
       addAttribute('booking_status_error', JSON.stringify(error instanceof Error ? error.stack : ''));

@@ -114,6 +114,23 @@ test.each([
   },
 );
 
+test('whoever has accepted a new price is not asked again while his answer may be on its way', async () => {
+  const { dispatch, status, options, callsOf } = await booked('priceUp');
+  await until(() => status() === 'CHANGEPRICE');
+  let told: unknown;
+  options.cases = 'lostAnswer@/rebook';
+  options.meanwhile = ({ path: asked }, answer) => {
+    if (!asked.endsWith('getbookingstatus')) return undefined;
+    told ??= { ...(answer as object), Message: 'CHANGEPRICE', Errors: ['300.00', '270.00'] };
+    return callsOf('getbookingstatus').length < 6 ? told : undefined;
+  };
+  await dispatch(rebook(0));
+  await until(() => callsOf('getbookingstatus').length > 4);
+  expect(status()).toBe('NONE');
+  await until(() => path() === '/confirmationnext');
+  expect(callsOf('/rebook')).toHaveLength(1);
+});
+
 test('a new price that is no sum is asked for again, and not shown', async () => {
   const { state, status, options, callsOf } = await booked('priceUp');
   let isTold = false;
@@ -209,7 +226,7 @@ test('a refused price leads back to the results', async () => {
 });
 
 test('a declined card is replaced, and the next flight is booked and not taken for it', async () => {
-  const { payWithCard, callsOf, complaints, state, open, options } = await booked('cardDeclined');
+  const { payWithCard, callsOf, complaints, state, open, options, isChecked } = await booked('cardDeclined');
   await until(() => path() === '/air/ccdpayment');
   expect(state().ccdUpdateCard.IsCcd).toBe(true);
   options.cases = 'noAnswer@updateCardDetails';
@@ -225,7 +242,7 @@ test('a declined card is replaced, and the next flight is booked and not taken f
   expect(complaints).toEqual([]);
 
   await open('review', 1);
-  await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  await until(isChecked);
   expect(state().ccdUpdateCard.IsCcd).toBe(false);
   await payWithCard();
   expect(callsOf('book/book')).toHaveLength(2);

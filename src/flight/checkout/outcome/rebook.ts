@@ -39,9 +39,10 @@ export const rebook =
       // Who leaves now may open the same flights again: they are being booked.
       dispatch(noteStanding({ locatorkey, cid }, 'unknown'));
       // Whatever comes of it, the wait tells: it goes on, or asks the same question again.
-      await (await flightBookApi())
-        .post('/rebook', body)
-        .catch((error) => logFailure('The new booking was not answered', error));
+      await (await flightBookApi()).post('/rebook', body).catch((error) => {
+        logFailure('The new booking was not answered', error);
+        dispatch(noteStanding({ locatorkey, cid }, 'unknown', { lostAt: Date.now(), isYes: true }));
+      });
       return true;
     });
     if (!isSent) return;

@@ -51,6 +51,14 @@ export type StatusAnswer = {
   RedirectURL?: string;
 };
 
+/** It has no end yet. */
+export const isOpen = ({ Message }: StatusAnswer) =>
+  ['INPROGRESS', 'RECOMMENDVERIFICATION'].includes(Message);
+export const isBooked = ({ Message }: StatusAnswer) => ['SUCCESS', 'COMPLETE'].includes(Message);
+/** With these the service tells nothing of the booking. */
+export const isSessionOver = ({ Message }: StatusAnswer) =>
+  ['RESULTEXPIRED', 'SESSIONTIMEOUT'].includes(Message);
+
 /** The contract that the wait's address names. */
 export type WaitQuery = { locatorkey?: string; cid?: string; checkgtm?: string };
 

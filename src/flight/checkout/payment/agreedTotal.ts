@@ -4,7 +4,7 @@ import { tellBookError } from '../bookError';
 import { type BookingLife, bookingLife } from '../bookingLife';
 import { selectDue } from '../price/ledger';
 import { isPayable, toCents } from '../price/money';
-import { dropStrangersCode } from '../price/promo/tryPromoCode';
+import { dropStrangersCode } from '../price/promo/strangersCode';
 import { areTravellersSaved } from '../travellers/passengerRequests';
 
 /** The book error when the total is no longer the one that was agreed to. */
@@ -20,7 +20,7 @@ const SEEN_MS = 300;
 const PATIENCE_MS = 15_000;
 
 /** One change of the price may bring another, as a code does whose price has other add-ons. */
-async function waitForPrices(life: BookingLife): Promise<void> {
+export async function waitForPrices(life: BookingLife): Promise<void> {
   for (let change = life.repriced; change; change = life.repriced === change ? null : life.repriced)
     await change;
 }

@@ -28,7 +28,7 @@ import { manageIRAdditionalServiceOnRecommended } from '../price/points/payableW
 import { serverPriceFields, updatePriceDetails } from '../price/serverPrice';
 import { isBrandOffered, setUpsellPopup } from '../review/upgrades/upgradeRules';
 import { isVerified } from '../steps';
-import { areOfFormerPerson, noteLoadedTravellers } from '../travellers/passengerRequests';
+import { travellersOwners } from '../travellers/passengerRequests';
 import { getPaxDataFromStorage } from '../travellers/rememberedPassengers';
 import { isFromMetaSearch } from './additionalInfo';
 import { updateUserConsent } from './methodActions';
@@ -233,8 +233,9 @@ export const updatePaymentApiResponse =
     }
     const { travelers, isTravelerValidated } = answer.PaxData;
     const name = contractName(request.contractLocatorKey, request.xmlid);
-    if (isTravelerValidated) await dispatch(noteLoadedTravellers(name));
-    if (dispatch(areOfFormerPerson(name)))
+    const owners = travellersOwners(getState);
+    if (isTravelerValidated) await owners.find(name);
+    if (owners.isStrangers(name))
       answer.PaxData = {
         ...answer.PaxData,
         travelers: travelers.map(unnamed),

@@ -22,7 +22,7 @@ import { dropSpentApproval } from './leftovers';
 import { isLender } from './lenders';
 import { offerSecondBooking } from './offerSecondBooking';
 import { updateCardDetails } from './replaceDeclinedCard';
-import { bookingInTheWay, noteStanding, recallSent } from './sentBookings';
+import { bookingInTheWay, mayFollow, noteStanding, recallSent } from './sentBookings';
 import { isUnused, tellOfVainYes } from './unusedYes';
 
 /** The book error while nobody knows whether the booking was made. */
@@ -135,6 +135,7 @@ export const isWayClear = (): FlightThunk<Promise<boolean>> => async (dispatch, 
     // Else he would take it for the fare that he has just opened.
     if (isFound && !isOwn && isAtWait())
       alertDialog('', globalThis.iLn.PaymentResources.SameFlightsSentBefore);
+    if (!isFound && dispatch(mayFollow(earlier))) throw new Error('The service may hear of it later');
     return !isFound;
   } catch (error) {
     logFailure('Nobody could tell what became of the booking', error);
@@ -178,13 +179,15 @@ const book =
       dispatch(noteStanding(contract, data.IsSuccess ? 'running' : null));
       dispatch(data.IsSuccess ? follow(request) : takeRefusal(request, data, tellAway));
     } else if (isAtWait()) {
+      dispatch(noteStanding(contract, 'unknown', { lostAt: Date.now(), isYes: true }));
       dispatch(follow(request));
     } else if (sessionHasEnded(data)) {
       dispatch(noteStanding(contract, null));
       dispatch(tellSessionEnd());
-    } else if (!(await dispatch(askForBooking('book', contract)).catch(() => false))) {
-      // It may be made all the same, a little later. Until the service says so, nothing is booked a second time.
-      dispatch(noteStanding(contract, 'unknown'));
+    } else {
+      // It may be made all the same, a little later. Until then nothing is booked a second time.
+      dispatch(noteStanding(contract, 'unknown', { lostAt: Date.now() }));
+      if (await dispatch(askForBooking('book', contract)).catch(() => false)) return;
       dispatch(tellUnknown());
       tellAway(globalThis.iLn.PaymentResources.LastBookingNotKnownYet);
     }

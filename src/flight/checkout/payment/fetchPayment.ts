@@ -30,7 +30,7 @@ import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { isPellmoraAvailable } from '../extras/missedConnections';
 import type { CheckoutPage } from '../pageType';
-import { dropStrangersCode } from '../price/promo/tryPromoCode';
+import { dropStrangersCode } from '../price/promo/strangersCode';
 import { isVerified, redirectFirstStep } from '../steps';
 import { getSeniorPaxTollFreeNumber } from '../supportNumber';
 import { formerCheckout } from '../travellers/FormerExtras';
@@ -49,6 +49,8 @@ import { updateUserDetails } from './visitor';
 
 /** Only the newest load counts: it ends the one before. */
 const loads = latestOnly();
+/** Another checkout stands there, which the answer must not replace. */
+export const endLoad = (): void => loads.cancel();
 
 async function fetchPaymentCall(
   request: PaymentRequest,

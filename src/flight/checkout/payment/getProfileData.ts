@@ -12,7 +12,7 @@ import type { ProfileCard, Traveler } from '../../store/payment/records';
 import { selectUser } from '../../store/session';
 import { bookingLife } from '../bookingLife';
 import { presentContract } from '../contractNames';
-import { areOfFormerPerson } from '../travellers/passengerRequests';
+import { travellersOwners } from '../travellers/passengerRequests';
 import { managePayMethod } from './methodActions';
 import { firstMethod, getProfileCards } from './preselectedMethod';
 
@@ -82,7 +82,7 @@ export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch,
       // Travellers who are entered and checked already are those of this booking. The service may still hold those of
       // somebody who has left.
       travelerList:
-        isTravelerValidated || dispatch(areOfFormerPerson(presentContract(state)))
+        isTravelerValidated || travellersOwners(getState).isStrangers(presentContract(state))
           ? travelerList
           : data.travelerList,
     };

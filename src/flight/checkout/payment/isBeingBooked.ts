@@ -20,7 +20,7 @@ import {
 import { noteContract } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 import { setLoadingClassLoader } from '../paymentActions';
-import { type ContractIds, isOfFormerBuyer, noteStanding } from './sentBookings';
+import { type ContractIds, isAnswered, isOfFormerBuyer, mayFollow, noteStanding } from './sentBookings';
 
 type StatusAnswer = { Message: string; Data?: { EnableMapBox?: boolean } | null };
 
@@ -75,7 +75,11 @@ export const askForBooking =
     const isQuestion = data.Message === 'CHANGEPRICE';
     const isFound =
       underWay.includes(data.Message) && !(isQuestion && dispatch(isOfFormerBuyer(locatorkey, cid)));
-    dispatch(noteStanding({ locatorkey, cid }, isFound && !isQuestion ? 'running' : null));
+    if (isFound && !isQuestion) dispatch(noteStanding({ locatorkey, cid }, 'running'));
+    else if (
+      !dispatch(isQuestion ? isAnswered(data.Message, { locatorkey, cid }) : mayFollow({ locatorkey, cid }))
+    )
+      dispatch(noteStanding({ locatorkey, cid }, null));
     // Whoever has left the checkout, or is in another fare's, stays there.
     if (!isStillAsked() || !isInCheckout()) return isFound;
     // Who completes the address of a wallet is already accepting that new price.

@@ -45,3 +45,14 @@ test.each<[what: string, before: Here, after: Here, then: () => void, isKept: bo
   expect(await deviceStore.getItem('sentBookings')).not.toContain('mail.example');
   jest.restoreAllMocks();
 });
+
+test('what a guest has sent is a member’s once he sends it again', async () => {
+  forgetKeptBookings();
+  for (const sender of [null, sam]) {
+    await arrive(sender);
+    keptBookings.keep('K1000/0', booking);
+    await keptBookings.read();
+  }
+  await arrive({ Email: 'ada@mail.example' });
+  expect(await keptBookings.read()).toEqual([]);
+});

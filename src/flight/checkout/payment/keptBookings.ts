@@ -5,7 +5,11 @@ export type KeptBooking = {
   locatorkey?: string | null;
   cid?: number | string | null;
   flights: string;
+  /** Older versions did not keep it. */
+  site?: number;
   sentAt: number;
+  lostAt?: number;
+  isYes?: boolean;
 };
 
 /** Flights, and neither a person nor a card. */

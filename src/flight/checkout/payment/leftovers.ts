@@ -5,6 +5,8 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { tellBookError } from '../bookError';
 import { bookingLife } from '../bookingLife';
+import { PROTECTION } from '../extras/missedConnections';
+import { SERVICES } from '../extras/optionalServices';
 import type { CheckoutPage } from '../pageType';
 import { updateCardInfo } from './methodActions';
 
@@ -59,12 +61,16 @@ export const startAfresh =
     if (page !== 'recommendedpayment') bookingLife(getState).extrasBefore = { names: [], code: null };
   };
 
+/** What was added to a fare is not bought with another one. */
+export function forgetServices(): void {
+  for (const key of [SERVICES, PROTECTION]) void saveInSessionStorage(key, null);
+}
+
 /** What was bought beside a fare goes with it. Seats and bags lie under its name, for whoever comes back to it. */
 export const forgetAddOns = (): FlightThunk => (dispatch) => {
   dispatch({ type: T.UPDATE_OPTIONALSERVICES, payload: null });
-  for (const key of ['OptionalServices', 'PellmoraData', 'UPDATE_POINT_CONSUMED', 'IR']) {
-    void saveInSessionStorage(key, null);
-  }
+  forgetServices();
+  for (const key of ['UPDATE_POINT_CONSUMED', 'IR']) void saveInSessionStorage(key, null);
 };
 
 /**
@@ -73,8 +79,8 @@ export const forgetAddOns = (): FlightThunk => (dispatch) => {
  */
 export async function putAwayCheckout(): Promise<void> {
   await Promise.all([
-    saveInSessionStorage('OptionalServices', null),
-    saveInSessionStorage('PellmoraData', null),
+    saveInSessionStorage(SERVICES, null),
+    saveInSessionStorage(PROTECTION, null),
     saveInLocalStorage('payment_deeplink', null),
   ]);
 }

@@ -70,6 +70,21 @@ test.each(['<html>Back soon</html>', {}, { Message: 'Error' }])(
   },
 );
 
+test('a booking whose answer was lost is not sent again before the service can have heard of it', async () => {
+  const { payWithCard, options, sent, open } = await atBookStep('lostAnswer@book/book');
+  options.meanwhile = ({ path: asked }) =>
+    asked.endsWith('getflightbookingstatus') ? { Message: 'NOTBOOKED' } : undefined;
+  await payWithCard();
+  // Each page asks, too.
+  await open('book');
+  await payWithCard();
+  expect([sent(), globalThis.BookResponseError]).toEqual([1, OUTCOME_UNKNOWN]);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3 * 60_000);
+  await payWithCard();
+  expect(sent()).toBe(2);
+  clock.mockRestore();
+});
+
 test('a session that ends during the wait leads nowhere, and the outcome is still asked for', async () => {
   const { payWithCard, options, wait, callsOf, bookings } = await atBookStep('unclear=4');
   await payWithCard();
@@ -278,6 +293,16 @@ test('a press ends with another way to pay, chosen while the price is not known'
   expect([sent(), state().airPayment.addLoadingClass]).toEqual([0, false]);
 });
 
+test('what is added to one fare is not in the price of another one that a link opens', async () => {
+  const { dispatch, state, open, isChecked } = await atBookStep();
+  const services = () => state().airPayment.optionalServices;
+  await until(() => Boolean(getOptionalService(services(), 'PriceDrop')));
+  await dispatch(manageOptionalService('PriceDrop', true, 'book'));
+  await open('review', 1);
+  await until(() => isChecked() && Boolean(getOptionalService(services(), 'PriceDrop')));
+  expect(getOptionalService(services(), 'PriceDrop')?.Selected).toBe(false);
+});
+
 test('a press waits for add-ons that get another price', async () => {
   const { payWithCard, dispatch, state, store, options, sent } = await atBookStep();
   const services = () => state().airPayment.optionalServices;
@@ -392,14 +417,14 @@ test.each([
 });
 
 test('no step back from a fare that took the place of a lost one leads to either checkout', async () => {
-  const { payWithCard, dispatch, wait, query, state } = await atBookStep('soldOut');
+  const { payWithCard, dispatch, wait, query, isChecked } = await atBookStep('soldOut');
   await payWithCard();
   await wait();
   await until(() => path() === '/air/recommendedlisting');
   const other = query.replace(/000&cid=0/, '001&cid=1');
   airHistory.push({ pathname: '/air/recommendedpayment', search: other });
   await dispatch(initPayment(other, 'recommendedpayment'));
-  await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  await until(isChecked);
   await dispatch(createRecommendedBooking());
   await wait();
   await until(() => path() === '/confirmationnext');
@@ -412,7 +437,7 @@ test.each([
   ['cardDeclined', '/air/listing'],
   ['soldOut', '/air/review'],
 ])('after "%s" nobody else is charged on the card of somebody who has left', async (cases, next) => {
-  const { payWithCard, dispatch, state, wait, status, open, query, sent } = await atBookStep(cases);
+  const { payWithCard, dispatch, isChecked, wait, status, open, query, sent } = await atBookStep(cases);
   const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
   signIn(7);
   await payWithCard();
@@ -424,11 +449,31 @@ test.each([
     const other = query.replace(/000&cid=0/, '001&cid=1');
     airHistory.push({ pathname: '/air/recommendedpayment', search: other });
     await dispatch(initPayment(other, 'recommendedpayment'));
-    await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+    await until(isChecked);
   } else await open('book');
   await until(() => path() === next);
   expect(sent()).toBe(1);
 });
+
+test.each([
+  [7, '/air/bookingmidscreen'],
+  [8, '/air/listing'],
+])(
+  'an answer that comes after a new sign-in leads its buyer to the wait: 7 has booked, %d is there',
+  async (next, page) => {
+    const { payWithCard, dispatch, options } = await atBookStep();
+    const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
+    signIn(7);
+    options.meanwhile = ({ path: asked }) => {
+      if (!asked.endsWith('book/book')) return;
+      dispatch({ type: LOGOUT_USER });
+      signIn(next);
+    };
+    await payWithCard();
+    await pause();
+    expect(path()).toBe(page);
+  },
+);
 
 test.each([
   ['review', ''],
@@ -437,11 +482,11 @@ test.each([
 ] as const)(
   'a link to "%s" that claims a granted loan%s opens the fare and books nothing',
   async (page, more) => {
-    const { person, dispatch, query, state, sent, ...checkout } = await atBookStep();
+    const { person, dispatch, query, isChecked, sent, ...checkout } = await atBookStep();
     const link = `${query}&x_result=Completed&x_gateway_reference=FAKE1&x_reference=Thu&x_amount=1${more}`;
     const follow = async () => {
       await dispatch(initPayment(link, page, true));
-      await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+      await until(isChecked);
       // Time for a booking.
       await pause(1000);
     };
@@ -454,6 +499,9 @@ test.each([
   },
 );
 
+/** No approval is like another. */
+let phones = 0;
+
 /** Somebody who pays with Venmo, whose answer comes when the test has it come. */
 async function atVenmo(cases = '') {
   const checkout = await atBookStep(cases);
@@ -465,9 +513,10 @@ async function atVenmo(cases = '') {
   signIn(7);
   checkout.dispatch(updateBillingInfo(billing));
   await press();
+  const phone = ++phones;
   let approvals = 0;
   const sayYes = async () => {
-    const answer = { response: { nonce: `n-${++approvals}` } };
+    const answer = { response: { nonce: `n-${phone}-${++approvals}` } };
     // A phone may tell it twice.
     for (let times = 0; times < 2; times++) DeviceEventEmitter.emit('venmoSuccess', answer);
     // What is refused is told a moment later.
@@ -480,9 +529,9 @@ type AtVenmo = Awaited<ReturnType<typeof atVenmo>>;
 test.each<[what: string, change: (at: AtVenmo) => unknown, isTold: boolean]>([
   [
     'another fare is open',
-    async ({ open, state }) => {
+    async ({ open, isChecked }) => {
       await open('review', 1);
-      await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+      await until(isChecked);
       // At the payment page of that fare the same press would be the next one.
       airHistory.replace({ pathname: '/air/book', search: airHistory.location.search });
     },
@@ -520,6 +569,22 @@ test('a yes counts once, and a kept one is taken by the next press, without anot
   await press();
   expect([opened.mock.calls.length, sent(), path()]).toEqual([1, 1, '/air/bookingmidscreen']);
   expect(complaints).toEqual([]);
+});
+
+test('a yes that is told again after the next press is spent', async () => {
+  const { press, wait, status, options, sent } = await atVenmo('cardRefused');
+  const sayYes = async () => {
+    DeviceEventEmitter.emit('venmoSuccess', { response: { nonce: 'spent' } });
+    await pause(1000);
+  };
+  await sayYes();
+  await wait();
+  await until(() => status() === 'INVALIDCC');
+  options.cases = '';
+  airHistory.push('/air/book');
+  await press();
+  await sayYes();
+  expect(sent()).toBe(1);
 });
 
 test('what was added while the wallet was open is asked for anew', async () => {
@@ -583,7 +648,7 @@ test('the late yes of somebody who has left is not taken for that of the next on
   expect(sent()).toBe(0);
   await sayYes();
   expect(callsOf('book/book').map(({ body }) => body.paymentDetails)).toMatchObject([
-    { venmoInfo: { Nonce: 'n-2' } },
+    { venmoInfo: { Nonce: expect.stringMatching(/-2$/) } },
   ]);
 });
 

@@ -8,8 +8,10 @@ import type { AirPayment } from '../../store/payment';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../store/payment/records';
+import type { PointConsumption } from '../../store/redemptionPoints';
+import { selectUserActivity } from '../../store/userActivity';
 import { updateUserTouchTime } from '../../store/userActivityActions';
-import { isIdle } from '../../timeout/InActivityPopUp';
+import { isIdle } from '../../timeout/idle';
 import { tellBookError } from '../bookError';
 import { bookingLife, sendOnce } from '../bookingLife';
 import { presentContract } from '../contractNames';
@@ -57,6 +59,7 @@ export type Purchase = {
   /** What is bought, and the checkout as it stood, without cards: a lender's return loads a bare fare. */
   fields: CheckoutFields;
   checkout: AirPayment;
+  points: PointConsumption | null;
   /** Books with what was approved. */
   yes?: FlightThunk<Promise<void>>;
   /** What the lender answered, which the payment service hears first. */
@@ -119,6 +122,14 @@ export const isStillWanted =
     return isWanted;
   };
 
+const checkoutOf = (state: FlightState): Pick<Purchase, 'checkout' | 'points'> => {
+  const { airPayment } = state;
+  return {
+    checkout: { ...airPayment, paymentMethods: { ...airPayment.paymentMethods, cardInfo: null } },
+    points: selectUserActivity(state).pointConsumptionData,
+  };
+};
+
 /** Asks for all that must hold before money may move. Gives the purchase, or one whose yes was not used yet. */
 const prepare =
   (method: MethodCode, isRebook: boolean): FlightThunk<Promise<Purchase | null>> =>
@@ -148,14 +159,13 @@ const prepare =
     if (!isCardChange && dispatch(askAboutUnusedYes(method))) return null;
 
     dispatch(takeTypedEmail(selectPaymentMethods(getState()).billingInfo?.email));
-    const { airPayment } = getState();
     life.purchase = {
       ...asked,
       state: 'open',
       page: airHistory.location.pathname,
       openedAt: Date.now(),
       fields: await readCheckout(getState()),
-      checkout: { ...airPayment, paymentMethods: { ...airPayment.paymentMethods, cardInfo: null } },
+      ...checkoutOf(getState()),
     };
     return life.purchase;
   };
@@ -267,7 +277,8 @@ export const send =
       // A lender's customer may pay with a card of his own, which is asked for anew like any other.
       if (payment.method !== purchase.method) purchase.yes = undefined;
       Object.assign(purchase, { state: 'sent', method: payment.method });
-      dispatch(noteBuyer(purchase.contract, payment.method));
+      if (payment.method !== 'paybright') Object.assign(purchase, checkoutOf(getState()));
+      dispatch(noteBuyer(purchase));
       dispatch(isRebook ? answerQuestion() : forgetAttempt());
       const request = await dispatch(PrepareBookingRequest({ ...payment, isRebook }, shown));
       const paymentDetails = { ...request.paymentDetails, ...details };

@@ -9,18 +9,18 @@ const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 beginOnResults();
 beforeEach(() => alert.mockClear());
 
+type Reply = PaymentAnswer & { Data: PaymentResponse };
+
 /** Somebody opens a fare of which the service leaves something out. */
-async function openWithout(leaveOut: (reply: PaymentAnswer & { Data: PaymentResponse }) => void) {
-  const checkout = await openCheckout({
+const openWithout = (leaveOut: (reply: Reply) => void) =>
+  openCheckout({
     meanwhile: ({ path: asked }, answer) => {
       if (!asked.endsWith('getpayment')) return undefined;
-      const reply = structuredClone(answer) as PaymentAnswer & { Data: PaymentResponse };
+      const reply = structuredClone(answer) as Reply;
       leaveOut(reply);
       return reply;
     },
   });
-  return checkout;
-}
 const nothing = null as never;
 
 test('a fare can be booked whose service names neither its search nor its traveller', async () => {

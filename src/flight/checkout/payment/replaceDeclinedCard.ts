@@ -68,7 +68,8 @@ async function countRefusal(): Promise<void> {
 const leave =
   ({ contractLocatorKey }: BookRequest): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { BookingGUID } = selectDeclinedCardBooking(getState());
+    const { BookingGUID, BookingNumber } = selectDeclinedCardBooking(getState());
+    bookingLife(getState).unpaid.delete(String(BookingNumber));
     addAttribute('ccdapistatus', 'success');
     logEvent(analyticsEvents.ccdCardUpdateSuccessNative);
     logGA4Event('ccd', 'card_update_success');

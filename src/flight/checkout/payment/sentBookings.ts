@@ -1,11 +1,16 @@
 import { notePerson } from '../../../common/person';
-import { mayStillRun } from '../../../common/unansweredPurchase';
+import { presentPortal } from '../../../common/tables/portals';
+import { mayBeAnswered, mayStillRun } from '../../../common/unansweredPurchase';
 import type { FlightState, FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectContract } from '../../store/payment/paymentSelectors';
+import { updatePointConsumed } from '../../store/userActivityActions';
 import { bookingLife } from '../bookingLife';
 import { contractName, presentContract } from '../contractNames';
+import { updateOptionalServiceAction } from '../extras/optionalServices';
 import type { MethodCode } from './bookRequest';
 import { keptBookings, keptMethods } from './keptBookings';
+import type { Purchase } from './purchase';
 
 /** Nobody knows what became of a booking whose answer was lost, or whose wait has ended without an outcome. */
 export type Standing = 'running' | 'unknown' | 'booked';
@@ -16,10 +21,18 @@ export type SentBooking = ContractIds & {
   /** A new search gives the same flights under another contract. */
   flights: string;
   standing: Standing;
+  /** Where it was sent: no other site can tell how it stands. */
+  site: number;
   /** Whether whoever sent it is there: the device keeps nothing of somebody who has left. */
   isHere: () => boolean;
   sentAt: number;
+  /** When its answer was lost. The service may hear of it a little later than it is asked. */
+  lostAt?: number;
+  /** What was lost is his yes to a question of the wait, which the service asks until it hears of it. */
+  isYes?: boolean;
 };
+
+type Lost = Pick<SentBooking, 'lostAt' | 'isYes'>;
 
 function flightsOf(state: FlightState): string {
   const flights = selectContract(state)?.trips?.flatMap(({ ListOfFlight }) => ListOfFlight) ?? [];
@@ -36,7 +49,7 @@ export const isOfFormerBuyer =
 
 /** Notes what is known of a booking. One that was refused, or that asks for something, is none any more. */
 export const noteStanding =
-  ({ locatorkey, cid }: ContractIds, standing: Standing | null): FlightThunk =>
+  ({ locatorkey, cid }: ContractIds, standing: Standing | null, lost?: Lost): FlightThunk =>
   (_dispatch, getState) => {
     const { sent } = bookingLife(getState);
     const contract = contractName(locatorkey, cid);
@@ -50,17 +63,51 @@ export const noteStanding =
     const flights = before?.flights || (isPresent ? flightsOf(getState()) : '');
     const isHere = before?.isHere ?? notePerson();
     const sentAt = before?.sentAt ?? Date.now();
-    sent.set(contract, { locatorkey, cid, flights, standing, isHere, sentAt });
-    const isKept = standing !== 'booked' && isHere();
-    keptBookings.keep(contract, isKept ? { locatorkey, cid, flights, sentAt } : null);
+    const site = before?.site ?? presentPortal();
+    const booking = { locatorkey, cid, flights, site, sentAt, ...lost };
+    sent.set(contract, { ...booking, standing, isHere });
+    keptBookings.keep(contract, standing !== 'booked' && isHere() ? booking : null);
   };
 
-/** Notes who sends a contract, and how he pays. */
-export const noteBuyer =
-  (contract: string, method: MethodCode): FlightThunk =>
+/** Whether a booking may still be made of which the service knows nothing. */
+export const mayFollow =
+  ({ locatorkey, cid }: ContractIds): FlightThunk<boolean> =>
   (_dispatch, getState) => {
-    bookingLife(getState).buyers.set(contract, { method, isHere: notePerson() });
+    const lostAt = bookingLife(getState).sent.get(contractName(locatorkey, cid))?.lostAt;
+    return lostAt !== undefined && mayBeAnswered(lostAt);
+  };
+
+const questions = ['CHANGEPRICE', 'UPSELLSOLDOUT', 'SIMILARBOOKING'];
+
+/** What he has accepted already may reach the service late: a second yes could book twice. */
+export const isAnswered =
+  (message: string, booking: ContractIds): FlightThunk<boolean> =>
+  (dispatch, getState) => {
+    const sent = bookingLife(getState).sent.get(contractName(booking.locatorkey, booking.cid));
+    return questions.includes(message) && Boolean(sent?.isYes) && dispatch(mayFollow(booking));
+  };
+
+/** Notes who sends a contract, how he pays and what he buys. */
+export const noteBuyer =
+  ({ contract, method, checkout, points }: Purchase): FlightThunk =>
+  (_dispatch, getState) => {
+    bookingLife(getState).buyers.set(contract, { method, checkout, points, isHere: notePerson() });
     keptMethods.keep(contract, { method, sentAt: Date.now() });
+  };
+
+/**
+ * Puts a checkout back as it was sent, for whoever comes to its wait from another fare: a new price of the one must not hold
+ * what was chosen beside the other. Tells whether it is known.
+ */
+export const reopenCheckout =
+  (contract: string): FlightThunk<boolean> =>
+  (dispatch, getState) => {
+    const buyer = bookingLife(getState).buyers.get(contract);
+    if (!buyer?.checkout || !buyer.isHere()) return false;
+    dispatch({ type: T.UPDATE_PAYMENT, payload: { ...buyer.checkout, addLoadingClass: false } });
+    dispatch(updateOptionalServiceAction(buyer.checkout.optionalServices ?? []));
+    dispatch(updatePointConsumed(buyer.points ?? null));
+    return true;
   };
 
 /**
@@ -71,7 +118,8 @@ export const recallSent = (): FlightThunk<Promise<void>> => async (_dispatch, ge
   const { sent, buyers } = bookingLife(getState);
   const isHere = notePerson();
   for (const [contract, booking] of await keptBookings.read())
-    if (!sent.has(contract)) sent.set(contract, { ...booking, standing: 'unknown', isHere });
+    if (!sent.has(contract))
+      sent.set(contract, { site: presentPortal(), ...booking, standing: 'unknown', isHere });
   for (const [contract, { method }] of await keptMethods.read())
     if (!buyers.has(contract)) buyers.set(contract, { method, isHere });
 };

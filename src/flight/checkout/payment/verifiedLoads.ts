@@ -10,6 +10,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { FlightSearchDetails } from '../../store/types';
 import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
+import { noteRepricing } from '../bookingLife';
 import { isAtWait } from '../checkoutRoutes';
 import { noteContract } from '../contractNames';
 import { getBaggageDataPrebookingSDK } from '../extras/baggageKit';
@@ -113,7 +114,9 @@ export const handleSuccessResponse =
     start(getPointsEarnAfterBooking());
     start(getAmenities(contract?.trips ?? []));
     if (applicationSettings().CallTaxPriceBreakupAPI) start(getTaxBreakupDetails());
-    start(loadBaggageSDK ? getBaggageDataPrebookingSDK() : getBaggageData());
+    const loadBags = loadBaggageSDK ? getBaggageDataPrebookingSDK() : getBaggageData();
+    if (pageType === 'bookingmidscreen') noteRepricing(getState, dispatch(loadBags)).catch(tell);
+    else start(loadBags);
     start(getBaggageAllowance());
     sendPageTimeEvents();
     if (contract) void gaViewItemDetails(answer.Criteria, { ...answer, ContractDetail: contract });

@@ -11,7 +11,13 @@ type Wallet = keyof typeof wallets;
 
 type Asking = { succeed: (result: unknown) => void; fail: (reason: unknown) => void };
 type Waiting = Asking & { isHere: () => boolean };
-type Line = { waiting: Waiting[]; last: { value: unknown; at: number } | null; stops: (() => void)[] };
+type Line = {
+  waiting: Waiting[];
+  last: { value: unknown; at: number } | null;
+  /** Each yes has a mark of its own: told again, however late, it is spent. */
+  lastYes?: unknown;
+  stops: (() => void)[];
+};
 
 const lines: Partial<Record<Wallet, Line>> = {};
 
@@ -21,6 +27,10 @@ const REPEAT_MS = 5000;
 function passOn(line: Line, kind: keyof Asking, value: unknown): void {
   const { last } = line;
   if (!value || (last && Date.now() - last.at < REPEAT_MS && isEqual(last.value, value))) return;
+  if (kind === 'succeed' && !(value as { error?: unknown }).error) {
+    if (isEqual(line.lastYes, value)) return;
+    line.lastYes = value;
+  }
   line.last = { value, at: Date.now() };
   // Whoever opens it again has come back without an answer. A failure may still be that of the first time; a yes is for
   // the sum that he saw last.

@@ -9,7 +9,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment, selectSeatMap } from '../../store/payment/paymentSelectors';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { SeatMapSegment, SeatPriceSummary, SeatSelection } from '../../store/payment/seatRecords';
-import { keepAwake } from '../../timeout/InActivityPopUp';
+import { keepAwake } from '../../timeout/idle';
 import { currentQuery } from '../checkoutRoutes';
 import { noteBrand } from '../contractNames';
 import { updateSeatPrice, updateSeatPriceFromChoices } from '../price/lines';

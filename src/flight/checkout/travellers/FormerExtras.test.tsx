@@ -11,8 +11,7 @@ import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { FormerExtras, noteFormerExtras } from './FormerExtras';
 
 test('the code counts for the fare that was opened anew, and the car that is gone is named', async () => {
-  const { open, dispatch, state, store } = await openCheckout();
-  const isChecked = () => state().airPayment.payment.verificationStatus === 'SUCCESS';
+  const { open, dispatch, state, store, isChecked } = await openCheckout();
   const { PaymentResources } = globalThis.iLn;
   await open('review');
   await until(isChecked);
@@ -45,8 +44,7 @@ test.each([
   ['the fare that was open', true],
   ['another fare', false],
 ])('after a link back to %s, it is told that its bags are gone: %s', async (_what, isSame) => {
-  const { open, dispatch, state, store } = await openCheckout();
-  const isChecked = () => state().airPayment.payment.verificationStatus === 'SUCCESS';
+  const { open, dispatch, state, store, isChecked } = await openCheckout();
   await open('review');
   await until(isChecked);
   dispatch({ type: T.UPDATE_BAGGAGEPRICE, payload: { price: 30, baggageFee: 5 } });

@@ -32,6 +32,12 @@ export const noteFormerExtras =
     Object.assign(formerCheckout(getState), former);
   };
 
+/** Whether the fare that opens next is the one that stands there, under another contract. */
+export const isOpenedAnew = (): FlightThunk<boolean> => (_dispatch, getState) => {
+  const { names, contract } = formerCheckout(getState);
+  return names.length > 0 && !contract;
+};
+
 /** Tells what is no longer in the price since the fare was opened anew, or took the place of one that sold out. */
 export function FormerExtras() {
   const { getState } = useAppStore();

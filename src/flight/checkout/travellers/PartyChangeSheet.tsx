@@ -21,8 +21,9 @@ import {
   selectTravelerData,
 } from '../../store/payment/paymentSelectors';
 import { resetPayment } from '../../store/payment/resetPayment';
-import { contractKey, contractName } from '../contractNames';
+import { contractName } from '../contractNames';
 import { noteBought } from '../extras/boughtExtras';
+import { bagKeys } from '../price/purchases';
 import { formerCheckout } from './FormerExtras';
 import {
   adultAgeOf,
@@ -62,9 +63,7 @@ function usePartyChange(onClose: () => void) {
         return;
       }
       const state = getState();
-      const bags = await getDataFromSessionStorage<unknown[]>(
-        `selected_baggage_${contractKey(selectPayment(state))}`,
-      );
+      const bags = await getDataFromSessionStorage<unknown[]>(bagKeys(state).selections);
       // What was added for the old party has to be looked at once more.
       const hasExtras = Boolean(bags?.length || selectOptionalServices(state)?.some((one) => one.Selected));
       const travelers = { ...state.flightSearchDetails.travelers, ...party };

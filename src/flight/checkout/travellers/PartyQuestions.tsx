@@ -5,6 +5,7 @@ import { NoticeBox } from '../../../common/ui/NoticeBox';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
 import { withColon } from '../../../common/withColon';
+import { removeTags } from '../../../kit/text/textUtils';
 import { MessagePopUp } from '../../listing/cards/MessagePopUp';
 import { ConfirmNames, type NamedTraveler } from './ConfirmNames';
 import { travellerStyles } from './travellerStyles';
@@ -15,7 +16,6 @@ export type PartyQuestion = 'duplicatename' | 'adultminage' | 'umnrconfirm' | 'u
 /** True goes on; everything else changes the travellers. */
 type Answer = (goesOn?: boolean) => void;
 
-const withoutMarkup = (text: string) => text.replace(/<[^>]+>/g, '');
 const supportNumber = () =>
   globalThis.appSettings?.dynamicPhoneNumber || globalThis.torvikSetting.ApplicationSettings.DefaultPhoneNo;
 const call = () => globalThis.openLink?.(`tel:${supportNumber()}`);
@@ -49,7 +49,7 @@ function minorsMessage(): string[] {
   const country = globalThis.appSettings?.AkamaiCountryCode;
   const byCountry = country === 'IN' ? UMNRPopupMessage_IN : UMNRPopupMessage;
   const text = country === 'AU' ? UMNRPopupMessage_AU : byCountry;
-  return withoutMarkup(text.replaceAll('<br/>', '\n')).split('\n\n').slice(0, 3);
+  return removeTags(text.replaceAll('<br/>', '\n')).split('\n\n').slice(0, 3);
 }
 
 const Picture = () => (
@@ -112,7 +112,7 @@ export function ValidationPopupV2(props: PopupProps) {
   const { name, closePopup, data = [], IsEnableUmnrUnder18Validation } = props;
   const { DuplicateMessage, AdultMessage, UmnrUnder18Msg } = globalThis.iLn.TravelerResources;
   const close = () => closePopup();
-  const message = (text: string) => <MessagePopUp errors={[withoutMarkup(text)]} clearErrors={close} />;
+  const message = (text: string) => <MessagePopUp errors={[removeTags(text)]} clearErrors={close} />;
   switch (name) {
     case 'duplicatename':
       return message(DuplicateMessage);

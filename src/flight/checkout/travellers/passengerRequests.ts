@@ -1,6 +1,4 @@
 import cloneDeep from 'lodash/cloneDeep';
-import { countDepartures } from '../../../common/person';
-import { isOwnHere } from '../../../common/signIn/presentSession';
 import { isEmailExist } from '../../analytics/profileClient';
 import { apiClients } from '../../config/apiClients';
 import { alertRoute, subscribe, TRAVELLER_STEP } from '../../fareAlert/fareAlertSignUp';
@@ -16,38 +14,17 @@ import type { CubaDestinationDetail, Traveler } from '../../store/payment/record
 import { perStore } from '../../store/perStore';
 import { selectUser } from '../../store/session';
 import type { Travelers } from '../../store/types';
-import { keepAwake } from '../../timeout/InActivityPopUp';
+import { keepAwake } from '../../timeout/idle';
 import { presentContract } from '../contractNames';
-import { keptByContract } from '../keptByContract';
+import { ownersByContract } from '../ownersByContract';
 import { updateSeatmapSDKRequest } from '../seatmap/seatKit';
 import type { Passengers } from './formValues';
 
-/** The service keeps the travellers of a contract, whoever asks for it next: here stands whose they are. */
-const sentBy = perStore(() => new Map<string, number>());
-
-/** The same for the next start of the app. */
-const keptSenders = keptByContract<{ sentAt: number }>('travellersOwners');
-const HAS_LEFT = -1;
-
-/** For travellers who come with a fare: an earlier run of the app may have sent them. */
-export const noteLoadedTravellers =
-  (contract: string): FlightThunk<Promise<void>> =>
-  async (_dispatch, getState) => {
-    const senders = sentBy(getState);
-    if (senders.has(contract)) return;
-    const departures = countDepartures();
-    const isOwn = await isOwnHere(await keptSenders.ownerOf(contract));
-    if (!senders.has(contract)) senders.set(contract, isOwn ? departures : HAS_LEFT);
-  };
+/** Who sent the travellers of a contract: the service shows them to whoever asks next. */
+export const travellersOwners = ownersByContract('travellersOwners');
 
 /** The last save of each contract's travellers, and how to make it again. */
 const saves = perStore(() => new Map<string, { send: () => Promise<unknown>; answer: Promise<unknown> }>());
-
-/** Whether the service still holds travellers of somebody who has signed out since. */
-export const areOfFormerPerson =
-  (contract: string): FlightThunk<boolean> =>
-  (_dispatch, getState) =>
-    (sentBy(getState).get(contract) ?? countDepartures()) !== countDepartures();
 
 export const updateTravelers = (travelerList: Traveler[], isTravelerValidated: boolean) => ({
   type: T.UPDATE_TRAVELER_DATA,
@@ -100,8 +77,7 @@ export const savePaxInfo =
       cubaDestinationDetail,
       isUmnrBooking: selectPaymentMethods(state).isUmnrBooking,
     };
-    sentBy(getState).set(presentContract(state), countDepartures());
-    keptSenders.keep(presentContract(state), { sentAt: Date.now() });
+    travellersOwners(getState).note(presentContract(state));
     dispatch(keepAwake());
     dispatch(updateTravelers(travelers, true));
     dispatch({ type: T.UPDATE_CUBA_DETAILS, payload: cubaDestinationDetail });

@@ -1,4 +1,4 @@
-import { CANADIAN_PORTAL } from '../../../common/tables/portals';
+import { CANADIAN_PORTAL, presentPortal } from '../../../common/tables/portals';
 import { service } from '../appServices';
 
 const applicationSettings = () => globalThis.torvikSetting.ApplicationSettings;
@@ -60,6 +60,6 @@ export const isBFCMBannerhide = (): boolean => globalThis.appSettings.pixelCultu
 export function getBaggageFeeUrl(): string | undefined {
   const url = globalThis.torvikSetting.LinkSettings.BaggageFeesUrl;
   const culture = (globalThis.appSettings?.pixelCulture || 'en-us').toLowerCase();
-  const isFrenchCanadian = Number(globalThis.PORTAL_ID) === CANADIAN_PORTAL && culture === 'fr-ca';
+  const isFrenchCanadian = presentPortal() === CANADIAN_PORTAL && culture === 'fr-ca';
   return isFrenchCanadian ? url?.replace('info/', 'info/fr-ca/') : url;
 }

@@ -89,6 +89,42 @@ const prepareAnswer =
     };
   };
 
+/** What the service has found; nothing where it can't be shown. */
+function readResults(sent: ListingData | null | undefined): ListingData | undefined {
+  // A service that does not tell whether it still searches would be asked for ever.
+  const isEndUntold = sent?.IsSearchCompleted === null;
+  const read = readListPart(isEndUntold ? { ...sent, IsSearchCompleted: true } : sent);
+  // In the end, fares of which none can be shown are no answer.
+  const isUnreadable = read?.IsSearchCompleted && sent?.contracts?.length && !read.contracts?.length;
+  return isUnreadable ? undefined : read;
+}
+
+/** Shows an answer. After the last one begins what follows a search, unless there is nothing to show. */
+const showResults =
+  (
+    run: ListingRun,
+    answer: StoredListingData,
+    { isRecommended }: ListingParams,
+    hasEarlier: boolean,
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const showing = dispatch(updateListing(answer, isRecommended)).then(
+      () => true,
+      (error) => {
+        logFailure('The results were not shown', error);
+        return false;
+      },
+    );
+    run.storing = showing;
+    const isShown = await showing;
+    if (answer.IsSearchCompleted && currentRun(getState) === run) {
+      if (isShown || hasEarlier) dispatch(finishSearch(run, answer));
+      else giveUp(run, true);
+    }
+    for (const key of ['similarflighttype', 'flightPriceChange'])
+      void airStorage.removeFromSessionStorage(key);
+  };
+
 type Step = { isImp: boolean; contractStatus?: number; locCount?: number };
 
 /** An answer that cannot be read must not leave the page waiting for ever. */
@@ -106,7 +142,6 @@ const askOnce =
   (run: ListingRun, params: ListingParams, step: Step): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { isImp, contractStatus = -1, locCount = 0 } = step;
-    const isAsked = () => currentRun(getState) === run;
     const askAgain = (shown = 0) => void dispatch(ask(run, params, { isImp: false, locCount: shown }));
     dispatch(resetAdvisories());
     dispatch(updateUserTouchTime());
@@ -126,15 +161,10 @@ const askOnce =
     ]);
     // The answer before this one may still be on its way into the store.
     await run.storing;
-    if (!isAsked()) return;
+    if (currentRun(getState) !== run) return;
 
     const { Data: sent, RedirectURL, IsSession } = response?.data || {};
-    // A service that does not tell whether it still searches would be asked for ever.
-    const isEndUntold = sent?.IsSearchCompleted === null;
-    const read = readListPart(isEndUntold ? { ...sent, IsSearchCompleted: true } : sent);
-    // In the end, fares of which none can be shown are no answer.
-    const isUnreadable = read?.IsSearchCompleted && sent?.contracts?.length && !read.contracts?.length;
-    const Data = isUnreadable ? undefined : read;
+    const Data = readResults(sent);
     const held = selectContracts(getState());
     if (!Data) {
       const isAnswered = Boolean(response?.data) || isErrorAnswer(failure);
@@ -163,21 +193,7 @@ const askOnce =
     if (!isComplete) askAgain();
     dispatch(sendMultipledispatch(answer));
     if (isImp) addAttribute('imp_count', held.length);
-    const showing = dispatch(updateListing(answer, params.isRecommended)).then(
-      () => true,
-      (error) => {
-        logFailure('The results were not shown', error);
-        return false;
-      },
-    );
-    run.storing = showing;
-    const isShown = await showing;
-    if (isComplete && isAsked()) {
-      if (isShown || held.length) dispatch(finishSearch(run, answer));
-      else giveUp(run, true);
-    }
-    for (const key of ['similarflighttype', 'flightPriceChange'])
-      void airStorage.removeFromSessionStorage(key);
+    await dispatch(showResults(run, answer, params, held.length > 0));
   };
 
 /** Starts a search whose number is known. The page on which it started may be an earlier one than the current. */

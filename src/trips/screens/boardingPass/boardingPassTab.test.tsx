@@ -211,12 +211,17 @@ test('a sheet that is opened anew shows the same page with all that was typed, u
   const inFrench = jest.replaceProperty(
     globalThis,
     'iLn',
-    Object.assign(Object.create(globalThis.iLn), { SelfServeResources }),
+    Object.assign(Object.create(globalThis.iLn), {
+      SelfServeResources,
+      CountryNames: { US: 'États-Unis' },
+      OtherCountryNames: {},
+    }),
   );
   await draw();
   inFrench.restore();
   expect(screen.getByText('Ana Rivera')).toBeTruthy();
   expect(screen.getByLabelText('Numéro de passeport')).toBeTruthy();
+  expect(screen.getByText('États-Unis')).toBeTruthy();
   await press('0-pin');
   expect(screen.getByText('Sam Rivera')).toBeTruthy();
   expect(shown(0).slice(0, 3)).toEqual(['CD7654321', 'Canada', 'Mexico']);

@@ -133,15 +133,36 @@ test('what was chosen for a flight that has left since is not paid for, and the 
   await checkOut();
   const today = Date.now();
   jest.setSystemTime(today + 3 * 86_400_000);
-  await pay();
+  // Double taps, before the page is drawn anew and after that.
+  act(() => {
+    fireEvent.press(payButton());
+    fireEvent.press(payButton());
+  });
+  fireEvent.press(payButton());
+  await pause();
   expect(purchases()).toEqual([]);
   expect(notices).toEqual([globalThis.iLn.SelfServeResources.LeftBeforePayment]);
+  jest.setSystemTime(Date.now() + 2_000);
   await checkOut();
   expect(screen.queryByText('$50.00')).toBeNull();
   await pay();
   expect(purchases()).toHaveLength(1);
   jest.setSystemTime(today);
   expect(complaints).toEqual([]);
+});
+
+test('a card that has expired since it was typed is not charged', async () => {
+  const today = Date.now();
+  jest.setSystemTime(new Date('2031-07-29T12:00:00Z'));
+  const { purchases } = await start(1);
+  put(1, 10);
+  await checkOut();
+  await typeCard();
+  jest.setSystemTime(new Date('2031-08-02T12:00:00Z'));
+  await pay();
+  jest.setSystemTime(today);
+  expect(screen.getByText(globalThis.iLn.SelfServeResources.ExpiredCard)).toBeTruthy();
+  expect(purchases()).toEqual([]);
 });
 
 test('prices that could not be loaded after a refusal are loaded with the next try', async () => {

@@ -7,6 +7,7 @@ import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { isNotTried } from '../../services/frame/notSent';
 import {
   type LoungePurchaseRequest,
   purchaseLoungeAccess,
@@ -95,7 +96,10 @@ export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: Lo
             guid,
             response,
             statusCode,
-            isInFront ? () => clearSelectedLounge(selectedLoungeAccess) : undefined,
+            // Whoever has to sign in again first still wants them.
+            isInFront && !isNotTried({ statusCode })
+              ? () => clearSelectedLounge(selectedLoungeAccess)
+              : undefined,
           ),
           props.list.flatMap(({ items }) => items),
         ),

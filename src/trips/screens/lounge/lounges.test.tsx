@@ -135,6 +135,17 @@ test('a refused lounge is named', async () => {
   expect(notices).toEqual([expect.stringContaining('This is about: Ana Rivera, Horizon Lounge JFK.')]);
 });
 
+test('who has to sign in again before he can pay finds his lounge in the cart', async () => {
+  const options: Parameters<typeof openTrip>[1] = {};
+  await open(options);
+  await press(/^Ana Rivera, Horizon Lounge JFK/);
+  await pressId('cart-continue-button');
+  options.cases = 'expired';
+  await pressId('confirm-and-pay-now-button');
+  await pause();
+  expect(chosen()).toMatchObject([{ loungeDetails: { text: 'Horizon Lounge JFK' } }]);
+});
+
 test('the last lounge leaves the cart once, however often its bin is pressed', async () => {
   await open();
   await press(/^Sam Rivera, The Club JFK/);

@@ -83,7 +83,7 @@ export function CardPayment({ cardTabTitles, ...props }: CardPaymentProps) {
 
   const isNewCard = activeTab === NEW_CARD;
   const pay = () => {
-    form.current?.finish();
+    form.current?.judgeAgain();
     // A button with haptics acts a moment later: by then another card may be chosen.
     if (getPaymentTypeSelected(tripsState()) !== activeTab) return;
     if (!isNewCard || isReady(getNewCardDetails(tripsState()))) props.onConfirmAndPayPress?.();

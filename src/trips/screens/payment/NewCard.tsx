@@ -12,13 +12,13 @@ import { type CardProperty, cardFields } from './newCardFields';
 import { paymentLook } from './paymentLook';
 import { useNewCard } from './useNewCard';
 
-export type NewCardHandle = { finish: () => void };
+export type NewCardHandle = { judgeAgain: () => void };
 
 type NewCardProps = {
   resources: CardTexts;
   /** Codes of the cards that can pay; all without them. */
   supportedCardTypeList?: readonly string[];
-  /** Lets what was typed last count before it is paid with. */
+  /** For the moment before it is paid with: what was typed last counts as well. */
   ref?: Ref<NewCardHandle>;
 };
 
@@ -76,8 +76,8 @@ const fieldText = { fontSize: Math.max(12, normalizeHeight(12)) };
 export function NewCard({ resources, supportedCardTypeList, ref }: NewCardProps) {
   const supported = useMemo(() => supportedCards(supportedCardTypeList), [supportedCardTypeList]);
   const card = useNewCard({ resources, supported });
-  const { finish } = card.tools;
-  useImperativeHandle(ref, () => ({ finish }), [finish]);
+  const { judgeAgain } = card.tools;
+  useImperativeHandle(ref, () => ({ judgeAgain }), [judgeAgain]);
 
   return (
     <View style={styles.form}>

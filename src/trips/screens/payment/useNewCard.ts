@@ -45,24 +45,30 @@ export function useNewCard(rules: CardRules) {
 
   const tools = useMemo(() => {
     const waiting = new Map<CardProperty, { text: string; timer: ReturnType<typeof setTimeout> }>();
+    const take = (property: CardProperty, value: string) => {
+      const next = withValue(latest.current.card, property, value, latest.current.rules);
+      latest.current.card = next;
+      setCard(next);
+      dispatchTrips(updateNewCardDetails({ newCardDetails: recordOf(next) }));
+    };
     const process = (property: CardProperty) => {
       const change = waiting.get(property);
       if (!change) return;
       clearTimeout(change.timer);
       waiting.delete(property);
-      const { card: before, rules: now } = latest.current;
-      const isShorter = change.text.length < before.values[property].length;
-      const value = cardFields[property].clean(change.text, isShorter);
-      const next = withValue(before, property, value, now);
-      latest.current.card = next;
-      setCard(next);
+      const isShorter = change.text.length < latest.current.card.values[property].length;
+      take(property, cardFields[property].clean(change.text, isShorter));
       setTyped(({ [property]: _, ...others }) => others);
-      dispatchTrips(updateNewCardDetails({ newCardDetails: recordOf(next) }));
     };
     /** What was typed last counts at once. */
     const finish = () => [...waiting.keys()].forEach(process);
     return {
       finish,
+      /** The card may have expired since it was typed: an app can sleep for days. */
+      judgeAgain() {
+        finish();
+        take('cardExpiry', latest.current.card.values.cardExpiry);
+      },
       drop() {
         for (const { timer } of waiting.values()) clearTimeout(timer);
         waiting.clear();

@@ -47,8 +47,7 @@ function Airports({ taxi }: { taxi: TaxiFormHandlers }) {
 /** What a press on a field opens. */
 function Pickers({ taxi, height }: { taxi: TaxiFormHandlers; height: number }) {
   const texts = globalThis.iLn.SelfServeResources;
-  const { sides, moments, mode, airportId } = taxi.form;
-  const airport = taxi.airports.find(({ id }) => id === airportId)?.code;
+  const { sides, moments, mode } = taxi.form;
   const places = (side: Side, title: string) => (
     <LocationSearchModal
       {...sides[side]}
@@ -74,7 +73,7 @@ function Pickers({ taxi, height }: { taxi: TaxiFormHandlers; height: number }) {
     <>
       {places('pickUp', texts.AirportTaxiLocationPickerPickupTitle)}
       {places('dropOff', texts.AirportTaxiLocationPickerDropoffTitle)}
-      {moment('pickUpDate', firstPickUpDay(airport))}
+      {moment('pickUpDate', firstPickUpDay(taxi.airport))}
       {moment('pickUpTime')}
       {mode === TaxiMode.ROUND_TRIP && (
         <>
@@ -137,7 +136,7 @@ function TaxiSheet({ visible, setVisible, loader, ...booking }: TaxiSheetProps) 
               <Button
                 type="PRIMARY"
                 haptics
-                disabled={!isTaxiSearchReady(taxi.form)}
+                disabled={!isTaxiSearchReady(taxi.form) || taxi.isPickUpPast}
                 onPress={taxi.onSearchPress}
                 testID="airport-taxi-search"
               >

@@ -7,7 +7,7 @@ import { Id } from '../../shell/testIds';
 import { CalendarIcon } from '../kit/form/fieldIcons';
 import { FormField } from '../kit/form/TripsFormField';
 import type { Moment, Side } from './taxiRecords';
-import { isReturnTooEarly, pickedPart } from './taxiRules';
+import { isReturnTooEarly, pickedPart, travelerValidator } from './taxiRules';
 import type { TaxiFormHandlers } from './useTaxiForm';
 
 type TextName = keyof typeof globalThis.iLn.SelfServeResources;
@@ -77,6 +77,10 @@ export function TaxiFields({ taxi }: { taxi: TaxiFormHandlers }) {
     moments[name].isChosen
       ? writeClock(moments[name].clock, pickedPart[name] === 'date' ? 'MMM DD, YYYY' : 'hh:mm A')
       : undefined;
+  const faults: Partial<Record<Moment, string>> = {
+    pickUpTime: taxi.isPickUpPast ? texts.AirportTaxiPickupPastError : undefined,
+    returnTime: isReturnTooEarly(taxi.form) ? texts.AirportTaxiReturnTooEarlyError : undefined,
+  };
   const drawMoments = (group: string, rows: Row<Moment>[]) => (
     <View style={styles.group} testID={group}>
       {rows.map((row) => (
@@ -86,11 +90,7 @@ export function TaxiFields({ taxi }: { taxi: TaxiFormHandlers }) {
           type="DATE_INPUT"
           modalInputType="DATE_PICKER"
           dropDownIcon={<CalendarIcon />}
-          error={
-            row.name === 'returnTime' && isReturnTooEarly(taxi.form)
-              ? texts.AirportTaxiReturnTooEarlyError
-              : undefined
-          }
+          error={faults[row.name]}
           onPress={() => taxi.openMoment(row.name)}
         />
       ))}
@@ -118,7 +118,7 @@ export function TaxiFields({ taxi }: { taxi: TaxiFormHandlers }) {
           placeholder={texts.AirportTaxiTravelersPlaceholder}
           placeholderTextColor={Input.Label}
           value={travelers}
-          error={travelerError ?? undefined}
+          error={(travelerError && travelerValidator(String(travelers))) || undefined}
           keyboardType="number-pad"
           onValueChange={taxi.onTravelerChange}
           containerStyle={[styles.box, styles.typed]}

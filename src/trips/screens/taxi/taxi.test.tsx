@@ -10,6 +10,7 @@ import { isTaxiSearchReady, travelerValidator } from './taxiRules';
 declare const setTimeZone: (zone: string) => void;
 
 beforeAll(stopClock);
+beforeEach(() => jest.setSystemTime(new Date('2026-01-05T12:00:00Z')));
 
 const leavingAt = (departureDateTime: string) => ({
   bookings: [
@@ -122,6 +123,20 @@ test('a taxi comes when the form says, also for a phone that is in another time 
   expect(fields().slice(2)).toEqual(['May 10, 2026', '02:00 AM']);
   const asked = { pickUpDate: '2026-05-10', pickUpTime: '02:00 AM' };
   expect(onTaxiSearch).toHaveBeenCalledWith(expect.objectContaining(asked));
+});
+
+test('a form that stood open until the taxi would have come asks for a later one', async () => {
+  const { onTaxiSearch } = open();
+  await press('pick-up-location-field-touchable');
+  fireEvent.changeText(screen.getByTestId('location-search-input'), 'Hot');
+  fireEvent.press(await screen.findByText('Hotel A'));
+  const { AirportTaxiPickupPastError: isPast } = globalThis.iLn.SelfServeResources;
+  // At the airport, in New York, it is one minute past two.
+  jest.setSystemTime(new Date('2026-05-10T06:01:00Z'));
+  expect(screen.queryByText(isPast)).toBeNull();
+  await search();
+  expect(screen.getByText(isPast)).toBeTruthy();
+  expect(onTaxiSearch).not.toHaveBeenCalled();
 });
 
 // The clocks of this phone, in Los Angeles, change in these nights; those of the airport do not.

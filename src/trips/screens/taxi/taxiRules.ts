@@ -64,12 +64,17 @@ export function travelerValidator(text?: string | null): string | null {
   return count >= 1 && count <= MOST_TRAVELLERS ? null : texts.AirportTaxiTravelersFieldErrorMessage;
 }
 
+const stamp = (day: Date, time: Date): string =>
+  `${writeWallClock(day, 'yyyy-mm-dd')}T${writeWallClock(time, 'HH:MM')}`;
+
+/** Whether that moment is over at the airport: the form may stand open since yesterday. */
+export const isPickUpPast = ({ moments: { pickUpDate, pickUpTime } }: TaxiForm, airport?: string): boolean =>
+  Boolean(pickUpTime.isChosen) && stamp(pickUpDate.clock, pickUpTime.clock) < timeAtAirport(airport);
+
 /** The day and the time are picked one by one, and each may be changed afterwards. */
 export function isReturnTooEarly({ mode, moments }: TaxiForm): boolean {
   if (mode !== TaxiMode.ROUND_TRIP || !moments.returnDate.isChosen) return false;
   const { pickUpDate, pickUpTime, returnDate, returnTime } = moments;
-  const stamp = (day: Date, time: Date) =>
-    `${writeWallClock(day, 'yyyy-mm-dd')} ${writeWallClock(time, 'HH:MM')}`;
   return stamp(returnDate.clock, returnTime.clock) <= stamp(pickUpDate.clock, pickUpTime.clock);
 }
 

@@ -14,6 +14,7 @@ import type { Moment, MomentState, Place, Side, SideState, TaxiForm } from './ta
 import {
   getPickUpDateTimeAfterArrival,
   getPickUpDateTimeBeforeDeparture,
+  isPickUpPast,
   onPhone,
   pickedPart,
   travelerValidator,
@@ -51,6 +52,8 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     () => getLocationsFromConfirmation(confirmationTrip, guid),
     [confirmationTrip, guid],
   );
+
+  const airport = airports.find(({ id }) => id === form.airportId);
 
   const log = (event: string, values: object) => {
     const record = { guid, ...values };
@@ -131,6 +134,8 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
   return {
     form,
     airports,
+    airport: airport?.code,
+    isPickUpPast: isPickUpPast(form, airport?.code),
     onSelectTaxiLocation,
     openPlaces: (side: Side) => setSide(side, { visible: true, needSearchResults: true }),
     /** Without a choice the field says again what is chosen. */
@@ -144,7 +149,6 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     },
     setPlaceText: (side: Side, text: string) => setSide(side, { text }),
     choosePlace: (side: Side, place: Place) => {
-      const airport = airports.find(({ id }) => id === form.airportId);
       if ((airport?.mode === JourneyMode.PICKUP) === (side === 'pickUp')) lookUp.cancel();
       onSelectLocation(side, place);
     },
@@ -163,6 +167,8 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
       setForm((was) => ({ ...was, travelers: text, travelerError: travelerValidator(text) }));
     },
     onSearchPress: () => {
+      // Drawn anew, the form says so.
+      if (isPickUpPast(form, airport?.code)) return setForm({ ...form });
       const search = taxiSearchOf(form, { guid, pGuid, confirmationTrip });
       logEvent(EventNames.AIRPORT_TAXI_SEARCH_BUTTON_PRESS, search, search);
       onTaxiSearch?.(search);

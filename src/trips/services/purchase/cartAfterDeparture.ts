@@ -46,10 +46,10 @@ export function dropLate(state: TripsState, tid: string | number): boolean {
 }
 
 /**
- * Whether a flight has left since the page was drawn on which somebody presses "pay": the page may be days old. What was
- * chosen for it is gone then, and the rest costs another sum than he has read.
+ * The same at a press on "pay", on a page that may be days old. After a yes nothing is paid for: all flights have left, or
+ * the rest of the cart costs another sum than he has read.
  */
-export function hasLeftMeanwhile(state: TripsState, guid?: string): boolean {
+export function dropLateAtPress(state: TripsState, guid?: string): boolean {
   const trip = getConfirmationSelector(state);
   const tid = getTransactionIdFromConfirmationTrip(trip, guid);
   return (tid !== '' && dropLate(state, tid)) || flownFlights(trip).isOver;

@@ -2,11 +2,12 @@ import type { ReactElement } from 'react';
 import type { UnknownAction } from 'redux';
 import { notePerson } from '../../../common/person';
 import { isOffline } from '../../../platform/networkState';
+import { DOUBLE_TAP_MS } from '../../../platform/useIsFresh';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { isStillInFront } from '../frame/bookingInFront';
 import { reloadBookingAtHome } from '../homeCard/homeCardCalls';
 import { callConfirmation } from '../openBooking/openBookingCalls';
-import { hasLeftMeanwhile } from './cartAfterDeparture';
+import { dropLateAtPress } from './cartAfterDeparture';
 import { purchaseNotice } from './feedback/purchaseNotice';
 import { type BoughtGood, isPaid } from './paidGoods';
 import { isInDoubt } from './paymentDoubts';
@@ -41,6 +42,12 @@ type PurchaseToFinish<Request, Result> = {
   close?: () => void;
 };
 
+/** When a press last changed the cart in place of paying for it. */
+let changedAt = 0;
+
+/** The second tap of a double tap meets the same button, with a sum that nobody has read. */
+const isSecondTap = (): boolean => Math.abs(Date.now() - changedAt) < DOUBLE_TAP_MS;
+
 /**
  * Each purchase after the booking ends here. One press buys once: a second one does nothing while the first is paid
  * for. The request that was sent comes back, for the events of the press; nothing when the press did not count.
@@ -61,9 +68,11 @@ export function finishPurchase<Request, Result>({
 }: PurchaseToFinish<Request, Result>): Request | undefined {
   // Read from the store: a quick second tap still comes from a page that was drawn before the first.
   const state = tripsState();
-  if (isRunning(state) || isInDoubt(state, guid, goods) || isPaid(state, guid, goods)) return undefined;
+  if (isSecondTap() || isRunning(state) || isInDoubt(state, guid, goods) || isPaid(state, guid, goods))
+    return undefined;
   // A question about an earlier payment has no goods.
-  if (goods.length && hasLeftMeanwhile(state, guid)) {
+  if (goods.length && dropLateAtPress(state, guid)) {
+    changedAt = Date.now();
     showSnackbar?.(purchaseNotice(globalThis.iLn.SelfServeResources.LeftBeforePayment, true));
     close?.();
     return undefined;

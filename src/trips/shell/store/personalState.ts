@@ -9,6 +9,7 @@ export const personalState: {
   GlobalReducer: {
     vqUserId: null,
     profileUserId: null,
+    emailItineraryModalVisible: false,
     chatTid: undefined,
     snackbar: null,
     redirectToScreen: undefined,

@@ -1,7 +1,7 @@
 import { tellWhoIsSignedIn } from '../../../common/person';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { updatePassportForms } from '../../services/boardingPass/boardingPassActions';
-import { setCulture, setVqTravler } from '../global/globalActions';
+import { setCulture, setEmailItineraryModalVisible, setVqTravler } from '../global/globalActions';
 import { setUserDetails } from '../user/userCalls';
 
 const trips = { Trips: [{ TransactionGUID: 'A1' }] };
@@ -16,6 +16,7 @@ test('the first call of the host makes the store; nothing of who leaves it stays
   dispatchTrips({ type: 'FRONT_BOOKING_SUCCESS', payload: { frontBooking: trips.Trips[0] } });
   dispatchTrips(setCulture('en-US'));
   dispatchTrips(setVqTravler({ ProfileUserId: 'ann' }));
+  dispatchTrips(setEmailItineraryModalVisible(true));
   dispatchTrips(
     updatePassportForms([{ paxOrder: 0, fields: [{ value: 'ANN1234' } as never], verified: false }]),
   );
@@ -29,7 +30,7 @@ test('the first call of the host makes the store; nothing of who leaves it stays
   expect(JSON.stringify(tripsState())).not.toMatch(/A1|ann/i);
   expect(tripsState()).toMatchObject({
     UserReducer: { user: { FirstName: 'Bob' } },
-    GlobalReducer: { culture: 'en-US' },
+    GlobalReducer: { culture: 'en-US', emailItineraryModalVisible: false },
     UpComingReducer: { upcomingPage: 0 },
   });
 

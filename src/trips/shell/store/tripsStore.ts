@@ -1,10 +1,8 @@
 import {
   isAnotherPerson,
-  onPersonCame,
   onPersonLeft,
   type Personal,
   personLeft,
-  presentName,
   resetOnPersonLeft,
 } from '../../../common/person';
 import { createEffectStore } from '../../../kit/store/createEffectStore';
@@ -27,11 +25,7 @@ const forgetful = (slices: ReducerMap): ReducerMap =>
 export function configureStore() {
   const store = createEffectStore<TripsState>(forgetful(rootReducer()), rootSaga);
   provideTripsStore(store);
-  let name = presentName();
-  onPersonCame(() => {
-    name = presentName();
-  });
-  onPersonLeft((present) => {
+  onPersonLeft((present, { name }) => {
     // His session may just have ended.
     keepChoice(name);
     store.dispatch(personLeft());

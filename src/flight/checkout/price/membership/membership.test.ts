@@ -15,9 +15,9 @@ beforeEach(stopClock);
 afterEach(() => Object.assign(globalThis, { torvikSetting, Ombrix, pguid }));
 
 test('the saver membership is noted as the service answers, and each caller hears once', async () => {
-  const { dispatch, state, open, options, callsOf, person } = await openCheckout();
+  const { dispatch, state, open, options, callsOf, person, isChecked } = await openCheckout();
   await open('review');
-  await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  await until(isChecked);
   const flags = () => {
     const { isDunvellMembershipApplied, dunvellMembershipPurchasedInfo } = state().airPayment.payment;
     return [isDunvellMembershipApplied, dunvellMembershipPurchasedInfo];

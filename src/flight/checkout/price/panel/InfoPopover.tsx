@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { andBefore } from '../../../../common/language';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { CustomPopover } from '../../../ui/CustomPopover';
@@ -42,7 +43,7 @@ export const feeSentence =
     <Text>
       {before}
       <PageLink {...first} open={open} />
-      {` ${globalThis.iLn.PaymentResources.and} `}
+      {` ${andBefore(second.text, globalThis.iLn.PaymentResources.and)} `}
       <PageLink {...second} open={open} />
       {after}
     </Text>

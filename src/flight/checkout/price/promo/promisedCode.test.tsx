@@ -21,7 +21,7 @@ afterEach(async () => {
 /** A member among the results, where a code is promoted. `codeOn` opens a fare and gives the code in its price. */
 async function openResults(code = 'WELCOME20') {
   const checkout = await openCheckout();
-  const { dispatch, state, open } = checkout;
+  const { dispatch, state, open, isChecked } = checkout;
   globalThis.pguid = 'ab-12';
   dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-12', Email: 'sam@mail.example' } });
   dispatch({ type: L.PROMOCODE_API_RESPONSE, payload: { promoCodeDetails: { code, amount: 20 } } });
@@ -31,7 +31,7 @@ async function openResults(code = 'WELCOME20') {
     takeUp: () => dispatch(applyPromotionalPromoCode()),
     async codeOn(cid: number) {
       await open('review', cid);
-      await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+      await until(isChecked);
       await pause(1000);
       return state().airPayment.priceDetails.flightPrice.promoCode;
     },
@@ -61,6 +61,22 @@ test('points that pay the fare go before the promised code', async () => {
   await codeOn(1);
   expect(state().airPayment.priceDetails.irPrice.redeemAmount?.Air).toBeGreaterThan(0);
   expect(callsOf('applypromocodeorgiftcard')).toHaveLength(0);
+});
+
+test('points that are given while the promised code is tried go before it, too', async () => {
+  const { codeOn, takeUp, dispatch, state, options, callsOf } = await openResults();
+  let isTried = false;
+  options.meanwhile = async ({ path: asked }) => {
+    if (asked.endsWith('applypromocodeorgiftcard') && !isTried) {
+      isTried = true;
+      await dispatch(applyRedemptionPointV2('ADD', 'Air', 20));
+    }
+    return undefined;
+  };
+  await takeUp();
+  expect(await codeOn(0)).toBe('');
+  expect(state().airPayment.priceDetails.irPrice.redeemAmount?.Air).toBeGreaterThan(0);
+  expect(callsOf('applypromocodeorgiftcard').map(({ body }) => body.Code)).toEqual(['WELCOME20', REMOVE]);
 });
 
 test.each([

@@ -20,7 +20,7 @@ const promotion = (code: string, text: string) => ({
 async function openPrice(options: Parameters<typeof openCheckout>[0] = {}) {
   const checkout = await openCheckout(options);
   await checkout.open('review');
-  await until(() => checkout.state().airPayment.payment.verificationStatus === 'SUCCESS');
+  await until(checkout.isChecked);
   const { store } = checkout;
   const listingPromoData = [promotion('APP10', 'First ## ## off'), promotion('WELCOME20', 'Welcome')];
   const globalSettingsReducer = (state = { listingPromoData }) => state;

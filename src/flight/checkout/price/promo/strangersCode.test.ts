@@ -1,12 +1,11 @@
 import { pause, until } from '../../../../../test/waiting';
 import { tellWhoIsSignedIn } from '../../../../common/person';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
-import { bookingLife } from '../../bookingLife';
 import { beginOnResults, inTime, openCheckout } from '../../checkout.fixture';
 import { noteBought } from '../../extras/boughtExtras';
 import { PRICE_MISSING } from '../../payment/agreedTotal';
 import { savePaxInfo } from '../../travellers/passengerRequests';
-import { managePromoGiftCode } from './tryPromoCode';
+import { codeOwners, managePromoGiftCode } from './tryPromoCode';
 
 beginOnResults();
 afterEach(() => tellWhoIsSignedIn(null));
@@ -16,7 +15,7 @@ const member = (PersonId: number) => ({ type: LOGIN_USER, userLogin: { PersonId 
 /** A member at the payment step of a fare that his gift card has made cheaper. */
 async function openWithGiftCard() {
   const checkout = await openCheckout();
-  const { dispatch, state, options, callsOf, ready, open } = checkout;
+  const { dispatch, state, options, callsOf, ready, open, isChecked } = checkout;
   dispatch(member(7));
   await ready();
   const texts = globalThis.iLn.PaymentResources;
@@ -34,7 +33,7 @@ async function openWithGiftCard() {
       dispatch({ type: LOGOUT_USER });
       dispatch(member(PersonId));
       await open('pax', 0);
-      await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+      await until(isChecked);
       await dispatch(savePaxInfo([...state().airPayment.travelerData.travelerList!], null));
       await open('book', 0);
     },
@@ -47,14 +46,24 @@ test.each([
 ])(
   'a gift card whose answer was %s pays for nobody else, from a second fare either',
   async (_case, isLost) => {
-    const { use, giftCard, open, state, dispatch, options, followedBy, payWithCard, bookings, complaints } =
-      await openWithGiftCard();
+    const {
+      use,
+      giftCard,
+      open,
+      isChecked,
+      dispatch,
+      options,
+      followedBy,
+      payWithCard,
+      bookings,
+      complaints,
+    } = await openWithGiftCard();
     if (isLost) options.cases = 'lostAnswer@applypromocodeorgiftcard';
     await inTime(use().catch(() => {}));
     expect(giftCard()).toBe(isLost ? 0 : 25);
     options.cases = '';
     await open('review', 1);
-    await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+    await until(isChecked);
 
     await followedBy(8, 'status500@applypromocodeorgiftcard');
     expect(giftCard()).toBe(25);
@@ -85,7 +94,7 @@ test('a fare that is being booked keeps the gift card of whoever has left, until
 
 test('after a new start of the app a gift card pays for its owner alone', async () => {
   const { use, giftCard, open, dispatch, followedBy } = await openWithGiftCard();
-  const startAnew = () => dispatch((_, getState) => bookingLife(getState).codes.clear());
+  const startAnew = () => dispatch((_, getState) => codeOwners(getState).known.clear());
   await use();
   startAnew();
   await open('review', 1);

@@ -1,8 +1,5 @@
 import { hasShape } from '../../../../common/answerShape';
-import { noteQuestion } from '../../../../common/noteQuestion';
-import { isOwn, notePerson } from '../../../../common/person';
-import { logFailure } from '../../../../common/safeLog';
-import { isOwnHere } from '../../../../common/signIn/presentSession';
+import { notePerson } from '../../../../common/person';
 import { tryAgainIfCut } from '../../../../common/tryTwice';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { gaSelectPromotion } from '../../../analytics/ga4';
@@ -14,8 +11,8 @@ import { selectPayment, selectPriceDetails } from '../../../store/payment/paymen
 import type { FlightPrice } from '../../../store/payment/priceDetails';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
 import { bookingLife } from '../../bookingLife';
-import { contractName, presentContract } from '../../contractNames';
-import { keptByContract } from '../../keptByContract';
+import { noteContract, presentContract } from '../../contractNames';
+import { ownersByContract } from '../../ownersByContract';
 import { repriceInTurn } from '../repriceInTurn';
 import { pageWord } from '../reviewOrBook';
 import { updatePriceDetails } from '../serverPrice';
@@ -29,8 +26,8 @@ import {
   REMOVE,
 } from './promoCodeRules';
 
-/** Whose code a fare holds, for the next start of the app; neither the code nor a name. */
-const keptCodes = keptByContract<{ sentAt: number }>('codeOwners');
+/** Who put a code or a gift card on a contract: the next one must not pay with it. */
+export const codeOwners = ownersByContract('codeOwners');
 
 type CodeAnswer = { Data?: FlightPrice | null; Message?: string };
 
@@ -76,6 +73,34 @@ function reportApplied(code: string, isApplied: boolean): void {
   logEvent(isApplied ? success : failure);
 }
 
+/** Has the service put a code on the present fare, or take it off. */
+const sendCode =
+  (code: string, emailId: string | null): FlightThunk<Promise<CodeAnswer>> =>
+  async (_dispatch, getState) => {
+    const { locatorkey, cid } = selectPayment(getState());
+    const contract = presentContract(getState());
+    const owners = codeOwners(getState);
+    // From now on it may be applied, whether an answer comes or not.
+    if (code !== REMOVE && !owners.known.has(contract)) owners.note(contract);
+    const client = await paymentApi();
+    const question = {
+      contractLocatorKey: locatorkey,
+      xmlId: Number.parseInt(String(cid), 10),
+      Code: code,
+      emailId,
+    };
+    // The code may have been applied although the first answer got lost.
+    const answer = await tryAgainIfCut(async () => {
+      const { data } = await client.post<CodeAnswer>('applypromocodeorgiftcard', question, {
+        showLoader: true,
+      });
+      if (!hasShape(data, {})) throw new Error('The service did not tell what became of the code');
+      return data;
+    });
+    if (answer.Data && !isCodeShown(answer.Data)) owners.forget(contract);
+    return answer;
+  };
+
 /** Tries a code at once, as a part of another change of the price. */
 export const tryCode =
   (
@@ -99,46 +124,25 @@ export const tryCode =
       return;
     }
 
-    const isStillAsked = noteQuestion(() => {
-      const { locatorkey, cid } = selectPayment(getState());
-      return [locatorkey, cid];
-    });
-    const { locatorkey, cid } = selectPayment(getState());
+    const isStillAsked = noteContract(getState);
+    const { locatorkey } = selectPayment(getState());
     const clicked = isCustomCoupon(code) ? analyticsEvents.customizeCoupon : analyticsEvents.promoCodeEvent;
     logEvent({ ...clicked, Label: `clicked_${pageWord()}` });
-    const { codes } = bookingLife(getState);
-    const contract = contractName(locatorkey, cid);
-    // From now on it may be applied, whether an answer comes or not.
-    if (code !== REMOVE && !codes.has(contract)) {
-      codes.set(contract, notePerson());
-      keptCodes.keep(contract, { sentAt: Date.now() });
-    }
-    const client = await paymentApi();
-    const question = {
-      contractLocatorKey: locatorkey,
-      xmlId: Number.parseInt(String(cid), 10),
-      Code: code,
-      emailId: email,
-    };
-    // The code may have been applied although the first answer got lost.
-    const answer = await tryAgainIfCut(async () => {
-      const { data } = await client.post<CodeAnswer>('applypromocodeorgiftcard', question, {
-        showLoader: true,
-      });
-      if (!hasShape(data, {})) throw new Error('The service did not tell what became of the code');
-      return data;
-    });
+    const answer = await dispatch(sendCode(code, email));
     const price = answer.Data;
-    if (price && !isCodeShown(price)) {
-      codes.delete(contract);
-      keptCodes.keep(contract, null);
-    }
     // The price of a fare that was left meanwhile must not replace that of the present one.
     if (!isStillAsked()) return;
 
     if (!price) {
       reportApplied(code, false);
       dispatch(updatePromoErrorMessage(answer.Message));
+      return;
+    }
+    // Points were put on the fare while the code was tried.
+    const conflict = isCodeShown(price) && pointsConflict(code, selectPriceDetails(getState()));
+    if (conflict) {
+      await dispatch(tryCode(REMOVE, {}));
+      dispatch(updatePromoErrorMessage(conflict));
       return;
     }
     if (code === REMOVE) dispatch({ type: T.UPDATE_REDEEMPOINTERRORMESSAGE, payload: '' });
@@ -170,34 +174,3 @@ export const managePromoGiftCode =
     };
     return dispatch(repriceInTurn(attempt));
   };
-
-/** Whose a code is that a fare was found with: that of a guest, or of another phone, belongs to whoever finds it. */
-async function noteOwner(contract: string): Promise<() => boolean> {
-  const owner = await keptCodes.ownerOf(contract);
-  return (await isOwnHere(owner)) ? notePerson() : () => isOwn(owner);
-}
-
-/**
- * Takes off what somebody who has left put on the present fare. Resolves with whether nothing of his is left on it. A fare
- * that is being booked keeps its code.
- */
-export const dropStrangersCode = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const life = bookingLife(getState);
-  const { codes, sent } = life;
-  const contract = presentContract(getState());
-  if (!codes.has(contract) && isCodeShown(selectPriceDetails(getState()).flightPrice)) {
-    const isHere = await noteOwner(contract);
-    if (!codes.has(contract)) codes.set(contract, isHere);
-  }
-  const isStrangers = () => codes.get(contract)?.() === false && !sent.has(contract);
-  if (!isStrangers()) return true;
-  // While his gift card is still there, it must not follow to the next fare either.
-  life.giftCardEmail = null;
-  const drop: FlightThunk<Promise<void>> = async () => {
-    if (isStrangers()) await dispatch(tryCode(REMOVE, {}));
-  };
-  await dispatch(repriceInTurn(drop)).catch((error) =>
-    logFailure('The price still holds something of the former person', error),
-  );
-  return !isStrangers();
-};

@@ -28,9 +28,9 @@ const path = 'ManageAllAirlineUpSellService';
 
 async function verified(options: Parameters<typeof openCheckout>[0] = {}) {
   const checkout = await openCheckout(options);
-  const { dispatch, state, open } = checkout;
+  const { dispatch, state, open, isChecked } = checkout;
   await open('review');
-  await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  await until(isChecked);
   const store = { dispatch, getState: state, subscribe: () => () => {} };
   return {
     ...checkout,

@@ -1,11 +1,13 @@
 import { useState } from 'react';
-import { CountryPickerModal } from './CountryPickerModal';
+import { CountryPickerModal, countryOf } from './CountryPickerModal';
 import { PickerField, type PickerFieldProps } from './PickerField';
 import type { Country } from './passportRecords';
 
 /** A country of the passport. */
 export function CountryField({ field, guid, isNewer, log, onChange }: PickerFieldProps) {
-  const { id, value, displayValue, initActiveCountry } = field;
+  const { id, value, initActiveCountry } = field;
+  // The language may have changed since it was chosen.
+  const displayValue = field.displayValue && (countryOf(value)?.name ?? field.displayValue);
   const [isOpen, setOpen] = useState(false);
   const [active, setActive] = useState<Country | undefined>(initActiveCountry);
   const [searchText, setSearchText] = useState(initActiveCountry?.name);
@@ -34,7 +36,7 @@ export function CountryField({ field, guid, isNewer, log, onChange }: PickerFiel
 
   return (
     <>
-      <PickerField field={field} isOpen={isOpen} onPress={open} />
+      <PickerField field={{ ...field, displayValue }} isOpen={isOpen} onPress={open} />
       <CountryPickerModal
         visible={isOpen}
         closeModal={() => {

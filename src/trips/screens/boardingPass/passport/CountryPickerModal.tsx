@@ -28,6 +28,10 @@ function found(text?: string): readonly Country[] {
 const isSameCode = (one?: string, other?: string) =>
   Boolean(one) && one?.toUpperCase() === other?.toUpperCase();
 
+/** Only of the very code: it goes to the airline as the traveller's own. */
+export const countryOf = (code?: string) =>
+  countryList().countries.find((country) => isSameCode(country.code, code));
+
 type CountryPickerModalProps = {
   visible: boolean;
   closeModal: () => void;
@@ -52,9 +56,7 @@ export function CountryPickerModal({
   // biome-ignore lint/correctness/useExhaustiveDependencies: another handler is no reason to choose once more
   useEffect(() => {
     if (!activeCountry || backgroundSelectionDone) return;
-    // Only the very code: it goes to the airline as the traveller's own.
-    const { name, code } =
-      countryList().countries.find((country) => isSameCode(country.code, activeCountry.code)) ?? {};
+    const { name, code } = countryOf(activeCountry.code) ?? {};
     props.onSelectCountry(name, code, true);
   }, [activeCountry, backgroundSelectionDone]);
 

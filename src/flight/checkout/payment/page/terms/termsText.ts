@@ -45,7 +45,7 @@ export function renderNonAAtermsAndCondition({ status, isMember, fareRules, text
       return [...begin, `. ${texts.TermsContentMsg9} ${window}`, ...finish('four')];
     }
     case '24CancellationAndDVLAndKayak': {
-      const window = isCanadian ? '' : `${texts.MFree}, ${within(texts.TwentyFour)} `;
+      const window = isCanadian ? '' : `${upperFirst(texts.MFree)}, ${within(texts.TwentyFour)} `;
       return [...begin, `. ${window}`, ...finish('twentyFour')];
     }
     default: {

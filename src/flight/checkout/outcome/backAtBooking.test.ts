@@ -1,0 +1,150 @@
+import { until } from '../../../../test/waiting';
+import { pause } from '../../../common/pause';
+import * as dialogs from '../../../platform/alertDialog';
+import { airHistory } from '../../config/airHistory';
+import type { BaggageSelection } from '../../store/payment/records';
+import { resetPayment } from '../../store/payment/resetPayment';
+import { LOGIN_USER } from '../../store/session';
+import { bookingLife } from '../bookingLife';
+import { approveLoans, beginOnResults, billing, inTime, openCheckout, path } from '../checkout.fixture';
+import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
+import { manageOptionalService } from '../extras/chooseExtra';
+import { getOptionalService } from '../extras/optionalServices';
+import { createAffirmBooking } from '../payment/affirmCheckout';
+import { initPayment } from '../payment/initPayment';
+import { updateBillingInfo } from '../paymentActions';
+import { selectDue } from '../price/ledger';
+import { toCents } from '../price/money';
+import { applyRedemptionPointV2 } from '../price/points/applyPoints';
+import { getBookingMidscreenData } from './askForStatus';
+import { rebook } from './rebook';
+
+beginOnResults();
+const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
+beforeEach(() => void alert.mockClear());
+
+/** A booking was left for another fare, and he takes what he is offered once it has an end. */
+async function comeBack(
+  { open, isChecked }: Awaited<ReturnType<typeof openCheckout>>,
+  beside = async () => {},
+) {
+  await open('review', 1);
+  await until(isChecked);
+  await beside();
+  await until(() => alert.mock.calls.length > 0);
+  const [, , buttons] = alert.mock.lastCall!;
+  buttons?.at(-1)?.onPress?.();
+}
+
+test.each([
+  ['another fare, beside which he has chosen more', false],
+  ['a new start of the app, while what he chose is loading', true],
+])('who comes to a new price from %s is asked for what he booked', async (_from, isNewStart) => {
+  const checkout = await openCheckout({ cases: 'priceUp' });
+  const { ready, payWithCard, dispatch, state, store, options, callsOf, complaints } = checkout;
+  const services = () => state().airPayment.optionalServices;
+  const addService = async () => {
+    await until(() => Boolean(getOptionalService(services(), 'PriceDrop')));
+    await dispatch(manageOptionalService('PriceDrop', true, 'book'));
+  };
+  await ready();
+  if (isNewStart) {
+    await addService();
+    const offer = () => state().airPayment.baggageData.baggageData;
+    await until(() => Boolean(offer()?.length));
+    const bag = { SegmentID: 0, PaxOrderId: 0, BaggageType: 1, Id: 0 } as BaggageSelection;
+    await dispatch(manageBaggageService(markSavedBags(offer()!, [bag])));
+  }
+  const due = selectDue(state());
+  await payWithCard();
+  await dispatch(getBookingMidscreenData());
+  if (isNewStart) {
+    bookingLife(store.getState).buyers.clear();
+    dispatch(resetPayment());
+    options.meanwhile = ({ path: asked }) =>
+      /getpayment|baggage/i.test(asked) ? pause(4000).then(() => undefined) : undefined;
+  } else await comeBack(checkout, addService);
+
+  const { search } = airHistory.location;
+  void dispatch(initPayment(search, 'bookingmidscreen'));
+  void dispatch(getBookingMidscreenData());
+  await until(() => state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
+  await inTime(bookingLife(store.getState).newPrice!);
+  expect(toCents(Number(state().bookingMidScreenData.newPrice))).toBe(toCents(due + 30));
+  await dispatch(rebook(0));
+  await until(() => path() === '/confirmationnext');
+  expect([callsOf('/rebook').length, complaints]).toEqual([1, []]);
+});
+
+test('a lender who is asked for a new price gets no points that were put on another fare meanwhile', async () => {
+  const checkout = await openCheckout({ cases: 'priceUp' });
+  const { ready, dispatch, state, store, callsOf, complaints } = checkout;
+  globalThis.pguid = 'ab-12';
+  dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-12', Email: 'sam@mail.example' } });
+  await ready();
+  dispatch(updateBillingInfo(billing));
+  approveLoans(() => 'AffirmInc Sam Rivera');
+  await inTime(dispatch(createAffirmBooking()));
+  await dispatch(getBookingMidscreenData());
+  await comeBack(checkout, async () => {
+    await until(() => state().airListing.rewardPoints.irPopUpInfo.type === 'IRInfoPopUpMainNonSignIn');
+    await inTime(dispatch(applyRedemptionPointV2('ADD', 'Air', 20)));
+  });
+
+  await dispatch(initPayment(airHistory.location.search, 'bookingmidscreen'));
+  void dispatch(getBookingMidscreenData());
+  await until(() => state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
+  await inTime(bookingLife(store.getState).newPrice!);
+  await inTime(dispatch(createAffirmBooking(true)));
+  expect(callsOf('book/book').map(({ body }) => body.RedeemPoints)).toEqual([[], []]);
+  expect(complaints).toEqual([]);
+});
+
+test.each([
+  ['another fare', 1],
+  ['the same fare', 0],
+])('whoever leaves for %s after a yes whose answer was lost is not asked again', async (_where, cid) => {
+  const { ready, payWithCard, dispatch, state, options, callsOf, open } = await openCheckout({
+    cases: 'priceUp',
+  });
+  const status = () => state().bookingMidScreenData.bookingStatus;
+  await ready();
+  await payWithCard();
+  await dispatch(getBookingMidscreenData());
+  await until(() => status() === 'CHANGEPRICE');
+  // The service hears of it late.
+  const { length: before } = callsOf('bookingstatus');
+  options.cases = 'lostAnswer@/rebook';
+  options.meanwhile = ({ path: asked }, answer) =>
+    asked.endsWith('bookingstatus') && callsOf('bookingstatus').length < before + 6
+      ? { ...(answer as object), Message: 'CHANGEPRICE', Errors: ['300.00', '270.00'] }
+      : undefined;
+  const accepted = dispatch(rebook(0));
+  if (cid) await open('review', cid);
+  await inTime(accepted);
+  if (!cid) {
+    await open('review');
+    await until(() => path() === '/air/bookingmidscreen');
+    void dispatch(getBookingMidscreenData());
+  }
+  await until(() => callsOf('bookingstatus').length > before + 4);
+  expect([status(), alert.mock.calls]).toEqual(['NONE', []]);
+  await until(() => path() === '/confirmationnext' || alert.mock.calls.length > 0);
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual(
+    cid ? [globalThis.iLn.PaymentResources.BookedWithoutPage] : [],
+  );
+});
+
+test('the page that takes another card never books the fare that was open before it', async () => {
+  const checkout = await openCheckout({ cases: 'cardDeclined' });
+  const { ready, payWithCard, dispatch, state, options } = checkout;
+  await ready();
+  await payWithCard();
+  await dispatch(getBookingMidscreenData());
+  await comeBack(checkout);
+  expect(path()).toBe('/air/ccdpayment');
+  options.meanwhile = ({ path: asked }) => (asked.endsWith('getpayment') ? new Promise(() => {}) : undefined);
+  await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
+  // Without it there is neither a form nor a button.
+  expect(state().airPayment.payment.isPaymentData).toBe(false);
+});
