@@ -13,7 +13,7 @@ import type { CheckoutPage } from '../pageType';
 import { isOpenedAnew } from '../travellers/FormerExtras';
 import { endLoad, fetchPayment, redirectToListing } from './fetchPayment';
 import { getFlightBookingStatus } from './isBeingBooked';
-import { forgetAddOns, forgetServices, startAfresh } from './leftovers';
+import { changeServices, forgetAddOns, startAfresh } from './leftovers';
 import { createPaymentRequest, readPageQuery } from './paymentRequest';
 import { reopenCheckout } from './sentBookings';
 
@@ -57,7 +57,8 @@ export const initPayment =
       // The service may still hold other travellers than those who stand here.
       if (page === 'book' && !selectTravelerData(getState()).isTravelerValidated) returnToTravellers();
     } else {
-      if (locatorkey && page !== 'recommendedpayment' && !dispatch(isOpenedAnew())) forgetServices();
+      if (locatorkey && page !== 'recommendedpayment' && !dispatch(isOpenedAnew()))
+        changeServices(contractName(locatorkey, cid), contract);
       dispatch(resetPayment());
       load(true);
       void saveInSessionStorage('bm', false);

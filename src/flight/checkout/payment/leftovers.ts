@@ -1,4 +1,5 @@
 import { saveInLocalStorage, saveInSessionStorage } from '../../config/airStorage';
+import { sessionValues } from '../../config/sessionValues';
 import type { FlightThunk } from '../../store';
 import { initialState as noWait } from '../../store/bookingMidScreen';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
@@ -61,9 +62,16 @@ export const startAfresh =
     if (page !== 'recommendedpayment') bookingLife(getState).extrasBefore = { names: [], code: null };
   };
 
-/** What was added to a fare is not bought with another one. */
-export function forgetServices(): void {
-  for (const key of [SERVICES, PROTECTION]) void saveInSessionStorage(key, null);
+const services = [SERVICES, PROTECTION];
+const forgetServices = () => services.forEach((key) => void saveInSessionStorage(key, null));
+
+/** What was added to a fare is not bought with another one. It waits for whoever comes back to its own. */
+export function changeServices(from: string, to: string): void {
+  for (const key of services) {
+    const keyOf = (contract: string) => `selected_${key}_${contract}`;
+    sessionValues.save(keyOf(from), sessionValues.read(key));
+    sessionValues.save(key, sessionValues.read(keyOf(to)));
+  }
 }
 
 /** What was bought beside a fare goes with it. Seats and bags lie under its name, for whoever comes back to it. */

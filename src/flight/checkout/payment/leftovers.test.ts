@@ -1,0 +1,22 @@
+import { until } from '../../../../test/waiting';
+import { openCheckout } from '../checkout.fixture';
+import { manageOptionalService } from '../extras/chooseExtra';
+
+test('what was added to a fare is not in the price of another one, and waits for its own', async () => {
+  const { open, dispatch, state, isChecked } = await openCheckout();
+  const chosen = () =>
+    (state().airPayment.optionalServices ?? [])
+      .filter(({ Selected }) => Selected)
+      .map(({ ServiceType }) => ServiceType);
+  const openFare = async (cid: number) => {
+    await open('review', cid);
+    await until(() => isChecked() && Boolean(state().airPayment.optionalServices));
+  };
+  await openFare(0);
+  await dispatch(manageOptionalService('FlexibleTicket', true, 'review'));
+  expect(chosen()).toEqual(['FlexibleTicket']);
+  await openFare(1);
+  expect(chosen()).toEqual([]);
+  await openFare(0);
+  expect(chosen()).toEqual(['FlexibleTicket']);
+});
