@@ -140,6 +140,8 @@ test.each([1, 2])('trip %d: what the host leaves out of a booking costs no more 
     render(<HomeTripCard {...{ ...data, ...legs, tripType, bookingDetails, onViewDetailsPress }} />);
     await allAnswered();
     expect(screen.getByText(texts().UpcomingAirViewDetails)).toBeTruthy();
+    // Only the round trip reads these two records; nobody knows how often it stops.
+    if (tripType === 2) expect(screen.queryByText(texts().UpcomingNonStop)).toBeNull();
     screen.unmount();
   }
 });

@@ -56,7 +56,7 @@ const getStopsCount = (count = 0, isFlown = false) =>
   ));
 
 /** How long the way takes and where it stops, around a line from one end to the other. */
-function RouteLine({ leg: { FlightDuration, Stops = 0 }, isFlown, color }: RouteLineProps) {
+function RouteLine({ leg: { FlightDuration, Stops }, isFlown, color }: RouteLineProps) {
   return (
     <View style={styles.route}>
       <ResponsiveText style={[styles.small, { color }]}>
