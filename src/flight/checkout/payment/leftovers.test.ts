@@ -1,6 +1,8 @@
 import { until } from '../../../../test/waiting';
+import { resetPayment } from '../../store/payment/resetPayment';
 import { openCheckout } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
+import { forgetAddOns } from './leftovers';
 
 test('what was added to a fare is not in the price of another one, and waits for its own', async () => {
   const { open, dispatch, state, isChecked } = await openCheckout();
@@ -19,4 +21,12 @@ test('what was added to a fare is not in the price of another one, and waits for
   expect(chosen()).toEqual([]);
   await openFare(0);
   expect(chosen()).toEqual(['FlexibleTicket']);
+
+  // What he takes out there stays out, also when he goes on by the results.
+  await dispatch(manageOptionalService('FlexibleTicket', false, 'review'));
+  dispatch(forgetAddOns());
+  dispatch(resetPayment());
+  await openFare(1);
+  await openFare(0);
+  expect(chosen()).toEqual([]);
 });

@@ -71,6 +71,7 @@ export function changeServices(from: string, to: string): void {
     const keyOf = (contract: string) => `selected_${key}_${contract}`;
     sessionValues.save(keyOf(from), sessionValues.read(key));
     sessionValues.save(key, sessionValues.read(keyOf(to)));
+    sessionValues.remove(keyOf(to));
   }
 }
 
