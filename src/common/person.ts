@@ -98,6 +98,7 @@ type Left = { name: string; isBack: () => boolean };
 
 const leaving = createListeners<[present: Person | null, left: Left]>();
 const coming = createListeners<[]>();
+const doubting = createListeners<[]>();
 
 /** Call it at each sign-in and sign-out; nobody is signed in when there is no record. */
 export function tellWhoIsSignedIn(person: Person | null): void {
@@ -115,6 +116,7 @@ export function tellWhoIsSignedIn(person: Person | null): void {
     leaving.raise(present, left);
   }
   if (hasCome) coming.raise();
+  if (!person && recognised) doubting.raise();
 }
 
 /** Calls the function whenever somebody has signed in, in whichever app; gives the function that ends it. */
@@ -122,6 +124,9 @@ export const onPersonCame = coming.add;
 
 /** Calls the function whenever somebody has left, with whoever is there now; gives the function that ends it. */
 export const onPersonLeft = leaving.add;
+
+/** Calls the function when nobody is said to be there while things of somebody who was recognised are. */
+export const onPersonDoubted = doubting.add;
 
 /** Notes who is there. The function tells whether he still is, or is there again: his session may just have ended. */
 export function notePerson(): () => boolean {

@@ -9,23 +9,30 @@ import { updateCarPrice, updateHotelPrice } from '../checkout/price/lines';
 import { clearAll } from '../checkout/seatmap/seatChoice';
 import { noteFormerExtras } from '../checkout/travellers/FormerExtras';
 import { sessionValues } from '../config/sessionValues';
+import { CODE_TAKEN_UP } from '../fare/promotedCode';
+import { SIGNED_UP_FOR } from '../fareAlert/rememberedSignUp';
 import type { FlightThunk } from '../store';
 import { selectOptionalServices, selectPayment, selectPriceDetails } from '../store/payment/paymentSelectors';
+import { USER_TIER } from '../webcommon/login/sessionOperations';
 
 const others: readonly string[] = [SERVICES, PROTECTION, ROOM, CAR];
 /** Bags and seats lie under the name of their fare. Seats that the app gives out belong to nobody. */
 const isChoice = (key: string) => /^(selected|generic_seat_selection)_/.test(key) || others.includes(key);
 
-/** Without these no seat can be booked. */
-const isOfSeats = (key: string) => /^(auto_selected_seats|seatmap_info)_/.test(key);
+/** What the session keeps of a person for his next search and checkout. */
+const ofPerson: readonly string[] = [
+  'travelersDetails',
+  'selectedPaymentOption',
+  'IR',
+  'IsIRApplied',
+  'UPDATE_POINT_CONSUMED',
+  SIGNED_UP_FOR,
+  'RecentlyViewContract',
+  CODE_TAKEN_UP,
+  USER_TIER,
+];
 
-/** For a later start of the app: the session ends with it. */
-export const readChoices = () => sessionValues.readAll((key) => isChoice(key) || isOfSeats(key));
-
-/** Before a checkout opens, whose price is made of them. */
-export function bringBackChoices(choices: ReturnType<typeof readChoices>): void {
-  for (const [key, value] of choices) sessionValues.save(key, value);
-}
+export const dropPersonal = (): void => sessionValues.removeAll((key) => ofPerson.includes(key));
 
 /** For all fares. What the open one costs is not changed by it. */
 export const dropChoices = (): void => sessionValues.removeAll(isChoice);

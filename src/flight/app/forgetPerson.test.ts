@@ -6,6 +6,7 @@ import { billing, openCheckout, path } from '../checkout/checkout.fixture';
 import { getProfileData } from '../checkout/payment/getProfileData';
 import { initPayment } from '../checkout/payment/initPayment';
 import { updateCardInfo } from '../checkout/payment/methodActions';
+import { noteStanding, openBookings, recallSent } from '../checkout/payment/sentBookings';
 import { updateBillingInfo } from '../checkout/paymentActions';
 import { managePromoGiftCode } from '../checkout/price/promo/tryPromoCode';
 import { areTravellersSaved, savePaxInfo } from '../checkout/travellers/passengerRequests';
@@ -211,4 +212,21 @@ test('the fares that somebody has viewed are not marked for the next one', async
   expect(isViewed()).toBe(false);
   await (store.dispatch as FlightDispatch)(updateContracts([fare]));
   expect(isViewed()).toBe(false);
+});
+
+test.each([
+  ['known to him when he signs in again', 7, 1],
+  ['unknown to the next person', 8, 0],
+])('a booking without an answer is %s, also after a new start of the app', async (_, next, count) => {
+  const booking = { locatorkey: 'K1', cid: 1 };
+  const { store } = nativeStore();
+  const dispatch = store.dispatch as FlightDispatch;
+  dispatch(member(7, 'Sam'));
+  dispatch(noteStanding(booking, 'running'));
+  dispatch({ type: LOGOUT_USER });
+  dispatch(noteStanding(booking, 'unknown', { lostAt: Date.now() }));
+  dispatch(member(next, 'Sam'));
+  const { store: anew } = nativeStore();
+  await (anew.dispatch as FlightDispatch)(recallSent());
+  expect((anew.dispatch as FlightDispatch)(openBookings())).toHaveLength(count);
 });

@@ -13,35 +13,20 @@ import {
 } from '../checkout/checkoutRoutes';
 import { closeAlbum } from '../checkout/outcome/pictures/album';
 import { leaveBooking } from '../checkout/payment/isBeingBooked';
-import { forgetKeptBookings } from '../checkout/payment/keptBookings';
+import { keptBookings, keptMethods } from '../checkout/payment/keptBookings';
 import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerForm';
 import { offerPoints } from '../checkout/price/points/pointsOffered';
 import { dropStrangersCode } from '../checkout/price/promo/strangersCode';
 import { forgetSaves } from '../checkout/travellers/passengerRequests';
-import { getDataFromLocalStorage, removeFromSessionStorage, saveInLocalStorage } from '../config/airStorage';
+import { getDataFromLocalStorage, saveInLocalStorage } from '../config/airStorage';
 import { updateUserLogin, updateUserLogout } from '../config/settingsBridge';
-import { CODE_TAKEN_UP } from '../fare/promotedCode';
-import { SIGNED_UP_FOR } from '../fareAlert/rememberedSignUp';
 import { signInFor } from '../signIn/signInPurpose';
 import type { FlightThunk } from '../store';
 import { selectIsSignedIn, selectUser } from '../store/session';
 import { removeFromLocalStorage } from '../webcommon/helpers/browserStorage';
-import { PAGE_SESSION, USER_TIER } from '../webcommon/login/sessionOperations';
-import { forgetChoice } from './forgetChoice';
+import { PAGE_SESSION } from '../webcommon/login/sessionOperations';
+import { dropPersonal, forgetChoice } from './forgetChoice';
 import { forgetLastRoute, readOwnerOfRoute } from './lastRoute';
-
-/** What the session keeps of a person for his next search and checkout. */
-const inSession = [
-  'travelersDetails',
-  'selectedPaymentOption',
-  'IR',
-  'IsIRApplied',
-  'UPDATE_POINT_CONSUMED',
-  SIGNED_UP_FOR,
-  'RecentlyViewContract',
-  CODE_TAKEN_UP,
-  USER_TIER,
-];
 
 const quietly = (change: Promise<unknown>) =>
   void change.catch((error) => logFailure('The price still holds something of the former person', error));
@@ -81,11 +66,10 @@ export const forgetPerson =
     }
     dispatch(personLeft());
     dispatch(updateMyBookings(null, null, null, false, false));
-    for (const key of inSession) void removeFromSessionStorage(key);
+    dropPersonal();
     void saveInLocalStorage(BILLING_KEY, null);
     forgetLastRoute();
     removeFromLocalStorage(PAGE_SESSION);
-    forgetKeptBookings();
     forgetSaves(getState);
     Object.assign(globalThis, {
       sessionToken: undefined,
@@ -106,7 +90,7 @@ export const forgetPerson =
 
 /**
  * Somebody has signed in. The one before him may have left while the app was closed, so that nobody told of it: what the
- * device keeps of him goes now. The page that is open belongs to whoever has just signed in.
+ * device keeps of him goes now. The page that is open belongs to whoever has just signed in, as does what a guest has sent.
  */
 export async function forgetStranger(): Promise<void> {
   const isStillHere = notePerson();
@@ -117,4 +101,5 @@ export async function forgetStranger(): Promise<void> {
   if (!isStillHere()) return;
   if (!isOwn(billing?.owner)) void saveInLocalStorage(BILLING_KEY, null);
   if (!isOwn(ownerOfRoute)) forgetLastRoute();
+  for (const kept of [keptBookings, keptMethods]) kept.claim();
 }

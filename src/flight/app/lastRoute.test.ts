@@ -3,7 +3,11 @@ import { settled, until } from '../../../test/waiting';
 import { createCookie, deleteCookie } from '../../common/deviceCookies';
 import { noteSession, presentOwner, tellWhoIsSignedIn } from '../../common/person';
 import { airHistory } from '../config/airHistory';
-import { getDataFromSessionStorage, saveInSessionStorage } from '../config/airStorage';
+import {
+  getDataFromSessionStorage,
+  removeFromSessionStorage,
+  saveInSessionStorage,
+} from '../config/airStorage';
 import { followLastRoute } from './lastRoute';
 import { store } from './store';
 
@@ -76,15 +80,19 @@ test.each<[string, string, [string | null, Somebody], [string | null, Somebody],
   leave();
 });
 
-test.each([
-  ['stays for him', ann, BOOK],
-  ['closes for anybody else', bob, '/'],
-])('a page that came back before it was told who is there %s', async (_, who, expected) => {
+test.each<[string, string | null, Somebody, string]>([
+  ['stays for him', 'a1', ann, BOOK],
+  ['closes for anybody else', 'a1', bob, '/'],
+  ['stays while nobody else is there', 'a1', null, BOOK],
+  ['closes once the host has signed him out', null, null, '/'],
+])('a page that came back before it was told who is there %s', async (_, session, who, expected) => {
   await closeAppAt(BOOK, 'a1', ann);
   await holdSession('a1', null);
   const leave = await startApp();
   await until(() => here() === BOOK);
+  await holdSession(session, null);
   tellWhoIsSignedIn(who);
+  await settled();
   await settled();
   expect(here()).toBe(expected);
   leave();
@@ -157,4 +165,20 @@ test('on another site he begins anew, and his page waits where it was', async ()
   const leaveThere = await startApp();
   await until(() => here() === BOOK);
   leaveThere();
+});
+
+test('the session comes back as a whole, but for names and passports, and what is newer counts', async () => {
+  const keys = ['whatever', 'travelersDetails', 'newer'];
+  for (const key of keys) await saveInSessionStorage(key, 'before');
+  await closeAppAt(BOOK, 'a1', ann);
+  for (const key of keys) await removeFromSessionStorage(key);
+  await saveInSessionStorage('newer', 'now');
+  const leave = await startApp();
+  await until(() => here() === BOOK);
+  expect(await Promise.all(keys.map((key) => getDataFromSessionStorage(key)))).toEqual([
+    'before',
+    null,
+    'now',
+  ]);
+  leave();
 });

@@ -2,6 +2,7 @@ import {
   isOwn,
   type Owner,
   onPersonCame,
+  onPersonDoubted,
   onPersonLeft,
   presentName,
   presentOwner,
@@ -12,17 +13,24 @@ import { readPresentSession } from '../../common/signIn/presentSession';
 import { presentPortal } from '../../common/tables/portals';
 import { isInCheckout } from '../checkout/checkoutRoutes';
 import { airHistory } from '../config/airHistory';
+import { sessionValues } from '../config/sessionValues';
 import { hasSessionEnded, signInBySession } from '../signIn/signInActions';
 import type { FlightDispatch, FlightThunk } from '../store';
 import { selectPayment } from '../store/payment/paymentSelectors';
 import { resetPayment } from '../store/payment/resetPayment';
-import { bringBackChoices, dropChoices, readChoices } from './forgetChoice';
+import { dropChoices, dropPersonal } from './forgetChoice';
 
 const ROUTE = 'lastRoute';
 const VISIT = 'lastVisit';
 
-/** What belongs to the last route. Without it the page would open for anybody, on any site, with half of its price. */
-type Visit = { route: string; owner: Owner; site: number; choices: ReturnType<typeof readChoices> };
+/** These end with the app: names and passports are not kept on the device, and a fraud check is good for one run. */
+const passing: readonly string[] = ['travelersDetails', 'fortertoken'];
+
+/**
+ * What belongs to the last route. Without it the page would open for anybody, on any site, with half of its price. The
+ * session is kept as a whole: whatever a page saves there comes back with it.
+ */
+type Visit = { route: string; owner: Owner; site: number; choices: [key: string, value: unknown][] };
 
 /** A search is nobody's. */
 const isForAnybody = (pathname: string) => ['/', '/air/listing', '/air/clienthandler'].includes(pathname);
@@ -33,7 +41,7 @@ function saveLastRoute(): void {
   const route = pathname + search;
   const own = isForAnybody(pathname)
     ? { owner: {}, choices: [] }
-    : { owner: presentOwner(), choices: readChoices() };
+    : { owner: presentOwner(), choices: sessionValues.readAll((key) => !passing.includes(key)) };
   void globalThis.saveInLocalStorage(VISIT, { route, site: presentPortal(), ...own } satisfies Visit);
   void globalThis.saveInLocalStorage(ROUTE, route);
 }
@@ -42,6 +50,11 @@ function saveLastRoute(): void {
 export function forgetLastRoute(): void {
   void globalThis.saveInLocalStorage(ROUTE, undefined);
   void globalThis.saveInLocalStorage(VISIT, undefined);
+}
+
+/** Before a checkout opens, whose price is made of it. What has been saved since the start is newer. */
+function bringBack(choices: Visit['choices']): void {
+  for (const [key, value] of choices) if (sessionValues.read(key) === null) sessionValues.save(key, value);
 }
 
 /** Whether it is his who is there; nothing while that can't be told, since he may still sign in. */
@@ -69,7 +82,7 @@ async function restoreLastRoute(dispatch: FlightDispatch): Promise<boolean | 'on
   if (!isAtStart()) return true;
   if (visit) {
     recognise(visit.owner);
-    bringBackChoices(visit.choices);
+    bringBack(visit.choices);
   }
   airHistory.push(route);
   return visit?.owner.session && !presentName() ? 'onTrust' : true;
@@ -94,6 +107,7 @@ const closePage = (): FlightThunk => (dispatch) => {
   const isHis = ({ pathname }: { pathname: string }) => !isForAnybody(pathname);
   airHistory.forget(isHis);
   if (isHis(airHistory.location)) airHistory.replace('/');
+  dropPersonal();
   dropChoices();
   dispatch(resetPayment());
 };
@@ -109,6 +123,9 @@ export function followLastRoute(dispatch: FlightDispatch): () => void {
     isDecided = false;
     dispatch(closePage());
   };
+  const doubt = async () => {
+    if (isOnTrust && (await hasSessionEnded())) close();
+  };
   const restore = async () => {
     if (isDecided) return;
     const outcome = await restoreLastRoute(dispatch);
@@ -120,13 +137,14 @@ export function followLastRoute(dispatch: FlightDispatch): () => void {
         isDecided = false;
       }),
     );
-    if (isOnTrust && (await hasSessionEnded())) close();
+    await doubt();
   };
   const tryAgain = () => void restore().catch((error) => logFailure('The last route was not read', error));
   tryAgain();
   const stops = [
     // Somebody else has come.
     onPersonLeft(close),
+    onPersonDoubted(() => void doubt().catch((error) => logFailure('The session was not asked for', error))),
     onPersonCame(() => {
       isOnTrust = false;
       tryAgain();

@@ -3,12 +3,12 @@ import { connectServices } from '../../../test/standIn';
 import { stopClock, until } from '../../../test/waiting';
 import { nativeStore } from '../app/nativeStore';
 import { airHistory } from '../config/airHistory';
+import { saveInLocalStorage } from '../config/airStorage';
 import type { FlightDispatch, FlightState } from '../store';
 import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import type { BillingInfo } from '../store/payment/records';
 import { createNewCardBooking } from './payment/bookWithMethod';
 import { initPayment } from './payment/initPayment';
-import { forgetKeptBookings } from './payment/keptBookings';
 import { approve, begin } from './payment/purchase';
 import { selectDue } from './price/ledger';
 import { toCents } from './price/money';
@@ -43,9 +43,13 @@ export function beginOnResults(): void {
     for (let steps = 0; steps < 30; steps++) airHistory.goBack();
     airHistory.push({ pathname: '/air/listing', search: 'sid=1' });
     // All fly the same flights here.
-    forgetKeptBookings();
+    forgetSent();
   });
 }
+
+/** As on a phone on which nobody has booked. */
+export const forgetSent = (): void =>
+  ['sentBookings', 'bookingMethods'].forEach((key) => void saveInLocalStorage(key, null));
 
 /** Lets time pass until the app is through with what it was asked for. */
 export async function inTime<Result>(asked: Promise<Result>): Promise<Result> {

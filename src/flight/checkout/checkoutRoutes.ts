@@ -84,11 +84,12 @@ const laterSteps = pathsOf([
 ]);
 
 const TRAVELLERS = '/air/pax';
+const forgotten = new Set([...laterSteps, TRAVELLERS, WAIT_PATH, '/air/ccdpayment']);
 
-/** Whoever is past the travellers' page goes back to it, and no step back leads past it. */
+/** Whoever is past the travellers' page goes back to it, and no step back leads past it, or to a booking. */
 export function returnToTravellers(): void {
   const { pathname, search } = airHistory.location;
-  airHistory.forget((entry) => laterSteps.has(entry.pathname) || entry.pathname === TRAVELLERS);
+  airHistory.forget((entry) => forgotten.has(entry.pathname));
   if (laterSteps.has(pathname)) airHistory.replace({ pathname: TRAVELLERS, search });
 }
 

@@ -1,4 +1,5 @@
 import isEqual from 'lodash/isEqual';
+import mapValues from 'lodash/mapValues';
 import { isOwn, type Owner, presentOwner } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
 import { isOwnHere } from '../../common/signIn/presentSession';
@@ -27,16 +28,23 @@ export function keptByContract<Value extends { sentAt: number }>(key: string) {
   };
 
   return {
-    /** Keeps the value until it is called without one. */
-    keep(contract: string, value: Value | null): void {
+    /** Keeps the value until it is called without one; for whom it was kept before, if he has left since. */
+    keep(contract: string, value: Value | null, isHere = true): void {
       const present = presentOwner();
       change(({ [contract]: before, ...others }) => {
         // He may be known by more names than when it was kept first.
-        const owner = { ...(before && isOwn(before.owner) && before.owner), ...present };
-        return value ? { ...others, [contract]: { ...value, owner } } : others;
+        const own = { ...(before && isOwn(before.owner) && before.owner), ...present };
+        const owner = isHere ? own : before?.owner;
+        return value && owner ? { ...others, [contract]: { ...value, owner } } : others;
       });
     },
-    forget: (): void => change(() => ({})),
+    /** Whoever has signed in takes over what a guest has left: it is nobody else's once he has gone, too. */
+    claim: (): void =>
+      change((kept) =>
+        mapValues(kept, (one) =>
+          isOwn(one.owner) ? { ...one, owner: { ...one.owner, ...presentOwner() } } : one,
+        ),
+      ),
     /** What is kept for whoever is there now, by contract. */
     async read(): Promise<[contract: string, value: Value][]> {
       await lastChange;

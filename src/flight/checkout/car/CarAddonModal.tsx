@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { CarListHandle, CarListProps } from '../../../carinpath/list/useCarList';
+import { parameterizedString } from '../../../common/placeholders';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
@@ -9,7 +10,9 @@ import { CLOSE_ID } from '../../../common/ui/sheetFocus';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
+import { tellFailure } from '../../ui/tellFailure';
 import type { SelectedCar } from '../price/panel/panelProps';
+import { readCar } from '../price/purchases';
 import { CarInPathEntry } from './CarInPathEntry';
 import { CarPicture, MemberPill, withDiscount } from './carParts';
 import { bookRequested, presentConversation, removeSelectedCar } from './chosenCar';
@@ -53,15 +56,31 @@ function useCarHost(props: CarAddonModalProps) {
     if (hidden.current?.carListLoaded()) initialize.current(true);
   }, []);
 
+  // A list that begins gives up the car, of whichever fare. The one that is kept for this fare is asked for again.
+  const isBeginning = useRef(false);
+  const findCar = async () => (await readCar(getState())).sent.SelectedCarDetails;
+  const loseCar = async () => {
+    const car = await findCar();
+    setSelectedCarDetails(null);
+    await dispatch(removeSelectedCar());
+    const { NoLongerIncluded, CarPriceDetails } = globalThis.iLn.PaymentResources;
+    if (car) tellFailure('', parameterizedString(NoLongerIncluded, CarPriceDetails));
+  };
+  const renewCar = async (cars: readonly { CarID: string }[] = []) => {
+    const id = (await findCar())?.carId;
+    const found = cars.find(({ CarID }) => CarID === id);
+    if (found) list()?.verifyCarHandler(found.CarID);
+    else if (id) await loseCar();
+  };
+
   const callbacks: CarListProps = {
     verifyCarCallback(car, conversationId, message) {
       // An answer may outlast the checkout in which the car was wanted.
       if (conversationId !== presentConversation(getState())) return;
       if (message || !car?.CarId) {
-        setSelectedCarDetails(null);
         logEvent(analyticsEvents.carInPathVerificationError);
         // A car that was chosen earlier is no longer shown, so it must not be booked either.
-        void dispatch(removeSelectedCar());
+        void loseCar();
         return;
       }
       void dispatch(bookRequested({ carId: car.CarId, verificationRes: car, type: 'added' }));
@@ -70,10 +89,15 @@ function useCarHost(props: CarAddonModalProps) {
     },
     carListInitializedCallback(deals) {
       if (deals?.CarAvails?.length) setCarListInitialized(true);
+      if (isBeginning.current) void renewCar(deals?.CarAvails);
+      isBeginning.current = false;
     },
-    carListInitializingCallback: props.carListInitializingCallback,
-    removeCarCallback: props.removeCarCallback,
-    removedSavedCarFromStorage: () => void dispatch(removeSelectedCar()),
+    carListInitializingCallback(isInitializing) {
+      isBeginning.current ||= isInitializing;
+      props.carListInitializingCallback(isInitializing);
+    },
+    removeCarCallback: () => !isBeginning.current && props.removeCarCallback(),
+    removedSavedCarFromStorage: () => !isBeginning.current && void dispatch(removeSelectedCar()),
     closeModal: () => setVisible(false),
   };
   return { hidden, shown, callbacks };

@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { Image } from 'react-native';
 import { Provider } from 'react-redux';
 import { pause, stopClock } from '../../../../test/waiting';
+import { resetCars } from '../../../carinpath/store/actions';
+import { store as carStore } from '../../../carinpath/store/carStore';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { openCheckout } from '../checkout.fixture';
 import { selectLedger } from '../price/ledger';
@@ -92,6 +94,26 @@ test('a car is added, stays over the closing and opening of the page, and leaves
   await openCars();
   expect(screen.queryByText(globalThis.iLn.CarResources.remove_from_trip)).toBeNull();
   expect(checkout.complaints).toEqual([]);
+});
+
+test.each([
+  ['is asked for again, and stays', '', 50],
+  ['leaves the price when it is gone, and is named', 'carGone', 0],
+])('after a new start of the app the car of the fare %s', async (_, cases, price) => {
+  const checkout = await openCheckout();
+  await checkout.ready();
+  const page = openPage(checkout);
+  await openCars();
+  add(0);
+  await waitFor(() => expect(paidNow(checkout)).toBe(50));
+  page.unmount();
+
+  carStore.dispatch(resetCars());
+  checkout.options.cases = cases;
+  openPage(checkout);
+  await waitFor(() => expect(checkout.callsOf('VerifyCar')).toHaveLength(2));
+  await waitFor(() => expect(Boolean(shown)).toBe(price > 0));
+  expect(paidNow(checkout)).toBe(price);
 });
 
 test('the same flights under another contract begin without the car, and offer cars anew', async () => {

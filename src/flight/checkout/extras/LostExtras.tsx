@@ -9,7 +9,7 @@ import { bookingLife } from '../bookingLife';
 import { presentContract } from '../contractNames';
 import { isCodeShown } from '../price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
-import { type Bought, selectExtras } from './boughtExtras';
+import { type Bought, selectIncluded } from './boughtExtras';
 
 /** The code that lowered the price before is tried on the present fare, once for each. */
 const carryCode =
@@ -32,8 +32,8 @@ type Before = Pick<Bought, 'names'> & Partial<Bought>;
 function findLost(bought: Before, state: FlightState): readonly string[] {
   const contract = presentContract(state);
   if (bought.lost?.contract !== contract) {
-    const extras = selectExtras(state);
-    bought.lost = { contract, names: bought.names.filter((extra) => !extras.includes(extra)) };
+    const included = selectIncluded(state);
+    bought.lost = { contract, names: bought.names.filter((name) => !included.includes(name)) };
   }
   return bought.lost.names;
 }
@@ -49,7 +49,7 @@ type LostExtrasProps = {
 /** Carries over what can be, and tells what went with a former fare once the price of the present one is complete. */
 export function LostExtras({ isPriceKnown, before, text }: LostExtrasProps) {
   const { getState, dispatch } = useAppStore();
-  const extras = useAppSelector(selectExtras);
+  const included = useAppSelector(selectIncluded);
   const [lost, setLost] = useState<readonly string[]>([]);
   const bought = before ?? bookingLife(getState).extrasBefore;
   useEffect(() => {
@@ -63,7 +63,7 @@ export function LostExtras({ isPriceKnown, before, text }: LostExtrasProps) {
       isHere = false;
     };
   }, [isPriceKnown, getState, dispatch, bought]);
-  const missing = lost.filter((extra) => !extras.includes(extra));
+  const missing = lost.filter((name) => !included.includes(name));
   if (!missing.length || bought.isHere?.() === false) return null;
   const sentence = text ?? globalThis.iLn.PaymentResources.NoLongerIncluded;
   return <NoticeBox kind="info">{parameterizedString(sentence, missing.join(', '))}</NoticeBox>;

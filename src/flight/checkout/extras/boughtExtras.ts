@@ -1,7 +1,12 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { notePerson } from '../../../common/person';
 import type { FlightState } from '../../store';
-import { selectOptionalServices, selectPriceDetails } from '../../store/payment/paymentSelectors';
+import {
+  selectContract,
+  selectOptionalServices,
+  selectPriceDetails,
+  selectUpsell,
+} from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
 import { selectLedger } from '../price/ledger';
 import { renderTitle } from '../price/panel/extraRowRules';
@@ -26,6 +31,12 @@ export const selectExtras = createSelector(
     ].filter(Boolean);
   },
 );
+
+/** With the fare's brands: an upgrade is lost unless the next fare comes with the same. */
+export const selectIncluded = createSelector([selectExtras, selectContract], (extras, contract): string[] => {
+  const flights = contract?.trips?.flatMap(({ ListOfFlight }) => ListOfFlight) ?? [];
+  return [...extras, ...new Set(flights.flatMap(({ CurrentBrandName }) => CurrentBrandName || []))];
+});
 
 /** A promo code, or a gift card with the address that it was sent to. */
 export type UsedCode = {
@@ -54,7 +65,7 @@ export function noteBought(getState: () => FlightState, isHere = notePerson()): 
   const email = bookingLife(getState).giftCardEmail;
   const isUsed = isCodeShown(flightPrice) && code;
   return {
-    names: selectExtras(state),
+    names: selectUpsell(state).isFareUpgraded ? selectIncluded(state) : selectExtras(state),
     code: isUsed ? { code, email, isHere } : null,
     isHere,
     lost: undefined,

@@ -10,10 +10,11 @@ import { noteRepricing } from '../bookingLife';
 import { returnToTravellers } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
+import { carryPoints } from '../price/points/pointsInPrice';
 import { isOpenedAnew } from '../travellers/FormerExtras';
 import { endLoad, fetchPayment, redirectToListing } from './fetchPayment';
 import { getFlightBookingStatus } from './isBeingBooked';
-import { changeServices, forgetAddOns, startAfresh } from './leftovers';
+import { changeAddOns, forgetAddOns, startAfresh } from './leftovers';
 import { createPaymentRequest, readPageQuery } from './paymentRequest';
 import { reopenCheckout } from './sentBookings';
 
@@ -57,8 +58,10 @@ export const initPayment =
       // The service may still hold other travellers than those who stand here.
       if (page === 'book' && !selectTravelerData(getState()).isTravelerValidated) returnToTravellers();
     } else {
-      if (locatorkey && page !== 'recommendedpayment' && !dispatch(isOpenedAnew()))
-        changeServices(contractName(locatorkey, cid), contract);
+      if (page !== 'recommendedpayment') {
+        if (dispatch(isOpenedAnew())) await carryPoints(contractLocatorKey, xmlid);
+        else if (locatorkey) changeAddOns(contractName(locatorkey, cid), contract);
+      }
       dispatch(resetPayment());
       load(true);
       void saveInSessionStorage('bm', false);

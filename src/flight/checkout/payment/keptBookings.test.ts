@@ -2,7 +2,9 @@ import { pause } from '../../../../test/waiting';
 import { createCookie } from '../../../common/deviceCookies';
 import { type Person, tellWhoIsSignedIn } from '../../../common/person';
 import { deviceStore } from '../../../platform/deviceStore';
-import { forgetKeptBookings, keptBookings } from './keptBookings';
+import { forgetStranger } from '../../app/forgetPerson';
+import { forgetSent } from '../checkout.fixture';
+import { keptBookings } from './keptBookings';
 
 const booking = { locatorkey: 'K1000', cid: 0, flights: 'AA1@2099-11-15', sentAt: Date.now() };
 const sam = { Email: 'sam@mail.example' };
@@ -33,9 +35,8 @@ test.each<[what: string, before: Here, after: Here, then: () => void, isKept: bo
     false,
   ],
   ['who knows the outcome', [null], [null], () => keptBookings.keep('K1000/0', null), false],
-  ['the next person on the phone', [null], [null], forgetKeptBookings, false],
 ])('what may still run is known to %s', async (_what, before, after, then, isKept) => {
-  forgetKeptBookings();
+  forgetSent();
   await arrive(...before);
   keptBookings.keep('K1000/0', booking);
   await keptBookings.read();
@@ -46,13 +47,15 @@ test.each<[what: string, before: Here, after: Here, then: () => void, isKept: bo
   jest.restoreAllMocks();
 });
 
-test('what a guest has sent is a member’s once he sends it again', async () => {
-  forgetKeptBookings();
-  for (const sender of [null, sam]) {
-    await arrive(sender);
-    keptBookings.keep('K1000/0', booking);
-    await keptBookings.read();
-  }
+test.each([
+  ['sends it again', () => keptBookings.keep('K1000/0', booking)],
+  ['has signed in', forgetStranger],
+])('what a guest has sent is a member’s once he %s', async (_what, then) => {
+  forgetSent();
+  await arrive(null);
+  keptBookings.keep('K1000/0', booking);
+  await arrive(sam);
+  await then();
   await arrive({ Email: 'ada@mail.example' });
   expect(await keptBookings.read()).toEqual([]);
 });

@@ -12,13 +12,8 @@ export type KeptBooking = {
   isYes?: boolean;
 };
 
-/** Flights, and neither a person nor a card. */
+/** Flights, and neither a person nor a card. They wait for whoever sent them: without them he would book twice. */
 export const keptBookings = keptByContract<KeptBooking>('sentBookings');
 
 /** Kept longer than the booking: one that asks for something runs no more, and what it asks is paid in the same way. */
 export const keptMethods = keptByContract<{ method: MethodCode; sentAt: number }>('bookingMethods');
-
-export function forgetKeptBookings(): void {
-  keptBookings.forget();
-  keptMethods.forget();
-}

@@ -62,12 +62,12 @@ export const startAfresh =
     if (page !== 'recommendedpayment') bookingLife(getState).extrasBefore = { names: [], code: null };
   };
 
-const services = [SERVICES, PROTECTION];
-const forgetServices = () => services.forEach((key) => void saveInSessionStorage(key, null));
+/** With the points that pay for them. */
+const addOns = [SERVICES, PROTECTION, 'UPDATE_POINT_CONSUMED', 'IR'];
 
 /** What was added to a fare is not bought with another one. It waits for whoever comes back to its own. */
-export function changeServices(from: string, to: string): void {
-  for (const key of services) {
+export function changeAddOns(from: string, to: string): void {
+  for (const key of addOns) {
     const keyOf = (contract: string) => `selected_${key}_${contract}`;
     sessionValues.save(keyOf(from), sessionValues.read(key));
     sessionValues.save(key, sessionValues.read(keyOf(to)));
@@ -78,8 +78,7 @@ export function changeServices(from: string, to: string): void {
 /** What was bought beside a fare goes with it. Seats and bags lie under its name, for whoever comes back to it. */
 export const forgetAddOns = (): FlightThunk => (dispatch) => {
   dispatch({ type: T.UPDATE_OPTIONALSERVICES, payload: null });
-  forgetServices();
-  for (const key of ['UPDATE_POINT_CONSUMED', 'IR']) void saveInSessionStorage(key, null);
+  for (const key of addOns) void saveInSessionStorage(key, null);
 };
 
 /**

@@ -23,7 +23,7 @@ export type SentBooking = ContractIds & {
   standing: Standing;
   /** Where it was sent: no other site can tell how it stands. */
   site: number;
-  /** Whether whoever sent it is there: the device keeps nothing of somebody who has left. */
+  /** Whether whoever sent it is there. */
   isHere: () => boolean;
   sentAt: number;
   /** When its answer was lost. The service may hear of it a little later than it is asked. */
@@ -66,7 +66,7 @@ export const noteStanding =
     const site = before?.site ?? presentPortal();
     const booking = { locatorkey, cid, flights, site, sentAt, ...lost };
     sent.set(contract, { ...booking, standing, isHere });
-    keptBookings.keep(contract, standing !== 'booked' && isHere() ? booking : null);
+    keptBookings.keep(contract, standing !== 'booked' ? booking : null, isHere());
   };
 
 /** Whether a booking may still be made of which the service knows nothing. */
@@ -117,11 +117,16 @@ export const reopenCheckout =
 export const recallSent = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
   const { sent, buyers } = bookingLife(getState);
   const isHere = notePerson();
-  for (const [contract, booking] of await keptBookings.read())
-    if (!sent.has(contract))
-      sent.set(contract, { site: presentPortal(), ...booking, standing: 'unknown', isHere });
-  for (const [contract, { method }] of await keptMethods.read())
-    if (!buyers.has(contract)) buyers.set(contract, { method, isHere });
+  // He may have been known by no name when they were noted here, and have signed in again since.
+  for (const [contract, booking] of await keptBookings.read()) {
+    const known = sent.get(contract);
+    if (known?.isHere()) continue;
+    sent.set(contract, { site: presentPortal(), standing: 'unknown', ...known, ...booking, isHere });
+  }
+  for (const [contract, { method }] of await keptMethods.read()) {
+    const known = buyers.get(contract);
+    if (!known?.isHere()) buyers.set(contract, { ...known, method, isHere });
+  }
 };
 
 /** How a contract was paid that was sent to be booked, also before the app was started anew. */

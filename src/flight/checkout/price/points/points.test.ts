@@ -1,9 +1,15 @@
 import { pause, stopClock, until } from '../../../../../test/waiting';
+import { nativeStore } from '../../../app/nativeStore';
 import { getRedeemablePoints } from '../../../fare/redeemablePoints';
+import type { FlightDispatch } from '../../../store';
+import { resetPayment } from '../../../store/payment/resetPayment';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
 import { openCheckout } from '../../checkout.fixture';
+import { manageOptionalService } from '../../extras/chooseExtra';
+import { initPayment } from '../../payment/initPayment';
 import { manageUpsellService } from '../../review/upgrades/changeBrand';
-import { selectDue } from '../ledger';
+import { noteFormerExtras } from '../../travellers/FormerExtras';
+import { selectDue, selectLedger } from '../ledger';
 import { managePromoGiftCode } from '../promo/tryPromoCode';
 import { applyRedemptionPointV2 } from './applyPoints';
 import { type PointsAction, redeemPointDataV2 } from './balanceAfterSpending';
@@ -11,6 +17,8 @@ import { rewardPointsRange } from './pointsOffered';
 
 // What a page does once it has drawn, such as asking for hotels, ends with its test.
 beforeEach(stopClock);
+
+const sam = { type: LOGIN_USER, userLogin: { Pguid: 'ab-12', Email: 'sam@mail.example' } };
 
 const wallet = {
   isEligibleForRedeem: true,
@@ -120,4 +128,54 @@ test("a member's points stay on the fare from page to page, keep codes out, and 
   // Nor do they come back with another brand of the fare.
   await dispatch(manageUpsellService(1, false, 1));
   expect(redeemed()).toBe(0);
+});
+
+type Checkout = Awaited<ReturnType<typeof openCheckout>>;
+
+test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
+  [
+    'another fare was looked at',
+    async ({ open, isChecked, store }) => {
+      await open('review', 1);
+      await until(isChecked);
+      await open('review', 0);
+      return store;
+    },
+  ],
+  [
+    'the app was started anew',
+    async ({ query }) => {
+      const { store } = nativeStore();
+      store.dispatch(sam);
+      await (store.dispatch as FlightDispatch)(initPayment(query, 'review'));
+      return store;
+    },
+  ],
+  [
+    'the fare was opened anew under another contract',
+    async ({ dispatch, state, open, store }) => {
+      dispatch(noteFormerExtras(state().airPayment.payment.deeplink));
+      dispatch(resetPayment());
+      await open('review', 1);
+      return store;
+    },
+  ],
+])('points go on paying for an extra after %s', async (_what, comeBack) => {
+  const checkout = await openCheckout();
+  const { dispatch, state, open } = checkout;
+  globalThis.pguid = 'ab-12';
+  dispatch(sam);
+  await open('review');
+  await until(() => Boolean(state().airListing.rewardPoints.irPopUpInfo.type));
+  await until(() => Boolean(state().airPayment.optionalServices));
+  await dispatch(manageOptionalService('FlexibleTicket', true, 'review'));
+  const { services } = selectLedger(state());
+  await dispatch(applyRedemptionPointV2('ADD', 'AirAncillary_FlexibleTicket', services));
+  // All that the member has.
+  expect(selectLedger(state()).points).toBe(36);
+
+  const store = await comeBack(checkout);
+  await until(() => selectLedger(store.getState()).services === services);
+  await until(() => selectLedger(store.getState()).points === 36);
+  expect(store.getState().userActivity.pointConsumptionData?.ClientRedeemPoints).toHaveLength(1);
 });

@@ -9,7 +9,7 @@ import { updatePointConsumed } from '../../../store/userActivityActions';
 import { toPointsAmount } from '../money';
 import { doesCodeLowerPrice, REMOVE } from '../promo/promoCodeRules';
 import { managePromoGiftCode } from '../promo/tryPromoCode';
-import type { PointsAction } from './balanceAfterSpending';
+import { type PointsAction, returnPoints } from './balanceAfterSpending';
 import { FARE, type RedeemAmounts, redeemableProducts, storeRedeemedAmounts } from './payableWithPoints';
 
 // Brings what points pay into the price, and back into it after a reload.
@@ -49,15 +49,28 @@ export const manageRedeemption =
 
 type SavedRedemption = { data: RedeemAmounts | null; locatorkey: unknown; cid: unknown };
 
-/** Points that were chosen for this contract before it was loaded anew pay for it again. */
+/**
+ * The fare has been opened anew, under this contract, with the extras that were chosen. Points go on paying for those; what
+ * they pay of the fare itself is counted anew.
+ */
+export async function carryPoints(locatorkey: unknown, cid: unknown): Promise<void> {
+  const saved = await getDataFromSessionStorage<SavedRedemption>('IR');
+  const consumed = await getDataFromSessionStorage<PointConsumption>('UPDATE_POINT_CONSUMED');
+  if (!saved?.data || !consumed) return;
+  await saveInSessionStorage('IR', { data: { ...saved.data, [FARE]: 0 }, locatorkey, cid });
+  await saveInSessionStorage('UPDATE_POINT_CONSUMED', returnPoints(consumed, [FARE]));
+}
+
+/** Points that were chosen for this contract before it was loaded anew pay for it again. Tells whether there are any. */
 export const appliyIROnLoad =
-  (locatorkey: unknown, cid: unknown): FlightThunk<Promise<void>> =>
+  (locatorkey: unknown, cid: unknown): FlightThunk<Promise<boolean>> =>
   async (dispatch) => {
     const saved = await getDataFromSessionStorage<SavedRedemption>('IR');
     const isSame = String(saved?.cid) === String(cid) && String(saved?.locatorkey) === String(locatorkey);
-    if (!saved?.data || !isSame) return;
+    if (!saved?.data || !isSame) return false;
     const RedeemPoints = Object.entries(saved.data).map(([ProductType, Amount]) => ({ ProductType, Amount }));
     const consumed = await getDataFromSessionStorage<PointConsumption>('UPDATE_POINT_CONSUMED');
     dispatch(updatePointConsumed(consumed ?? null));
     await dispatch(manageRedeemption({ RedeemPoints }, consumed));
+    return RedeemPoints.some(({ Amount }) => Amount > 0);
   };

@@ -38,23 +38,27 @@ export function rewardPointsRange(points: number | undefined): string {
   return ranges.find(([most]) => points <= most)![1];
 }
 
-/** Applies the points that were saved for this fare, or else as many as it takes; without a claim it clears them. */
+/**
+ * Applies the points that were saved for this fare, also where they pay for extras alone; then, with a claim, as many as the
+ * fare takes. Where nothing is paid with points it clears them.
+ */
 export const manageRedemPoints =
   (amount: number, isAutoApplied: boolean): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { isZTRPlusSubscribed: isSubscribing } = selectUserActivity(getState());
-    if (!selectUser(getState()) || !isAutoApplied) {
+    const { locatorkey, cid } = selectPayment(getState());
+    const isKnown = Boolean(selectUser(getState()));
+    const isPaying = isKnown && (await dispatch(appliyIROnLoad(locatorkey, cid)));
+    if (isKnown && isAutoApplied) {
+      if (selectPriceDetails(getState()).irPrice.redeemAmount?.[FARE]) return;
+      await dispatch(redeemPoints({ action: 'ADD', productType: FARE, amount, isSubscribing }));
+    } else if (!isPaying) {
       await Promise.all([
         saveInSessionStorage('IR', null),
         saveInSessionStorage('UPDATE_POINT_CONSUMED', null),
       ]);
       await dispatch(redeemPoints({ action: 'REMOVE', productType: 'ALL', amount, isSubscribing }));
-      return;
     }
-    const { locatorkey, cid } = selectPayment(getState());
-    await dispatch(appliyIROnLoad(locatorkey, cid));
-    if (selectPriceDetails(getState()).irPrice.redeemAmount) return;
-    await dispatch(redeemPoints({ action: 'ADD', productType: FARE, amount, isSubscribing }));
   };
 
 const isMember = (state: FlightState) => {
