@@ -28,36 +28,25 @@ export function currentSettings(): Record<Kind, string> {
   };
 }
 
-function switchCurrency(code: string): void {
-  const selected = offered.find((currency) => currency.code === code);
-  globalThis.appSettings.currencies = offered;
-  if (!selected) return;
-  const { symbol, ratio } = selected;
-  Object.assign(globalThis.appSettings, {
-    displayCurrency: code,
-    displaySymbol: symbol,
-    displayRatio: String(ratio),
-  });
-  globalThis.updateSettings?.('currency', offered, selected);
-}
-
-/** The site's services read these cookies. */
-const keepForSite = (name: string, value: string) => void globalThis.createCookie?.(name, value);
+const switchCurrency = (code: string) =>
+  globalThis.updateSettings?.(
+    'currency',
+    offered,
+    offered.find((currency) => currency.code === code),
+  );
 
 /** Changes a setting while the app runs, as the host's own settings screen does. */
 export function switchTo(kind: Kind, code: string): void {
   if (kind === 'currency') switchCurrency(code);
-  if (kind === 'culture') {
-    keepForSite('culture', code);
-    globalThis.updateSettings?.('culture', code);
-  }
+  if (kind === 'culture') globalThis.updateSettings?.('culture', code);
   if (kind === 'theme') {
     globalThis.theme = code;
     // The skin follows the theme when the portal is selected again.
     globalThis.updateSettings?.('portal', portalCode());
   }
   if (kind === 'portal') {
-    keepForSite('site', code);
+    // The site's services read it.
+    void globalThis.createCookie?.('site', code);
     globalThis.brand = code === 'KQ' ? 'kq' : 'ztr';
     globalThis.updateSettings?.('portal', code);
     switchCurrency(portalRecords[code as PortalCode].currency);

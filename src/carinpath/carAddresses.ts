@@ -1,5 +1,6 @@
 import omit from 'lodash/omit';
 import pick from 'lodash/pick';
+import { buildEnvironment } from '../common/buildEnvironment';
 import { isAndroid } from '../common/platformValues';
 import { withServiceOrigin } from '../common/tables/addresses';
 import { ApplicationType } from '../common/tables/applicationTypes';
@@ -22,7 +23,7 @@ export const requestOrigin = (): string => site('m');
 /** Where services begin. The car add-on itself asks only "TAVO". */
 export function getBaseUrls() {
   const domain = getDomain();
-  const isLive = globalThis.BUILD_ENV === 'production';
+  const isLive = buildEnvironment() === 'production';
   return {
     ...pick(tripsServices(), [
       'KESTROVA_V1',

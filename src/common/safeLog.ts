@@ -1,4 +1,5 @@
 import { isAxiosError } from 'axios';
+import { buildEnvironment } from './buildEnvironment';
 
 export type FailureSummary = { message: string; code?: string; status?: number; path?: string };
 
@@ -23,4 +24,4 @@ export function logFailure(text: string, error: unknown): void {
 }
 
 /** Reports of released builds tell nothing of a person or a payment. */
-export const isReleased = (): boolean => globalThis.BUILD_ENV === 'production';
+export const isReleased = (): boolean => buildEnvironment() === 'production';

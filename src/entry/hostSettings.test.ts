@@ -21,6 +21,39 @@ it('follows the portal with addresses and texts', () => {
   expect(globalThis.appSettings.selectedLanguage).toBe('fr-CA');
 });
 
+it.each([
+  ['MX', 'MXN', 'MX$'],
+  ['UK', 'GBP', '£'],
+  ['AU', 'AUD', 'A$'],
+])('counts in the currency of %s for a host that names none', (site, code, symbol) => {
+  const told = jest.fn();
+  globalThis.currencyUpdateCallback = told;
+  updateSettings('portal', site);
+  const own = { code, symbol, ratio: 1 };
+  expect(store.getState().currencyDetails.selectedCurrency).toEqual(own);
+  expect(globalThis.appSettings).toMatchObject({ DefaultCurrency: code, selectedCurrency: own });
+  updateSettings('portal', 'US');
+  globalThis.currencyUpdateCallback = undefined;
+  expect(globalThis.appSettings.DefaultCurrency).toBe('USD');
+  const dollars = { code: 'USD', symbol: '$', ratio: 1 };
+  expect(told.mock.calls).toEqual(
+    [own, dollars].map((one) => [{ currencies: [one], selectedCurrency: one }]),
+  );
+});
+
+it('leaves what the host told where the rest of the app and the sites look for it', () => {
+  const currencies = [
+    { code: 'USD', symbol: '$', ratio: 1 },
+    { code: 'MXN', symbol: 'MX$', ratio: 18.4 },
+  ];
+  updateSettings('currency', currencies, currencies[1]);
+  const shown = { displayCurrency: 'MXN', displaySymbol: 'MX$', displayRatio: '18.4' };
+  expect(globalThis.appSettings).toMatchObject({ currencies, ...shown });
+  updateSettings('culture', 'es-MX');
+  updateSettings('portal', 'MX');
+  expect(readCookieNow('culture')).toBe('es-MX');
+});
+
 it("knows the cookies of the portal's site without being asked for them", async () => {
   updateSettings('portal', 'MX');
   const { DOMAIN } = globalThis;

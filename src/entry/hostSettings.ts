@@ -1,3 +1,5 @@
+import { createCookie } from '../common/deviceCookies';
+import { logFailure } from '../common/safeLog';
 import { portalOfCode, presentPortal } from '../common/tables/portals';
 import { dropChoices } from '../flight/app/forgetChoice';
 import { forgetLastRoute } from '../flight/app/lastRoute';
@@ -5,6 +7,7 @@ import { chooseStore } from '../flight/app/store';
 import { leaveBookings } from '../flight/checkout/outcome/bookingsElsewhere';
 import { putAwayCheckout } from '../flight/checkout/payment/leftovers';
 import { airHistory } from '../flight/config/airHistory';
+import { noteCurrencies } from '../flight/config/chosenCurrency';
 import * as flightBridge from '../flight/config/settingsBridge';
 import { updateCulture, updatePortal } from '../flight/config/startup';
 import * as widgetBridge from '../flight/config/widgetSettingsBridge';
@@ -43,6 +46,13 @@ function leaveFares(): () => void {
   return tell;
 }
 
+/** The site's own pages and services know the language by a cookie, and each site has cookies of its own. */
+function changeCulture(code: string): void {
+  const culture = writtenCulture(code);
+  updateCulture(culture);
+  createCookie('culture', culture).catch((error) => logFailure('The language was not stored', error));
+}
+
 /** What the host calls when a setting changes: "portal", "currency", "userDetails", "culture" or "affiliate". */
 export function updateSettings(kind: string, ...values: unknown[]): void {
   const [code] = values as [string | undefined];
@@ -54,9 +64,12 @@ export function updateSettings(kind: string, ...values: unknown[]): void {
     if (portal !== presentPortal()) void Promise.resolve().then(leaveFares());
     updatePortal(portal);
     // The texts belong to the portal as well.
-    updateCulture(writtenCulture(globalThis.culture));
+    changeCulture(globalThis.culture);
   }
-  if (kind === 'culture' && code) updateCulture(writtenCulture(code));
+  if (kind === 'culture' && code) changeCulture(code);
+  if (kind === 'currency') noteCurrencies(...(values as Parameters<typeof noteCurrencies>));
   widgetBridge.updateSettings(kind, code);
   (flightBridge.updateSettings as typeof updateSettings)(kind, ...values);
+  // The store tells the flight app's screens, but not those of booked trips.
+  if (kind === 'currency') globalThis.refreshApp?.();
 }

@@ -29,3 +29,10 @@ test.each([
   prepareApp();
   expect(globalThis.appSettings).toMatchObject({ pixelCulture: written, selectedLanguage: written });
 });
+
+test('an app that starts on a site counts in its currency before the host names any', () => {
+  Object.assign(globalThis, { PORTAL_ID: 91, torvikSetting: undefined });
+  prepareApp();
+  const selectedCurrency = { code: 'GBP', symbol: '£', ratio: 1 };
+  expect(globalThis.appSettings).toMatchObject({ DefaultCurrency: 'GBP', selectedCurrency });
+});

@@ -9,6 +9,7 @@ import { forgetStranger } from '../flight/app/forgetPerson';
 import { provideRoutes } from '../flight/config/airRoutes';
 import { getAllDataFromStorage } from '../flight/config/airStorage';
 import { provideServices } from '../flight/config/appServices';
+import { noteOwnCurrency } from '../flight/config/chosenCurrency';
 import { initTimer } from '../flight/config/settingsTimer';
 import { portalSites, startSettings, updateCulture, updatePortal } from '../flight/config/startup';
 import { watchUnhandledRejections } from '../platform/unhandledRejections';
@@ -22,6 +23,7 @@ import { tripsRoutes } from './tripsRoutes';
 /** Selects what follows from the host's portal and culture, unless the host brought that along too. */
 function followHost(): void {
   if (!globalThis.torvikSetting || !globalThis.URL_PREFIX) updatePortal(globalThis.PORTAL_ID);
+  noteOwnCurrency();
   const culture = writtenCulture(globalThis.culture);
   if (globalThis.iLn)
     Object.assign(globalThis.appSettings, { pixelCulture: culture, selectedLanguage: culture });

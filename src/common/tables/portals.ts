@@ -43,7 +43,7 @@ const rows: readonly Portal[] = [
     hasSettings: true,
     isOffered: true,
   },
-  { id: 200, code: 'AU', currency: 'AUD' },
+  { id: 200, code: 'AU', currency: 'AUD', symbol: 'A$' },
   { id: MEXICAN_PORTAL, code: 'MX', currency: 'MXN', symbol: 'MX$', hasSettings: true, isOffered: true },
   { id: SPANISH_PORTAL },
 ];

@@ -1,4 +1,4 @@
-import { DEFAULT_CURRENCY } from '../../common/tables/portals';
+import { DEFAULT_CURRENCY, portalOf, presentPortal } from '../../common/tables/portals';
 import type { Currency } from '../../platform/globals';
 import { currentStore } from './appServices';
 
@@ -7,10 +7,47 @@ export const updatecurrencyDetailsAction = (currencies?: Currency[] | null, sele
   payload: { currencies, selectedCurrency },
 });
 
-/** What prices are shown in until the host or the services say otherwise. */
+/** What the open site counts in, and what its prices are shown in until the host or the services say otherwise. */
 export function currencyOfSite(): Currency {
+  const { currency, symbol = '$', hasSettings } = portalOf(presentPortal()) ?? {};
+  // The settings that stand in for missing ones are those of the main site.
+  if (currency && !hasSettings) return { symbol, code: currency, ratio: 1 };
   const { defaultCurrencySymbol, defaultCurrency } = globalThis.torvikSetting?.ApplicationSettings ?? {};
   return { symbol: defaultCurrencySymbol || '$', code: defaultCurrency || 'USD', ratio: 1 };
+}
+
+/** Notes in the settings record, which hosts and services read, what the site counts in and what was chosen. */
+function noteBase(base: Currency, chosen: Currency): void {
+  const { appSettings } = globalThis;
+  if (!appSettings) return;
+  appSettings.selectedCurrency = chosen;
+  appSettings.DefaultCurrency = base.code;
+  appSettings.DefaultCurrencyRatio = 1;
+  appSettings.DefaultCurrencySymbol =
+    appSettings.showUSDSymbolToNonUS && base.code === 'USD' ? 'USD ' : base.symbol;
+}
+
+const noteShown = ({ code, symbol, ratio }: Currency) =>
+  Object.assign(globalThis.appSettings, {
+    displayCurrency: code,
+    displaySymbol: symbol,
+    displayRatio: String(ratio),
+  });
+
+/** Notes the currencies that the host names, as it names them. */
+export function noteCurrencies(currencies?: Currency[], chosen?: Currency): void {
+  if (!currencies || !chosen) return;
+  globalThis.appSettings.currencies = currencies;
+  noteShown(chosen);
+}
+
+/** For a host that has named none: notes the site's own. Tells whether it is another one than before. */
+export function noteOwnCurrency(): boolean {
+  const own = currencyOfSite();
+  if (globalThis.appSettings.DefaultCurrency === own.code) return false;
+  noteBase(own, own);
+  noteShown(own);
+  return true;
 }
 
 /** Puts list and choice into the store with ratios against the portal's default currency. */
@@ -26,13 +63,14 @@ export function updateRatio(currencies?: Currency[] | null, selected?: Currency)
   const listed = currencies.find(({ code }) => code === selected.code);
   const choice = rebase({ ...selected, ratio: listed?.ratio ?? selected.ratio });
 
-  const { appSettings } = globalThis;
-  if (base?.ratio && appSettings) {
-    appSettings.selectedCurrency = choice;
-    appSettings.DefaultCurrency = baseCode;
-    appSettings.DefaultCurrencyRatio = 1;
-    appSettings.DefaultCurrencySymbol =
-      appSettings.showUSDSymbolToNonUS && baseCode === 'USD' ? 'USD ' : base.symbol;
-  }
+  if (base?.ratio) noteBase(base, choice);
   currentStore().dispatch(updatecurrencyDetailsAction(rebased, choice));
+}
+
+/** After a change of site: the currencies that the host named count against its own. Without a rate that one is alone. */
+export function followSite(): void {
+  const { currencies, selectedCurrency } = currentStore().getState().currencyDetails;
+  const own = currencyOfSite();
+  if (currencies?.some(({ code }) => code === own.code)) updateRatio(currencies, selectedCurrency);
+  else if (noteOwnCurrency()) currentStore().dispatch(updatecurrencyDetailsAction([own], own));
 }

@@ -5,7 +5,7 @@ import { followMember } from '../../common/signIn/lastMember';
 import { MAIN_PORTAL, portalOfCode } from '../../common/tables/portals';
 import type { Currency } from '../../platform/globals';
 import { currentStore, service } from './appServices';
-import { currencyOfSite, updatecurrencyDetailsAction, updateRatio } from './chosenCurrency';
+import { followSite, updateRatio } from './chosenCurrency';
 
 export { DEFAULT_CURRENCY, PORTAL_ID, PORTALS } from '../../common/tables/portals';
 export { updateRatio } from './chosenCurrency';
@@ -34,11 +34,7 @@ function updatePortal(code?: string): void {
   globalThis.CONSOLE_LOG?.('current portal:', portal);
   service('updatePortalStyles')(portal ?? MAIN_PORTAL);
   service('initApiClient')();
-  if (!globalThis.isReactHomeApp) {
-    const { currencies, selectedCurrency } = currentStore().getState().currencyDetails;
-    if (currencies) updateRatio(currencies, selectedCurrency);
-    else currentStore().dispatch(updatecurrencyDetailsAction(null, currencyOfSite()));
-  }
+  if (!globalThis.isReactHomeApp) followSite();
   globalThis.refreshApp?.();
 }
 

@@ -1,3 +1,4 @@
+import { buildEnvironment } from '../../common/buildEnvironment';
 import type { Site } from '../../common/deviceCookies';
 import { appConfigs, CONTENT_SERVICE, SUPPORT_PHONE, withServiceOrigin } from '../../common/tables/addresses';
 import { MAIN_PORTAL } from '../../common/tables/portals';
@@ -41,7 +42,7 @@ const defaultSettings = (): AppSettings => ({
 });
 
 function findAddresses(portalId: number) {
-  const environment = globalThis.BUILD_ENV || 'production';
+  const environment = buildEnvironment();
   const known = appConfigs[portalId]?.[environment];
   // A portal or an environment without addresses keeps the current ones; every call needs some.
   if (known || globalThis.URL_PREFIX) return known;

@@ -1,3 +1,4 @@
+import { buildEnvironment } from '../../common/buildEnvironment';
 import { DEFAULT_CURRENCY, MAIN_PORTAL, PORTALS, portalOfCode } from '../../common/tables/portals';
 import type { BuildEnvironment, Currency } from '../../platform/globals';
 import { updatePortalStyles as updateWidgetStyles } from '../../search/skins/widgetSkin';
@@ -57,7 +58,7 @@ export const debugSettings: readonly DebugSetting[] = [
       { label: 'Staging', value: 'staging' },
       { label: 'Production', value: 'production' },
     ],
-    current: () => globalThis.BUILD_ENV || 'production',
+    current: buildEnvironment,
     change: changeEnvironment,
   },
   {

@@ -63,6 +63,13 @@ test('an event carries the booking that is open, over what its caller says of it
   expect(attributes.paymentTypeSelected).toBe('SAVED_CARD');
 });
 
+test('a host that names no build has released it: nobody hears what a service answered', () => {
+  noteTripsApp();
+  const answer = { statusCode: 200, response: { email: 'ann.lee@mail.example' } };
+  logEvent(EventNames.ADD_TO_CART, { answer });
+  expect(events[0]![1]).toEqual({ answer: { statusCode: 200 } });
+});
+
 test('no event stops its caller, whatever fails', () => {
   const fail = () => {
     throw new Error('not now');

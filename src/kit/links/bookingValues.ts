@@ -1,3 +1,4 @@
+import { shownCurrency } from '../../common/shownCurrency';
 import { baggageRulesAddress, getBaseUrls, getDomain } from '../addresses/siteAddresses';
 import { removeTags } from '../text/textUtils';
 import { type ConfirmationTrip, tripsApp } from '../tripsApp';
@@ -22,12 +23,10 @@ export function generateBaggagePolicyUrl(trip: ConfirmationTrip, guid?: string):
 export const generateCarPolicyUrl = (guid?: string): string =>
   `${getBaseUrls().VQNAP}/CarPolicy?t=c&guid=${guid}&intent=policy`;
 
-const selectedCurrency = () => globalThis.selfServeParentReducers?.globalSettingsReducer?.selectedCurrency;
-
 /** The code of the currency that the traveller chose in the host's app. */
-export const generateCurrency = (): string => selectedCurrency()?.code || 'USD';
+export const generateCurrency = (): string => shownCurrency()?.code || 'USD';
 
-export const generateConversionRatio = (): number => selectedCurrency()?.ratio || 1;
+export const generateConversionRatio = (): number => shownCurrency()?.ratio || 1;
 
 export const generateCurrencyAmount = (amount?: number): string => tripsApp().bookingAmount(amount);
 

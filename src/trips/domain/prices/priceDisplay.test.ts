@@ -4,7 +4,7 @@ import type { ConfirmationTrip } from '../records/confirmationTrip';
 import { localCurrency, roundTrip } from '../samples/sampleTrips';
 import { provideTripsStore } from '../state/tripsState';
 import { dollarsForBooking } from './chosenCurrency';
-import { getConversionRate, getDollarAndCents, getPriceDisplay } from './priceDisplay';
+import { getConversionRate, getDollarAndCents, getDollarPrice, getPriceDisplay } from './priceDisplay';
 
 const usd = { symbol: '$', code: 'USD', ratio: 1 };
 const cad = { symbol: 'C$', code: 'CAD', ratio: 1.25 };
@@ -64,6 +64,20 @@ test("a booking of another portal is not taken for one in the host's currency", 
   open(usd, canadian);
   expect(getPriceDisplay(10)).toBe('$8.00');
   expect(getPriceDisplay(dollarsForBooking(10, canadian))).toBe('$10.00');
+});
+
+test('without a store of the host the app knows the currency, and without a rate nothing is taken for another one', () => {
+  const pounds = { code: 'GBP', symbol: '£', ratio: 1 };
+  globalThis.appSettings = { selectedCurrency: pounds } as typeof appSettings;
+  globalThis.PORTAL_ID = 91;
+  const british = { portalId: 91, bookings: [{ data: { invoice: { currency: 'GBP' } } }] };
+  open(undefined, british);
+  expect(getPriceDisplay(10)).toBe('£10.00');
+  expect(getDollarPrice(10, british)).toEqual({ currencySymbol: '$', dollar: '10', cents: '00' });
+  open(undefined, { ...roundTrip, portalId: 92 });
+  expect(getPriceDisplay(10)).toBe('$10.00');
+  globalThis.appSettings = {} as typeof appSettings;
+  globalThis.PORTAL_ID = 92;
 });
 
 test('what is added to a booking costs as much as its receipt will say, whatever the currency is worth by now', () => {

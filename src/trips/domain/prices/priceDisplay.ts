@@ -7,7 +7,7 @@ import type { MaybeTrip } from '../records/confirmationTrip';
 import { getConfirmationSelector } from '../state/tripsSelectors';
 import { tripsState } from '../state/tripsState';
 import { getDLocalCurrencyForBooking } from './bookingCurrency';
-import { getChosenCurrency } from './chosenCurrency';
+import { dollarsForBooking, getChosenCurrency } from './chosenCurrency';
 
 export { considerCurrencyCodeAsSymbol } from '../../../common/prices';
 
@@ -92,6 +92,12 @@ export function sumAsShown(total: number, lines: readonly (Amount | undefined)[]
 
 /** The same amount in parts, for cards with small cents. */
 export const getDollarAndCents = (amount: Amount = 0): PriceParts => splitPrice(amount, currentCurrency());
+
+/** The same for an amount in US dollars, which it stays in where nobody knows a rate. */
+export function getDollarPrice(dollars: number, trip?: MaybeTrip): PriceParts {
+  const amount = dollarsForBooking(dollars, trip);
+  return amount === undefined ? splitPrice(dollars, { code: 'USD' }) : getDollarAndCents(amount);
+}
 
 export const getConversionRate = (trip?: MaybeTrip, guid?: string | null): number =>
   getBooking(trip, guid).invoice?.currencyRatio || 1;

@@ -6,8 +6,7 @@ import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { PriceBlock } from '../../../../kit/text/PriceBlock';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
-import { dollarsForBooking } from '../../../domain/prices/chosenCurrency';
-import { getDollarAndCents } from '../../../domain/prices/priceDisplay';
+import { getDollarPrice } from '../../../domain/prices/priceDisplay';
 import { getConfirmationSelector } from '../../../domain/state/tripsSelectors';
 import type { HotelParams } from '../../../services/hotels/hotelActions';
 import { calculateDistanceByLatLong } from '../../../services/hotels/hotelDistance';
@@ -140,7 +139,7 @@ export function HotelCardV3({ hotel, index, recommendationsLocation, onPress, ..
           <Reviews {...property} />
           <PriceBlock
             // The hotels are asked for without a site or a currency.
-            price={getDollarAndCents(dollarsForBooking((room.totalFare ?? 0) / (nights || 1), trip))}
+            price={getDollarPrice((room.totalFare ?? 0) / (nights || 1), trip)}
             note={texts.HotelPerNight}
             testID="hotel-price"
           />
