@@ -141,7 +141,7 @@ journey('places come slowly, then not at all, then on a second try', async (trav
   await page.getByLabel('Looking for places…').waitFor();
   await sees(/Logan/);
 
-  await suggestService('silent@airautosuggestapi');
+  await suggestService('noAnswer@airautosuggestapi');
   await input.pressSequentially('on');
   await sees(/could not load any places/);
   equal(await input.inputValue(), 'boston');

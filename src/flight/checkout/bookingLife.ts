@@ -51,6 +51,13 @@ export type BookingLife = {
   repriced: Promise<unknown> | null;
   /** The last of those changes that follow each other. */
   priceChange: Promise<unknown> | null;
+  /**
+   * A change of the price got no answer: only the service knows which brand, code and price count now ("unknown"). What it
+   * told later made another total, which the traveller may not have seen ("unseen").
+   */
+  priceDoubt: 'unknown' | 'unseen' | null;
+  /** The service has not told what add-ons cost at the present price and address. */
+  areOffersOld: boolean;
   /** Stores what is typed into the open payment form; set by the page that holds the forms while it is open. */
   keepTyped: (() => void) | null;
   /** What was typed into a payment form in place of the first traveller's e-mail address, for one fare. */
@@ -79,6 +86,8 @@ export const bookingLife = perStore<BookingLife>(() => ({
   giftCardEmail: null,
   repriced: null,
   priceChange: null,
+  priceDoubt: null,
+  areOffersOld: false,
   keepTyped: null,
   typedEmail: null,
   refusedEmail: null,

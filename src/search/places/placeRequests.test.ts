@@ -64,7 +64,7 @@ test.each(['<html>Sorry</html>', {}])('%j is no answer: the traveller spelt noth
   expect(await ask('AIR')).toEqual([[[]]]);
 });
 
-test('a newer question ends an older one, and none is waited for longer than a few seconds', async () => {
+test('a newer question ends an older one, and a slow answer is waited for', async () => {
   settings(true);
   const open: InternalAxiosRequestConfig[] = [];
   axios.defaults.adapter = (config) => {
@@ -80,8 +80,8 @@ test('a newer question ends an older one, and none is waited for longer than a f
   await first;
   await pause();
   expect(open.map(({ timeout, signal }) => [timeout, signal?.aborted])).toEqual([
-    [5000, true],
-    [5000, false],
+    [60_000, true],
+    [60_000, false],
   ]);
   expect(heard).not.toHaveBeenCalled();
 });

@@ -8,9 +8,8 @@ type SuggestAnswer = { status: number; data?: { Location?: SuggestedPlace[] } | 
 
 const DEFAULT_CULTURE = 'en-us';
 
-/** Somebody looks at the list and types on. Without a place the services answer an empty or no list. */
+/** Without a place the services answer an empty or no list. */
 const question = {
-  timeout: 5000,
   shape: [{ Location: 'array' }, { Location: 'null' }] satisfies AnswerShape,
 };
 type Question = typeof question & { signal?: AbortSignal };

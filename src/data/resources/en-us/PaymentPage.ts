@@ -124,6 +124,8 @@ const pageTexts = {
     'Your total has just changed, so nothing was booked. Please check the new total below, then press the button again.',
   PriceMissing:
     'We are still waiting for the price of something you chose, such as an upgrade, a code or an add-on. Nothing has been booked: please try again in a moment.',
+  NotConnected:
+    'You are offline, so nothing was sent. Please connect to the internet, then press the button again.',
   TravelersNotSaved:
     "Your travelers' names did not reach us, so nothing was booked. Please try again in a moment.",
   ApprovedPressAgain:
@@ -159,7 +161,8 @@ const pageTexts = {
   FareSoldOut: 'Your flight sold out before it was booked. Nothing was charged. Please look for another one.',
   NoLongerIncluded: 'No longer included in the price: %s.',
   FareNotLoaded: 'We could not load this fare. Please try it again, or choose another one.',
-  NewPriceNotLoaded: 'We could not load the new price, so the one before still counts. Please try again.',
+  NewPriceNotLoaded:
+    'We could not load the new price. Please try again. Before you pay, we check which price counts.',
 };
 
 const termsTexts = {

@@ -115,6 +115,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Tu total acaba de cambiar y no reservamos nada. Revisa el nuevo total más abajo y presiona el botón otra vez.',
   PriceMissing:
     'Aún esperamos el precio de algo que elegiste, como una mejora, un código o un extra. No reservamos nada: inténtalo de nuevo en un momento.',
+  NotConnected: 'No tienes conexión y no enviamos nada. Conéctate a internet y presiona el botón otra vez.',
   TravelersNotSaved:
     'Los nombres de los viajeros no nos llegaron y no reservamos nada. Inténtalo de nuevo en un momento.',
   ApprovedPressAgain:
@@ -151,7 +152,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   NoLongerIncluded: 'El precio ya no incluye: %s.',
   FareNotLoaded: 'No pudimos cargar esta tarifa. Inténtalo de nuevo o elige otra.',
   NewPriceNotLoaded:
-    'No pudimos cargar el precio nuevo, así que sigue valiendo el anterior. Inténtalo de nuevo.',
+    'No pudimos cargar el precio nuevo. Inténtalo de nuevo. Antes de que pagues, comprobamos qué precio vale.',
 
   TermsContentMsg3: 'Al reservar aceptas las reglas de tu tarifa',
   SEE: 'ver',

@@ -118,6 +118,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Votre total vient de changer : rien n’a été réservé. Vérifiez le nouveau total ci-dessous, puis appuyez de nouveau sur le bouton.',
   PriceMissing:
     'Nous attendons encore le prix d’un élément que vous avez choisi, comme un surclassement, un code ou un extra. Rien n’a été réservé : veuillez réessayer dans un instant.',
+  NotConnected:
+    'Vous êtes hors ligne : rien n’a été envoyé. Connectez-vous à Internet, puis appuyez de nouveau sur le bouton.',
   TravelersNotSaved:
     'Les noms des voyageurs ne nous sont pas parvenus : rien n’a été réservé. Veuillez réessayer dans un instant.',
   ApprovedPressAgain:
@@ -154,7 +156,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Votre vol a été vendu avant d’être réservé. Rien n’a été débité. Veuillez en chercher un autre.',
   NoLongerIncluded: 'Le prix ne comprend plus : %s.',
   FareNotLoaded: 'Nous n’avons pas pu charger ce tarif. Réessayez ou choisissez-en un autre.',
-  NewPriceNotLoaded: 'Nous n’avons pas pu charger le nouveau prix : le précédent reste valable. Réessayez.',
+  NewPriceNotLoaded:
+    'Nous n’avons pas pu charger le nouveau prix. Réessayez. Avant le paiement, nous vérifions quel prix est valable.',
 
   TermsContentMsg3: 'En réservant, vous acceptez les règles de votre tarif',
   SEE: 'voir',

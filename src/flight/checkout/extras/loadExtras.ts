@@ -2,6 +2,7 @@ import type { AxiosResponse } from 'axios';
 import { daysBetween, readDate } from '../../../common/dates';
 import { readCookie } from '../../../common/deviceCookies';
 import { memoizeRequest } from '../../../common/memoizeRequest';
+import { logFailure } from '../../../common/safeLog';
 import { additionalServicesApi } from '../../config/apiClients';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import { sendTimeEvent, setTimer } from '../../config/helpers/userSegments';
@@ -15,7 +16,7 @@ import {
 } from '../../store/payment/paymentSelectors';
 import type { OptionalService } from '../../store/payment/records';
 import type { Contract, ContractFlight, ContractTrip, Criteria } from '../../store/types';
-import { noteRepricing } from '../bookingLife';
+import { bookingLife, noteRepricing } from '../bookingLife';
 import { noteBrand } from '../contractNames';
 import { selectLedger } from '../price/ledger';
 import { updateAdditionalServicePrice } from '../price/lines';
@@ -163,10 +164,15 @@ const loadAncillaryData = (): FlightThunk<Promise<void>> => async (dispatch, get
     return dispatch(updateAdditionalServicePrice());
   const isStillAsked = noteBrand(getState);
   const turn = ++lastAsked;
+  const life = bookingLife(getState);
   const request = await servicesRequest(getState());
-  const { data } = await getAdditionalServices(JSON.stringify(request));
+  const { data } = await getAdditionalServices(JSON.stringify(request)).catch((error) => {
+    if (isStillAsked() && turn > lastShown) life.areOffersOld = true;
+    throw error;
+  });
   if (!isStillAsked() || turn < lastShown) return;
   lastShown = turn;
+  life.areOffersOld = false;
   if (data?.OptionalServices) await dispatch(updateOptionalServices(data.OptionalServices));
   else await dispatch(updateAdditionalServicePrice());
 };
@@ -177,3 +183,10 @@ const loadAncillaryData = (): FlightThunk<Promise<void>> => async (dispatch, get
  */
 export const getAncillaryData = (): FlightThunk<Promise<void>> => (dispatch, getState) =>
   noteRepricing(getState, dispatch(loadAncillaryData()));
+
+/** Asks once more for prices of chosen add-ons that the service did not tell. Without them those known before hold. */
+export const renewOffers = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!bookingLife(getState).areOffersOld || !selectLedger(getState()).services) return;
+  askOnce.clear();
+  await dispatch(getAncillaryData()).catch((error) => logFailure('The add-ons keep their prices', error));
+};

@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
+import { watchNetwork } from '../../../platform/networkState';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
@@ -12,6 +13,7 @@ import { getProfileData } from '../payment/getProfileData';
 import { initPayment } from '../payment/initPayment';
 import { endPress } from '../payment/methodActions';
 import { payWithApplePay } from '../payment/payWithApplePay';
+import { settlePrice } from '../payment/settlePrice';
 import { useOfferAfterSignIn } from '../price/points/useOfferAfterSignIn';
 import { manageSteps, setNextStep } from '../steps';
 import { useIsStill } from '../stillPage';
@@ -46,6 +48,8 @@ function usePageData(step: FrameStep, search: string): void {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins once, with the address it was opened at
   useEffect(() => void dispatch(initPayment(search, step)), []);
+  // Also as soon as there is a connection again.
+  useEffect(() => watchNetwork((isConnected) => isConnected && void dispatch(settlePrice())), [dispatch]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it belongs to whoever is signed in
   useEffect(() => void dispatch(getProfileData()), [person, dispatch]);
   // Before the next page's form looks at the count.

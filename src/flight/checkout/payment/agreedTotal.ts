@@ -1,4 +1,5 @@
 import { pause } from '../../../common/pause';
+import { isOffline } from '../../../platform/networkState';
 import type { FlightThunk } from '../../store';
 import { tellBookError } from '../bookError';
 import { type BookingLife, bookingLife } from '../bookingLife';
@@ -6,11 +7,14 @@ import { selectDue } from '../price/ledger';
 import { isPayable, toCents } from '../price/money';
 import { dropStrangersCode } from '../price/promo/strangersCode';
 import { areTravellersSaved } from '../travellers/passengerRequests';
+import { settlePrice } from './settlePrice';
 
 /** The book error when the total is no longer the one that was agreed to. */
 export const TOTAL_CHANGED = 'TOTAL_CHANGED';
 /** The book error while something that was chosen has no price yet. */
 export const PRICE_MISSING = 'PRICE_MISSING';
+/** The book error while the phone is offline. */
+export const NOT_CONNECTED = 'NOT_CONNECTED';
 /** The book error while the service does not have the travellers as they were typed. */
 export const TRAVELLERS_UNSAVED = 'TRAVELLERS_UNSAVED';
 
@@ -25,11 +29,14 @@ export async function waitForPrices(life: BookingLife): Promise<void> {
     await change;
 }
 
-/** Whether the price holds all that he has chosen, and nothing that somebody else has paid for. */
+/** Whether the price is that of the service, and holds all that he has chosen and nothing that somebody else has paid for. */
 const isPriceHis = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const life = bookingLife(getState);
   const isHis = await dispatch(dropStrangersCode());
-  await waitForPrices(bookingLife(getState));
-  return isHis;
+  await waitForPrices(life);
+  const isKnown = await dispatch(settlePrice());
+  await waitForPrices(life);
+  return isHis && isKnown;
 };
 
 /** What is answered, or no when that takes too long. */
@@ -42,6 +49,14 @@ async function inTime(answer: Promise<boolean>): Promise<boolean> {
   clearTimeout(timer);
   return isSo;
 }
+
+/** What can't leave the phone is not sent: nobody would know what became of it. */
+export const isConnected = (): FlightThunk<Promise<boolean>> => async (dispatch) => {
+  if (!(await isOffline())) return true;
+  await pause(SEEN_MS);
+  dispatch(tellBookError(NOT_CONNECTED));
+  return false;
+};
 
 /** A booking that does not name its travellers is made for those that the service has: they must be the ones shown. */
 export const areTravellersKnown = (): FlightThunk<Promise<boolean>> => async (dispatch) => {
@@ -60,10 +75,14 @@ export const areTravellersKnown = (): FlightThunk<Promise<boolean>> => async (di
 export const isTotalAgreed =
   (agreed: number, isStillHere: () => boolean): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    const life = bookingLife(getState);
     const areKnown = (await inTime(dispatch(isPriceHis()))) && isPayable(selectDue(getState()));
-    if (areKnown && isStillHere() && toCents(agreed) === toCents(selectDue(getState()))) return true;
+    const isSeen = !life.priceDoubt && toCents(agreed) === toCents(selectDue(getState()));
+    if (areKnown && isSeen && isStillHere()) return true;
     // The page hears late: first that something was sent, and only then what came of it.
     await pause(SEEN_MS);
-    if (isStillHere()) dispatch(tellBookError(areKnown ? TOTAL_CHANGED : PRICE_MISSING));
+    if (!isStillHere()) return false;
+    if (areKnown && life.priceDoubt === 'unseen') life.priceDoubt = null;
+    dispatch(tellBookError(areKnown ? TOTAL_CHANGED : PRICE_MISSING));
     return false;
   };

@@ -20,6 +20,7 @@ import type { PointConsumption } from '../../store/redemptionPoints';
 import type { Contract } from '../../store/types';
 import { updateLmsPhoneNumber, updateUserEmail } from '../../store/userActivityActions';
 import { getDefaultBillingDetails } from '../billing';
+import { bookingLife } from '../bookingLife';
 import { contractName } from '../contractNames';
 import { updateOSOnRecommended } from '../extras/newOffers';
 import { savePaymentDeeplink } from '../paymentDeeplink';
@@ -247,6 +248,7 @@ export const updatePaymentApiResponse =
     const isUpsellShown = dispatch(isBrandOffered(answer, request));
     update.payload.upsellDetails.showUpsellPopup = isUpsellShown;
     dispatch(update);
+    bookingLife(getState).priceDoubt = null;
     void dispatch(updateCarPrice());
     void dispatch(updateHotelPrice());
 

@@ -9,7 +9,6 @@ import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { callRecentSearchPaymnetApi } from '../../analytics/recentSearchNotes';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
-import { paymentApi } from '../../config/apiClients';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import { isMonthlyPromoApplicableForContract } from '../../fare/promotedCode';
@@ -40,7 +39,7 @@ import { needsSteps } from './cardOfLostFare';
 import { followFare, type LoadOptions, reportVerification } from './followFare';
 import { openWait } from './isBeingBooked';
 import type { PaymentResponse } from './paymentAnswer';
-import { isLoanGranted, type PaymentRequest, readVisitFields } from './paymentRequest';
+import { askPayment, isLoanGranted, type PaymentRequest, readVisitFields } from './paymentRequest';
 import { choosePaymentOption } from './preselectedMethod';
 import { end, keepYes } from './purchase';
 import { type PaymentAnswer, readPayment } from './readPayment';
@@ -57,9 +56,7 @@ async function fetchPaymentCall(
   signal: AbortSignal,
 ): Promise<PaymentAnswer | null | undefined> {
   try {
-    const options = { timeout: 59_000, checkAppVer: true, signal };
-    const ask = async () => (await paymentApi()).post<PaymentAnswer | null>('/getpayment', request, options);
-    return (await tryTwice(ask, signal)).data;
+    return (await tryTwice(() => askPayment(request, signal), signal)).data;
   } catch (error) {
     if (signal.aborted) return undefined;
     logFailure('The payment data was not loaded', error);

@@ -2,6 +2,7 @@ import isEqual from 'lodash/isEqual';
 import { countDepartures } from '../../../common/person';
 import { getKeyValQueryString } from '../../../common/queryString';
 import { getDataFromSessionStorage } from '../../config/airStorage';
+import { paymentApi } from '../../config/apiClients';
 import type { FlightState, FlightThunk } from '../../store';
 import { initialState as noPayment, type Payment } from '../../store/payment/payment';
 import { selectPayment } from '../../store/payment/paymentSelectors';
@@ -9,6 +10,7 @@ import { bookingLife } from '../bookingLife';
 import { editedPassenger, isFlagOn } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
+import type { PaymentAnswer } from './readPayment';
 
 type Query = Record<string, string | undefined>;
 
@@ -171,6 +173,13 @@ export async function readVisitFields(isLoadedFirstTime: boolean) {
 /** The body of a load of payment data. */
 export type PaymentRequest = Awaited<ReturnType<typeof createPaymentRequest>> &
   Partial<Omit<Awaited<ReturnType<typeof readVisitFields>>, 'isFromListing'>> & { sid?: number };
+
+export const askPayment = async (request: PaymentRequest, signal?: AbortSignal) =>
+  (await paymentApi()).post<PaymentAnswer | null>('/getpayment', request, {
+    timeout: 59_000,
+    checkAppVer: true,
+    signal,
+  });
 
 /**
  * Whether the traveller comes back from a lender who has granted the loan that was asked for. The address alone proves

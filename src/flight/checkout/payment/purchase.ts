@@ -18,7 +18,7 @@ import { presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
-import { areTravellersKnown, isTotalAgreed, TOTAL_CHANGED } from './agreedTotal';
+import { areTravellersKnown, isConnected, isTotalAgreed, TOTAL_CHANGED } from './agreedTotal';
 import {
   type BookRequest,
   type CheckoutFields,
@@ -101,8 +101,8 @@ export const isPaying = (): FlightThunk<boolean> => (_dispatch, getState) =>
   bookingLife(getState).purchase?.state === 'open';
 
 /**
- * Whether money may move for the sum that the traveller has seen: his flights are not on their way already, the total is
- * still the same, and he has neither left meanwhile nor chosen another way to pay.
+ * Whether money may move for the sum that the traveller has seen: there is a connection, his flights are not on their way
+ * already, the total is still the same, and he has neither left meanwhile nor chosen another way to pay.
  */
 export const isStillWanted =
   (due: number, isCardChange = false): FlightThunk<Promise<boolean>> =>
@@ -115,6 +115,7 @@ export const isStillWanted =
     ]);
     dispatch(setLoadingClassLoader(true));
     const isWanted =
+      (await dispatch(isConnected())) &&
       (isCardChange || ((await dispatch(isWayClear())) && (await dispatch(areTravellersKnown())))) &&
       isStillHere() &&
       (await dispatch(isTotalAgreed(due, isStillHere)));

@@ -1,11 +1,14 @@
+import { isAxiosError } from 'axios';
 import { pause } from '../../../common/pause';
 import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
+import type { FlightPrice } from '../../store/payment/priceDetails';
 import { spinner } from '../../ui/spinner';
 import { bookingLife, noteRepricing } from '../bookingLife';
 import { isInCheckout } from '../checkoutRoutes';
 import { noteContract } from '../contractNames';
 import { isVerified } from '../steps';
+import { isPrice } from './serverPrice';
 
 const LOOK_AGAIN_MS = 100;
 
@@ -45,4 +48,34 @@ export const repriceInTurn =
     });
     life.priceChange = ended;
     return noteRepricing(getState, turn);
+  };
+
+/**
+ * Asks for what tells the whole price. A change that got no answer may have been made all the same: until an answer tells
+ * the price, it is unknown. Only a connection that broke off is reason to ask again, for a refusal is an answer.
+ */
+export const askForPrice =
+  <Answer>(
+    ask: () => Promise<Answer>,
+    priceIn: (answer: Answer) => Partial<FlightPrice> | null | undefined,
+  ): FlightThunk<Promise<Answer>> =>
+  async (_dispatch, getState) => {
+    const life = bookingLife(getState);
+    const isSameFare = noteContract(getState);
+    const tryOnce = async () => {
+      try {
+        const answer = await ask();
+        if (isSameFare() && isPrice(priceIn(answer))) life.priceDoubt = null;
+        return answer;
+      } catch (error) {
+        if (isSameFare()) life.priceDoubt = 'unknown';
+        throw error;
+      }
+    };
+    try {
+      return await tryOnce();
+    } catch (error) {
+      if (isAxiosError(error) && error.code === 'ERR_NETWORK') return tryOnce();
+      throw error;
+    }
   };

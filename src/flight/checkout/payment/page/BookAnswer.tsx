@@ -9,7 +9,7 @@ import { selectUserActivity } from '../../../store/userActivity';
 import { tellBookError } from '../../bookError';
 import { paymentTexts } from '../../paymentTexts';
 import { useIsStill } from '../../stillPage';
-import { PRICE_MISSING, TOTAL_CHANGED, TRAVELLERS_UNSAVED } from '../agreedTotal';
+import { NOT_CONNECTED, PRICE_MISSING, TOTAL_CHANGED, TRAVELLERS_UNSAVED } from '../agreedTotal';
 import { bookLabel } from '../bookLabel';
 import { OUTCOME_UNKNOWN } from '../callBookingService';
 import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../replaceDeclinedCard';
@@ -24,6 +24,7 @@ type Reason =
   | 'CardChangeNotKnownYet'
   | 'TotalChanged'
   | 'PriceMissing'
+  | 'NotConnected'
   | 'TravelersNotSaved'
   | 'ApprovedPressAgain';
 
@@ -34,6 +35,7 @@ const reasons: Partial<Record<string, Reason>> = {
   [CARD_CHANGE_UNKNOWN]: 'CardChangeNotKnownYet',
   [TOTAL_CHANGED]: 'TotalChanged',
   [PRICE_MISSING]: 'PriceMissing',
+  [NOT_CONNECTED]: 'NotConnected',
   [TRAVELLERS_UNSAVED]: 'TravelersNotSaved',
   [APPROVED_NOT_BOOKED]: 'ApprovedPressAgain',
 };

@@ -1,6 +1,5 @@
 import { hasShape } from '../../../../common/answerShape';
 import { notePerson } from '../../../../common/person';
-import { tryAgainIfCut } from '../../../../common/tryTwice';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { gaSelectPromotion } from '../../../analytics/ga4';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
@@ -13,7 +12,7 @@ import { updateUserTouchTime } from '../../../store/userActivityActions';
 import { bookingLife } from '../../bookingLife';
 import { noteContract, presentContract } from '../../contractNames';
 import { ownersByContract } from '../../ownersByContract';
-import { repriceInTurn } from '../repriceInTurn';
+import { askForPrice, repriceInTurn } from '../repriceInTurn';
 import { pageWord } from '../reviewOrBook';
 import { updatePriceDetails } from '../serverPrice';
 import {
@@ -76,7 +75,7 @@ function reportApplied(code: string, isApplied: boolean): void {
 /** Has the service put a code on the present fare, or take it off. */
 const sendCode =
   (code: string, emailId: string | null): FlightThunk<Promise<CodeAnswer>> =>
-  async (_dispatch, getState) => {
+  async (dispatch, getState) => {
     const { locatorkey, cid } = selectPayment(getState());
     const contract = presentContract(getState());
     const owners = codeOwners(getState);
@@ -89,14 +88,14 @@ const sendCode =
       Code: code,
       emailId,
     };
-    // The code may have been applied although the first answer got lost.
-    const answer = await tryAgainIfCut(async () => {
+    const ask = async () => {
       const { data } = await client.post<CodeAnswer>('applypromocodeorgiftcard', question, {
         showLoader: true,
       });
       if (!hasShape(data, {})) throw new Error('The service did not tell what became of the code');
       return data;
-    });
+    };
+    const answer = await dispatch(askForPrice(ask, ({ Data }) => Data));
     if (answer.Data && !isCodeShown(answer.Data)) owners.forget(contract);
     return answer;
   };

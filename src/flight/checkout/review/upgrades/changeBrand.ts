@@ -1,5 +1,4 @@
 import { logFailure } from '../../../../common/safeLog';
-import { tryAgainIfCut } from '../../../../common/tryTwice';
 import { withoutNulls } from '../../../../common/withoutNulls';
 import { logAnalyticsEventObj } from '../../../analytics/classic';
 import { analyticsEvents } from '../../../analytics/flightEvents';
@@ -27,7 +26,7 @@ import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
 import { FARE } from '../../price/points/payableWithPoints';
 import { REMOVE } from '../../price/promo/promoCodeRules';
 import { tryCode } from '../../price/promo/tryPromoCode';
-import { repriceInTurn } from '../../price/repriceInTurn';
+import { askForPrice, repriceInTurn } from '../../price/repriceInTurn';
 import { isPrice, updatePriceDetails } from '../../price/serverPrice';
 import { checkSeatMapAvailability } from '../../seatmap/loadSeatMaps';
 import { clearAll } from '../../seatmap/seatChoice';
@@ -35,9 +34,25 @@ import { clearAll } from '../../seatmap/seatChoice';
 /** 1 moves the fare to the brand that is named, 0 back to the one that it came with. */
 type Change = 0 | 1;
 
-type BrandAnswer = {
-  Data?: { SelectedBrandOrder: number; SelectedContractDTO?: Contract; PriceDetail: Partial<FlightPrice> };
-};
+/** A fare in one of its brands, at the price of that. */
+type Brand = { SelectedBrandOrder: number; SelectedContractDTO: Contract; PriceDetail: Partial<FlightPrice> };
+type BrandAnswer = { Data?: Partial<Brand> | null };
+
+/** Nothing for an answer without a body, which does not tell what became of the change. */
+function readBrand(answer: BrandAnswer | null): Brand | null {
+  if (!answer) return null;
+  const { SelectedBrandOrder, SelectedContractDTO, PriceDetail } = withoutNulls(answer.Data) ?? {};
+  if (
+    !SelectedContractDTO ||
+    !isWholeFare(SelectedContractDTO) ||
+    SelectedBrandOrder === undefined ||
+    !PriceDetail ||
+    !isPrice(PriceDetail)
+  ) {
+    throw new Error('The service named no fare of that brand, or no price');
+  }
+  return { SelectedBrandOrder, SelectedContractDTO, PriceDetail };
+}
 
 /** Opens the question for a better brand, or closes it. */
 export const manageUpsellPopupDisplay = (payload: boolean) => ({ type: T.MANAGE_UPSELL_POPUP, payload });
@@ -103,6 +118,40 @@ function report(value: Change, upgradeFromPopup: boolean, upgradeFromSeatmap: bo
   gaAddToCart(value === 1, 'Upgrade');
 }
 
+/** Brings bags, seats, points, code and price in line with the brand in which the service holds the fare. */
+export const takeBrand =
+  (
+    { SelectedBrandOrder, SelectedContractDTO, PriceDetail }: Brand,
+    value: Change,
+    boundType = 0,
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const prices = selectPriceDetails(getState());
+    const { locatorkey, cid } = selectPayment(getState());
+    const isCodeDropped =
+      Boolean(selectUpsell(getState()).upsellInfo?.ShowTaxMessage) && Boolean(prices.flightPrice.promoCode);
+    // Whoever keeps the fare that he has keeps its bags and seats.
+    const isSameBrand = SelectedBrandOrder === selectPayment(getState()).brandOrder;
+    const payload = { contractDetail: SelectedContractDTO, isFareUpgraded: value !== 0 };
+    dispatch({ type: T.UPDATE_UPSELL_DETAILS, payload });
+    dispatch(start(getBaggageAllowance(value === 1 ? { isComingFromUpsell: true } : undefined)));
+
+    const most = SelectedContractDTO.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
+    await dispatch(renewPoints(prices, most));
+    dispatch({ type: T.UPDATE_BRAND_ORDER, payload: { brandOrder: SelectedBrandOrder } });
+    dispatch({ type: L.UPDATE_MAX_ALLOWED_AMOUNT, payload: most });
+
+    if (!isSameBrand) dispatch(renewExtras());
+    await dispatch(renewPrice(PriceDetail, isCodeDropped));
+    const hasLostBags = !isSameBrand && prices.baggagePrice.price > 0;
+    dispatch({ type: T.SHOW_BAGGAGE_RESET_MSG, payload: hasLostBags });
+    if (hasLostBags) await dispatch(clearBaggageSelections());
+    if (boundType === 0) {
+      const chosen = { cid, locatorkey, brandorder: SelectedBrandOrder };
+      await saveInSessionStorage('selectedcontractdetails', chosen);
+    }
+  };
+
 const changeBrand =
   (
     value: Change,
@@ -115,9 +164,6 @@ const changeBrand =
   async (dispatch, getState) => {
     dispatch(updateUserTouchTime());
     const { locatorkey, cid, ombrixTestList } = selectPayment(getState());
-    const isCodeDropped =
-      Boolean(selectUpsell(getState()).upsellInfo?.ShowTaxMessage) &&
-      Boolean(selectPriceDetails(getState()).flightPrice.promoCode);
     const isSameFare = noteContract(getState);
     const question = {
       value,
@@ -131,46 +177,20 @@ const changeBrand =
       upgradeFromSeatmap,
     };
     const client = await paymentApi();
-    // The brand may have been changed although the first answer got lost.
-    const { data } = await tryAgainIfCut(() =>
-      client.post<BrandAnswer | null>('/ManageAllAirlineUpSellService', question, { showLoader: true }),
-    );
+    const ask = async () =>
+      readBrand(
+        (
+          await client.post<BrandAnswer | null>('/ManageAllAirlineUpSellService', question, {
+            showLoader: true,
+          })
+        ).data,
+      );
+    const brand = await dispatch(askForPrice(ask, (answer) => answer?.PriceDetail));
     // Another fare has been opened meanwhile.
     if (!isSameFare()) return;
 
-    if (data) {
-      const { SelectedBrandOrder, SelectedContractDTO, PriceDetail } = withoutNulls(data.Data) ?? {};
-      if (
-        !SelectedContractDTO ||
-        !isWholeFare(SelectedContractDTO) ||
-        SelectedBrandOrder === undefined ||
-        !PriceDetail ||
-        !isPrice(PriceDetail)
-      ) {
-        throw new Error('The service named no fare of that brand, or no price');
-      }
-      const prices = selectPriceDetails(getState());
-      // Whoever keeps the fare that he has keeps its bags and seats.
-      const isSameBrand = SelectedBrandOrder === selectPayment(getState()).brandOrder;
-      const payload = { contractDetail: SelectedContractDTO, isFareUpgraded: value !== 0 };
-      dispatch({ type: T.UPDATE_UPSELL_DETAILS, payload });
-      dispatch(start(getBaggageAllowance(value === 1 ? { isComingFromUpsell: true } : undefined)));
-
-      const most = SelectedContractDTO.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
-      await dispatch(renewPoints(prices, most));
-      dispatch({ type: T.UPDATE_BRAND_ORDER, payload: { brandOrder: SelectedBrandOrder } });
-      dispatch({ type: L.UPDATE_MAX_ALLOWED_AMOUNT, payload: most });
-
-      if (!isSameBrand) dispatch(renewExtras());
-      await dispatch(renewPrice(PriceDetail, isCodeDropped));
-      const hasLostBags = !isSameBrand && prices.baggagePrice.price > 0;
-      dispatch({ type: T.SHOW_BAGGAGE_RESET_MSG, payload: hasLostBags });
-      if (hasLostBags) await dispatch(clearBaggageSelections());
-      if (boundType === 0) {
-        const chosen = { cid, locatorkey, brandorder: SelectedBrandOrder };
-        await saveInSessionStorage('selectedcontractdetails', chosen);
-      }
-    }
+    if (brand) await dispatch(takeBrand(brand, value, boundType));
+    else bookingLife(getState).priceDoubt = 'unknown';
     addAttribute('upsell_boundtype', String(boundType));
     report(value, upgradeFromPopup, upgradeFromSeatmap);
   };

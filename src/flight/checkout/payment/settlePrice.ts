@@ -1,0 +1,79 @@
+import { logFailure } from '../../../common/safeLog';
+import type { FlightThunk } from '../../store';
+import { selectPayment, selectPriceDetails } from '../../store/payment/paymentSelectors';
+import { bookingLife } from '../bookingLife';
+import { currentQuery } from '../checkoutRoutes';
+import { noteContract } from '../contractNames';
+import { renewOffers } from '../extras/loadExtras';
+import { selectLedger } from '../price/ledger';
+import { toCents } from '../price/money';
+import { isCodeShown, pointsConflict, REMOVE } from '../price/promo/promoCodeRules';
+import { tryCode } from '../price/promo/tryPromoCode';
+import { askForPrice, repriceInTurn } from '../price/repriceInTurn';
+import { updatePriceDetails } from '../price/serverPrice';
+import { takeBrand } from '../review/upgrades/changeBrand';
+import { isVerified } from '../steps';
+import { askPayment, createPaymentRequest, readVisitFields } from './paymentRequest';
+import { readPayment } from './readPayment';
+
+/** Takes in how the service holds the fare. Nothing else of the checkout is loaded anew: what was typed stays. */
+const loadPrice: FlightThunk<Promise<void>> = async (dispatch, getState) => {
+  // What was asked for meanwhile may have brought the price.
+  if (bookingLife(getState).priceDoubt !== 'unknown') return;
+  const isSameFare = noteContract(getState);
+  const { locatorkey, cid } = selectPayment(getState());
+  const query = { ...currentQuery(), locatorkey: String(locatorkey), cid: String(cid) };
+  const request = {
+    ...(await createPaymentRequest(getState(), query, 'book')),
+    ...(await readVisitFields(false)),
+  };
+  const ask = async () => {
+    const fare = await readPayment((await askPayment(request)).data);
+    // A fare that is gone is told by its booking.
+    if (
+      fare &&
+      (isVerified(fare.VerificationStatus) ? fare.ContractDetail : fare.VerificationStatus !== 'INPROGRESS')
+    )
+      return fare;
+    throw new Error('The price is not known yet');
+  };
+  const fare = await dispatch(askForPrice(ask, ({ PriceDetails }) => PriceDetails));
+  if (!isSameFare()) return;
+  const { BrandOrder, ContractDetail, PriceDetails } = fare;
+  if (!ContractDetail || BrandOrder === selectPayment(getState()).brandOrder)
+    await dispatch(updatePriceDetails(PriceDetails));
+  else {
+    const brand = {
+      SelectedBrandOrder: BrandOrder,
+      SelectedContractDTO: ContractDetail,
+      PriceDetail: PriceDetails,
+    };
+    await dispatch(takeBrand(brand, fare.IsUpgradedToUpperClass ? 1 : 0));
+  }
+  // Points were put on the fare since.
+  if (isCodeShown(PriceDetails) && pointsConflict('', selectPriceDetails(getState())))
+    await dispatch(tryCode(REMOVE, {}));
+};
+
+/**
+ * A change of the price that got no answer may have been made all the same. Asks for the price then, and resolves with
+ * whether it is known. Nobody pays before that.
+ */
+export const settlePrice = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const life = bookingLife(getState);
+  if (life.priceDoubt !== 'unknown' && !life.areOffersOld) return true;
+  const isSameFare = noteContract(getState);
+  /** What the service tells the price of: he may choose a seat meanwhile. */
+  const total = () => {
+    const { fare, off, services } = selectLedger(getState());
+    return toCents(fare - off + services);
+  };
+  const before = total();
+  if (life.priceDoubt === 'unknown')
+    await dispatch(repriceInTurn(loadPrice)).catch((error) =>
+      logFailure('The price is still unknown', error),
+    );
+  await dispatch(renewOffers());
+  if (!life.priceDoubt && isSameFare() && total() !== before) life.priceDoubt = 'unseen';
+  return life.priceDoubt !== 'unknown';
+};
