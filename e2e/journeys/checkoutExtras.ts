@@ -26,7 +26,7 @@ journey(
     equal(await totalOf(traveller), cents(4 * each));
 
     await press(/add travel protection/);
-    await press('From now on, add the same bags to my return flight');
+    await press('Bags I add from now on are also for my return flight');
     await page.getByTestId('Baggage0').click();
     await press('1 bag (23 kg) = $30.00');
     await press('Add a bag: Carry-on bag');

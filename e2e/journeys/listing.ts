@@ -55,8 +55,8 @@ journey('results: other tab, dates and currency, a fare and back to its place', 
   await page.getByRole('tab', { name: /^Shortest/, selected: true }).waitFor();
 
   await page.getByLabel('next date').last().click();
-  await press('Update search');
-  await page.getByText('Update search').waitFor({ state: 'hidden' });
+  await press('Search the new dates');
+  await page.getByText('Search the new dates').waitFor({ state: 'hidden' });
   await hasFinished(traveller);
 
   // On into the later pages, to a fare without surprises.

@@ -155,6 +155,30 @@ journey('saved travellers fill the form', async (traveller) => {
   await waitsFor(isAt('/air/book'));
 });
 
+journey('who signs in above a form keeps everybody whom he has typed', async (traveller) => {
+  const { page, press, type, waitsFor, equal, picture } = traveller;
+  await searchFlights(traveller, { case: 'noSeatMap', party: 'ad=3' });
+  await chooseFlight(traveller);
+  const [first, second, third] = [0, 1, 2].map((index) => section(traveller, index));
+  await second!.person('Ben', 'May 12 1987', 'male');
+  await press('Sign in for a faster checkout');
+  await page.getByRole('textbox', { name: 'Email', exact: true }).fill('sam.rivera@mail.example');
+  await type('Password', 'secret');
+  await page.getByTestId('signInClick').click();
+  // Where nobody was typed the member's own details stand.
+  await waitsFor(() => globalThis.document.querySelector('input')?.value === 'Sam');
+  await press('Traveler 3: Adult');
+  await third!.person('Ada', 'May 12 1988', 'female');
+  await picture('signed-in');
+  const names = [first, second, third].map((one) => one!.place.getByLabel('First name*').inputValue());
+  equal(await Promise.all(names), ['Sam', 'Ben', 'Ada']);
+  await goOn(traveller);
+  await waitsFor(isAt('/air/book'));
+  await type('CVV *', '123');
+  await page.getByTestId('book-button').click();
+  await waitsFor(isAt('/confirmationnext'));
+});
+
 journey('a child joins the party while its names are typed', async (traveller) => {
   const { page, press, sees, waitsFor, equal, picture } = traveller;
   const exp = 'payment_update_travelers_mweb:v2';

@@ -111,17 +111,27 @@ test.each([
   expect(cars()).toMatchObject({ cars: expected, carError: error });
 });
 
+const CarPriceSpecification = { BookingFee: { Amount: 9 }, TotalCost: 300, AmountPayableAtBooking: 50 };
+
 test('a message or a missing price refuses a car even beside its details, and a removal leaves the offers', async () => {
   const CarDetails = {
     CarId: 'C1',
     CarSpecification: { RentalDays: { Day: 3 } },
-    CarBillingDetail: { PriceDetail: { CarPriceSpecification: { BookingFee: { Amount: 9 } } } },
+    CarBillingDetail: { PriceDetail: { CarPriceSpecification } },
   };
   const { store, cars } = ask(
     { CarAvails: [car('C1')] },
     { CarDetails, Message: 'Gone' },
     { CarDetails },
     { CarDetails: { ...CarDetails, CarBillingDetail: undefined } },
+    {
+      CarDetails: {
+        ...CarDetails,
+        CarBillingDetail: {
+          PriceDetail: { CarPriceSpecification: { ...CarPriceSpecification, AmountPayableAtBooking: -50 } },
+        },
+      },
+    },
   );
   const verify = async () => {
     store.dispatch(verifyCarDeal({ ...asker, carId: 'C1' }));
@@ -135,15 +145,17 @@ test('a message or a missing price refuses a car even beside its details, and a 
   expect(cars().verifyCar).toEqual({ CarDetails, verifiedTime: expect.stringMatching(/^\d{4}-.*Z$/) });
   store.dispatch(removeCarDeal());
   expect(cars()).toMatchObject({ verifyCar: null, cars: { CarAvails: [car('C1')] } });
-  await verify();
-  expect(cars().verifyCarError).toBe('Cannot verify car at the moment!');
+  for (const _price of ['none', 'below zero']) {
+    await verify();
+    expect(cars()).toMatchObject({ verifyCar: null, verifyCarError: 'Cannot verify car at the moment!' });
+  }
 });
 
 test('a car that was added can be taken out, though the service writes its id in another way', async () => {
   const CarDetails = {
     CarId: 7,
     CarSpecification: { RentalDays: { Day: 3 } },
-    CarBillingDetail: { PriceDetail: { CarPriceSpecification: { BookingFee: { Amount: 9 } } } },
+    CarBillingDetail: { PriceDetail: { CarPriceSpecification } },
   };
   const { store, cars } = ask({ CarDetails });
   store.dispatch(verifyCarDeal({ ...asker, carId: '7' }));

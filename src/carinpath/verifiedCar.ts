@@ -1,3 +1,4 @@
+import { isPayable } from '../common/isPayable';
 import type { CarPriceSpecification, CarVerification } from './carRecords';
 
 const AMOUNTS = [
@@ -50,8 +51,10 @@ export function mappedVerificationRes(
 export type VerifiedCar = ReturnType<typeof mappedVerificationRes>;
 
 /** Whether all is there that the car's price is made of. Without it the car cannot go with a booking. */
-export const isPriced = (car?: Partial<VerifiedCar> | null): boolean =>
-  Boolean(car?.CarPriceSpecification?.BookingFee && car.RentalDays);
+export function isPriced(car?: Partial<VerifiedCar> | null): boolean {
+  const { BookingFee, TotalCost, AmountPayableAtBooking } = car?.CarPriceSpecification ?? {};
+  return Boolean(BookingFee && car?.RentalDays) && [TotalCost, AmountPayableAtBooking ?? 0].every(isPayable);
+}
 
 /** Whether the car can be had. A message says why not, even beside the car's details. */
 export const isVerified = (answer: CarVerification | null | undefined): boolean =>

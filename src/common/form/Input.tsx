@@ -77,7 +77,10 @@ export function Input(props: TextFieldProps) {
             if (customref) customref.current = element;
           }}
           onChangeText={type}
-          onFocus={onFocus}
+          onFocus={(event) => {
+            onFocus();
+            settings.onFocus?.(event);
+          }}
           onBlur={() => {
             endFocus();
             field.onBlur();

@@ -27,6 +27,7 @@ export const billingToSend = <Info extends BillingInfo | null>(info: Info): Info
   info && {
     ...info,
     address1: info.address1 && normalizeAddress(info.address1).trim(),
+    city: info.city?.trim(),
     postalCode: info.postalCode && writePostalCode(info.postalCode, info.country),
   };
 

@@ -6,13 +6,19 @@ import { isOwnHere } from '../../common/signIn/presentSession';
 import { mayStillRun } from '../../common/unansweredPurchase';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../config/airStorage';
 
-/** What the next start of the app has to know of a contract, such as that it was sent, and whose that is. */
-export function keptByContract<Value extends { sentAt: number }>(key: string) {
+/**
+ * What the next start of the app has to know of a contract, such as that it was sent, and whose that is. `counts` tells for
+ * how long.
+ */
+export function keptByContract<Value extends { sentAt: number }>(
+  key: string,
+  counts: (sentAt: number) => boolean = mayStillRun,
+) {
   type AllKept = Record<string, Value & { owner: Owner }>;
 
   const readAll = async (): Promise<AllKept> => {
     const stored = await getDataFromLocalStorage<AllKept>(key).catch(() => null);
-    return Object.fromEntries(Object.entries(stored ?? {}).filter(([, kept]) => mayStillRun(kept.sentAt)));
+    return Object.fromEntries(Object.entries(stored ?? {}).filter(([, kept]) => counts(kept.sentAt)));
   };
 
   let lastChange: Promise<void> = Promise.resolve();

@@ -3,12 +3,15 @@ import { isOwnHere } from '../../common/signIn/presentSession';
 import { perStore } from '../store/perStore';
 import { keptByContract } from './keptByContract';
 
+/** Whoever comes back to his fare after days is still known. */
+const WEEK_MS = 7 * 24 * 60 * 60_000;
+
 /**
  * Whose something is that the service keeps with a contract, such as a code or its travellers, and gives to whoever opens the
  * fare next. It is known after a new start of the app, too.
  */
 export function ownersByContract(key: string) {
-  const kept = keptByContract<{ sentAt: number }>(key);
+  const kept = keptByContract<{ sentAt: number }>(key, (sentAt) => Math.abs(Date.now() - sentAt) < WEEK_MS);
 
   return perStore(() => {
     /** By contract, whether its owner is there. */
@@ -24,12 +27,15 @@ export function ownersByContract(key: string) {
         known.delete(contract);
         kept.keep(contract, null);
       },
-      /** For what a fare was found with: that of a guest, or of another phone, belongs to whoever finds it. */
-      async find(contract: string): Promise<void> {
+      /**
+       * For what a fare was found with: that of a guest belongs to whoever finds it. What was sent from another phone does so
+       * only if told.
+       */
+      async find(contract: string, isAnybodys = true): Promise<void> {
         if (known.has(contract)) return;
         const owner = await kept.ownerOf(contract);
         const isHere = (await isOwnHere(owner)) ? notePerson() : () => isOwn(owner);
-        if (!known.has(contract)) known.set(contract, isHere);
+        if (!known.has(contract)) known.set(contract, owner || isAnybodys ? isHere : () => false);
       },
       isStrangers: (contract: string): boolean => known.get(contract)?.() === false,
     };

@@ -107,7 +107,7 @@ export const checkoutPriceTexts = {
   ForAmount: 'for',
   the: '– the',
   AamountOf: 'amount of',
-  ApproxConvRate: 'is an estimate at the rate of',
+  ApproxConvRate: 'is an estimate at the rate of 1',
   YourBankConvRate: 'Your bank may use another rate.',
   TPMsgPriceDetails: 'Travel protection is sold through',
 };

@@ -44,7 +44,7 @@ const protectionTexts = {
 
 const bagTexts = {
   SaveMoney: 'Buy your bags now: at the airport they often cost more.',
-  ReturnFlightBaggage: 'From now on, add the same bags to my return flight',
+  ReturnFlightBaggage: 'Bags I add from now on are also for my return flight',
   BaggageDeparture: 'Departure',
   BaggageReturn: 'Return',
   BagSelectionMsg: 'You can add bags for this flight at the airline’s check-in.',

@@ -28,7 +28,7 @@ export const listingScreenTexts = {
   FareRoundTrip: 'round trip',
   FareMultiCity: 'multi-city',
   ToTop: 'go to top',
-  SearchUpdate: 'Update search',
+  SearchUpdate: 'Search the new dates',
   SearchUpdatetxt: 'You changed your dates.',
   DatesNotChanged: 'Your new dates could not be searched. Please try again.',
   SearchErrorNoFlightMessage:

@@ -83,6 +83,7 @@ export const travellerFormTexts = {
   InvaliddateOfBirthInfant: 'An infant must be of the right age for the whole trip',
   UnderYearsOld: '(under ##age## years old)',
   SearchAgainAs: 'If this date is right, please search again and count this traveler as: ##kind##.',
+  BookEachWay: 'If this date is right, please book each flight by itself, or call us.',
   InvaliddobFormat: 'Please enter the date of birth as MM/DD/YYYY',
   Requiredgender: 'Please confirm the gender',
   Requiredemail: 'Please enter the email address',

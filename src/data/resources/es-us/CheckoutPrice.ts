@@ -100,7 +100,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   ForAmount: 'por',
   the: '– la cantidad en',
   AamountOf: 'de',
-  ApproxConvRate: 'es aproximada, al tipo de cambio de',
+  ApproxConvRate: 'es aproximada, al tipo de cambio de 1',
   YourBankConvRate: 'Tu banco puede usar otro tipo de cambio.',
   TPMsgPriceDetails: 'La protección de viaje se vende a través de',
 };

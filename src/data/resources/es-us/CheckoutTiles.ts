@@ -39,7 +39,7 @@ export const checkoutTileTexts: GroupTexts<'PaymentResources'> = {
   QuestionsRegardingInsurance: '¿Tienes preguntas sobre el seguro? El equipo del plan las responde.',
 
   SaveMoney: 'Compra tu equipaje ahora: en el aeropuerto suele costar más.',
-  ReturnFlightBaggage: 'De ahora en adelante, agregar el mismo equipaje a mi vuelo de regreso',
+  ReturnFlightBaggage: 'El equipaje que agregue a partir de ahora es también para mi vuelo de regreso',
   BaggageDeparture: 'Ida',
   BaggageReturn: 'Regreso',
   BagSelectionMsg: 'Para este vuelo puedes agregar equipaje al registrarte con la aerolínea.',

@@ -26,7 +26,7 @@ export const listingScreenTexts: GroupTexts<'ListingResources'> = {
   FareRoundTrip: 'de ida y vuelta',
   FareMultiCity: 'a varias ciudades',
   ToTop: 'ir arriba',
-  SearchUpdate: 'Actualizar',
+  SearchUpdate: 'Buscar en estas fechas',
   SearchUpdatetxt: 'Cambiaste tus fechas.',
   DatesNotChanged: 'No pudimos buscar tus nuevas fechas. Inténtalo de nuevo.',
   SearchErrorNoFlightMessage:

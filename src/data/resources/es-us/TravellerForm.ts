@@ -78,6 +78,7 @@ export const travellerFormTexts: GroupTexts<'TravelerResources'> = {
   InvaliddateOfBirthInfant: 'Un bebé debe tener la edad permitida durante todo el viaje',
   UnderYearsOld: '(menor de ##age## años)',
   SearchAgainAs: 'Si esta fecha es correcta, busca de nuevo y cuenta a este viajero como: ##kind##.',
+  BookEachWay: 'Si esta fecha es correcta, reserva cada vuelo por separado o llámanos.',
   InvaliddobFormat: 'Escribe la fecha de nacimiento como MM/DD/YYYY',
   Requiredgender: 'Confirma el sexo',
   Requiredemail: 'Escribe el correo electrónico',

@@ -100,7 +100,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   ForAmount: 'de',
   the: '– le montant en',
   AamountOf: 'de',
-  ApproxConvRate: 'est une estimation au taux de',
+  ApproxConvRate: 'est une estimation au taux de 1',
   YourBankConvRate: 'Votre banque peut appliquer un autre taux.',
   TPMsgPriceDetails: 'La protection voyage est vendue par',
 };

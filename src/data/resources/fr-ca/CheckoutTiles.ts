@@ -39,7 +39,7 @@ export const checkoutTileTexts: GroupTexts<'PaymentResources'> = {
   QuestionsRegardingInsurance: 'Des questions sur l’assurance? L’équipe du régime vous répond.',
 
   SaveMoney: 'Achetez vos bagages maintenant : à l’aéroport, ils coûtent souvent plus cher.',
-  ReturnFlightBaggage: 'Dorénavant, ajouter les mêmes bagages à mon vol de retour',
+  ReturnFlightBaggage: 'Les bagages que j’ajoute à partir de maintenant sont aussi pour mon vol de retour',
   BaggageDeparture: 'Aller',
   BaggageReturn: 'Retour',
   BagSelectionMsg: 'Pour ce vol, vous pouvez ajouter des bagages à l’enregistrement.',

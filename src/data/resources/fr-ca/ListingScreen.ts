@@ -26,7 +26,7 @@ export const listingScreenTexts: GroupTexts<'ListingResources'> = {
   FareRoundTrip: 'aller-retour',
   FareMultiCity: 'à plusieurs villes',
   ToTop: 'haut de la page',
-  SearchUpdate: 'Actualiser',
+  SearchUpdate: 'Chercher à ces dates',
   SearchUpdatetxt: 'Vous avez changé vos dates.',
   DatesNotChanged: 'Vos nouvelles dates n’ont pas pu être recherchées. Veuillez réessayer.',
   SearchErrorNoFlightMessage:

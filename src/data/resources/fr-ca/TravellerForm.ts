@@ -78,6 +78,7 @@ export const travellerFormTexts: GroupTexts<'TravelerResources'> = {
   InvaliddateOfBirthInfant: 'Un bébé doit avoir l’âge requis pendant tout le voyage',
   UnderYearsOld: '(moins de ##age## ans)',
   SearchAgainAs: 'Si cette date est exacte, refaites la recherche en comptant ce voyageur comme : ##kind##.',
+  BookEachWay: 'Si cette date est exacte, réservez chaque vol séparément ou appelez-nous.',
   InvaliddobFormat: 'Entrez la date de naissance sous la forme MM/DD/YYYY',
   Requiredgender: 'Confirmez le sexe',
   Requiredemail: 'Entrez l’adresse courriel',

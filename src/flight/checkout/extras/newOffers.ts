@@ -64,9 +64,12 @@ function reportMissingRefund(offers: ServiceList): void {
   logEvent({ ...analyticsEvents.cancelAnytimeZeroPrice, Label: 'not_displayed' });
 }
 
-/** What is shown for one traveller is sold for a sum that all of them can pay. */
-const isSold = (offer: OptionalService): boolean =>
-  !showService(offer) || [offer.TotalAmount, offer.TotalProvincialTaxes ?? 0].every(isPayable);
+/** What is shown for one traveller is sold for a sum that all of them can pay. What isn't for sale may have no sums. */
+const isSold = (offer: OptionalService): boolean => {
+  const { DisplayAmount, TotalAmount, TotalProvincialTaxes } = offer;
+  const total = showService(offer) ? TotalAmount : (TotalAmount ?? 0);
+  return [DisplayAmount ?? 0, total, TotalProvincialTaxes ?? 0].every(isPayable);
+};
 
 /** Takes in what the add-on service offers for the present price. */
 export const updateOptionalServices =

@@ -32,6 +32,7 @@ import { isVerified } from '../steps';
 import { travellersOwners } from '../travellers/passengerRequests';
 import { getPaxDataFromStorage } from '../travellers/rememberedPassengers';
 import { isFromMetaSearch } from './additionalInfo';
+import { isCardThere } from './cardOfLostFare';
 import { updateUserConsent } from './methodActions';
 import { keptFields, type PaymentResponse } from './paymentAnswer';
 import { isLoanGranted, type PaymentRequest } from './paymentRequest';
@@ -235,7 +236,12 @@ export const updatePaymentApiResponse =
     const { travelers, isTravelerValidated } = answer.PaxData;
     const name = contractName(request.contractLocatorKey, request.xmlid);
     const owners = travellersOwners(getState);
-    if (isTravelerValidated) await owners.find(name);
+    // Whoever opens a fare by a link must not pay for somebody whom he has never entered. Who flies is decided once a booking
+    // was sent, also on the fare that takes the place of a lost one.
+    const { pageType } = request;
+    const isSent = pageType === 'ccdpayment' || pageType === 'bookingmidscreen';
+    const isDecided = isSent || (pageType === 'recommendedpayment' && isCardThere(getState));
+    if (isTravelerValidated) await owners.find(name, isDecided);
     if (owners.isStrangers(name))
       answer.PaxData = {
         ...answer.PaxData,

@@ -17,15 +17,16 @@ export const book =
     if (purchase) await dispatch(send(purchase, payment));
   };
 
-/** 05/27 becomes 05/2027. The card in the store keeps its two digits. */
-const withWholeYear = (card: CardInfo): CardInfo => ({
+/** 05/27 becomes 05/2027, and the name loses the blank of a keyboard. The card in the store stays as it was typed. */
+const cardToSend = (card: CardInfo): CardInfo => ({
   ...card,
+  accountHolder: card.accountHolder?.trim(),
   expiryDate: card.expiryDate.replace('/', '/20'),
 });
 
 /** Two cards share the amount; of any other number only the first is charged. */
 export function newCardPayment(cards: CardInfo[], billingInfo: BillingInfo | null): Payment {
-  const [cardInfo = null, secondCardInfo = null] = cards.map(withWholeYear);
+  const [cardInfo = null, secondCardInfo = null] = cards.map(cardToSend);
   const details = { cardInfo, secondCardInfo: cards.length === 2 ? secondCardInfo : null };
   return { method: 'NewCard', billingInfo, details };
 }

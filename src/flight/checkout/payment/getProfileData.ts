@@ -12,6 +12,7 @@ import type { ProfileCard, Traveler } from '../../store/payment/records';
 import { selectUser } from '../../store/session';
 import { bookingLife } from '../bookingLife';
 import { presentContract } from '../contractNames';
+import { isSomebodyElse } from '../travellers/formValues';
 import { travellersOwners } from '../travellers/passengerRequests';
 import { managePayMethod } from './methodActions';
 import { firstMethod, getProfileCards } from './preselectedMethod';
@@ -79,12 +80,15 @@ export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch,
   if (data.travelerList?.length) {
     const payload = {
       savedTravelerList: data.savedTravelerList ?? [],
-      // Travellers who are entered and checked already are those of this booking. The service may still hold those of
-      // somebody who has left.
+      // Travellers who are entered already are those of this booking. The service may still hold those of somebody who
+      // has left.
       travelerList:
         isTravelerValidated || travellersOwners(getState).isStrangers(presentContract(state))
           ? travelerList
-          : data.travelerList,
+          : data.travelerList.map((member, index) => {
+              const there = travelerList?.[index];
+              return there && isSomebodyElse(there, member) ? there : member;
+            }),
     };
     dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload });
   }

@@ -5,6 +5,7 @@ import type { OptionalService } from '../../store/payment/records';
 import { openCheckout } from '../checkout.fixture';
 import { getAncillaryData } from '../extras/loadExtras';
 import { getOptionalService, showService } from '../extras/optionalServices';
+import { savePaxInfo, travellersOwners } from '../travellers/passengerRequests';
 import { PRICE_MISSING } from './agreedTotal';
 import { getProfileData } from './getProfileData';
 import { initPayment } from './initPayment';
@@ -32,6 +33,26 @@ test('who signs in at the book step gets his cards and keeps his travellers; who
   void dispatch(getProfileData());
   // Not only when the service has answered: somebody else may have signed in by then.
   expect(methods()).toMatchObject({ selectedPaymentMethod: 'cardpay', profileCreditCardList: null });
+});
+
+test('travellers who were sent from another phone are nobody here; his own are there after a new start', async () => {
+  const { person, open, isChecked, state, dispatch } = await openCheckout();
+  await person.savePax();
+  const sent = (await person.load()).data.Data.PaxData.travelers as never;
+  dispatch({ type: 'LOGIN_USER', userLogin: { PersonId: 7 } });
+  const openAnew = async () => {
+    dispatch((_, getState) => travellersOwners(getState).known.clear());
+    await open('review', 1);
+    await until(isChecked);
+    await open('book');
+    await until(isChecked);
+    await dispatch(getProfileData());
+    const { travelerList, isTravelerValidated } = state().airPayment.travelerData;
+    return [isTravelerValidated, travelerList?.[0]?.FirstName];
+  };
+  expect(await openAnew()).toEqual([false, '']);
+  await dispatch(savePaxInfo(sent, null));
+  expect(await openAnew()).toEqual([true, 'Traveler 0']);
 });
 
 type Leg = { departureAirport: string; arrivalAirport: string };
@@ -92,12 +113,17 @@ test('a late answer for an earlier address does not bring its prices back', asyn
 });
 
 test('what is offered for no sum that anybody can pay is not sold, and no total below zero is booked', async () => {
-  const sums: Record<string, unknown> = { PriceDrop: -500, FlexibleTicket: '24', Insurance: undefined };
+  const sums: Record<string, object> = {
+    PriceDrop: { TotalAmount: -500 },
+    FlexibleTicket: { TotalAmount: '24' },
+    TravelAssistClassic: { TotalAmount: undefined },
+    Insurance: { Selected: true, DisplayAmount: 0, TotalAmount: -100 },
+  };
   const { ready, state, dispatch, payWithCard, bookings } = await openCheckout({
     meanwhile: ({ path }, answer) => {
       if (!path.endsWith('GetAdditionalServices')) return undefined;
       const priced = (answer as { OptionalServices: OptionalService[] }).OptionalServices.map((one) =>
-        one.ServiceType in sums ? { ...one, TotalAmount: sums[one.ServiceType] } : one,
+        one.ServiceType in sums ? { ...one, ...sums[one.ServiceType] } : one,
       );
       return { OptionalServices: [null, ...priced] };
     },
@@ -108,6 +134,7 @@ test('what is offered for no sum that anybody can pay is not sold, and no total 
     .airPayment.optionalServices!.filter(showService)
     .map(({ ServiceType }) => ServiceType);
   expect([offered.length > 0, offered.filter((type) => type in sums)]).toEqual([true, []]);
+  expect(state().airPayment.priceDetails.additionServiceTotalPrice).toBe(0);
 
   dispatch({ type: T.UPDATE_PELLMORAPRICE, payload: -5000 });
   await payWithCard();

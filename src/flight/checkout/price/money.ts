@@ -25,8 +25,7 @@ export const convert = (amount: number, ratio: number | string | null | undefine
 export const toPointsAmount = (amount: number): number =>
   Math.round(Number((amount * 1000).toPrecision(DECIMAL_DIGITS))) / 1000 + 0;
 
-/** What a service tells may be text, missing or below zero: nobody can pay that. */
-export const isPayable = (amount: unknown): boolean => Number.isFinite(amount) && Number(amount) >= 0;
+export { isPayable } from '../../../common/isPayable';
 
 export function sumOf<Item>(
   items: Iterable<Item> | null | undefined,

@@ -52,12 +52,15 @@ const paidRow = row(12, 'FEDCBA', { price: 10, tax: 2 });
 test('maps come in order, with the seats that were chosen before and can still be had', async () => {
   await saveInSessionStorage(`selected_seats_${KEY}`, [
     [chosen(0, '12C', 0), chosen(0, '12D', 1)],
-    // Its price has changed; the next belongs to somebody who no longer travels, the last is on no map.
-    [chosen(1, '12A', 0, 9), chosen(1, '12B', 7), chosen(1, '30A', 1)],
+    // Its price has changed; the next belongs to somebody who no longer travels, the others are on no map and unpayable.
+    [chosen(1, '12A', 0, 9), chosen(1, '12B', 7), chosen(1, '30A', 1), chosen(1, '14A', 1, -10)],
   ]);
   const missing = { ...row(13, ''), RowCharacteristics: [1] };
   const { dispatch, state, seats } = open(
-    answerOf(segment(1, [paidRow]), segment(0, [paidRow, missing], undefined)),
+    answerOf(
+      segment(1, [paidRow, row(14, 'A', { price: -10, tax: 2 })]),
+      segment(0, [paidRow, missing], undefined),
+    ),
   );
   await dispatch(updateSeatMap(0, true));
   expect(seats().SeatMapsList.map(({ SegmentId }) => SegmentId)).toEqual([0, 1]);

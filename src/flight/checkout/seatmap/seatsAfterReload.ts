@@ -1,6 +1,7 @@
 import { isOpenSeat } from '../../../common/seats/adjacentSeats';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
-import type { SeatMapSegment, SeatSelection, SegmentSelection } from '../../store/payment/seatRecords';
+import type { Seat, SeatMapSegment, SeatSelection, SegmentSelection } from '../../store/payment/seatRecords';
+import { isPayable } from '../price/money';
 import { priceFor } from './seatForPassenger';
 
 /** What the seat service answers for a contract or for a booking. */
@@ -14,9 +15,25 @@ export type SeatMapAnswer = {
   Trips?: unknown[];
 };
 
+/** Without a price that somebody can pay a seat counts as taken. */
+function withPayableSeats(segment: SeatMapSegment): SeatMapSegment {
+  const { SeatMap, EsaTotal } = segment;
+  const sumsOf = ({ SeatPaxPriceDetails }: Seat) =>
+    SeatPaxPriceDetails?.flatMap((one) => [
+      one?.SeatPriceDetail?.BasePrice,
+      one?.SeatPriceDetail?.Tax ?? 0,
+    ]) ?? [];
+  const isSold = (seat: Seat) => [EsaTotal ?? 0, ...sumsOf(seat)].every(isPayable);
+  const SeatRows = SeatMap?.SeatRows?.map((row) => ({
+    ...row,
+    Seats: row.Seats?.map((seat) => (isSold(seat) ? seat : { ...seat, CssClass: '' })),
+  }));
+  return SeatMap && SeatRows ? { ...segment, SeatMap: { ...SeatMap, SeatRows } } : segment;
+}
+
 /** The flights in their order: a flight's number is its place in every list. */
 export const sortedSegments = (segments: readonly SeatMapSegment[]): SeatMapSegment[] =>
-  [...segments].sort((one, other) => one.SegmentId - other.SegmentId);
+  segments.map(withPayableSeats).sort((one, other) => one.SegmentId - other.SegmentId);
 
 /** Whether a seat that was chosen earlier can still be had, by the same passenger and for the same price. */
 function isStillOffered({ SeatMap, Passengers }: SeatMapSegment, choice: SeatSelection): boolean {

@@ -1,12 +1,11 @@
 import type { TextInputProps } from 'react-native';
 import { Text, View } from 'react-native';
-import { normalizeName, normalizeNameWithSpecialChar } from '../../../common/form/normalisers';
 import { useColors } from '../../../common/ui/colors';
 import type { TravelerType } from '../../store/payment/records';
 import { DateFieldV2 } from './DateField';
 import { type FareTerms, hasOptionalRequests } from './fareTerms';
 import { validateDateofBirthForSingleMsg, validateGender, validateName } from './fieldRules';
-import type { PassengerValues } from './formValues';
+import { normalizeTicketName, type PassengerValues } from './formValues';
 import { PassportFieldsV2 } from './PassportFields';
 import { PaxEmailV2 } from './PaxEmail';
 import { PaxFieldV2 } from './PaxField';
@@ -34,8 +33,6 @@ const ownerNames: Record<'first' | 'middle' | 'last', Autofill> = {
 
 function Names({ prefix, index, isCapture }: Pick<FieldsProps, 'prefix' | 'index' | 'isCapture'>) {
   const { FirstName, MiddleName, LastName } = globalThis.iLn.TravelerResources;
-  const hasSigns = globalThis.torvikSetting?.ApplicationSettings?.EnableSpecialCharEntry;
-  const normalize = hasSigns ? normalizeNameWithSpecialChar : normalizeName;
   const field = (kind: keyof typeof ownerNames, member: string, label: string) => (
     <PaxFieldV2
       name={`${prefix}.${member}`}
@@ -44,7 +41,7 @@ function Names({ prefix, index, isCapture }: Pick<FieldsProps, 'prefix' | 'index
       validate={(value) => validateName(kind, value)}
       hideValidation={kind === 'middle' && 'whenEmpty'}
       meta={{
-        normalize,
+        normalize: normalizeTicketName,
         // A keyboard that also offers the names it knows.
         keyboardType: 'default',
         autoCapitalize: 'words',

@@ -80,6 +80,10 @@ function wrongAge(born: Date, type: TravelerType, fare: FareAges): Message {
   const kind = (Object.keys(kindTexts) as TravelerType[]).find((one) =>
     fare.paxDates.some((other) => other.paxType === one && fits(other)),
   );
+  // His birthday is during the trip: on each flight he is of another kind.
+  const fitsOn = (day: Date) => fare.paxDates.some((other) => fitsAgeBand(born, other, day, day));
+  if (!kind && fitsOn(fare.departure) && fitsOn(fare.lastDeparture))
+    return `${message}. ${texts().BookEachWay}`;
   // Nobody is that old: the year was mistyped.
   if (!kind && isOldEnough && (type === 'ADULT' || type === 'SENIOR')) return texts().InvaliddateOfBirth;
   return kind

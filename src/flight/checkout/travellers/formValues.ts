@@ -1,7 +1,7 @@
 import isEqual from 'lodash/isEqual';
 import omit from 'lodash/omit';
 import pickBy from 'lodash/pickBy';
-import { toPlainLetters } from '../../../common/form/plainLetters';
+import { normalizeName, normalizeNameWithSpecialChar } from '../../../common/form/normalisers';
 import type {
   CubaDestinationDetail,
   FrequentFlyerDetails,
@@ -47,14 +47,19 @@ export const getFrequentFlyerNumber = (airlines: Airlines, numbers: Numbers | un
   );
 
 type Names = Pick<Traveler, 'FirstName' | 'MiddleName' | 'LastName'>;
-const plain = (name: string) => name && toPlainLetters(name);
+
+/** What a name becomes while it is typed. */
+export const normalizeTicketName = (name: string): string =>
+  globalThis.torvikSetting?.ApplicationSettings?.EnableSpecialCharEntry
+    ? normalizeNameWithSpecialChar(name)
+    : normalizeName(name);
 
 /** A profile may hold names that no ticket can write: they are filled in as whoever types them gets them. */
 export const withPlainNames = <One extends Names>(one: One): One => ({
   ...one,
-  FirstName: plain(one.FirstName),
-  MiddleName: plain(one.MiddleName),
-  LastName: plain(one.LastName),
+  FirstName: normalizeTicketName(one.FirstName),
+  MiddleName: normalizeTicketName(one.MiddleName),
+  LastName: normalizeTicketName(one.LastName),
 });
 
 const asText = (gender: unknown) => (gender ? String(gender) : '');
@@ -106,9 +111,14 @@ const personal = [
   'frequentFlyerNumbers',
 ] as const;
 
+/** Whether somebody else is named there already than the one whom a profile tells of. */
+export const isSomebodyElse = (there: Names, member: Names): boolean =>
+  Boolean(there.FirstName || there.LastName) &&
+  (there.FirstName !== member.FirstName || there.LastName !== member.LastName);
+
 /**
- * The travellers of a profile, with what was typed since `before`, while they were on their way. Whose name or papers
- * were typed meanwhile stays as he is: with another one's birth date or passport he could not fly.
+ * The travellers of a profile, in the places where nobody was entered. Who has a name, or whose papers were typed since
+ * `before`, stays as he is: with another one's birth date or passport he could not fly.
  */
 export function withTyped(
   profile: PassengerValues,
@@ -118,7 +128,8 @@ export function withTyped(
   const travelers = profile.travelers.map((member, index) => {
     const [now, then] = [typed.travelers[index], before.travelers[index]];
     if (!now || !then) return member;
-    if (personal.some((field) => !isEqual(now[field], then[field]))) return now;
+    if (isSomebodyElse(now, member) || personal.some((field) => !isEqual(now[field], then[field])))
+      return now;
     return {
       ...member,
       ...pickBy(now, (value, field) => !isEqual(value, then[field as keyof FormTraveler])),
@@ -169,6 +180,10 @@ export function getTravelerDataFromForm(
       return {
         ...traveler,
         ...own,
+        // Keyboards end a suggested word with a blank.
+        FirstName: own.FirstName?.trim(),
+        MiddleName: own.MiddleName?.trim(),
+        LastName: own.LastName?.trim(),
         Type: traveler.Type,
         Gender: asText(own.Gender),
         PassportDetails: hasEntry(own.PassportDetails) ? own.PassportDetails : null,

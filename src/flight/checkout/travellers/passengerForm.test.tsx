@@ -42,7 +42,7 @@ async function openForm(party: Party, cases = '', userLogin?: { email: string },
     Order,
     Type: age < 12 ? 'CHILD' : 'ADULT',
     FirstName,
-    LastName: 'Byron',
+    LastName: FirstName && 'Byron',
     BirthDate: aged(age),
     Gender: '2',
     Email: 'ada@mail.example',
@@ -201,25 +201,25 @@ const typeNames = (...names: string[]) => {
   for (const [index, name] of names.entries())
     if (name) fields[index] && fireEvent.changeText(fields[index], name);
 };
-const shownNames = () =>
-  screen
-    .getAllByLabelText('First name*')
-    .map(
-      (first, index) => `${first.props.value} ${screen.getAllByLabelText('Last name*')[index]!.props.value}`,
-    );
+/** Also those of folded sections. */
+const shownNames = () => {
+  const valuesOf = (label: string) =>
+    screen.getAllByLabelText(label, { includeHiddenElements: true }).map(({ props }) => props.value);
+  const last = valuesOf('Last name*');
+  return valuesOf('First name*').map((first, index) => `${first} ${last[index]}`);
+};
 
 test.each([
-  ['a member', { email: 'sam@mail.example' }, ['Ralph Byron', 'Ben Byron']],
-  ['who signs in on this page', undefined, ['Ralph Byron', 'Alex Rivera']],
-])('%s: the late profile makes nobody half another person', async (_who, member, names) => {
-  const { state, dispatch } = await openForm(
-    [
-      ['', 38],
-      ['', 40],
-    ],
-    '',
-    member,
-  );
+  ['a member', { email: 'sam@mail.example' }],
+  ['who signs in on this page', undefined],
+])('%s: a late profile leaves everybody who is entered as he is', async (_who, member) => {
+  const party: Party = [
+    ['', 38],
+    ['', 40],
+    ['Ada', 41],
+    ['', 42],
+  ];
+  const { state, dispatch } = await openForm(party, '', member);
   typeNames('', 'Ben');
   if (!member) dispatch({ type: LOGIN_USER, userLogin: { email: 'sam@mail.example' } });
   await pause();
@@ -231,7 +231,7 @@ test.each([
   }));
   dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload: { travelerList, savedTravelerList: [] } });
   await pause();
-  expect(shownNames()).toEqual(names);
+  expect(shownNames()).toEqual(['Ralph ', 'Ben ', 'Ada Byron', 'Alex Rivera']);
 });
 
 test('a name that is mended while the airline is asked is the one that goes on', async () => {

@@ -92,16 +92,14 @@ export function useMinorsCheck(form: UseFormReturn<PassengerValues>, isIdle: boo
   return check;
 }
 
-/** A profile may come late. Whoever signs in on this page finds his own travellers; what is typed from then on stays. */
+/** A profile may come late, as whoever signs in on this page brings his: it fills in nobody else's place. */
 export function useLateProfile({ form, records, valuesNow }: PassengerForm): void {
   const { isPaxFilledFromProfile, travelerList } = useAppSelector(selectTravelerData);
-  const isSignedIn = useAppSelector(selectIsSignedIn);
-  const [wasSignedIn] = useState(isSignedIn);
+  const [wasSignedIn] = useState(useAppSelector(selectIsSignedIn));
   const before = useRef<PassengerValues>(undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each sign-in asks for a profile
   useEffect(() => {
     before.current = cloneDeep(form.getValues());
-  }, [isSignedIn, form]);
+  }, [form]);
   const isFilled = useRef(isPaxFilledFromProfile);
   useEffect(() => {
     if (isPaxFilledFromProfile && !isFilled.current) {

@@ -51,6 +51,14 @@ test.each<[born: string, type: TravelerType, told: string]>([
   expect(validateDateofBirthForSingleMsg(born, type, fare('2025-06-01T08:00'))).toContain(told);
 });
 
+test.each<TravelerType>(['INFANTINLAP', 'CHILD'])(
+  'whose second birthday is during the trip is no %s',
+  (type) => {
+    const trip = fare('2025-06-01T08:00', '2025-06-10T08:00');
+    expect(validateDateofBirthForSingleMsg('06/05/2023', type, trip)).toContain(texts().BookEachWay);
+  },
+);
+
 test('an adult who is too old for the fare is not told to be older', () => {
   const narrow: typeof bands = [
     ['ADULT', 16, 65],
@@ -211,12 +219,13 @@ test('a carrier with an "&" in its name does not cut the link back to the fare',
 
 test('a late profile takes over an address that was typed meanwhile, and no passport', () => {
   const form = (traveler: object) => getDefaultFormValues([traveler as Traveler], null, []);
-  const ada = { FirstName: 'Ada', Email: '', PassportDetails: null };
+  const nobody = { FirstName: '', Email: '', PassportDetails: null };
   const sam = { FirstName: 'Sam', Email: 'sam@mail.example', PassportDetails: { Number: 'X1' } };
-  const after = (typed: object) => withTyped(form(sam), form({ ...ada, ...typed }), form(ada)).travelers[0];
+  const after = (typed: object) =>
+    withTyped(form(sam), form({ ...nobody, ...typed }), form(nobody)).travelers[0];
   expect(after({ Email: 'ada@mail.example' })).toMatchObject({ ...sam, Email: 'ada@mail.example' });
   expect(after({ PassportDetails: { Number: 'Y2' } })).toMatchObject({
-    ...ada,
+    ...nobody,
     PassportDetails: { Number: 'Y2' },
   });
 });

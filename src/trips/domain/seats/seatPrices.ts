@@ -49,4 +49,4 @@ export const getTotalCostForSelectedSeats = (list: Chosen): number =>
   (list ?? []).reduce((total, seat) => total + priceOfChosenSeat(seat), 0);
 
 /** The agency's fee for choosing seats: once for the whole purchase, that of the first seat, however many flights there are. */
-export const getESATotalForSelectedSeats = (list: Chosen): number => list?.[0]?.EsaTotal ?? 0;
+export const getESATotalForSelectedSeats = (list: Chosen): number => Number(list?.[0]?.EsaTotal) || 0;

@@ -15,7 +15,7 @@ const member = (PersonId: number) => ({ type: LOGIN_USER, userLogin: { PersonId 
 /** A member at the payment step of a fare that his gift card has made cheaper. */
 async function openWithGiftCard() {
   const checkout = await openCheckout();
-  const { dispatch, state, options, callsOf, ready, open, isChecked } = checkout;
+  const { dispatch, state, options, callsOf, ready, open, isChecked, person } = checkout;
   dispatch(member(7));
   await ready();
   const texts = globalThis.iLn.PaymentResources;
@@ -34,7 +34,7 @@ async function openWithGiftCard() {
       dispatch(member(PersonId));
       await open('pax', 0);
       await until(isChecked);
-      await dispatch(savePaxInfo([...state().airPayment.travelerData.travelerList!], null));
+      await dispatch(savePaxInfo((await person.load()).data.Data.PaxData.travelers as never, null));
       await open('book', 0);
     },
   };

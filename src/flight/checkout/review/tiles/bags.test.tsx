@@ -86,7 +86,7 @@ test('plus buys the bag that it stands beside', async () => {
 test('a choice goes along to the way back when that is wanted, and the fee counts every bag', async () => {
   const offer = () => [passenger([small], [light, two])];
   const { taken } = await tile(way(offer()), way(offer(), { Origin: 'JFK', Destination: 'LAX' }));
-  await press(/same bags/);
+  await press(/also for my return flight/);
   expect(taken()).toEqual([[], []]);
   await choose('2 bags (23 kg) = $55.00');
   expect(taken()).toEqual([['2 bags (23 kg)'], ['2 bags (23 kg)']]);

@@ -273,7 +273,8 @@ const panelStyles = themed((colors) =>
       justifyContent: 'center',
     },
     badgeText: { fontSize: 11 },
-    name: { flex: 1, fontSize: 14 },
+    // A long word breaks, and leaves the button whole.
+    name: { flex: 1, minWidth: 0, fontSize: 14 },
     link: { color: colors.link, borderColor: colors.link },
     label: {
       fontSize: 13,
