@@ -68,7 +68,7 @@ export function ErrorLine({ name, error }: { name: string; error: string }) {
   const styles = formFieldStyles(useColors());
   if (!error) return null;
   return (
-    <Text nativeID={errorId(name)} style={styles.errorText}>
+    <Text nativeID={errorId(name)} role="alert" accessibilityLiveRegion="polite" style={styles.errorText}>
       {error}
     </Text>
   );

@@ -1,5 +1,5 @@
 export const selfServeBoardingPass = {
-  PassportFormLegend: 'Renseignements tels que sur le passeport',
+  PassportFormLegend: 'Renseignements du passeport',
   PassportTraveler: 'Voyageur',
   Continue: 'Continuer',
   Proceed: 'Passer au paiement',
@@ -16,8 +16,7 @@ export const selfServeBoardingPass = {
 
   PassportNumberInvalidLengthError:
     'Un numéro de passeport compte de {{min_length}} à {{max_length}} caractères.',
-  PassportNumberInvalidError:
-    'Saisissez les lettres et les chiffres tels que sur le passeport, sans espaces.',
+  PassportNumberInvalidError: 'Saisissez les lettres et les chiffres comme sur le passeport, sans espaces.',
   PassportIssuingCountryEmptyError: 'Choisissez le pays qui a délivré le passeport.',
   PassportPassengerCitizenshipCountryEmptyError: 'Choisissez le pays de citoyenneté.',
   PassportIssueDateEmptyError: 'Choisissez la date de délivrance.',

@@ -5,6 +5,7 @@ import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../store/hooks';
 import { selectHotel } from '../../store/hotel';
+import { selectListing } from '../../store/listing/listingSelectors';
 import { selectPayment, selectPaymentMethods, selectSeatMap } from '../../store/payment/paymentSelectors';
 import { selectUser } from '../../store/session';
 import { selectUserActivity } from '../../store/userActivity';
@@ -28,7 +29,8 @@ function useBack(step: FrameStep, isEditPax: boolean): () => void {
     const state = store.getState();
     switch (step) {
       case 'review':
-        return goTo('/air/listing', selectPayment(state).search);
+        // Until the fare is loaded, only the results know their search.
+        return goTo('/air/listing', selectPayment(state).search || selectListing(state).search);
       case 'pax':
         return goTo(isEditPax ? '/air/book' : '/air/review');
       case 'book':

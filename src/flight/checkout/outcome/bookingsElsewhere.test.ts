@@ -14,6 +14,7 @@ beginOnResults();
 const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
 const told = () => alert.mock.calls.map(([title, message]) => title + message);
 const texts = () => globalThis.iLn.PaymentResources;
+const answer = () => alert.mock.lastCall?.[2]?.at(-1)?.onPress?.();
 
 beforeEach(() => {
   alert.mockClear();
@@ -55,6 +56,11 @@ test.each([
   await goTo('MX', 'es-US');
   expect([path(), told()]).toEqual(['/', [texts().LastBookingNotKnownYet]]);
   expect(told()[0]).toMatch(/vuelo/);
+  // The news waits until he has read that.
+  await until(() => sites.size > 0);
+  await pause(100);
+  expect(alert).toHaveBeenCalledTimes(1);
+  answer();
   await until(() => alert.mock.calls.length > 1);
   expect([path(), told().slice(1)]).toEqual(['/', [texts()[end]]]);
   expect([...sites]).toEqual(['m.zentaro.example']);
@@ -72,20 +78,20 @@ test.each([
     await until(() => state().bookingMidScreenData.bookingStatus === status);
     expect(path()).toBe('/air/bookingmidscreen');
     await goTo('MX');
+    answer();
     await until(() => alert.mock.calls.length > 1);
     expect(path()).toBe('/');
     expect(told()[1]).toMatch(/^Your booking number: \d+.*choose the country again/);
     await goTo('CA');
     expect(alert).toHaveBeenCalledTimes(2);
     await goTo('US');
-    const openCard = () => alert.mock.lastCall?.[2]?.at(-1)?.onPress?.();
     // The question still stands there when the country changes once more.
     const [, , buttons] = alert.mock.lastCall ?? [];
     await goTo('MX');
     buttons?.at(-1)?.onPress?.();
     expect([path(), told().at(-1)]).toEqual(['/', told()[1]]);
     await goTo('US');
-    openCard();
+    answer();
     expect(path()).toBe('/air/ccdpayment');
 
     // The same for who leaves from there.
@@ -95,7 +101,7 @@ test.each([
 
     // Once it has its card, nobody asks for another one.
     await goTo('US');
-    openCard();
+    answer();
     await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
     await until(() => state().ccdUpdateCard.IsCcd);
     options.cases = '';

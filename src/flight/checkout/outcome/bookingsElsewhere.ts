@@ -34,7 +34,10 @@ export const leaveBookings = (): FlightThunk<() => void> => (dispatch, getState)
   return () => {
     tellOfCards();
     if (!client) return;
-    alertDialog('', globalThis.iLn.PaymentResources.LastBookingNotKnownYet);
-    for (const booking of running) void dispatch(follow(booking, site, client));
+    const { LastBookingNotKnownYet, Okay } = globalThis.iLn.PaymentResources;
+    const isRead = new Promise<void>((read) => {
+      alertDialog('', LastBookingNotKnownYet, [{ text: Okay, onPress: read }]);
+    });
+    for (const booking of running) void dispatch(follow(booking, site, client, isRead));
   };
 };

@@ -95,9 +95,20 @@ const tellOfEnd =
     } else alertDialog('', texts().BookedWithoutPage);
   };
 
-/** Asks the site of a claimed booking until it has an end, and tells of that. */
+/** An alert may go without a press. */
+const LONGEST_READING_MS = 30_000;
+
+/**
+ * Asks the site of a claimed booking until it has an end, and tells of that. `isRead` ends with the message before: the news
+ * would open over it, and what is out of date would be read last.
+ */
 export const follow =
-  (booking: LeftBooking, site: number, client: Promise<AxiosInstance>): FlightThunk<Promise<void>> =>
+  (
+    booking: LeftBooking,
+    site: number,
+    client: Promise<AxiosInstance>,
+    isRead?: Promise<void>,
+  ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const life = bookingLife(getState);
     // Until then the service tells how an earlier attempt ended.
@@ -108,7 +119,8 @@ export const follow =
     // He has read that nobody knows, and where he will hear of it.
     if (!answer || isSessionOver(answer) || !booking.isHere()) return;
     dispatch(noteStanding(booking, isBooked(answer) ? 'booked' : null));
-    dispatch(tellOfEnd(booking, site, answer));
+    if (isRead) await Promise.race([isRead, pause(LONGEST_READING_MS)]);
+    if (booking.isHere()) dispatch(tellOfEnd(booking, site, answer));
   };
 
 /** For whoever has left the wait, as by a link, before his booking has an end. */

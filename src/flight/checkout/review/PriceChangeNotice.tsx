@@ -2,9 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
+import { withColon } from '../../../common/withColon';
 import { useAppSelector } from '../../store/hooks';
 import { selectPayment, selectPriceDetails } from '../../store/payment/paymentSelectors';
-import { Currency } from '../../ui/Currency';
+import { Currency, writePrice } from '../../ui/Currency';
 import { useSkin } from '../../ui/skins/airSkin';
 
 type ChangePrice = { OldPrice?: number | null; NewPrice?: number | null };
@@ -20,9 +21,12 @@ export function PriceChangeView() {
     (state) => (selectPayment(state).changePriceDetail as ChangePrice | null) ?? unchanged,
   );
   const { numberOfTraveller } = useAppSelector(selectPriceDetails).flightPrice;
+  const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
   if (typeof OldPrice !== 'number' || typeof NewPrice !== 'number') return null;
-  const { PriceChangedVerify, VerifyPriceChangeMessage, AvgPerPassenger, PerPassenger } =
+  const { PriceChangedVerify, VerifyPriceChangeMessage, AvgPerPassenger, PerPassenger, OldFare, NewFare } =
     globalThis.iLn.PaymentResources;
+  // Only the eye sees which of them is struck out.
+  const told = (label: string, price: number) => `${withColon(label)} ${writePrice(price, currency)}`;
   return (
     <View
       role="status"
@@ -39,20 +43,24 @@ export function PriceChangeView() {
         </View>
       </View>
       <View style={[styles.prices, !isCrowded && styles.apart]}>
-        <Currency
-          amount={OldPrice}
-          currencySize={12}
-          currencySupSize={10}
-          currencyColor={colors.textSoft}
-          currencyStrike
-        />
-        <Currency
-          amount={NewPrice}
-          currencySize={16}
-          currencySupSize={12}
-          currencyColor={colors.link}
-          currencyBold
-        />
+        <View accessible role="img" aria-label={told(OldFare, OldPrice)}>
+          <Currency
+            amount={OldPrice}
+            currencySize={12}
+            currencySupSize={10}
+            currencyColor={colors.textSoft}
+            currencyStrike
+          />
+        </View>
+        <View accessible role="img" aria-label={told(NewFare, NewPrice)}>
+          <Currency
+            amount={NewPrice}
+            currencySize={16}
+            currencySupSize={12}
+            currencyColor={colors.link}
+            currencyBold
+          />
+        </View>
         <Text style={styles.caption}>{numberOfTraveller > 1 ? AvgPerPassenger : PerPassenger}</Text>
       </View>
     </View>

@@ -134,6 +134,19 @@ test('an answer about the fares of an earlier search is dropped', async () => {
   expect([contracts(), listing().tabs.selectedTab]).toEqual([[], 'all']);
 });
 
+test('an answer that comes late does not replace what was asked for after it', async () => {
+  const { open, meanwhile } = gate('changetab');
+  const { store, contracts, listing } = await listed({ meanwhile });
+  const [late, newest] = ['all', 'shortest'].map((tab) => store.dispatch(changeTab(tab)));
+  await until(() => open.length === 2);
+  open[1]!();
+  await newest;
+  const shown = contracts();
+  open[0]!();
+  await late;
+  expect([contracts(), listing().tabs.selectedTab]).toEqual([shown, 'shortest']);
+});
+
 test('an answer that lacks the choices keeps those that are known', async () => {
   const { store, listing } = await listed({
     meanwhile: ({ path }, body) => {

@@ -31,6 +31,8 @@ export type CartBarProps = {
   /** None while the prices are loaded anew, or when they could not be. */
   totalPrice?: number;
   isPriceMissing?: boolean;
+  /** It is on its way out: nothing of it is told. */
+  isEmpty?: boolean;
   /** What the cart holds is being paid for. */
   isPaying?: boolean;
   isOpen: boolean;
@@ -110,7 +112,7 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
       <View
         style={[styles.sums, look === 'dark' && amountWidth(sum)]}
         accessible
-        accessibilityLiveRegion="polite"
+        accessibilityLiveRegion={props.isEmpty ? 'none' : 'polite'}
       >
         {props.isPriceMissing ? (
           <ResponsiveText style={styles.sum}>{texts.NoPrice}</ResponsiveText>

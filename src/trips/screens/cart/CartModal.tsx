@@ -122,6 +122,7 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
         moreAncillaries: cart.items.length - SHOWN + (hasSeats ? 1 : 0),
         totalPrice: cart.isPriced ? cart.totals.subTotal : undefined,
         isPriceMissing: !cart.isPriced && !cart.arePricesLoading,
+        isEmpty: !cart.items.length && !hasSeats,
         isPaying: isBeingPaid(doubts, guid, Object.values(cartGoods(cart)).flat()),
         translateY: props.translateY,
         style: props.style,

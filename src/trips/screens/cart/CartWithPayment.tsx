@@ -18,6 +18,7 @@ type CartWithPaymentProps<Line extends BreakupLine> = {
     | 'moreAncillaries'
     | 'totalPrice'
     | 'isPriceMissing'
+    | 'isEmpty'
     | 'isPaying'
     | 'translateY'
     | 'style'

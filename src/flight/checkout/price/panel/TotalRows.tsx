@@ -137,8 +137,13 @@ export function TotalRow({ total }: { total: number }) {
     '',
   );
   return (
-    <View style={[styles.total, priceTotal, !offersCredit() && styles.apart]} testID="total-price">
-      <View style={styles.totalWords} accessibilityLiveRegion="polite">
+    <View
+      role="status"
+      accessibilityLiveRegion="polite"
+      style={[styles.total, priceTotal, !offersCredit() && styles.apart]}
+      testID="total-price"
+    >
+      <View style={styles.totalWords}>
         <View style={styles.totalLabel}>
           <Text style={[styles.totalText, { color: linkOnTint }]}>{texts().TotalPrice}</Text>
           <InfoPopover text={includes} />

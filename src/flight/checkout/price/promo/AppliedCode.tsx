@@ -55,7 +55,7 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
   };
   return (
     <View style={[shared.row, styles.part, { borderLeftColor: colors.success }]} testID="applied-code">
-      <View style={styles.left}>
+      <View role="status" accessibilityLiveRegion="polite" style={styles.left}>
         {first !== undefined && (
           <>
             <Text style={text}>{`${first.trimEnd()} - `}</Text>
