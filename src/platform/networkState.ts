@@ -1,10 +1,17 @@
 import NetInfo from '@react-native-community/netinfo';
+import once from 'lodash/once';
 import { useEffect, useState } from 'react';
+
+/** The library would ask an address every minute whether the internet answers, which nobody reads. */
+const netInfo = once(() => {
+  NetInfo.configure({ reachabilityShouldRun: () => false });
+  return NetInfo;
+});
 
 /** Tells the listener now and at every change whether the device is connected; returns how to stop. */
 export function watchNetwork(listener: (connected: boolean) => void): () => void {
   let last: boolean | undefined;
-  return NetInfo.addEventListener(({ isConnected }) => {
+  return netInfo().addEventListener(({ isConnected }) => {
     // Null means that nothing is known yet.
     const connected = isConnected !== false;
     if (connected === last) return;
@@ -16,7 +23,7 @@ export function watchNetwork(listener: (connected: boolean) => void): () => void
 /** Whether the device is known to have no connection at this moment. */
 export async function isOffline(): Promise<boolean> {
   try {
-    return (await NetInfo.fetch()).isConnected === false;
+    return (await netInfo().fetch()).isConnected === false;
   } catch {
     return false;
   }

@@ -1,4 +1,3 @@
-import once from 'lodash/once';
 import { memo, useEffect, useState } from 'react';
 import {
   Animated,
@@ -22,13 +21,12 @@ type SkeletonProps = {
 
 const PERIOD_MS = 1500;
 
-/** A page may have dozens of shapes: one animation moves the bands of all, as long as there are any. */
-const wave = once(() => {
+function createWave() {
   const progress = new Animated.Value(0);
   const useNativeDriver = Platform.OS !== 'web';
   let bands = 0;
   let run: Animated.CompositeAnimation | undefined;
-  return {
+  const own = {
     /** Where a band stands, in widths of its own. */
     place: progress.interpolate({ inputRange: [0, 1], outputRange: [-1, 2] }),
     join() {
@@ -38,20 +36,31 @@ const wave = once(() => {
         run.start();
       }
       return () => {
-        if (--bands === 0) run?.stop();
+        if (--bands > 0) return;
+        run?.stop();
+        if (wave === own) wave = undefined;
       };
     },
   };
-});
+  return own;
+}
+
+/**
+ * A page may have dozens of shapes: one animation moves the bands of all. It ends with the last of them, since in a
+ * browser it would hold on to all that it has moved.
+ */
+let wave: ReturnType<typeof createWave> | undefined;
 
 function createBand() {
+  wave ??= createWave();
+  const { place, join } = wave;
   const width = new Animated.Value(0);
-  return { width, moving: { transform: [{ translateX: Animated.multiply(wave().place, width) }] } };
+  return { join, width, moving: { transform: [{ translateX: Animated.multiply(place, width) }] } };
 }
 
 function Band({ style }: { style?: StyleProp<ViewStyle> }) {
-  const [{ width, moving }] = useState(createBand);
-  useEffect(() => wave().join(), []);
+  const [{ join, width, moving }] = useState(createBand);
+  useEffect(join, [join]);
   return (
     <Animated.View
       style={[styles.band, style, moving]}

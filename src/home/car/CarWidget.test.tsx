@@ -18,12 +18,12 @@ const place = (name: string, LocationID: number) => ({
   item: { LocationID, Type: 'City', Source: 'CITY' },
 });
 
-const ride = (from: number, to: number, time = '1100A', isSame = true, pickUp = '1000A'): StoredSearch => ({
+const ride = (from: number, to: number, time = '1100A', isSame = true): StoredSearch => ({
   searchType: 'cars',
   isSameDropoffLocation: isSame,
   selectedDates: [inDays(from), inDays(to)],
   segments: [
-    { ...place('Miami', 7), date: inDays(from), time: pickUp },
+    { ...place('Miami', 7), date: inDays(from), time: '1000A' },
     { ...place('Tampa', 8), date: inDays(to), time },
   ],
 });
@@ -55,7 +55,6 @@ test('the last search comes back and is searched again as it was', async () => {
 
 test.each([
   ['a pick-up that has passed', ride(-1, 2), () => 'Please select a valid depart date!'],
-  ['a pick-up last midnight', ride(0, 2, '1100A', true, '1200A'), () => texts().PastPickUpTime],
   ['a return at the hour of the pick-up', ride(3, 3, '1000A'), () => texts().carInvalidDropOffDate],
 ])('%s is not searched', async (_, search, message) => {
   await openWith(search);
@@ -91,7 +90,12 @@ test('a popular destination is searched by the number of its place, which is loo
   await act(async () => void fireEvent(screen.getByDisplayValue(''), 'focus'));
   await pause(50);
   await press('Las Vegas');
-  await press(texts().SearchCars);
+  const search = screen.getByRole('button', { name: texts().SearchCars });
+  await act(async () => {
+    fireEvent.press(search);
+    fireEvent.press(search);
+  });
   await pause(50);
+  expect(openLink).toHaveBeenCalledTimes(1);
   expect(opened()).toMatch(/&to=\d+\|City\|HOTEL_LOCATIONS&toname=Las%20Vegas&/);
 });

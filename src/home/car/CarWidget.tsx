@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { askVariation } from '../../common/askExperiment';
+import { singleFlight } from '../../common/singleFlight';
 import { MAIN_PORTAL } from '../../common/tables/portals';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { logEvent, logGA4Event } from '../../search/events/adapter';
@@ -50,6 +51,13 @@ async function searchCar(state: CarState, on: CarOperations): Promise<void> {
 export function CarWidget({ show, resentTopVal }: ProductProps) {
   const texts = widgetTexts();
   const { state, on } = useCarForm();
+  const [isBusy, setBusy] = useState(false);
+  const [search] = useState(() =>
+    singleFlight(async (...form: Parameters<typeof searchCar>) => {
+      setBusy(true);
+      await searchCar(...form).finally(() => setBusy(false));
+    }),
+  );
   const collapsing = useCollapsing();
   useEffect(() => {
     if (globalThis.PORTAL_ID === MAIN_PORTAL) void askVariation('recent_top_search', 'control');
@@ -66,7 +74,7 @@ export function CarWidget({ show, resentTopVal }: ProductProps) {
             on={on}
             toggle={{ text: texts.SameDrop, isOn: state.isSameDropoffLocation }}
           />
-          <SearchButton text={texts.SearchCars} onPress={() => void searchCar(state, on)} />
+          <SearchButton text={texts.SearchCars} isBusy={isBusy} onPress={() => void search(state, on)} />
         </>
       )}
       <FormPages form={pages()} state={state} on={on} collapsing={collapsing} resentTopVal={resentTopVal} />

@@ -1,9 +1,5 @@
-import { todayStamp } from '../../common/dates';
 import { MOST_TRAVELLERS } from '../../common/tables/searchLimits';
-import {
-  createSearchParamsValidation,
-  type SearchParams,
-} from '../../flight/webcommon/createHotelCarValidation';
+import { createSearchParamsValidation } from '../../flight/webcommon/createHotelCarValidation';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { countTravellers, type HotelRoom } from './rooms';
 
@@ -44,25 +40,11 @@ const translated = (message: string): string => {
   return (field && widgetTexts()[PASSED[field as keyof typeof PASSED]]) || message;
 };
 
-/** Minutes since midnight of a time such as "1030A"; midnight is "1200A". */
-function minutesOf(time = ''): number {
-  const [, hour, minute, half] = /^(\d\d)(\d\d)([AP])$/.exec(time) ?? [];
-  return (Number(hour) % 12) * 60 + Number(minute) + (half === 'P' ? 720 : 0);
-}
-
-/** By the traveller's own clock: a desk further west, where it is earlier, he would not reach in time. */
-function isPickUpOver([pickUp]: SearchParams['segments']): boolean {
-  const now = new Date();
-  return pickUp?.date === todayStamp() && minutesOf(pickUp.time) <= now.getHours() * 60 + now.getMinutes();
-}
-
 /** What is wrong with a search, in the language of the moment. */
 export const validateSearchParams: typeof checks.validateSearchParams = (type, search) => {
   if (type === 'CAR') setCarTexts();
   else setHotelTexts();
   const { errors, ...result } = checks.validateSearchParams(type, search);
-  if (type === 'CAR' && !errors.length && isPickUpOver(search.segments))
-    return { initiateSearch: false, errors: [widgetTexts().PastPickUpTime ?? ''] };
   return { ...result, errors: errors.map(translated) };
 };
 

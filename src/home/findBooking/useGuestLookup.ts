@@ -59,7 +59,8 @@ export function useGuestLookup() {
     underWay.current = emailAddress;
     // Leaving the field checks it, which would take away what is found out now.
     Keyboard.dismiss();
-    const looking = dispatch(getMyTrips(emailAddress, () => isOpen.current));
+    const isAwaited = () => isOpen.current && getValues('emailAddress') === emailAddress;
+    const looking = dispatch(getMyTrips(emailAddress, isAwaited));
     logEvent(myTripsEmailEnteredItineraryCTAEvent);
     const isDone = await looking.catch((error) => logFailure('error: ', error));
     if (underWay.current !== emailAddress) return;

@@ -64,7 +64,7 @@ test.each(['<html>Sorry</html>', {}])('%j is no answer: the traveller spelt noth
   expect(await ask('AIR')).toEqual([[[]]]);
 });
 
-test('a newer question ends an older one, and a slow answer is waited for', async () => {
+test('a newer question ends an older one, and a slow line may take its time', async () => {
   settings(true);
   const open: InternalAxiosRequestConfig[] = [];
   axios.defaults.adapter = (config) => {

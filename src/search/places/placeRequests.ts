@@ -9,9 +9,7 @@ type SuggestAnswer = { status: number; data?: { Location?: SuggestedPlace[] } | 
 const DEFAULT_CULTURE = 'en-us';
 
 /** Without a place the services answer an empty or no list. */
-const question = {
-  shape: [{ Location: 'array' }, { Location: 'null' }] satisfies AnswerShape,
-};
+const question = { shape: [{ Location: 'array' }, { Location: 'null' }] satisfies AnswerShape };
 type Question = typeof question & { signal?: AbortSignal };
 
 /** The answer to an older text is of no use, and waiting for it would hold up the next one. */

@@ -59,7 +59,6 @@ export const homeSearchTexts = {
   RoomIsEmpty: 'Please select the number of people traveling (Adults or Seniors) in room%s!',
   RoomIsFull: 'A maximum of %s1 Adults/ Seniors are allowed or %s2 including children in room%s3!',
   TooManyPassengers: "Number of passengers can't exceed 9. Modify selections accordingly!",
-  PastPickUpTime: 'Your pick-up time has already passed. Please choose a later one.',
   PastDepartDate: 'Please select a valid depart date!',
   PastReturnDate: 'Please select a valid return date!',
   KindOfPackage: 'Kind of package',

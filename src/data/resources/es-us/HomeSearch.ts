@@ -60,7 +60,6 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   RoomIsEmpty: 'Indica cuántos adultos o adultos mayores viajan en la habitación %s.',
   RoomIsFull: 'Como máximo %s1 adultos o adultos mayores, o %s2 personas con niños, en la habitación %s3.',
   TooManyPassengers: 'No puede haber más de 9 viajeros. Cambia tu selección.',
-  PastPickUpTime: 'La hora de recogida ya pasó. Elige una hora posterior.',
   PastDepartDate: 'Elige una fecha de salida futura.',
   PastReturnDate: 'Elige una fecha de regreso futura.',
   KindOfPackage: 'Tipo de paquete',

@@ -60,7 +60,6 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   RoomIsEmpty: 'Veuillez indiquer le nombre d’adultes ou d’aînés dans la chambre %s.',
   RoomIsFull: 'Au maximum %s1 adultes ou aînés, ou %s2 personnes avec les enfants, dans la chambre %s3.',
   TooManyPassengers: 'Il ne peut y avoir plus de 9 voyageurs. Veuillez modifier votre choix.',
-  PastPickUpTime: 'L’heure de prise en charge est déjà passée. Veuillez en choisir une autre.',
   PastDepartDate: 'Veuillez choisir une date de départ à venir.',
   PastReturnDate: 'Veuillez choisir une date de retour à venir.',
   KindOfPackage: 'Type de forfait',

@@ -34,6 +34,7 @@ import { getUpcomingConfirmationSelector } from '../../services/homeCard/homeCar
 import { failureText, purchaseNotice } from '../../services/purchase/feedback/purchaseNotice';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
 import { isAnswerLost } from '../../services/purchase/lostAnswer';
+import { nameOf } from '../../services/purchase/paymentDoubts';
 import { Id } from '../../shell/testIds';
 import { bookingOfRequest, cardOfRequest } from '../cart/cartRequest';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
@@ -63,7 +64,7 @@ type CheckInPurchase = {
 };
 
 /** As one thing: it is sold to all travellers together. */
-export const CHECK_IN_GOODS: readonly string[] = ['check-in'];
+export const CHECK_IN_GOODS: readonly string[] = [nameOf.checkIn()];
 
 const boughtCheckIn = (TotalAmount: number) =>
   CHECK_IN_GOODS.map((name) => ({

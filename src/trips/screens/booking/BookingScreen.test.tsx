@@ -7,6 +7,7 @@ import { openTripsApp } from '../../../../test/openTripsApp';
 import { pause, stopClock, until } from '../../../../test/waiting';
 import { ccdWeviewRequestChangeHandler } from '../../../kit/redirection/requestFilters';
 import { deviceStore } from '../../../platform/deviceStore';
+import { addItemToCart, clearCartForATransaction } from '../../domain/cart/cart';
 import { tripsState } from '../../domain/state/tripsState';
 import {
   callBooking,
@@ -141,6 +142,7 @@ test('a link to what a booking does not have, or cannot buy now, ends with a wor
   const words: [number, string, string][] = [
     [3, 'baggage', LinkNeedsFlight],
     [5, 'boarding_pass', LinkNeedsFlight],
+    [6, 'airport_transfer', NothingToAddAnyMore],
     [9, 'seatmap', NothingToAddNow],
     [6, 'seatmap', NothingToAddAnyMore],
   ];
@@ -150,6 +152,26 @@ test('a link to what a booking does not have, or cannot buy now, ends with a wor
     expect([row, alert.mock.lastCall?.[0]]).toEqual([row, word]);
   }
   expect(screen.queryByTestId('trip-details-modal')).toBeNull();
+  expect(screen.queryByTestId('airport-taxi-modal')).toBeNull();
+});
+
+test('a trip is read anew from the list while something in its cart may have been bought elsewhere', async () => {
+  const loads = () => services.callsOf('GetDetails').length;
+  const reopen = async () => {
+    act(() => navigationRef.goBack());
+    await pause();
+    fireEvent.press(screen.getByText(/4102801/));
+    await pause();
+    await isThere(1);
+  };
+  link(1);
+  await isThere(1);
+  await reopen();
+  expect(loads()).toBe(1);
+  addItemToCart(4102801, 'ANCILLARY_ADD_ONS', { id: 10 });
+  await reopen();
+  expect(loads()).toBe(2);
+  clearCartForATransaction(4102801);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { guidOf, openTrip } from '../../../../test/openTrip';
+import { guidOf, loadBooking, openTrip } from '../../../../test/openTrip';
 import {
   bag,
   checkOut,
@@ -14,9 +14,10 @@ import {
 } from '../../../../test/tripCart';
 import { stopClock } from '../../../../test/waiting';
 import { addItemToCart } from '../../domain/cart/cart';
-import { tripsState } from '../../domain/state/tripsState';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
-import { nameOf } from '../../services/purchase/paymentDoubts';
+import { goodsInDoubt, nameOf } from '../../services/purchase/paymentDoubts';
+import { paymentInDoubt } from '../../services/purchase/purchaseActions';
 
 beforeAll(stopClock);
 beforeEach(freshCart);
@@ -96,6 +97,19 @@ test('what was bought counts as bought until the lists tell so, also a day later
     });
   expect(buyAgain()).toBeUndefined();
   jest.restoreAllMocks();
+});
+
+test('a doubt ends once the booking shows the goods, though the cart went with the app', async () => {
+  await buyAll();
+  const leftOf = async (...goods: string[]) => {
+    act(() => void dispatchTrips(paymentInDoubt({ guid: guidOf(1), goods, since: Date.now() })));
+    await loadBooking(1);
+    return goodsInDoubt(tripsState(), guidOf(1));
+  };
+  expect(await leftOf(nameOf.addOn(10), nameOf.bag(bag), nameOf.extra('ESIM'))).toEqual([]);
+  // The booking shows one bag.
+  const second = nameOf.bag({ ...bag, title: '2' });
+  expect(await leftOf(second)).toEqual([second]);
 });
 
 test('what was given back before a list told of it can be bought again', async () => {

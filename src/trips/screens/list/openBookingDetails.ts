@@ -1,5 +1,6 @@
 import { screenMap } from '../../../kit/redirection/vocabulary';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import { getCartItems } from '../../domain/cart/cart';
 import {
   getConfirmationErrorSelector,
   getFrontBookingLoaderSelector,
@@ -7,8 +8,12 @@ import {
 } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { hasBoardingPassFailed } from '../../services/boardingPass/boardingPassSelectors';
-import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
+import { isSameGuid, notedBooking, whileInFront } from '../../services/frame/bookingInFront';
+import { getFrontBookingInBackground } from '../../services/lists/frontBookingActions';
+import { getSelectedLoungeAccessSelector } from '../../services/lounge/loungeSelectors';
+import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
+import { hasSeatInCart } from '../../services/seatMap/seatMapSelectors';
 import { navigationRef } from '../../shell/app/navigationRef';
 import { resetChatbot } from '../../shell/chatState/chatActions';
 import { setActiveWebView, setRedirectedFromBookingNext } from '../../shell/global/globalActions';
@@ -16,6 +21,25 @@ import { resetModal } from '../../shell/modals/modalActions';
 import { resetRouting } from '../../shell/routing/routingCalls';
 
 type Navigation = { navigate?: (screen: string, params: object) => void };
+
+/** What is in the cart of the booking in front may have been bought since, on another phone. */
+function hasCart(): boolean {
+  const state = tripsState();
+  const tid = getTransactionIdFromTrip(getFrontBookingSelector(state));
+  const lounges = getSelectedLoungeAccessSelector(state) ?? [];
+  return getCartItems(tid).length + lounges.length > 0 || hasSeatInCart(state);
+}
+
+/** Without a signal the page stays as it is: it goes only for what can be loaded. */
+const loadAnew = (guid: string) =>
+  dispatchTrips(
+    getFrontBookingInBackground(
+      { guid },
+      whileInFront(({ statusCode, response }) => {
+        if (statusCode === 200 && response) callBooking(guid);
+      }),
+    ),
+  );
 
 /** The one road from the lists to a booking: loads it when another one is in front, and shows its page. */
 export function openBookingDetails(navigation?: Navigation, guid?: string, payload: object = {}): void {
@@ -29,7 +53,7 @@ export function openBookingDetails(navigation?: Navigation, guid?: string, paylo
   if ((!isInFront || hasFailed) && !isComing) {
     callBooking(guid);
     dispatchTrips(setRedirectedFromBookingNext(false));
-  }
+  } else if (!isComing && hasCart()) loadAnew(guid);
   if (!navigationRef.isReady()) {
     globalThis.CONSOLE_LOG?.('Navigation - Not ready');
     return;

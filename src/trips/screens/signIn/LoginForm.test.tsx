@@ -94,6 +94,21 @@ test('nobody is signed in who has gone on without waiting', async () => {
   expect([types(), mockNavigate.mock.calls]).toEqual([[], []]);
 });
 
+test('a refusal without the token of the person check blames no password', async () => {
+  const { requests } = startTrips({}, [], () => [200, {}]);
+  render(<LoginForm />);
+  fireEvent.changeText(screen.getByTestId('login-form-email'), 'ann@x.com');
+  fireEvent.changeText(screen.getByTestId('login-form-password'), 'secret');
+  fireEvent.press(screen.getByTestId('login-form-button'));
+  await pause();
+  expect(screen.getByRole('alert')).toHaveTextContent(globalThis.iLn.SelfServeResources.LoginUnavailable);
+  const check = screen.getByTestId('recaptcha', { includeHiddenElements: true });
+  act(() => void fireEvent(check, 'message', { nativeEvent: { data: 'token' } }));
+  fireEvent.press(screen.getByTestId('login-form-button'));
+  await pause();
+  expect(requests[1]?.body).toMatchObject({ Password: 'secret', RecaptResponse: 'token' });
+});
+
 test('whoever skips the form sends nothing', () => {
   const { requests } = startTrips({}, [], () => [204]);
   mockNavigate.mockClear();

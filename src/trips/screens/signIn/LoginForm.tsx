@@ -33,11 +33,14 @@ function useLoginForm() {
   const [signIn] = useState(() =>
     singleFlight(async () => {
       setDisabled(true);
-      const outcome = await signInToTrips(latest.current);
+      const sent = latest.current;
+      const outcome = await signInToTrips(sent);
       if (outcome === 'givenUp') return;
       const failed = outcome === 'signedIn' ? undefined : outcome;
       setDisabled(false);
       setFailure(failed);
+      // Pressed before the person check had answered: that one serves the next press, with the same password.
+      if (failed && !sent.RecaptResponse) return;
       setCheck((count) => count + 1);
       setTyped(({ UserName }) => ({ ...EMPTY, UserName: failed ? UserName : '' }));
       if (failed) return;

@@ -53,7 +53,9 @@ async function openSession(typed: TypedCredentials): Promise<Outcome> {
   // A refusal comes as an answer too. It must not take the place of a session that is good.
   if (answer?.status !== 200 || !sessionToken) {
     if (isOutOfService(answer)) return 'LoginUnavailable';
-    return UserName && Password ? 'LoginRefused' : 'SignInIncomplete';
+    if (!UserName || !Password) return 'SignInIncomplete';
+    // Without the token of the person check a refusal says nothing about the password.
+    return RecaptResponse ? 'LoginRefused' : 'LoginUnavailable';
   }
 
   const { visitorCookie } = identifyVisitor(await readCookie(CookieName.VQ_TRAVELLER), PersonGuid);

@@ -136,7 +136,7 @@ function TaxiSheet({ visible, setVisible, loader, ...booking }: TaxiSheetProps) 
               <Button
                 type="PRIMARY"
                 haptics
-                disabled={!isTaxiSearchReady(taxi.form) || taxi.isPickUpPast}
+                disabled={!isTaxiSearchReady(taxi.form) || Boolean(taxi.pastPickUp)}
                 onPress={taxi.onSearchPress}
                 testID="airport-taxi-search"
               >

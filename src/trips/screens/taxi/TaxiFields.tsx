@@ -78,7 +78,7 @@ export function TaxiFields({ taxi }: { taxi: TaxiFormHandlers }) {
       ? writeClock(moments[name].clock, pickedPart[name] === 'date' ? 'MMM DD, YYYY' : 'hh:mm A')
       : undefined;
   const faults: Partial<Record<Moment, string>> = {
-    pickUpTime: taxi.isPickUpPast ? texts.AirportTaxiPickupPastError : undefined,
+    ...(taxi.pastPickUp && { [taxi.pastPickUp]: texts.AirportTaxiPickupPastError }),
     returnTime: isReturnTooEarly(taxi.form) ? texts.AirportTaxiReturnTooEarlyError : undefined,
   };
   const drawMoments = (group: string, rows: Row<Moment>[]) => (

@@ -67,9 +67,16 @@ export function travelerValidator(text?: string | null): string | null {
 const stamp = (day: Date, time: Date): string =>
   `${writeWallClock(day, 'yyyy-mm-dd')}T${writeWallClock(time, 'HH:MM')}`;
 
-/** Whether that moment is over at the airport: the form may stand open since yesterday. */
-export const isPickUpPast = ({ moments: { pickUpDate, pickUpTime } }: TaxiForm, airport?: string): boolean =>
-  Boolean(pickUpTime.isChosen) && stamp(pickUpDate.clock, pickUpTime.clock) < timeAtAirport(airport);
+/** What of the pick-up is over at the airport, its day or the hour: the form may stand open since yesterday. */
+export function pastPickUp(
+  { moments: { pickUpDate, pickUpTime } }: TaxiForm,
+  airport?: string,
+): Moment | undefined {
+  const now = timeAtAirport(airport);
+  const chosen = stamp(pickUpDate.clock, pickUpTime.clock);
+  if (!pickUpTime.isChosen || chosen >= now) return undefined;
+  return chosen.slice(0, 10) < now.slice(0, 10) ? 'pickUpDate' : 'pickUpTime';
+}
 
 /** The day and the time are picked one by one, and each may be changed afterwards. */
 export function isReturnTooEarly({ mode, moments }: TaxiForm): boolean {

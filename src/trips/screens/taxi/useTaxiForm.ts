@@ -14,8 +14,8 @@ import type { Moment, MomentState, Place, Side, SideState, TaxiForm } from './ta
 import {
   getPickUpDateTimeAfterArrival,
   getPickUpDateTimeBeforeDeparture,
-  isPickUpPast,
   onPhone,
+  pastPickUp,
   pickedPart,
   travelerValidator,
 } from './taxiRules';
@@ -135,7 +135,7 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     form,
     airports,
     airport: airport?.code,
-    isPickUpPast: isPickUpPast(form, airport?.code),
+    pastPickUp: pastPickUp(form, airport?.code),
     onSelectTaxiLocation,
     openPlaces: (side: Side) => setSide(side, { visible: true, needSearchResults: true }),
     /** Without a choice the field says again what is chosen. */
@@ -168,7 +168,7 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     },
     onSearchPress: () => {
       // Drawn anew, the form says so.
-      if (isPickUpPast(form, airport?.code)) return setForm({ ...form });
+      if (pastPickUp(form, airport?.code)) return setForm({ ...form });
       const search = taxiSearchOf(form, { guid, pGuid, confirmationTrip });
       logEvent(EventNames.AIRPORT_TAXI_SEARCH_BUTTON_PRESS, search, search);
       onTaxiSearch?.(search);

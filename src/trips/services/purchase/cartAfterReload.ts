@@ -1,19 +1,19 @@
 import isEqual from 'lodash/isEqual';
-import { getAllBaggageDetails } from '../../domain/baggage/baggageCart';
+import { getBaggageSegments } from '../../domain/baggage/bagsOnSale';
+import { getBoardingPassIsApplied } from '../../domain/boardingPass/availability';
 import { getBooking } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import { getCartItems, removeItemFromCart } from '../../domain/cart/cart';
-import type { CartItem } from '../../domain/cart/cartItems';
 import { getPurchasedSeatsFromBooking } from '../../domain/seats/boughtSeats';
 import { getAllBookedSeats } from '../../domain/seats/readSeatMap';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { getConfirmationSelector, getFrontBookingSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { getPurchasedTripAddDetails } from '../../domain/tripAdd/tripAddOffer';
-import { CartItemType } from '../../domain/vocabulary/additionalServices';
 import { setCartUpdated } from '../../shell/global/globalActions';
 import { getAncillariesSelector } from '../ancillaries/ancillarySelectors';
 import { getBaggageDataSelector } from '../baggage/baggageSelectors';
+import { getBoardingPassAvailabilitySelector } from '../boardingPass/boardingPassSelectors';
 import { notedBooking } from '../frame/bookingInFront';
 import { type SelectedLounge, updateSelectedLoungeAccess } from '../lounge/loungeActions';
 import { getLoungeDetails, purchasedLoungesInSegment } from '../lounge/loungeDetails';
@@ -26,28 +26,45 @@ import {
   getSelectedSeatsSelector,
 } from '../seatMap/seatMapSelectors';
 import { dropLate } from './cartAfterDeparture';
-import { isInDoubt, nameOf, nameOfItem } from './paymentDoubts';
+import { goodsInDoubt, nameOf, nameOfItem } from './paymentDoubts';
 import { dropPaymentDoubt } from './purchaseActions';
 import { getPurchaseLoaderSelector } from './purchaseSelectors';
 
-/** Each of these gives the names of all that it finds bought. */
-function dropItems(state: TripsState, tid: string | number, extras: readonly string[]): string[] {
-  const addOns = getAncillariesSelector(state);
-  const bags = getBaggageDataSelector(state);
-  const isBought = (item: CartItem): boolean | undefined => {
-    if (item.type === CartItemType.TRIP_ADD_EXTRAS) return extras.includes(nameOfItem(item.type, item));
-    if (item.type === CartItemType.ANCILLARY_ADD_ONS)
-      return addOns?.some(({ ServiceTypeCode, Selected }) => ServiceTypeCode === item.id && Selected);
-    return (
-      item.type === CartItemType.EXTRA_BAGGAGE &&
-      getAllBaggageDetails([item], bags?.BaggageSegments, bags?.PassengerList)[0]?.IsBaggagePurchased
-    );
-  };
-  const bought = getCartItems(tid).filter(isBought);
-  for (const item of bought) removeItemFromCart(tid, item.type, item);
-  if (bought.length) dispatchTrips(setCartUpdated(true));
-  return bought.map((item) => nameOfItem(item.type ?? '', item));
+const bagLists = [
+  ['CHECKED_BAG', 'CheckedBaggageOptions'],
+  ['CARRYON_BAG', 'CarryOnBaggageOptions'],
+] as const;
+
+/** What the lists call bought, by name, be it in the cart or not: that one ends with the app. */
+const boughtItems = (state: TripsState, guid: string): string[] => [
+  ...(getPurchasedTripAddDetails(getConfirmationSelector(state), guid).offers ?? []).flatMap(
+    ({ productCategory }) => (productCategory ? [nameOf.extra(productCategory)] : []),
+  ),
+  ...(getAncillariesSelector(state) ?? []).flatMap(({ ServiceTypeCode, Selected }) =>
+    Selected ? [nameOf.addOn(ServiceTypeCode)] : [],
+  ),
+  ...getBaggageSegments(getBaggageDataSelector(state)).flatMap((flight, segment) =>
+    (flight.PassengerBaggage ?? []).flatMap((baggage, paxOrder) =>
+      bagLists.flatMap(([baggageType, list]) =>
+        (baggage?.BaggageOptionData?.[list] ?? []).flatMap(({ Title: title, IsBaggagePurchased }) => {
+          const baggageSegment = `${flight.Origin}-${flight.Destination}`;
+          return IsBaggagePurchased
+            ? [nameOf.bag({ segment, baggageSegment, paxOrder, baggageType, title })]
+            : [];
+        }),
+      ),
+    ),
+  ),
+  ...(getBoardingPassIsApplied(getBoardingPassAvailabilitySelector(state)) ? [nameOf.checkIn()] : []),
+];
+
+function dropItems(tid: string | number, bought: readonly string[]): void {
+  const items = getCartItems(tid).filter((item) => bought.includes(nameOfItem(item.type ?? '', item)));
+  for (const item of items) removeItemFromCart(tid, item.type, item);
+  if (items.length) dispatchTrips(setCartUpdated(true));
 }
+
+/** Gives the names of all that are booked, as the next one does. */
 
 function dropSeats(state: TripsState, guid: string): string[] {
   const booked = [
@@ -74,7 +91,6 @@ const bookedInRecord = (state: TripsState, guid: string) =>
 
 function dropLounges(state: TripsState, guid: string): string[] {
   const chosen = getSelectedLoungeAccessSelector(state) ?? [];
-  if (!chosen.length) return [];
   const trip = getConfirmationSelector(state);
   // The record is still to come.
   if (!trip?.bookings?.length) return [];
@@ -98,11 +114,6 @@ function dropLounges(state: TripsState, guid: string): string[] {
   return bought;
 }
 
-const boughtExtras = (state: TripsState, guid: string): string[] =>
-  (getPurchasedTripAddDetails(getConfirmationSelector(state), guid).offers ?? []).flatMap(
-    ({ productCategory }) => (productCategory ? [nameOf.extra(productCategory)] : []),
-  );
-
 /**
  * The answer to a purchase can get lost though it was made. What a later load shows as bought leaves the cart, so that
  * nobody pays for it again, and there is no doubt about it any more. While something is being paid for, its own answer decides.
@@ -113,13 +124,10 @@ export function dropBought(): void {
   // As the records spell it, by which they are searched.
   const guid = getTransactionGuidFromTrip(getFrontBookingSelector(state)) || notedBooking();
   const tid = getTransactionIdFromConfirmationTrip(getConfirmationSelector(state), guid);
-  const extras = boughtExtras(state, guid);
-  const goods = [
-    ...extras,
-    ...(tid ? dropItems(state, tid, extras) : []),
-    ...dropSeats(state, guid),
-    ...dropLounges(state, guid),
-  ];
-  if (isInDoubt(state, guid, goods)) dispatchTrips(dropPaymentDoubt({ guid, goods }));
+  const items = boughtItems(state, guid);
+  if (tid) dropItems(tid, items);
+  const bought = [...items, ...dropSeats(state, guid), ...dropLounges(state, guid)];
+  const goods = goodsInDoubt(state, guid).filter((name) => bought.includes(name));
+  if (goods.length) dispatchTrips(dropPaymentDoubt({ guid, goods }));
   if (tid) dropLate(tripsState(), tid);
 }

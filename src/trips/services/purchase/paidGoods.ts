@@ -6,6 +6,7 @@ import type { SeatOfSegment } from '../../domain/seats/readSeatMap';
 import { fieldsOf } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { isSameGuid } from '../frame/bookingInFront';
+import { isAmong } from './paymentDoubts';
 import { paidGoodsShown } from './purchaseActions';
 
 /**
@@ -68,7 +69,7 @@ const offers = ['service', 'bags', 'seat', 'extra', 'checkIn', 'lounge'] as cons
 /** Whether any of the goods is paid for, though the offers may not know it yet. */
 export const isPaid = (state: TripsState, guid: string | undefined, goods: readonly string[]): boolean =>
   paidFor(state, guid).some(
-    (good) => goods.includes(good.name) && offers.some((list) => isAwaitedIn(good, list)),
+    (good) => isAmong(goods, good.name) && offers.some((list) => isAwaitedIn(good, list)),
   );
 
 /**

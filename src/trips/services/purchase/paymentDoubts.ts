@@ -18,15 +18,20 @@ export type PaymentDoubt = {
 export const isUnderWay = ({ isUnderWay: isAsked, since }: PaymentDoubt): boolean =>
   Boolean(isAsked) && mayBeAnswered(since);
 
-/** Another seat on the same flight, or another bag in the same place, would be paid for twice as well. */
 export const nameOf = {
   addOn: (id?: number) => `add-on ${id}`,
-  bag: ({ segment, baggageSegment, paxOrder, baggageType }: CartItem) =>
-    `bag ${segment} ${baggageSegment} ${paxOrder} ${baggageType}`,
+  /** How many there are then, which tells whether the last one was bought. */
+  bag: ({ segment, baggageSegment, paxOrder, baggageType, title }: CartItem) =>
+    `bag ${segment} ${baggageSegment} ${paxOrder} ${baggageType}#${title}`,
   seat: (segment?: number, pax?: number | string) => `seat ${segment} ${pax}`,
   lounge: (segment?: number, pax?: number | string) => `lounge ${segment} ${pax}`,
   extra: (category: string) => `extra ${category}`,
+  checkIn: () => 'check-in',
 };
+
+/** Another seat on the same flight, or another number of bags in the same place, would be paid for twice as well. */
+export const isAmong = (goods: readonly string[], name: string): boolean =>
+  goods.some((other) => other.split('#')[0] === name.split('#')[0]);
 
 export const nameOfItem = (kind: string, item: CartItem): string => {
   if (kind === CartItemType.EXTRA_BAGGAGE) return nameOf.bag(item);
@@ -41,7 +46,7 @@ export const getPaymentDoubtsSelector = fieldsOf('PurchaseReducer')('doubts');
 type Doubts = readonly PaymentDoubt[] | undefined;
 
 const isAbout = (doubt: PaymentDoubt, guid: string | undefined, goods: readonly string[]) =>
-  isSameGuid(doubt.guid, guid) && doubt.goods.some((name) => goods.includes(name));
+  isSameGuid(doubt.guid, guid) && doubt.goods.some((name) => isAmong(goods, name));
 
 /** The latest doubt about any of the goods. */
 export const findDoubt = (doubts: Doubts, guid: string | undefined, goods: readonly string[]) =>
@@ -50,6 +55,12 @@ export const findDoubt = (doubts: Doubts, guid: string | undefined, goods: reado
 /** Whether any of them is being paid for. */
 export const isBeingPaid = (doubts: Doubts, guid: string | undefined, goods: readonly string[]): boolean =>
   Boolean(doubts?.some((doubt) => isUnderWay(doubt) && isAbout(doubt, guid, goods)));
+
+/** All that a booking may have bought. */
+export const goodsInDoubt = (state: TripsState, guid?: string): string[] =>
+  (getPaymentDoubtsSelector(state) ?? []).flatMap((doubt) =>
+    !isUnderWay(doubt) && isSameGuid(doubt.guid, guid) ? doubt.goods : [],
+  );
 
 export const isInDoubt = (state: TripsState, guid: string | undefined, goods: readonly string[]): boolean =>
   Boolean(findDoubt(getPaymentDoubtsSelector(state), guid, goods));

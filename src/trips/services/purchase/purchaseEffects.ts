@@ -9,6 +9,7 @@ import { isOffline } from '../../../platform/networkState';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { AncillaryActionTypes } from '../ancillaries/ancillaryActions';
 import { BaggageActionTypes } from '../baggage/baggageActions';
+import { BoardingPassActionTypes } from '../boardingPass/boardingPassActions';
 import { ConfirmationActionTypes } from '../confirmation/confirmationActions';
 import { authHeader } from '../frame/authHeader';
 import { RequestFailure } from '../frame/createRequestEffect';
@@ -129,6 +130,7 @@ export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void,
 const loads = [
   AncillaryActionTypes.UPDATE_ANCILLARIES,
   BaggageActionTypes.UPDATE_BAGGAGE_DATA,
+  BoardingPassActionTypes.UPDATE_BOARDING_PASS_AVAILABILITY,
   ConfirmationActionTypes.UPDATE_CONFIRMATION_TRIP,
   SeatMapActionTypes.UPDATE_SEAT_MAP,
   types.PURCHASE_FROM_CART_SUCCESS,

@@ -2,7 +2,7 @@ import { isSameGuid } from '../frame/bookingInFront';
 import { commonInitialState } from '../frame/commonState';
 import { createTripsReducer } from '../frame/createTripsReducer';
 import type { Awaited, PaidGood } from './paidGoods';
-import type { PaymentDoubt } from './paymentDoubts';
+import { isAmong, type PaymentDoubt } from './paymentDoubts';
 import { type PurchaseRefusal, PurchaseActionTypes as types } from './purchaseActions';
 
 export type PurchaseState = {
@@ -36,7 +36,7 @@ const withoutGoods = (
 ) =>
   doubts.flatMap((doubt) => {
     if (!isSameGuid(doubt.guid, guid)) return [doubt];
-    const left = doubt.goods.filter((name) => !goods.includes(name));
+    const left = doubt.goods.filter((name) => !isAmong(goods, name));
     return left.length ? [{ ...doubt, goods: left }] : [];
   });
 
@@ -63,7 +63,8 @@ export const PurchaseReducer = createTripsReducer<PurchaseState>(
       doubts: goods.reduce((left, { guid, name }) => withoutGoods(left, { guid, goods: [name] }), doubts),
       paid: [
         ...paid.filter(
-          ({ guid, name }) => !goods.some((good) => good.name === name && isSameGuid(good.guid, guid)),
+          ({ guid, name }) =>
+            !goods.some((good) => isAmong([good.name], name) && isSameGuid(good.guid, guid)),
         ),
         ...goods,
       ],

@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { REQUEST_TIMEOUT_MS } from '../../../common/createHttpClient';
 import { focusHeading, HEADING } from '../../../common/ui/focusHeading';
 
 type ScreenFocusProps = {
@@ -11,6 +12,8 @@ type ScreenFocusProps = {
 
 const DIALOG = '[aria-modal="true"]';
 const ROUND_MS = 100;
+/** No request takes longer: what has no heading by then has failed. */
+const ROUNDS = REQUEST_TIMEOUT_MS / ROUND_MS;
 
 /** A first heading far down is that of a section: what belongs above it is loading, or could not be loaded. */
 const lacksTop = (screen: HTMLElement) =>
@@ -18,9 +21,10 @@ const lacksTop = (screen: HTMLElement) =>
 
 /** As soon as the screen has its heading, unless something else has taken the focus by then. */
 function leadInto(screen: HTMLElement): () => void {
+  let rounds = 0;
   const timer = setInterval(() => {
     const isElsewhere = document.activeElement !== document.body;
-    if (isElsewhere || (!lacksTop(screen) && focusHeading(screen))) clearInterval(timer);
+    if (isElsewhere || ++rounds > ROUNDS || (!lacksTop(screen) && focusHeading(screen))) clearInterval(timer);
   }, ROUND_MS);
   return () => clearInterval(timer);
 }

@@ -4,18 +4,20 @@ import type { RedirectionPayload } from '../../../../kit/redirection/redirection
 import { screenMap } from '../../../../kit/redirection/vocabulary';
 import { alertDialog } from '../../../../platform/alertDialog';
 import { getMostRecentlyBookedGuid } from '../../../domain/booking/connectedBookings';
-import { dispatchTrips } from '../../../domain/state/tripsState';
+import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
 import { ChatbotFlowType } from '../../../domain/vocabulary/chat';
 import {
   CarRecommendationEntrySource,
   HotelRecommendationEntrySource,
 } from '../../../domain/vocabulary/recommendationKinds';
 import { openChatbot } from '../../../shell/chatState/openChat';
+import { getModalItem, getModalListSelector, setModalItem } from '../../../shell/modals/modalCalls';
 import { type RoutePayload, updateAnimationEnabledOnRouting } from '../../../shell/routing/routingActions';
 import type { ChangeTabList } from '../../details/detailsRecords';
+import type { BookingPage } from '../page/useBookingPage';
 import { sectionKeys } from '../sectionKeys';
 import type { ChatHandlers, DeclinedCardLink } from './chats';
-import { wordInsteadOfSheet } from './linkedSheets';
+import { wordInsteadOfOffer, wordInsteadOfSheet } from './linkedSheets';
 import type { PageHost } from './pageHost';
 import type { WebPageHandlers } from './webPages';
 
@@ -31,6 +33,15 @@ type Targets = WebPageHandlers & ChatHandlers & { onChangeTabList: ChangeTabList
 /** Comes back from what lies over the page. */
 export function bringForward(navigation: PageHost['navigation']): void {
   if (!navigation.isFocused()) navigation.popTo(screenMap.BOOKING, { scrollToTop: true });
+}
+
+/** Only its own callback knows that a link opens the search for a taxi. */
+function refuseTaxi(page: BookingPage): void {
+  const isOpen = getModalItem('AIRPORT_TAXI', getModalListSelector(tripsState())).modalState === 'OPEN';
+  const word = isOpen && wordInsteadOfOffer(page);
+  if (!word) return;
+  setModalItem('AIRPORT_TAXI', 'CLOSED');
+  alertDialog(word);
 }
 
 /** Follows a link or a redirection that names the booking on the screen. */
@@ -103,6 +114,7 @@ export function routeHandlers({ page, navigation, scrollTo }: PageHost, targets:
     if (payload.renderScreen) return;
     follow(screen, payload);
     payload.renderScreenCallback?.();
+    refuseTaxi(page());
     setTimeout(() => dispatchTrips(updateAnimationEnabledOnRouting(true)), STILL_MS);
   };
 

@@ -12,17 +12,28 @@ const sheetsOfFlights: readonly (TripDetailsModalTabListType | undefined)[] = [
   'TRAVEL_ASSIST_CLASSIC',
 ];
 
+/** What a traveller is told in place of an offer for a trip that takes none. */
+export function wordInsteadOfOffer({
+  tripType,
+  hasFailed,
+  purchasesAndRecommendationsAllowed,
+}: BookingPage): string | undefined {
+  const { NothingToAddAnyMore, NothingToAddNow } = globalThis.iLn.SelfServeResources;
+  if (tripType !== 'UPCOMING') return NothingToAddAnyMore;
+  return purchasesAndRecommendationsAllowed || hasFailed ? undefined : NothingToAddNow;
+}
+
 /**
  * What a traveller is told in place of the sheet that a link names, where it has nothing for his booking. The other
  * sheets say by themselves what they do not sell, and that a booking couldn't be loaded; the seat map would let him choose.
  */
 export function wordInsteadOfSheet(
-  { flowType, tripType, confirmationTrip, hasFailed, purchasesAndRecommendationsAllowed }: BookingPage,
+  page: BookingPage,
   list?: TripDetailsModalTabListType,
 ): string | undefined {
   const texts = globalThis.iLn.SelfServeResources;
-  if (sheetsOfFlights.includes(list) && DpFlowTypes.includes(flowType ?? 0)) return texts.LinkNeedsFlight;
+  if (sheetsOfFlights.includes(list) && DpFlowTypes.includes(page.flowType ?? 0))
+    return texts.LinkNeedsFlight;
   if (list !== 'SEAT_MAP') return undefined;
-  if (tripType !== 'UPCOMING' || flownFlights(confirmationTrip).isOver) return texts.NothingToAddAnyMore;
-  return purchasesAndRecommendationsAllowed || hasFailed ? undefined : texts.NothingToAddNow;
+  return flownFlights(page.confirmationTrip).isOver ? texts.NothingToAddAnyMore : wordInsteadOfOffer(page);
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { logFailure } from '../../../../common/safeLog';
 import { singleFlight } from '../../../../common/singleFlight';
@@ -24,7 +24,7 @@ type ShareIconProps = {
   testID?: string;
 };
 
-/** How long after a failed load the page is asked for again. */
+/** How long after a failed load the page is asked for again; after each further one twice as long. */
 const RETRY_MS = 15_000;
 
 async function shareItinerary(html: string, transactionId = '' as string | number, guid?: string) {
@@ -53,9 +53,14 @@ export function ShareIcon({
   const [shareOnce] = useState(() => singleFlight(shareItinerary));
   const html = useTripsSelector(getConfirmationPrintSelector);
   const hasFailed = Boolean(useTripsSelector(getConfirmationPrintErrorSelector));
+  const tries = useRef(0);
   useEffect(() => {
     if (!hasFailed) return;
-    const again = setTimeout(() => callConfirmationPrint(transactionGuid), RETRY_MS);
+    const wait = RETRY_MS * 2 ** tries.current;
+    const again = setTimeout(() => {
+      tries.current += 1;
+      callConfirmationPrint(transactionGuid);
+    }, wait);
     return () => clearTimeout(again);
   }, [hasFailed, transactionGuid]);
   return (
