@@ -36,6 +36,8 @@ export type CarListProps = {
   resources?: Partial<CarTexts>;
   /** Without a car: the verification failed, and the message may say why. */
   verifyCarCallback?: (car: VerifiedCar | null, conversationId: string, message?: string) => void;
+  /** Hears of each verification; the promise resolves with its answer, or when the car is not wanted any more. */
+  carVerifyingCallback?: (verified: Promise<void>) => void;
   removeCarCallback?: (carId?: string) => void;
   carListInitializedCallback?: (deals: Partial<CarDealsResponse> | null | undefined) => void;
   /** True when a search for cars starts, false when it has ended. */
@@ -98,9 +100,16 @@ function useChosenCar(latest: Latest) {
   function verify(carId: string, index = indexOf(carId)): void {
     setSelectedCarIndex(index);
     const conversation = fareOf(latest.current);
-    const { isLatest } = verifications.start();
+    const { isLatest, signal } = verifications.start();
+    let end = () => {};
+    const verified = new Promise<void>((resolve) => {
+      end = resolve;
+    });
+    signal.addEventListener('abort', end);
+    latest.current.carVerifyingCallback?.(verified);
     dispatch(
       verifyCarDeal({ ...askerOf(latest.current), carId }, ({ response }) => {
+        end();
         // Another car was chosen since, or this one taken out again.
         if (!isLatest()) return;
         const { verifyCarCallback } = latest.current;

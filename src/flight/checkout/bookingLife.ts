@@ -43,6 +43,8 @@ export type BookingLife = {
   newPrice: Promise<unknown> | null;
   /** What was bought beside a fare that has sold out since, or beside an upgrade that has. */
   extrasBefore: Bought;
+  /** The bags and seats that went with a brand of the present fare. */
+  lostWithBrand: Bought & { contract: string };
   /** What points paid of the fare when he last gave them, before an upgrade raised it. */
   pointsGiven: { amount: number; isHere: () => boolean } | null;
   /** Where the applied gift card was sent to: the service asks for it with each use. */
@@ -82,6 +84,7 @@ export const bookingLife = perStore<BookingLife>(() => ({
   cardInDoubt: null,
   newPrice: null,
   extrasBefore: { names: [], code: null },
+  lostWithBrand: { contract: '', names: [], code: null },
   pointsGiven: null,
   giftCardEmail: null,
   repriced: null,

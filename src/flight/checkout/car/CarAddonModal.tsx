@@ -11,6 +11,7 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
 import { tellFailure } from '../../ui/tellFailure';
+import { noteRepricing } from '../bookingLife';
 import type { SelectedCar } from '../price/panel/panelProps';
 import { readCar } from '../price/purchases';
 import { CarInPathEntry } from './CarInPathEntry';
@@ -83,10 +84,15 @@ function useCarHost(props: CarAddonModalProps) {
         void loseCar();
         return;
       }
-      void dispatch(bookRequested({ carId: car.CarId, verificationRes: car, type: 'added' }));
+      void noteRepricing(
+        getState,
+        dispatch(bookRequested({ carId: car.CarId, verificationRes: car, type: 'added' })),
+      );
       setSelectedCarDetails(toCarDetails(car, conversationId));
       logEvent(analyticsEvents.carInPathCarSelected);
     },
+    // A press on the book button waits for the car that he has just added.
+    carVerifyingCallback: (verified) => void noteRepricing(getState, verified),
     carListInitializedCallback(deals) {
       if (deals?.CarAvails?.length) setCarListInitialized(true);
       if (isBeginning.current) void renewCar(deals?.CarAvails);

@@ -68,3 +68,12 @@ export function LostExtras({ isPriceKnown, before, text }: LostExtrasProps) {
   const sentence = text ?? globalThis.iLn.PaymentResources.NoLongerIncluded;
   return <NoticeBox kind="info">{parameterizedString(sentence, missing.join(', '))}</NoticeBox>;
 }
+
+/** What went with a better brand, or with the way back from it, until there is something in its place. */
+export function LostWithBrand() {
+  const { getState } = useAppStore();
+  const contract = useAppSelector(presentContract);
+  useAppSelector(selectIncluded);
+  const { lostWithBrand } = bookingLife(getState);
+  return lostWithBrand.contract === contract && <LostExtras isPriceKnown before={lostWithBrand} />;
+}

@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { notePerson } from '../../../common/person';
-import type { FlightState } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import {
   selectContract,
   selectOptionalServices,
@@ -8,6 +8,7 @@ import {
   selectUpsell,
 } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
+import { presentContract } from '../contractNames';
 import { selectLedger } from '../price/ledger';
 import { renderTitle } from '../price/panel/extraRowRules';
 import { isCodeShown } from '../price/promo/promoCodeRules';
@@ -71,3 +72,14 @@ export function noteBought(getState: () => FlightState, isHere = notePerson()): 
     lost: undefined,
   };
 }
+
+/** Each brand of a fare has bags and seats of its own: call it before those of the one that is left are taken out. */
+export const noteLostWithBrand = (): FlightThunk => (_dispatch, getState) => {
+  const { Seats, Baggage } = globalThis.iLn.PaymentResources;
+  const life = bookingLife(getState);
+  const contract = presentContract(getState());
+  const before = life.lostWithBrand.contract === contract ? life.lostWithBrand.names : [];
+  const gone = selectExtras(getState()).filter((name) => name === Seats || name === Baggage);
+  const names = [...new Set([...before, ...gone])];
+  life.lostWithBrand = { contract, names, code: null, isHere: notePerson(), lost: { contract, names } };
+};

@@ -16,11 +16,16 @@ import { isZTRPlusBenefit } from './newOffers';
 import { getOptionalService, supportPackageTypes, updateOptionalServiceAction } from './optionalServices';
 import { redeemedForService, storePointConsumption } from './returnPointsOfServices';
 
-/** The other records stay the same. Of the two support packages at most one is chosen; removing one clears both. */
+/**
+ * The other records stay the same. Of the two support packages at most one is chosen; removing one clears both. The
+ * assurance against a lower price is sold with protection alone, and leaves with it: nothing else takes it out.
+ */
 export function choose(list: OptionalService[], type: string, selected: boolean): OptionalService[] {
   const changed = supportPackageTypes.includes(type) ? supportPackageTypes : [type];
+  const isLeaving = ({ ServiceType, Selected }: OptionalService) =>
+    type === 'Insurance' && !selected && ServiceType === 'PriceDrop' && Selected;
   return list.map((record) =>
-    changed.includes(record.ServiceType)
+    changed.includes(record.ServiceType) || isLeaving(record)
       ? { ...record, Selected: selected && record.ServiceType === type, IsTouched: true }
       : record,
   );

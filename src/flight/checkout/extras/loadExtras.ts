@@ -8,6 +8,7 @@ import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import { sendTimeEvent, setTimer } from '../../config/helpers/userSegments';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectAirContext } from '../../store/airContext';
+import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import {
   selectContract,
   selectPayment,
@@ -22,7 +23,12 @@ import { selectLedger } from '../price/ledger';
 import { updateAdditionalServicePrice } from '../price/lines';
 import { engineNumber } from './kitContract';
 import { updateOptionalServices } from './newOffers';
-import { getOptionalService, readOptionalServices, type ServiceList } from './optionalServices';
+import {
+  getOptionalService,
+  readOptionalServices,
+  type ServiceList,
+  updateOptionalServiceAction,
+} from './optionalServices';
 import { propensityRecord } from './propensity';
 
 type ServicesAnswer = AxiosResponse<{ OptionalServices?: OptionalService[] } | null>;
@@ -159,6 +165,11 @@ let lastAsked = 0;
 let lastShown = 0;
 
 const loadAncillaryData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  // What was booked with a declined card is not sold anew, whoever is billed now.
+  if (selectDeclinedCardBooking(getState()).IsCcd) {
+    dispatch(updateOptionalServiceAction(await readOptionalServices(getState())));
+    return dispatch(updateAdditionalServicePrice());
+  }
   // Without an offer, what was chosen before is still booked and still counts.
   if (!selectPriceDetails(getState()).flightPrice?.flightCost)
     return dispatch(updateAdditionalServicePrice());

@@ -1,17 +1,23 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { pause, until } from '../../../../test/waiting';
 import { pause as delay } from '../../../common/pause';
+import { isOpenSeat } from '../../../common/seats/adjacentSeats';
 import * as dialogs from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
+import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import type { CardInfo } from '../../store/payment/records';
 import { bookingLife } from '../bookingLife';
 import { approveLoans, beginOnResults, billing, inTime, openCheckout, path } from '../checkout.fixture';
+import { manageOptionalService } from '../extras/chooseExtra';
 import { createAffirmBooking } from '../payment/affirmCheckout';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
-import { updateCardInfo } from '../payment/methodActions';
+import { initPayment } from '../payment/initPayment';
+import { updateCardInfo, updatePriceForAdditionalServices } from '../payment/methodActions';
 import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../payment/replaceDeclinedCard';
 import { updateBillingInfo } from '../paymentActions';
-import { selectDue } from '../price/ledger';
+import { selectDue, selectLedger } from '../price/ledger';
+import { manageSeats, updateFlightSeats, updatePrice } from '../seatmap/seatChoice';
+import { assignSeats } from '../seatmap/whoseSeat';
 import { getBookingMidscreenData } from './askForStatus';
 import { rebook } from './rebook';
 import { LONG_WAIT_MS } from './waitTimes';
@@ -246,6 +252,39 @@ test('a declined card is replaced, and the next flight is booked and not taken f
   expect(state().ccdUpdateCard.IsCcd).toBe(false);
   await payWithCard();
   expect(callsOf('book/book')).toHaveLength(2);
+});
+
+test('the new card pays what was booked, whatever of it could be bought by now', async () => {
+  const { dispatch, state, options, ready, payWithCard, callsOf } = await openCheckout({
+    cases: 'cardDeclined',
+  });
+  await ready();
+  const seats = () => selectSeatMap(state());
+  await until(() => Boolean(seats().seatmap && state().airPayment.optionalServices));
+  const row = seats().seatmap!.SeatRows.find(({ Seats }) => Seats.some(isOpenSeat))!;
+  const seat = row.Seats.find(isOpenSeat)!;
+  const taken = assignSeats(seats().seatMapSegment!, { row, seat }, 0, []);
+  dispatch(updatePrice(taken, []));
+  await dispatch(updateFlightSeats(0, 0));
+  await dispatch(manageSeats());
+  await dispatch(manageOptionalService('Insurance', true, 'review'));
+  const booked = selectLedger(state());
+  expect([booked.seats > 0, booked.services > 0]).toEqual([true, true]);
+  await payWithCard();
+  options.meanwhile = ({ path: asked }) =>
+    asked.endsWith('GetAdditionalServices') ? { OptionalServices: [] } : undefined;
+  await dispatch(getBookingMidscreenData());
+  await until(() => path() === '/air/ccdpayment');
+  await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
+  await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  await pause();
+  // Another address, and with it other taxes.
+  await dispatch(updatePriceForAdditionalServices('ON', 'CA'));
+  expect(selectLedger(state())).toEqual(booked);
+  await inTime(payWithCard());
+  expect(callsOf('updateCardDetails')[0]?.body.paymentDetails).toMatchObject({
+    cardInfo: { amount: booked.due.toFixed(2) },
+  });
 });
 
 test('a card whose answer was lost is asked about, and no second one is sent in its place', async () => {

@@ -19,6 +19,7 @@ import { getAmenities } from '../getAmenities';
 import { reportPageTime } from '../pageTime';
 import { showIRLoyaltyPopUp } from '../price/points/offerForm';
 import { getPointsEarnAfterBooking } from '../price/points/pointsEarned';
+import { appliyIROnLoad } from '../price/points/pointsInPrice';
 import { initializeRedemptionFlow } from '../price/points/pointsOffered';
 import { applyPromisedCode } from '../price/promo/promisedCode';
 import { checkSeatMapAvailability } from '../seatmap/loadSeatMaps';
@@ -102,13 +103,15 @@ export const handleSuccessResponse =
       return;
     }
 
-    if (pageType !== 'bookingmidscreen') {
+    // A booking that lacks a card keeps the points that were sent with it, whatever is left in the wallet.
+    if (pageType === 'ccdpayment') start(appliyIROnLoad(contractLocatorKey, xmlid));
+    else if (pageType !== 'bookingmidscreen') {
       const most = contract?.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
       const isSubscribed = Boolean(answer.isRedeemSubscribed);
       const offerPoints = initializeRedemptionFlow(most, isSubscribed, isUpsellShown, showIRLoyaltyPopUp);
       start(async () => {
         await dispatch(offerPoints).catch(tell);
-        if (pageType !== 'ccdpayment') await dispatch(applyPromisedCode());
+        await dispatch(applyPromisedCode());
       });
     }
     start(getPointsEarnAfterBooking());

@@ -10,7 +10,7 @@ import { selectIsSignedIn } from '../../store/session';
 import { FallBackErrorBoundary } from '../../ui/FallBackErrorBoundary';
 import { PageLink } from '../../ui/PageLink';
 import { currentQuery } from '../checkoutRoutes';
-import { LostExtras } from '../extras/LostExtras';
+import { LostWithBrand } from '../extras/LostExtras';
 import { baggageFeesUrl, fareRulesUrl } from '../fareLinks';
 import { PaymentStep } from '../frame/PaymentStep';
 import type { StepPageProps } from '../frame/stepPage';
@@ -81,7 +81,7 @@ function UpperHalf({ page, isCapture }: { page: ReviewPage; isCapture: boolean }
 function LowerHalf({ page }: { page: ReviewPage }) {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const payment = useAppSelector(selectPayment);
-  const { contractDetail, isFareUpgraded, showBaggageResetMsg: hasLostBags } = useAppSelector(selectUpsell);
+  const { contractDetail, isFareUpgraded } = useAppSelector(selectUpsell);
   const { lapInfants = 0, seatInfants = 0, children = 0, kids = 0 } = payment.criteria?.numTravelers ?? {};
   const baggageUrl = baggageFeesUrl(payment, contractDetail);
   const { onSignIn, handleScrollToPromoRef } = page;
@@ -109,7 +109,7 @@ function LowerHalf({ page }: { page: ReviewPage }) {
           <TravelAssistClassic />
         </>
       )}
-      {hasLostBags && <LostExtras isPriceKnown before={{ names: [texts().Baggage] }} />}
+      <LostWithBrand />
       <View ref={page.price}>
         {page.isPromoApart ? (
           <>

@@ -5,12 +5,13 @@ import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/ai
 import { flightSeatApi } from '../../config/apiClients';
 import { sendTimeEvent, setTimer } from '../../config/helpers/userSegments';
 import type { FlightState, FlightThunk } from '../../store';
+import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment, selectSeatMap } from '../../store/payment/paymentSelectors';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { SeatMapSegment, SeatPriceSummary, SeatSelection } from '../../store/payment/seatRecords';
 import { keepAwake } from '../../timeout/idle';
-import { currentQuery } from '../checkoutRoutes';
+import { currentQuery, isAtWait } from '../checkoutRoutes';
 import { noteBrand } from '../contractNames';
 import { updateSeatPrice, updateSeatPriceFromChoices } from '../price/lines';
 import { sumOf } from '../price/money';
@@ -110,8 +111,9 @@ const takeSeatMaps =
     if (!isStillAsked()) return false;
 
     const segments = sortedSegments(answer.SeatMapSegment ?? []);
+    const isSent = isAtWait() || selectDeclinedCardBooking(getState()).IsCcd;
     const isGenericAllowed = Boolean(answer.IsGenericSeatSelectionAllowedPrebooking && !isAfterBooking);
-    const { SeatMapsList, TotalSelectedSeats, restored } = restoreChoices(segments, saved ?? []);
+    const { SeatMapsList, TotalSelectedSeats, restored } = restoreChoices(segments, saved ?? [], isSent);
     const isAnyGeneric = Boolean(answer.IsGenericSeatSelectionAllowed) || isGenericAllowed;
     const shown = segment
       ? SeatMapsList.find(({ SegmentId }) => SegmentId === segment)

@@ -48,13 +48,17 @@ function isStillOffered({ SeatMap, Passengers }: SeatMapSegment, choice: SeatSel
   return isOpenSeat(seat) && BasePrice === choice.BasePrice && Tax === choice.Tax;
 }
 
-/** Puts earlier choices back into the flights. A seat that has gone or changed its price has to be chosen anew. */
+/**
+ * Puts earlier choices back into the flights. A seat that has gone or changed its price has to be chosen anew; one that was
+ * sent to be booked has gone to the traveller himself.
+ */
 export function restoreChoices(
   segments: readonly SeatMapSegment[],
   saved: readonly SeatSelection[][],
+  isSent = false,
 ): { SeatMapsList: SeatMapSegment[]; TotalSelectedSeats: SegmentSelection[]; restored: SeatSelection[][] } {
   const restored = segments.map((segment, at) =>
-    (saved[at] ?? []).filter((choice) => isStillOffered(segment, choice)),
+    (saved[at] ?? []).filter((choice) => isSent || isStillOffered(segment, choice)),
   );
   return {
     restored,

@@ -45,7 +45,8 @@ export const selectContract =
     const noOfReturnFlight = await readText('contractnoofreturnflight');
     const boundType = isEachWay === 'true' ? ((await readText('boundtype')) ?? '0') : '0';
 
-    if (!eachWay.selectedTrip && eachWay.isEachWaySelected) {
+    // What takes the place of a fare that has sold out is taken as a whole.
+    if (!isRecommended && !eachWay.selectedTrip && eachWay.isEachWaySelected) {
       await dispatch(selectTrip(XmlId, ContractLocatorKey, offset)).catch(
         tellNotTaken('The way was not chosen'),
       );

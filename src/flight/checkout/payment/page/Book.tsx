@@ -6,6 +6,7 @@ import { selectHotel } from '../../../store/hotel';
 import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { CarInPath } from '../../car/CarInPath';
 import { pageScrolled } from '../../car/useCarInPath';
+import { LostWithBrand } from '../../extras/LostExtras';
 import { PaymentStep } from '../../frame/PaymentStep';
 import { ProcessingButton } from '../../frame/ProcessingButton';
 import type { StepPageProps } from '../../frame/stepPage';
@@ -43,6 +44,7 @@ function UpperHalf({ page, frame, offers }: HalfProps) {
     <>
       <BookAnswer scrollTo={scrollTo} />
       <FormerExtras />
+      <LostWithBrand />
       <TimerNotice />
       {isVerified(verificationStatus) && !isCapture && <LoyaltyRedemptionBanner />}
       <PayBrightFailure scrollTo={scrollTo} />

@@ -37,14 +37,14 @@ function ServiceRow({ panel, service }: ServiceRowProps) {
   const { Selected, ServiceType, DisplayAmount, TotalAmount } = service;
   const { isCompact, hasUnitColumn, hasTaxColumn } = panel.layout;
   const label = `${countLabel(panel, ServiceType)}${renderTitle(ServiceType)}`;
-  const add = <AddLink panel={panel} service={service} />;
+  // What is booked already is not added to.
+  const add = !panel.isCcdOnApps && <AddLink panel={panel} service={service} />;
   if (!isCompact) {
-    const offer = !panel.isCcdOnApps && add;
     return (
       <PriceRow
         panel={panel}
         label={label}
-        unit={Selected ? texts().WellDone : offer}
+        unit={Selected ? texts().WellDone : add}
         middle={hasTaxColumn && (Selected ? TotalAmount : '-')}
         total={Selected ? TotalAmount : <Amount value={TotalAmount} color={textFaint} />}
       />

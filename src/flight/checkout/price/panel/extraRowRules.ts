@@ -62,6 +62,8 @@ type Page = PanelProps & {
   isMember: boolean;
   /** The block in which points pay for add-ons shows these, and has been drawn. */
   isHideAncillary: boolean;
+  /** The block is not there any more: what is chosen in it still costs something. */
+  isPointsBlockGone?: boolean;
   /** What points paid for before the fare was recommended. */
   irAncillaries?: readonly string[] | null;
 };
@@ -77,6 +79,7 @@ export function servicesWithRows(list: ServiceList, page: Page): OptionalService
     const isInPointsBlock =
       !page.isRecommended &&
       page.isHideAncillary &&
+      !(page.isPointsBlockGone && isChosen) &&
       IsRedemptionAllowed &&
       (redeemableTypes as readonly string[]).includes(ServiceType);
     return !isInPointsBlock && showOptionalService(list, record, page);

@@ -33,6 +33,12 @@ test.each([
     'Insurance FlexibleTicket',
   ],
   ['review', { isHideAncillary: true }, 'Insurance FlexibleTicket+', 'Insurance'],
+  [
+    'review',
+    { isHideAncillary: true, isPointsBlockGone: true },
+    'Insurance FlexibleTicket+ TravelAssistClassic',
+    'Insurance FlexibleTicket',
+  ],
   ['review', { isRecommended: true, isHideAncillary: true }, 'Insurance FlexibleTicket+', 'FlexibleTicket'],
   ['review', { isRecommended: true, irAncillaries: ['FTBundle'] }, 'Insurance+ FTBundle+', 'Insurance'],
 ] as const)('%s page %j: of %s a row has %s', (step, page, services, expected) => {

@@ -23,7 +23,7 @@ import { useIsStill } from '../../stillPage';
 import { fareRows, selectLedger } from '../ledger';
 import { redeemPoints } from '../points/applyPoints';
 import { getTotalAvilablePointWithAncillary, type PointsAction } from '../points/balanceAfterSpending';
-import { applicableServicesForIR } from '../points/payableWithPoints';
+import { applicableServicesForIR, FARE } from '../points/payableWithPoints';
 import { getPointsEarnAfterBooking } from '../points/pointsEarned';
 import { updatePromoErrorMessage } from '../promo/tryPromoCode';
 import { servicesWithRows } from './extraRowRules';
@@ -70,7 +70,8 @@ function usePanelLife(): void {
 }
 
 /** Whether points can pay for add-ons here, and for which. */
-function usePointsBlock({ isRecommended = false, IsCleanCheckoutActive }: PanelProps, hasOffer: boolean) {
+function usePointsBlock(props: PanelProps, hasOffer: boolean) {
+  const { isRecommended = false, IsCleanCheckoutActive, isCcdOnApps } = props;
   const wallet = useAppSelector(selectRedemptionPoints);
   const consumed = useAppSelector((state) => state.userActivity.pointConsumptionData);
   const isSignedIn = useAppSelector(selectIsSignedIn);
@@ -78,14 +79,19 @@ function usePointsBlock({ isRecommended = false, IsCleanCheckoutActive }: PanelP
   const list = useAppSelector(selectOptionalServices);
   const services = applicableServicesForIR(isRecommended, IRAncillaries, list);
   const fewest = globalThis.torvikSetting.SubscriptionSettings?.MiniPointToDisplayLoyaltyIR;
+  const { redeemAmount } = useAppSelector(selectPriceDetails).irPrice;
+  const isPaying = Object.entries(redeemAmount ?? {}).some(([type, paid]) => type !== FARE && paid > 0);
+  const isOffered =
+    fewest !== undefined &&
+    getTotalAvilablePointWithAncillary(wallet, consumed).totalPoints >= fewest &&
+    (hasOffer || wallet.isDisplayRedeemBanner || wallet.isDisplayPaymentRedeemBanner);
   const isShown =
     isSignedIn &&
     !IsCleanCheckoutActive &&
     isVerified(verificationStatus) &&
     services.length > 0 &&
-    fewest !== undefined &&
-    getTotalAvilablePointWithAncillary(wallet, consumed).totalPoints >= fewest &&
-    (hasOffer || wallet.isDisplayRedeemBanner || wallet.isDisplayPaymentRedeemBanner);
+    // What points have paid of a booking is told, whatever is left of them.
+    (isCcdOnApps ? isPaying : isOffered);
   return { services, isShown };
 }
 
@@ -148,6 +154,7 @@ export function usePricePanel(props: PanelProps) {
       ...props,
       isMember,
       isHideAncillary: hasMoved.current,
+      isPointsBlockGone: !points.isShown,
       irAncillaries: payment.IRAncillaries,
     }),
     pointsServices: points.services,

@@ -14,6 +14,7 @@ import { managePromoGiftCode } from '../promo/tryPromoCode';
 import { applyRedemptionPointV2 } from './applyPoints';
 import { type PointsAction, redeemPointDataV2 } from './balanceAfterSpending';
 import { rewardPointsRange } from './pointsOffered';
+import { fetchRedemptionData } from './pointsRequests';
 
 // What a page does once it has drawn, such as asking for hotels, ends with its test.
 beforeEach(stopClock);
@@ -157,6 +158,17 @@ test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
       dispatch(noteFormerExtras(state().airPayment.payment.deeplink));
       dispatch(resetPayment());
       await open('review', 1);
+      return store;
+    },
+  ],
+  [
+    'it was booked with a declined card, and the wallet is empty',
+    async ({ query, dispatch, options, store }) => {
+      fetchRedemptionData.clear();
+      options.meanwhile = ({ path }) =>
+        path.endsWith('redemption/get') ? { data: { ...wallet, availablePoints: 0 } } : undefined;
+      await dispatch(initPayment(query, 'ccdpayment'));
+      await pause(1000);
       return store;
     },
   ],

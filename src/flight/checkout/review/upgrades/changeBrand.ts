@@ -21,6 +21,7 @@ import { noteContract } from '../../contractNames';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
 import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
 import { getBaggageAllowance, getBaggageData } from '../../extras/baggageLoads';
+import { noteLostWithBrand } from '../../extras/boughtExtras';
 import { resetSeatMap } from '../../paymentActions';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
 import { FARE } from '../../price/points/payableWithPoints';
@@ -98,6 +99,7 @@ const renewPrice =
 
 /** Each brand has bags and seats of its own. */
 const renewExtras = (): FlightThunk => (dispatch, getState) => {
+  dispatch(noteLostWithBrand());
   dispatch(resetSeatMap());
   dispatch(start(checkSeatMapAvailability()));
   if (selectPayment(getState()).loadBaggageSDK) {
