@@ -54,6 +54,22 @@ it('leaves what the host told where the rest of the app and the sites look for i
   expect(readCookieNow('culture')).toBe('es-MX');
 });
 
+it('finds what the host named as it was after a site whose currency it lacks', () => {
+  const [dollars, pounds, canadian] = [
+    { code: 'USD', symbol: '$', ratio: 1 },
+    { code: 'GBP', symbol: '£', ratio: 0.8 },
+    { code: 'CAD', symbol: 'C$', ratio: 1.25 },
+  ] as const;
+  updateSettings('currency', [dollars, pounds, canadian], canadian);
+  const state = () => store.getState().currencyDetails;
+  const before = [state(), { ...globalThis.appSettings }];
+  updateSettings('portal', 'AU');
+  expect(state().currencies).toMatchObject([{ code: 'AUD' }]);
+  updateSettings('portal', 'MX');
+  updateSettings('portal', 'US');
+  expect([state(), globalThis.appSettings]).toEqual(before);
+});
+
 it("knows the cookies of the portal's site without being asked for them", async () => {
   updateSettings('portal', 'MX');
   const { DOMAIN } = globalThis;

@@ -45,7 +45,7 @@ async function closeAppAt(route: string, token: string | null, who: Somebody): P
   const device = await Promise.all(KEPT.map(read));
   tellWhoIsSignedIn(null);
   noteSession(null);
-  await saveInSessionStorage(BAG, null);
+  await removeFromSessionStorage(BAG);
   airHistory.push('/');
   await settled();
   KEPT.forEach((key, at) => void globalThis.saveInLocalStorage(key, device[at]));
@@ -167,18 +167,22 @@ test('on another site he begins anew, and his page waits where it was', async ()
   leaveThere();
 });
 
-test('the session comes back as a whole, but for names and passports, and what is newer counts', async () => {
-  const keys = ['whatever', 'travelersDetails', 'newer'];
-  for (const key of keys) await saveInSessionStorage(key, 'before');
+test('what the app saved in the session comes back, but for names and passports, and what is newer counts', async () => {
+  const keys = ['whatever', 'travelersDetails', 'newer', 'emptied', 'ofHost'];
+  for (const key of keys.slice(0, -1)) await saveInSessionStorage(key, 'before');
+  globalThis.saveInSessionStorage('ofHost', 'before');
   await closeAppAt(BOOK, 'a1', ann);
   for (const key of keys) await removeFromSessionStorage(key);
   await saveInSessionStorage('newer', 'now');
+  await saveInSessionStorage('emptied', null);
   const leave = await startApp();
   await until(() => here() === BOOK);
   expect(await Promise.all(keys.map((key) => getDataFromSessionStorage(key)))).toEqual([
     'before',
     null,
     'now',
+    null,
+    null,
   ]);
   leave();
 });

@@ -13,6 +13,7 @@ import { readPresentSession } from '../../common/signIn/presentSession';
 import { presentPortal } from '../../common/tables/portals';
 import { isInCheckout } from '../checkout/checkoutRoutes';
 import { airHistory } from '../config/airHistory';
+import { isOwnKey, saveInSessionStorage } from '../config/airStorage';
 import { sessionValues } from '../config/sessionValues';
 import { hasSessionEnded, signInBySession } from '../signIn/signInActions';
 import type { FlightDispatch, FlightThunk } from '../store';
@@ -25,10 +26,11 @@ const VISIT = 'lastVisit';
 
 /** These end with the app: names and passports are not kept on the device, and a fraud check is good for one run. */
 const passing: readonly string[] = ['travelersDetails', 'fortertoken'];
+const isKept = (key: string) => isOwnKey(key) && !passing.includes(key);
 
 /**
- * What belongs to the last route. Without it the page would open for anybody, on any site, with half of its price. The
- * session is kept as a whole: whatever a page saves there comes back with it.
+ * What belongs to the last route. Without it the page would open for anybody, on any site, with half of its price. Whatever
+ * a page has saved in the session comes back with it; what the host keeps there ends with the app.
  */
 type Visit = { route: string; owner: Owner; site: number; choices: [key: string, value: unknown][] };
 
@@ -41,7 +43,7 @@ function saveLastRoute(): void {
   const route = pathname + search;
   const own = isForAnybody(pathname)
     ? { owner: {}, choices: [] }
-    : { owner: presentOwner(), choices: sessionValues.readAll((key) => !passing.includes(key)) };
+    : { owner: presentOwner(), choices: sessionValues.readAll(isKept) };
   void globalThis.saveInLocalStorage(VISIT, { route, site: presentPortal(), ...own } satisfies Visit);
   void globalThis.saveInLocalStorage(ROUTE, route);
 }
@@ -52,9 +54,9 @@ export function forgetLastRoute(): void {
   void globalThis.saveInLocalStorage(VISIT, undefined);
 }
 
-/** Before a checkout opens, whose price is made of it. What has been saved since the start is newer. */
+/** Before a checkout opens, whose price is made of it. What has been saved or emptied since the start is newer. */
 function bringBack(choices: Visit['choices']): void {
-  for (const [key, value] of choices) if (sessionValues.read(key) === null) sessionValues.save(key, value);
+  for (const [key, value] of choices) if (!sessionValues.has(key)) void saveInSessionStorage(key, value);
 }
 
 /** Whether it is his who is there; nothing while that can't be told, since he may still sign in. */

@@ -42,7 +42,12 @@ export async function getDataFromSessionStorage<Value = unknown>(
   );
 }
 
+const ownKeys = new Set<string>();
+/** Whether the app itself has saved there. Its host keeps values of its own in the same session. */
+export const isOwnKey = (key: string): boolean => ownKeys.has(key);
+
 export async function saveInSessionStorage(key: string, value: unknown): Promise<void> {
+  ownKeys.add(key);
   orFallback(
     () => globalThis.saveInSessionStorage(key, value),
     (store) => {

@@ -1,4 +1,6 @@
+import pick from 'lodash/pick';
 import { DEFAULT_CURRENCY, portalOf, presentPortal } from '../../common/tables/portals';
+import type { AppSettings } from '../../platform/appGlobals';
 import type { Currency } from '../../platform/globals';
 import { currentStore } from './appServices';
 
@@ -50,6 +52,10 @@ export function noteOwnCurrency(): boolean {
   return true;
 }
 
+type Told = { currencies?: Currency[] | null; selectedCurrency?: Currency; shown: Partial<AppSettings> };
+/** What the host has named, by the list that stands in its place while a site is open whose currency it lacks. */
+const setAside = new WeakMap<Currency[], Told>();
+
 /** Puts list and choice into the store with ratios against the portal's default currency. */
 export function updateRatio(currencies?: Currency[] | null, selected?: Currency): void {
   if (!currencies || !selected) return;
@@ -67,10 +73,25 @@ export function updateRatio(currencies?: Currency[] | null, selected?: Currency)
   currentStore().dispatch(updatecurrencyDetailsAction(rebased, choice));
 }
 
-/** After a change of site: the currencies that the host named count against its own. Without a rate that one is alone. */
+/**
+ * After a change of site: the currencies that the host named count against its own. Without a rate that one is alone, until a
+ * site opens that has one.
+ */
 export function followSite(): void {
+  const { appSettings } = globalThis;
   const { currencies, selectedCurrency } = currentStore().getState().currencyDetails;
+  const told: Told = (currencies && setAside.get(currencies)) ?? {
+    currencies,
+    selectedCurrency,
+    shown: pick(appSettings, 'displayCurrency', 'displaySymbol', 'displayRatio'),
+  };
   const own = currencyOfSite();
-  if (currencies?.some(({ code }) => code === own.code)) updateRatio(currencies, selectedCurrency);
-  else if (noteOwnCurrency()) currentStore().dispatch(updatecurrencyDetailsAction([own], own));
+  if (told.currencies?.some(({ code }) => code === own.code)) {
+    Object.assign(appSettings, told.shown);
+    updateRatio(told.currencies, told.selectedCurrency);
+  } else if (noteOwnCurrency()) {
+    const alone = [own];
+    setAside.set(alone, told);
+    currentStore().dispatch(updatecurrencyDetailsAction(alone, own));
+  }
 }

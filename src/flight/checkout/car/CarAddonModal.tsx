@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { CarListHandle, CarListProps } from '../../../carinpath/list/useCarList';
+import { pause } from '../../../common/pause';
 import { parameterizedString } from '../../../common/placeholders';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
@@ -35,6 +36,8 @@ type CarAddonModalProps = {
   ref?: Ref<CarAddonHandle>;
 };
 
+const LOOK_AGAIN_MS = 100;
+
 /** What the list of cars says, in the terms of the checkout. */
 function useCarHost(props: CarAddonModalProps) {
   const { setVisible, setSelectedCarDetails, setCarListInitialized } = props;
@@ -43,7 +46,7 @@ function useCarHost(props: CarAddonModalProps) {
   // While the sheet slides away there are two lists.
   const hidden = useRef<CarListHandle>(null);
   const shown = useRef<CarListHandle>(null);
-  const list = () => (props.isVisible ? shown : hidden).current;
+  const list = () => hidden.current ?? shown.current;
   useImperativeHandle(props.ref, () => ({
     removeCarHandler: () => list()?.removeCarHandler(),
     verifyCarHandler: (carId) => list()?.verifyCarHandler(carId),
@@ -51,11 +54,6 @@ function useCarHost(props: CarAddonModalProps) {
   }));
 
   useEffect(() => logEvent(analyticsEvents.carInPathInitiated), []);
-  const initialize = useRef(setCarListInitialized);
-  useEffect(() => {
-    // The cars of an earlier visit are still there, and nobody will tell of them.
-    if (hidden.current?.carListLoaded()) initialize.current(true);
-  }, []);
 
   // A list that begins gives up the car, of whichever fare. The one that is kept for this fare is asked for again.
   const isBeginning = useRef(false);
@@ -67,12 +65,28 @@ function useCarHost(props: CarAddonModalProps) {
     const { NoLongerIncluded, CarPriceDetails } = globalThis.iLn.PaymentResources;
     if (car) tellFailure('', parameterizedString(NoLongerIncluded, CarPriceDetails));
   };
-  const renewCar = async (cars: readonly { CarID: string }[] = []) => {
-    const id = (await findCar())?.carId;
-    const found = cars.find(({ CarID }) => CarID === id);
-    if (found) list()?.verifyCarHandler(found.CarID);
-    else if (id) await loseCar();
+  const renewCar = async (cars?: readonly { CarID: string }[]) => {
+    const id = (await findCar())?.carId as string | undefined;
+    if (!id) return;
+    if (!cars || cars.some(({ CarID }) => CarID === id)) list()?.verifyCarHandler(id);
+    else await loseCar();
   };
+  /** Nobody books it before it was asked for. Taken out, it is not waited for. */
+  const waitForCars = async () => {
+    while (isBeginning.current && (await findCar())) await pause(LOOK_AGAIN_MS);
+  };
+  const begin = () => {
+    // The cars of an earlier visit are still there, and nobody will tell of them.
+    if (hidden.current?.carListLoaded()) setCarListInitialized(true);
+    // He left before the kept one was asked for.
+    if (!isBeginning.current && !hidden.current?.getVerifiedCarStatus())
+      void noteRepricing(getState, renewCar());
+    return () => {
+      isBeginning.current = false;
+    };
+  };
+  const beginOnce = useRef(begin);
+  useEffect(() => beginOnce.current(), []);
 
   const callbacks: CarListProps = {
     verifyCarCallback(car, conversationId, message) {
@@ -81,7 +95,7 @@ function useCarHost(props: CarAddonModalProps) {
       if (message || !car?.CarId) {
         logEvent(analyticsEvents.carInPathVerificationError);
         // A car that was chosen earlier is no longer shown, so it must not be booked either.
-        void loseCar();
+        void noteRepricing(getState, loseCar());
         return;
       }
       void noteRepricing(
@@ -95,11 +109,12 @@ function useCarHost(props: CarAddonModalProps) {
     carVerifyingCallback: (verified) => void noteRepricing(getState, verified),
     carListInitializedCallback(deals) {
       if (deals?.CarAvails?.length) setCarListInitialized(true);
-      if (isBeginning.current) void renewCar(deals?.CarAvails);
+      if (isBeginning.current) void noteRepricing(getState, renewCar(deals?.CarAvails ?? []));
       isBeginning.current = false;
     },
     carListInitializingCallback(isInitializing) {
       isBeginning.current ||= isInitializing;
+      if (isInitializing) void noteRepricing(getState, waitForCars());
       props.carListInitializingCallback(isInitializing);
     },
     removeCarCallback: () => !isBeginning.current && props.removeCarCallback(),

@@ -6,7 +6,7 @@ import { pause, stopClock } from '../../../../test/waiting';
 import { resetCars } from '../../../carinpath/store/actions';
 import { store as carStore } from '../../../carinpath/store/carStore';
 import { getDataFromSessionStorage } from '../../config/airStorage';
-import { openCheckout } from '../checkout.fixture';
+import { inTime, openCheckout } from '../checkout.fixture';
 import { selectLedger } from '../price/ledger';
 import type { SelectedCar } from '../price/panel/panelProps';
 import { readCar } from '../price/purchases';
@@ -97,9 +97,46 @@ test('a car is added, stays over the closing and opening of the page, and leaves
 });
 
 test.each([
-  ['is asked for again, and stays', '', 50],
-  ['leaves the price when it is gone, and is named', 'carGone', 0],
-])('after a new start of the app the car of the fare %s', async (_, cases, price) => {
+  ['is asked for again, and stays', '', 50, 1],
+  ['leaves the price when it is gone, and is named', 'carGone', 0, 0],
+])(
+  'after a new start of the app the car of the fare %s, before anything is booked',
+  async (_, cases, price, booked) => {
+    const checkout = await openCheckout();
+    await checkout.ready();
+    const page = openPage(checkout);
+    await openCars();
+    add(0);
+    await waitFor(() => expect(paidNow(checkout)).toBe(50));
+    page.unmount();
+
+    carStore.dispatch(resetCars());
+    checkout.options.cases = cases;
+    let showCars = () => {};
+    checkout.options.meanwhile = ({ path }) =>
+      path.endsWith('getdeals')
+        ? new Promise<void>((resolve) => {
+            showCars = resolve;
+          })
+        : undefined;
+    openPage(checkout);
+    await waitFor(() => expect(checkout.callsOf('getdeals')).toHaveLength(2));
+    const press = checkout.payWithCard();
+    await pause();
+    expect(checkout.bookings()).toBe(0);
+    showCars();
+    await waitFor(() => expect(checkout.callsOf('VerifyCar')).toHaveLength(2));
+    await waitFor(() => expect(Boolean(shown)).toBe(price > 0));
+    expect(paidNow(checkout)).toBe(price);
+    await inTime(press);
+    expect(checkout.bookings()).toBe(booked);
+  },
+);
+
+test.each([
+  ['he left the page', false],
+  ['he opened the list of cars', true],
+])('the car of the fare is also asked for when %s before the cars were there', async (_, isSheet) => {
   const checkout = await openCheckout();
   await checkout.ready();
   const page = openPage(checkout);
@@ -109,11 +146,21 @@ test.each([
   page.unmount();
 
   carStore.dispatch(resetCars());
-  checkout.options.cases = cases;
-  openPage(checkout);
-  await waitFor(() => expect(checkout.callsOf('VerifyCar')).toHaveLength(2));
-  await waitFor(() => expect(Boolean(shown)).toBe(price > 0));
-  expect(paidNow(checkout)).toBe(price);
+  const waiting: (() => void)[] = [];
+  checkout.options.meanwhile = ({ path }) =>
+    path.endsWith('getdeals') ? new Promise<void>((resolve) => waiting.push(resolve)) : undefined;
+  const again = openPage(checkout);
+  await waitFor(() => expect(waiting).toHaveLength(1));
+  if (isSheet) fireEvent.press(await screen.findByTestId('seeCarOptions'));
+  else again.unmount();
+  await pause(500);
+  for (const goOn of waiting) goOn();
+  await pause();
+  if (!isSheet) openPage(checkout);
+  await waitFor(() => expect(shown?.carId).toBe('C0-0'));
+  expect(checkout.callsOf('VerifyCar')).toHaveLength(2);
+  await inTime(checkout.payWithCard());
+  expect(checkout.bookings()).toBe(1);
 });
 
 test('the same flights under another contract begin without the car, and offer cars anew', async () => {

@@ -69,8 +69,8 @@ const addOns = [SERVICES, PROTECTION, 'UPDATE_POINT_CONSUMED', 'IR'];
 export function changeAddOns(from: string, to: string): void {
   for (const key of addOns) {
     const keyOf = (contract: string) => `selected_${key}_${contract}`;
-    sessionValues.save(keyOf(from), sessionValues.read(key));
-    sessionValues.save(key, sessionValues.read(keyOf(to)));
+    void saveInSessionStorage(keyOf(from), sessionValues.read(key));
+    void saveInSessionStorage(key, sessionValues.read(keyOf(to)));
     sessionValues.remove(keyOf(to));
   }
 }

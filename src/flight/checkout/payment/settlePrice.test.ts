@@ -1,6 +1,7 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import { Alert } from 'react-native';
 import { until } from '../../../../test/waiting';
-import { beginOnResults, inTime, openCheckout } from '../checkout.fixture';
+import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getOptionalService } from '../extras/optionalServices';
 import { selectDue } from '../price/ledger';
@@ -63,6 +64,19 @@ test.each(Object.keys(changes))(
     expect(loads() - loaded).toBe(3);
   },
 );
+
+test('a fare whose price the service no longer tells is left for the results', async () => {
+  const checkout = await atBookStep();
+  const { options, press, charged } = checkout;
+  options.cases = 'lostAnswer@payment/';
+  await expect(code('WELCOME20')(checkout)).rejects.toThrow();
+  options.cases = '';
+  options.meanwhile = ({ path: asked }) => (asked.endsWith('getpayment') ? { Data: null } : undefined);
+  const alert = jest.spyOn(Alert, 'alert');
+  await press();
+  expect([path(), charged()]).toEqual(['/air/listing', []]);
+  expect(alert.mock.calls).toEqual([['', globalThis.iLn.PaymentResources.FareNotLoaded]]);
+});
 
 test('a service that keeps the brand of an unanswered upgrade has it shown before it is paid', async () => {
   const { dispatch, state, person, options, press, charged, complaints } = await atBookStep();

@@ -1,8 +1,11 @@
+import { sessionHasEnded } from '../../../common/createHttpHooks';
 import { logFailure } from '../../../common/safeLog';
 import type { FlightThunk } from '../../store';
+import { selectListing } from '../../store/listing/listingSelectors';
 import { selectPayment, selectPriceDetails } from '../../store/payment/paymentSelectors';
+import { tellFailure } from '../../ui/tellFailure';
 import { bookingLife } from '../bookingLife';
-import { currentQuery } from '../checkoutRoutes';
+import { currentQuery, isInCheckout, openPage } from '../checkoutRoutes';
 import { noteContract } from '../contractNames';
 import { renewOffers } from '../extras/loadExtras';
 import { selectLedger } from '../price/ledger';
@@ -16,6 +19,13 @@ import { isVerified } from '../steps';
 import { askPayment, createPaymentRequest, readVisitFields } from './paymentRequest';
 import { readPayment } from './readPayment';
 
+/** As when a fare is opened of which the service does not tell what is needed. */
+const leaveFare = (): FlightThunk => (_dispatch, getState) => {
+  if (!isInCheckout()) return;
+  openPage('/air/listing', selectListing(getState()).search || selectPayment(getState()).search);
+  tellFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
+};
+
 /** Takes in how the service holds the fare. Nothing else of the checkout is loaded anew: what was typed stays. */
 const loadPrice: FlightThunk<Promise<void>> = async (dispatch, getState) => {
   // What was asked for meanwhile may have brought the price.
@@ -28,7 +38,10 @@ const loadPrice: FlightThunk<Promise<void>> = async (dispatch, getState) => {
     ...(await readVisitFields(false)),
   };
   const ask = async () => {
-    const fare = await readPayment((await askPayment(request)).data);
+    const { data } = await askPayment(request);
+    const fare = await readPayment(data);
+    // Asked again, the service would tell no more.
+    if (!fare && !sessionHasEnded(data) && isSameFare()) dispatch(leaveFare());
     // A fare that is gone is told by its booking.
     if (
       fare &&
