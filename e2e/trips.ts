@@ -9,7 +9,7 @@ import type { Traveller } from './journey';
  */
 export async function knowsTheApp({ page }: Traveller): Promise<void> {
   await page.addInitScript(() => {
-    const each = <Value>(value: (n: number) => Value) => Array.from({ length: 99 }, (_, n) => value(n));
+    const each = <Value>(value: (n: number) => Value) => Array.from({ length: 999 }, (_, n) => value(n));
     const seen = {
       booking_details: each((n) => [4_102_800 + n, 41_000 + n]).flat(),
       seat_map: each((n) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(n).padStart(2, '0')}`),
@@ -27,8 +27,13 @@ export async function openTrip({ page, sees }: Traveller, number: number): Promi
 }
 
 /** Pays with a card that nobody has stored. */
-export async function fillNewCard({ page, press }: Traveller): Promise<void> {
-  await press('New card');
+export async function fillNewCard(traveller: Traveller): Promise<void> {
+  await traveller.press('New card');
+  await fillOnlyCard(traveller);
+}
+
+/** The same where the booking was paid without a card. */
+export async function fillOnlyCard({ page }: Traveller): Promise<void> {
   const field = (name: string) => page.getByTestId(`new-card-form-input-new-card-${name}`);
   await field('number').fill('4111111111111111');
   await field('holder-name').fill('Sam Rivera');

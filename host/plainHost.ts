@@ -1,5 +1,5 @@
-// The smallest host: all that the README asks for and nothing else, so it shares no code with the app. `?host=plain` in
-// the page address starts it.
+// The smallest host: all that the README asks for and nothing else, so it shares no code with the app. Of what it may tell
+// it tells only the site. `?host=plain` in the page address starts it.
 import { AppRegistry } from 'react-native';
 
 type Mounted = { unmount(): void } | undefined;
@@ -33,14 +33,22 @@ function addTab(label: string, open: () => void): HTMLElement {
   return tab;
 }
 
+const address = new URLSearchParams(window.location.search);
+const site = address.get('portal')?.toUpperCase() ?? 'US';
+
 Object.assign(globalThis, {
-  BUILD_ENV: 'dev',
   SERVICE_ORIGIN: window.location.origin,
-  PORTAL_ID: 92,
-  culture: 'en-us',
+  brand: site === 'KQ' ? 'kq' : 'ztr',
+  Ombrix: {
+    assignToTest: async (test: string, standard: string) => ({
+      variation: test === 'paypal_v2' ? 'variation' : standard,
+    }),
+  },
   pushAirHistory: openFlights,
 });
 require('../index');
+void globalThis.createCookie?.('site', site);
+globalThis.updateSettings?.('portal', site);
 
 /** A search for hotels, cars or packages leads to a page of the site, until its traveller leaves that. */
 let sitePath = '/';
@@ -71,6 +79,6 @@ const page = document.getElementById('root')!;
 page.style.flexDirection = 'column';
 page.append(place, tabs);
 
-const link = new URLSearchParams(window.location.search).get('link');
+const link = address.get('link');
 if (link) openFlights(`/air/clienthandler${new URL(link).search}`);
 else show('Widget');

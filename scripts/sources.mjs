@@ -45,15 +45,16 @@ export function importsOf(file) {
 }
 
 /** Types alone keep a file of types alive, not a file with code. */
+export const usesOf = (file) =>
+  importsOf(file).filter(({ path, typeOnly }) => !typeOnly || !hasCode.test(textOf(path)));
+
 export function reachedFrom(starts) {
   const reached = new Set();
   const waiting = [...starts];
   for (let file = waiting.pop(); file; file = waiting.pop()) {
     if (reached.has(file)) continue;
     reached.add(file);
-    for (const { path, typeOnly } of importsOf(file)) {
-      if (!typeOnly || !hasCode.test(textOf(path))) waiting.push(path);
-    }
+    waiting.push(...usesOf(file).map(({ path }) => path));
   }
   return reached;
 }

@@ -1,7 +1,7 @@
 // Tells which code nothing in the app calls: files that its roots do not lead to, and exports that nobody reads. What is
-// meant for others stands in uncalled.txt; what that list tells needlessly is an error too.
+// meant for others stands in uncalled.txt. The app itself may not use that: much of it does nothing on a phone.
 import { join } from 'node:path';
-import { files, importsOf, nameOf, reachedFrom, root, textOf } from './sources.mjs';
+import { files, importsOf, nameOf, reachedFrom, root, textOf, usesOf } from './sources.mjs';
 
 /** Entries by path: the names behind the colon, or none for a whole file or folder. */
 const listed = new Map(
@@ -17,13 +17,11 @@ const inUse = reachedFrom([join(root, 'index.ts')]);
 const covers = (entry, path) => (entry.endsWith('/') ? path.startsWith(entry) : path === entry);
 const wholes = [...listed]
   .filter(([, names]) => !names)
-  .map(([entry]) => ({
-    entry,
-    unused: files.filter((path) => covers(entry, nameOf(path)) && !inUse.has(path)),
-  }));
-const listedFiles = new Set(wholes.flatMap(({ unused }) => unused));
-/** What a listed file leads to needs no line of its own. */
-const accounted = reachedFrom(listedFiles);
+  .map(([entry]) => ({ entry, covered: files.filter((path) => covers(entry, nameOf(path))) }));
+const listedFiles = new Set(wholes.flatMap(({ covered }) => covered));
+/** Texts of such a file need no line for each language. */
+const isText = (path) => nameOf(path).startsWith('src/data/');
+const textsBeside = new Set([...reachedFrom(listedFiles)].filter(isText));
 
 const definitions = /^export (?:async |abstract )?(?:const|let|function\*?|class|type|interface) (\w+)/gm;
 const unpacked = /^export const \{([^}]*)\} =/gm;
@@ -45,13 +43,17 @@ const exportsOf = (text) => [
   ),
 ];
 
+const importedNames = ({ names = '*' }) =>
+  innerNames(/\{([^}]*)\}/.exec(names)?.[1] ?? (names.includes('*') ? '*' : '')).map(
+    (name) => name.split(' as ')[0],
+  );
+
 /** By file, the names that others import of it. */
 const readers = new Map();
 for (const file of [join(root, 'index.ts'), ...files]) {
-  for (const { path, names = '*' } of importsOf(file)) {
-    const read = readers.get(path) ?? readers.set(path, new Set()).get(path);
-    const list = /\{([^}]*)\}/.exec(names)?.[1] ?? (names.includes('*') ? '*' : '');
-    for (const name of innerNames(list)) read.add(name.split(' as ')[0]);
+  for (const used of importsOf(file)) {
+    const read = readers.get(used.path) ?? readers.set(used.path, new Set()).get(used.path);
+    for (const name of importedNames(used)) read.add(name);
   }
 }
 
@@ -66,9 +68,24 @@ function unreadOf(path) {
 
 const unread = new Map(files.map((path) => [nameOf(path), unreadOf(path)]));
 const list = 'scripts/uncalled.txt';
+/** What of an import is listed: the file as a whole, or names. */
+const listedOf = (used) =>
+  listedFiles.has(used.path)
+    ? [nameOf(used.path)]
+    : importedNames(used)
+        .filter((name) => listed.get(nameOf(used.path))?.includes(name))
+        .map((name) => `${name} of ${nameOf(used.path)}`);
+const borrowed = [...inUse]
+  .filter((file) => !listedFiles.has(file))
+  .flatMap((file) => usesOf(file).flatMap((used) => listedOf(used).map((what) => ({ file, what }))));
+const isBorrowed = (text) => borrowed.some(({ what }) => what === text);
 const faults = [
+  ...borrowed.map(
+    ({ file, what }) =>
+      `${nameOf(file)}: ${what} is meant for others. Take the app's own. If it does its work on a phone, take it out of ${list}`,
+  ),
   ...files
-    .filter((path) => !inUse.has(path) && !accounted.has(path))
+    .filter((path) => !inUse.has(path) && !listedFiles.has(path) && !textsBeside.has(path))
     .map((path) => `${nameOf(path)}: nothing that the app can open leads here`),
   ...[...unread].flatMap(([path, names]) =>
     names
@@ -76,12 +93,13 @@ const faults = [
       .map((name) => `${path}: nobody reads its export ${name}`),
   ),
   ...wholes
-    .filter(({ unused }) => unused.length === 0)
-    .map(({ entry }) => `${list}: take out ${entry}, it is in use or gone`),
+    .filter(({ covered }) => covered.length === 0)
+    .map(({ entry }) => `${list}: take out ${entry}, it is gone`),
   ...[...listed].flatMap(([path, names = []]) =>
     names
-      .filter((name) => !unread.get(path)?.includes(name))
-      .map((name) => `${list}: take out ${name} of ${path}, it is in use or gone`),
+      .map((name) => `${name} of ${path}`)
+      .filter((what, at) => !unread.get(path)?.includes(names[at]) && !isBorrowed(what))
+      .map((what) => `${list}: take out ${what}, it is in use or gone`),
   ),
 ];
 for (const fault of faults) console.error(fault);

@@ -1,4 +1,13 @@
-import { fillCanadianBilling, goToPayment, isAt, searchFlights } from '../checkout';
+import {
+  amountIn,
+  fillCanadianBilling,
+  goToPayment,
+  isAt,
+  KEEP_FARE,
+  searchFlights,
+  tapSeat,
+  totalOf,
+} from '../checkout';
 import { journey, type Traveller } from '../journey';
 
 /** What is sent to be booked: the request's name and how it is paid. */
@@ -47,4 +56,68 @@ journey('a lender is asked for a new price, also after the app was started anew'
   await pressInFrame('PayBright', 'Approve');
   await waitsFor(isAt('/confirmationnext'));
   equal(sent, ['book paybright', 'book paybright']);
+});
+
+const cents = (amount: number) => Number(amount.toFixed(2));
+
+/** The price is complete some time after its page is there. */
+async function costs(traveller: Traveller, sum: number): Promise<void> {
+  for (let looks = 0; looks < 100 && (await totalOf(traveller)) !== sum; looks++)
+    await traveller.page.waitForTimeout(100);
+  traveller.equal(await totalOf(traveller), sum);
+}
+
+// The services hold the sum of the booking against all that was chosen.
+journey('an app that was closed comes back with all that was chosen, for the same sum', async (traveller) => {
+  const { page, press, open, sees, type, waitsFor, equal } = traveller;
+  const booked: { SelectedCarDetails: unknown }[] = [];
+  page.on('request', (request) => {
+    if (/\/book$/.test(request.url())) booked.push(request.postDataJSON());
+  });
+  const settings = { user: 'sam.rivera@mail.example', exp: 'app_car_in_path:variation' };
+  const closeApp = async () => {
+    await press('Back to the home screen');
+    await open({ open: '/', ...settings });
+    await sees('Total price');
+  };
+  await searchFlights(traveller, { isRoundTrip: true, ...settings });
+  await page.getByTestId('contract-press').first().click();
+  await press(KEEP_FARE);
+  await press('Upgrade Main Cabin');
+  await page.getByRole('button', { name: 'Upgraded Main Cabin' }).waitFor();
+  await press(/^add now: Flexible ticket/);
+  await press(/^redeem instant redemption points/);
+  await sees('(3000 points redeemed)');
+  const fare = await totalOf(traveller);
+
+  await tapSeat(traveller, 'first');
+  await press('Select: Sam Rivera');
+  const seat = page.getByTestId('seat-price');
+  await seat.filter({ hasNotText: '$0.00' }).waitFor();
+  const withSeat = cents(fare + (await amountIn(seat)));
+  await closeApp();
+  await costs(traveller, withSeat);
+  // The points that are left are offered for the fare.
+  await press('minimize popup');
+
+  await page.getByTestId('continue-button').click();
+  await waitsFor(isAt('/air/pax'));
+  await page.getByTestId('continue-button').click();
+  await waitsFor(isAt('/air/seatmap'));
+  await press(/^(Confirm|Next flight)/);
+  if (!(await page.evaluate(isAt('/air/book')))) await press('Confirm');
+  await waitsFor(isAt('/air/book'));
+  await press('See car options');
+  await press(/^Add to Trip: Nissan/);
+  await sees('Rental car (USD)');
+  const total = await totalOf(traveller);
+  await closeApp();
+  await costs(traveller, total);
+  await type('CVV *', '123');
+  await page.getByTestId('book-button').click();
+  await waitsFor(isAt('/confirmationnext'));
+  equal(
+    booked.map(({ SelectedCarDetails }) => Boolean(SelectedCarDetails)),
+    [true],
+  );
 });

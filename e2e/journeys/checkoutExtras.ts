@@ -1,18 +1,33 @@
-import { amountIn, fillBilling, fillCard, isAt, searchForFamily, tapSeat, totalOf } from '../checkout';
+import {
+  allResults,
+  amountIn,
+  fillBilling,
+  fillCard,
+  isAt,
+  searchForFamily,
+  tapSeat,
+  totalOf,
+} from '../checkout';
 import { journey } from '../journey';
 
 const cents = (amount: number) => Number(amount.toFixed(2));
 
 // The services hold the sum of the booking against what was chosen.
 journey(
-  'a family books a filtered flight, protection, bags and seats for the total it saw',
+  'a family books a filtered flight, protection, bags, seats and a car for the total it saw, and pays it with another card',
   async (traveller) => {
     const { page, press, sees, waitsFor, equal, picture } = traveller;
-    const booked: number[] = [];
+    const sent: number[] = [];
     page.on('request', (request) => {
-      if (/\/book$/.test(request.url())) booked.push(request.postDataJSON().oldSelectedPrice);
+      if (/\/book$/.test(request.url())) sent.push(request.postDataJSON().oldSelectedPrice);
+      if (/\/updateCardDetails$/.test(request.url()))
+        sent.push(Number(request.postDataJSON().paymentDetails.cardInfo.amount));
     });
-    await searchForFamily(traveller, { theme: 'dark' });
+    await searchForFamily(traveller, {
+      theme: 'dark',
+      case: 'cardDeclined',
+      exp: 'app_car_in_path:variation',
+    });
     // The recommended fare is one without surprises, and stays the first among those of its airline.
     const [, airline] = (await page.getByTestId('contract-card').first().innerText()).split('\n');
     await press('Airlines');
@@ -50,12 +65,32 @@ journey(
     await sees('Billing information');
     equal(await totalOf(traveller), total);
     await picture('payment');
-    // The address takes no text in the page's first second.
-    await page.waitForTimeout(1_000);
+    await press('See car options');
+    await press(/^Add to Trip/);
+    await sees('Pay at the rental desk');
+    const withCar = await totalOf(traveller);
+    /** What is not left for the rental desk. */
+    const payNow = () =>
+      amountIn(page.getByText(/^Pay now/).locator('xpath=ancestor::*[contains(., "$")][1]'));
+    const due = await payNow();
+    equal(due > total && due < withCar, true);
     await fillCard(traveller);
     await fillBilling(traveller);
     await press(/^Confirm and book/);
-    await waitsFor(isAt('/confirmationnext'));
-    equal(booked, [total]);
+    await waitsFor(isAt('/air/bookingmidscreen'));
+
+    // The app is started anew. The same fare leads back to the booking.
+    await Promise.all([allResults(page), page.reload()]);
+    await page.getByTestId('contract-press').first().click();
+    await press(/^Proceed with/);
+    await waitsFor(isAt('/air/ccdpayment'));
+    await press('OK');
+    await sees('Pay at the rental desk');
+    equal([await payNow(), await totalOf(traveller)], [due, withCar]);
+    await picture('another card');
+    await fillCard(traveller);
+    await page.getByTestId('book-button').click();
+    await waitsFor(isAt('/air/bookingnext'));
+    equal(sent, [due, due]);
   },
 );

@@ -1,4 +1,4 @@
-import { fillBilling, fillCanadianBilling, fillCard, goToPayment, isAt } from '../checkout';
+import { fillBilling, fillCanadianBilling, fillCard, goToPayment, isAt, totalOf } from '../checkout';
 import { journey, type Traveller } from '../journey';
 
 type Settings = Parameters<typeof goToPayment>[1];
@@ -154,6 +154,37 @@ journey('pay with Apple Pay: closed, failed, then paid', async (traveller) => {
   await page.getByTestId('book-button').dblclick();
   await isBooked(traveller, sent, 'applepay');
   equal((await told('ApplePayModule.presentApplePay')).length, 3);
+});
+
+journey('no wallet opens offline, nor for a sum that has changed', async (traveller) => {
+  const { page, press, sees, told, equal } = traveller;
+  const setCase = (value: string) => page.context().addCookies([{ name: 'case', value, url: page.url() }]);
+  const sent = await choose(traveller, 'applepay', { wallet: 'paid' });
+  await page.getByTestId('promo-code').filter({ visible: true }).fill('WELCOME20');
+  await page.getByTestId('apply-code').filter({ visible: true }).click();
+  await page.getByTestId('applied-code').filter({ visible: true }).waitFor();
+  await page.context().setOffline(true);
+  await press('OK');
+  await book(traveller);
+  await sees(/^You are offline, so nothing was sent/);
+  await page.context().setOffline(false);
+
+  const before = await totalOf(traveller);
+  await setCase('lostAnswer@applypromocode');
+  await press(/^Remove/);
+  await press('OK');
+  await setCase('noSeatMap');
+  await book(traveller);
+  await sees(/^Your total has just changed/);
+  const total = await totalOf(traveller);
+  equal(total > before, true);
+  await book(traveller);
+  await isBooked(traveller, sent, 'applepay');
+  const opened = await told('ApplePayModule.presentApplePay');
+  equal(
+    opened.map(([, amount]) => amount),
+    [total.toFixed(2)],
+  );
 });
 
 journey('a wallet without a whole address is completed, also for a new price', async (traveller) => {

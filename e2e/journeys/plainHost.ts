@@ -1,7 +1,7 @@
 import { allResults, chooseFlight, fillBilling, fillCard, isAt, leaveTravellers } from '../checkout';
 import { day } from '../days';
 import { journey, type Traveller } from '../journey';
-import { knowsTheApp, openTrip } from '../trips';
+import { fillOnlyCard, knowsTheApp, openTrip } from '../trips';
 
 async function searchTrip({ page, press, type }: Traveller): Promise<void> {
   await press('One way');
@@ -33,6 +33,39 @@ journey('a host that knows only the README sells a flight and shows a trip', asy
   await type(/password/i, 'secret');
   await press(/^sign in$/i);
   await openTrip(traveller, 4102801);
+});
+
+journey('a host that tells only its site sells in what that site counts in', async (traveller) => {
+  const { open, page, press, pressInFrame, sees, type, waitsFor } = traveller;
+  // Only the first trips of a list are there at once.
+  const member = `pesos.${Date.now()}@mail.example`;
+  await knowsTheApp(traveller);
+  await open({ host: 'plain', portal: 'MX', case: 'noSeatMap' });
+  await searchTrip(traveller);
+  await press('sign in');
+  await type('Email', member);
+  await type('Password', 'secret');
+  await press('Sign In');
+  await page.getByText(/^MX\$/).first().waitFor();
+  await chooseFlight(traveller);
+  await leaveTravellers(traveller, { user: member });
+  await page.getByTestId('payment-option-paypal').click();
+  await pressInFrame('PayPal', 'Pay with PayPal');
+  // The services complain about an approval in another currency.
+  await pressInFrame('PayPal', 'Approve');
+  await page.getByTestId('book-button').click();
+  await waitsFor(isAt('/confirmationnext'));
+  const confirmation = page.getByTestId('webviewscreen').locator('iframe').contentFrame();
+  const booked = await confirmation.getByText(/^Booking number/).innerText();
+
+  await press('Host: trips');
+  await openTrip(traveller, Number(/\d+/.exec(booked)));
+  await press(/^Add Travel protection plan/);
+  await press('Check out');
+  await sees('Total price (MXN)');
+  await fillOnlyCard(traveller);
+  await press('Confirm and pay');
+  await sees('Your add-ons are booked.');
 });
 
 journey('a member whose app ended while he booked does not book the same flight twice', async (traveller) => {

@@ -31,11 +31,11 @@ function section({ page }: Traveller, index: number) {
       await date('Date of birth', born);
       await place.getByLabel(gender, { exact: true }).click();
     },
-    async passport(number: string, isLed = true) {
+    async passport(number: string) {
       await type('Passport number*', number);
       await date('Issue date', `December 9 ${thisYear - 1}`);
-      await date('Expiration date', `March 1 ${thisYear + 4}`, isLed);
-      await pick(/^Issuing country/, 'United States', isLed);
+      await date('Expiration date', `March 1 ${thisYear + 4}`, true);
+      await pick(/^Issuing country/, 'United States', true);
     },
   };
 }
@@ -87,7 +87,7 @@ journey('a family goes abroad, and is told what is missing', async (traveller) =
   await child.type('Date of birth: Year*', String(thisYear - 5));
   await misses('A child must be between 2 and 11 years old for the whole trip');
   await infant.person('Ada', `December 1 ${thisYear - 1}`, 'female');
-  await infant.passport('X1234569', false);
+  await infant.passport('X1234569');
   await goOn(traveller);
   await sees(/^Two travelers have the same name/);
   await picture('same-name');
@@ -155,29 +155,77 @@ journey('saved travellers fill the form', async (traveller) => {
   await waitsFor(isAt('/air/book'));
 });
 
-journey('who signs in above a form keeps everybody whom he has typed', async (traveller) => {
-  const { page, press, type, waitsFor, equal, picture } = traveller;
-  await searchFlights(traveller, { case: 'noSeatMap', party: 'ad=3' });
-  await chooseFlight(traveller);
-  const [first, second, third] = [0, 1, 2].map((index) => section(traveller, index));
-  await second!.person('Ben', 'May 12 1987', 'male');
+async function signInAbove({ page, press, type }: Traveller): Promise<void> {
   await press('Sign in for a faster checkout');
   await page.getByRole('textbox', { name: 'Email', exact: true }).fill('sam.rivera@mail.example');
   await type('Password', 'secret');
+  const answered = page.waitForResponse(/getprofiledata/i);
   await page.getByTestId('signInClick').click();
-  // Where nobody was typed the member's own details stand.
-  await waitsFor(() => globalThis.document.querySelector('input')?.value === 'Sam');
-  await press('Traveler 3: Adult');
-  await third!.person('Ada', 'May 12 1988', 'female');
+  await (await answered).finished();
+  await page.getByTestId('pax-sign-in').waitFor({ state: 'hidden' });
+}
+
+journey('who has typed everything and then signs in books for those whom he has typed', async (traveller) => {
+  const { page, press, type, waitsFor, equal, picture } = traveller;
+  const sent: string[][] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/savepax'))
+      sent.push(
+        request
+          .postDataJSON()
+          .paxinfo.map((one: Record<string, string>) =>
+            [one.FirstName, one.LastName, one.BirthDate, one.Email, one.MembershipId].join(' ').trim(),
+          ),
+      );
+  });
+  await searchFlights(traveller, { case: 'noSeatMap', party: 'ad=2&ch=1&childAge=c0-7' });
+  await chooseFlight(traveller);
+  const [first, second, child] = [0, 1, 2].map((index) => section(traveller, index));
+  await first!.person('Ada', 'May 12 1988', 'female');
+  await first!.type('Email address*', 'ada.byron@mail.example');
+  await second!.person('Ben', 'May 12 1987', 'male');
+  await signInAbove(traveller);
+  await press(/^Traveler 3: Child/);
+  await child!.person('Cleo', `May 12 ${thisYear - 7}`, 'female');
   await picture('signed-in');
-  const names = [first, second, third].map((one) => one!.place.getByLabel('First name*').inputValue());
-  equal(await Promise.all(names), ['Sam', 'Ben', 'Ada']);
   await goOn(traveller);
   await waitsFor(isAt('/air/book'));
+  equal(sent, [
+    [
+      'Ada Byron 05/12/1988 ada.byron@mail.example',
+      'Ben Byron 05/12/1987',
+      `Cleo Byron 05/12/${thisYear - 7}`,
+    ],
+  ]);
   await type('CVV *', '123');
   await page.getByTestId('book-button').click();
   await waitsFor(isAt('/confirmationnext'));
 });
+
+journey(
+  'a sign-in fills the places where nobody is typed, and the next fare has them all',
+  async (traveller) => {
+    const { page, press, waitsFor, equal } = traveller;
+    await searchFlights(traveller, { case: 'noSeatMap', party: 'ad=2' });
+    await chooseFlight(traveller);
+    const names = () =>
+      Promise.all(
+        [0, 1].map((index) => section(traveller, index).place.getByLabel('First name*').inputValue()),
+      );
+    await section(traveller, 1).person('Ben', 'May 12 1987', 'male');
+    await signInAbove(traveller);
+    await waitsFor(() => globalThis.document.querySelector('input')?.value === 'Sam');
+    equal(await names(), ['Sam', 'Ben']);
+
+    for (const page of ['review', 'listing']) {
+      await press('Back');
+      await waitsFor(isAt(`/air/${page}`));
+    }
+    await chooseFlight(traveller, page.getByTestId('contract-press').nth(1));
+    await section(traveller, 1).place.waitFor();
+    equal(await names(), ['Sam', 'Ben']);
+  },
+);
 
 journey('a child joins the party while its names are typed', async (traveller) => {
   const { page, press, sees, waitsFor, equal, picture } = traveller;

@@ -31,14 +31,16 @@ export function checkRebook(
     complain('the rebook contradicts itself: a doubled field has two values');
   }
   const before = earlier.request;
-  // With the upgrade its seats and bags are gone, and the insurance, whose price followed them.
+  // With the upgrade its seats and bags are gone, and the insurance, whose price followed them, with all that needs it.
   const bought: BookRequest =
     earlier.status === 'UPSELLSOLDOUT'
       ? {
           ...before,
           preBookingSeats: null,
           bookBaggageSelections: [],
-          selectedAncillaryItems: before.selectedAncillaryItems?.filter((type) => type !== 'Insurance'),
+          selectedAncillaryItems: before.selectedAncillaryItems?.filter(
+            (type) => !['Insurance', 'PriceDrop'].includes(type),
+          ),
         }
       : before;
   const records = chosenAddOns(contract, bought).map(({ BookingPriceDetails }) => BookingPriceDetails);

@@ -1,3 +1,4 @@
+import pick from 'lodash/pick';
 import { bookings, isQuestion, lastSoldOut, statusOf } from '../bookings/bookings';
 import { codeAnswer } from '../bookings/codes';
 import { cardsOf, savedTravellers, signedInPerson } from '../bookings/member';
@@ -92,6 +93,13 @@ route<PaymentRequest>('POST', `${path}/getpayment`, (request, state) => {
   }
   // Who opens the fare anew has not answered whether he pays another price. The price stays.
   if (!isOutcome && isQuestion(bookings(state).get(key))) bookings(state).delete(key);
+
+  // A fare in the place of a lost one is for the same travellers: its page asks for nobody.
+  if (pageType === 'recommendedpayment' && !kept.paxinfo)
+    Object.assign(
+      kept,
+      pick(lastSoldOut(search, state)?.contract.kept, ['paxinfo', 'cubaDestinationDetail']),
+    );
 
   const oldPrice = describe(contract).brand.price;
   const wasAsked = kept.verified || kept.gone || !kept.isAsked;

@@ -13,7 +13,10 @@ import configureStore from './store/carStore';
 import { getAvgPricePerDay, mappedVerificationRes } from './verifiedCar';
 
 const asker = { locatorKey: 'K1', cid: 7, portalId: 92, uid: 'visitor-1' };
-const car = (CarID: string | number) => ({ CarID: CarID as string });
+const car = (CarID: string | number, TotalCost: unknown = 90) => ({
+  CarID: CarID as string,
+  CarPriceSpecification: { TotalCost: TotalCost as number },
+});
 
 /** A store before services that give these answers, one for each request. */
 function ask(...answers: unknown[]) {
@@ -81,7 +84,7 @@ test('a net car names no taxes, and a price a day leaves out what costs nothing'
 test('of two searches in a row only the second gets into the store, and both callers hear', async () => {
   const { store, cars, sent } = ask(
     { CarAvails: [car(1)] },
-    { CarAvails: [car(2), car('3')], SearchDetail: {} },
+    { CarAvails: [car(2), car('3'), null, car(4, -1), car(5, '90'), car(6, null)], SearchDetail: {} },
   );
   const heard: unknown[] = [];
   const search = (verifiedCarData?: { CarID: string }) =>
@@ -95,7 +98,7 @@ test('of two searches in a row only the second gets into the store, and both cal
   await waitFor(() => expect(cars().carLoader).toBe(false));
   expect(heard).toEqual([
     [1, true],
-    [2, true],
+    [6, true],
   ]);
   expect(cars().cars?.CarAvails).toEqual([car(3), car(2)]);
   expect(sent).toHaveLength(2);

@@ -52,8 +52,13 @@ export type VerifiedCar = ReturnType<typeof mappedVerificationRes>;
 
 /** Whether all is there that the car's price is made of. Without it the car cannot go with a booking. */
 export function isPriced(car?: Partial<VerifiedCar> | null): boolean {
-  const { BookingFee, TotalCost, AmountPayableAtBooking } = car?.CarPriceSpecification ?? {};
-  return Boolean(BookingFee && car?.RentalDays) && [TotalCost, AmountPayableAtBooking ?? 0].every(isPayable);
+  const price = car?.CarPriceSpecification;
+  const told = [price?.BookingFee?.Amount, ...AMOUNTS.map((amount) => price?.[amount])];
+  return (
+    Boolean(price?.BookingFee && car?.RentalDays) &&
+    isPayable(price?.TotalCost) &&
+    told.every((amount) => isPayable(amount ?? 0))
+  );
 }
 
 /** Whether the car can be had. A message says why not, even beside the car's details. */

@@ -41,33 +41,54 @@ it.each([
   );
 });
 
-it('leaves what the host told where the rest of the app and the sites look for it', () => {
-  const currencies = [
-    { code: 'USD', symbol: '$', ratio: 1 },
-    { code: 'MXN', symbol: 'MX$', ratio: 18.4 },
+const currency = (code: string, symbol: string, ratio: number) => ({ code, symbol, ratio });
+const [dollars, pounds, pesos] = [
+  currency('USD', '$', 1),
+  currency('GBP', '£', 0.8),
+  currency('MXN', 'MX$', 16),
+];
+const known = () => ({ ...store.getState().currencyDetails, ...globalThis.appSettings });
+
+it.each([
+  ['knows', [dollars, pounds, pesos], currency('GBP', '£', 0.05), '0.8'],
+  ['lacks', [dollars, pounds], currency('MXN', 'MX$', 1), ''],
+])('a list that %s what the site counts in, told before or after it, or twice', (_, list, shown, rate) => {
+  const site = () => updateSettings('portal', 'MX');
+  const money = () => updateSettings('currency', list, pounds);
+  const nothing = () => updateSettings('currency', null, null);
+  const ways = [
+    [site, money],
+    [money, site, nothing],
+    [money, site, money],
   ];
-  updateSettings('currency', currencies, currencies[1]);
-  const shown = { displayCurrency: 'MXN', displaySymbol: 'MX$', displayRatio: '18.4' };
-  expect(globalThis.appSettings).toMatchObject({ currencies, ...shown });
-  updateSettings('culture', 'es-MX');
-  updateSettings('portal', 'MX');
-  expect(readCookieNow('culture')).toBe('es-MX');
+  for (const tellings of ways) {
+    updateSettings('portal', 'US');
+    for (const tell of tellings) tell();
+    expect(known()).toMatchObject({
+      selectedCurrency: shown,
+      DefaultCurrency: 'MXN',
+      displayCurrency: shown.code,
+      displaySymbol: shown.symbol,
+      displayRatio: rate,
+    });
+    expect(readCookieNow('currency')).toBe(shown.code);
+  }
 });
 
 it('finds what the host named as it was after a site whose currency it lacks', () => {
-  const [dollars, pounds, canadian] = [
-    { code: 'USD', symbol: '$', ratio: 1 },
-    { code: 'GBP', symbol: '£', ratio: 0.8 },
-    { code: 'CAD', symbol: 'C$', ratio: 1.25 },
-  ] as const;
-  updateSettings('currency', [dollars, pounds, canadian], canadian);
-  const state = () => store.getState().currencyDetails;
-  const before = [state(), { ...globalThis.appSettings }];
+  updateSettings('currency', [dollars, pounds], pounds);
+  const before = known();
   updateSettings('portal', 'AU');
-  expect(state().currencies).toMatchObject([{ code: 'AUD' }]);
+  expect(known().selectedCurrency.code).toBe('AUD');
   updateSettings('portal', 'MX');
   updateSettings('portal', 'US');
-  expect([state(), globalThis.appSettings]).toEqual(before);
+  expect(known()).toEqual(before);
+});
+
+it('tells each site the language', () => {
+  updateSettings('culture', 'es-MX');
+  updateSettings('portal', 'MX');
+  expect(readCookieNow('culture')).toBe('es-MX');
 });
 
 it("knows the cookies of the portal's site without being asked for them", async () => {

@@ -7,7 +7,6 @@ import { chooseStore } from '../flight/app/store';
 import { leaveBookings } from '../flight/checkout/outcome/bookingsElsewhere';
 import { putAwayCheckout } from '../flight/checkout/payment/leftovers';
 import { airHistory } from '../flight/config/airHistory';
-import { noteCurrencies } from '../flight/config/chosenCurrency';
 import * as flightBridge from '../flight/config/settingsBridge';
 import { updateCulture, updatePortal } from '../flight/config/startup';
 import * as widgetBridge from '../flight/config/widgetSettingsBridge';
@@ -67,7 +66,6 @@ export function updateSettings(kind: string, ...values: unknown[]): void {
     changeCulture(globalThis.culture);
   }
   if (kind === 'culture' && code) changeCulture(code);
-  if (kind === 'currency') noteCurrencies(...(values as Parameters<typeof noteCurrencies>));
   widgetBridge.updateSettings(kind, code);
   (flightBridge.updateSettings as typeof updateSettings)(kind, ...values);
   // The store tells the flight app's screens, but not those of booked trips.

@@ -3,6 +3,7 @@ import { initApiClient } from '../flight/analytics/profileClient';
 import { parseDeeplink } from '../flight/app/links/searchLinks';
 import { storeFront } from '../flight/app/storeFront';
 import { getBookingMidscreenData } from '../flight/checkout/outcome/askForStatus';
+import { wantCard } from '../flight/checkout/outcome/cardsWanted';
 import { rejectRebook } from '../flight/checkout/outcome/waysFromWait';
 import { getRedemptionData } from '../flight/checkout/price/points/pointsOffered';
 import type { ServiceTable } from '../flight/config/appServices';
@@ -27,5 +28,6 @@ export const services: ServiceTable = {
   getRedemptionData: () => getRedemptionData,
   rejectRebook: () => rejectRebook,
   waitForBooking: () => getBookingMidscreenData,
+  wantCard: () => wantCard,
   parseDeeplink: () => parseDeeplink,
 };

@@ -18,6 +18,7 @@ export type AppSettings = {
   gclid?: string;
   displaySymbol: string;
   displayCurrency: string;
+  /** Against the US dollar; empty while nobody has told a rate. */
   displayRatio: string;
   DefaultCurrency: string;
   DefaultCurrencySymbol: string;
@@ -30,6 +31,7 @@ export type AppSettings = {
   affiliateCookie: string;
   socialNudgeServiceUrl: string;
   AkamaiCountryCode?: string;
+  /** As the host has named them, where they tell what the site's own is worth. */
   currencies?: Currency[];
   showUSDSymbolToNonUS?: boolean;
   /** Where the visitor came from, such as "sem-channel". */

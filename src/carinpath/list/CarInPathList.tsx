@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { ScrollView, View } from 'react-native';
+import { LiveRegion } from '../../common/ui/LiveRegion';
 import { withColon } from '../../common/withColon';
 import { Fallback } from '../../kit/pictures/Fallback';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
@@ -53,10 +54,10 @@ function SoldOut({ text }: { text?: string }) {
   const colors = useKitColors();
   const styles = carListStyles(colors);
   return (
-    <View style={[styles.row, styles.verifyFailure]} role="alert" testID="car-sold-out">
+    <LiveRegion role="alert" style={[styles.row, styles.verifyFailure]} testID="car-sold-out">
       <CarSoldoutIcon color={colors.Danger} />
       <ResponsiveText style={styles.verifyFailureText}>{text}</ResponsiveText>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -1,5 +1,6 @@
 import { all, call, put } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../common/apiRequest';
+import { isPayable } from '../../common/isPayable';
 import { logFailure } from '../../common/safeLog';
 import { BookingSource } from '../../common/tables/bookingSources';
 import { takeLatest } from '../../kit/store/guardedRuns';
@@ -78,9 +79,12 @@ export function* GetCarDeals({ payload }: DealsAction) {
     }
     if (!Array.isArray(response.CarAvails)) throw new Error(NO_DEALS);
     const verifiedId = verifiedCarData?.CarID;
-    // Ids come as numbers and as text; an offer without one cannot be chosen.
+    // Ids come as numbers and as text; an offer without one, or without a price, cannot be chosen.
     const others = response.CarAvails.filter(
-      ({ CarID }) => CarID != null && (verifiedId == null || String(CarID) !== String(verifiedId)),
+      (car) =>
+        car?.CarID != null &&
+        isPayable(car.CarPriceSpecification?.TotalCost) &&
+        (verifiedId == null || String(car.CarID) !== String(verifiedId)),
     );
     yield put(updateCarDeals({ ...response, CarAvails: [...first, ...others] }));
   } catch (error) {

@@ -1,6 +1,8 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Fragment, type ReactNode, useEffect, useRef, useState } from 'react';
+import { useFormContext, useFormState } from 'react-hook-form';
 import { Text, type TextInputProps, View } from 'react-native';
 import { useColors } from '../ui/colors';
+import { LiveText } from '../ui/LiveRegion';
 import { Mark } from '../ui/Mark';
 import { useFormKit } from './FormKit';
 import type { FieldLook } from './fieldTypes';
@@ -64,14 +66,25 @@ export function StatusMark({ status }: { status: Status }) {
   );
 }
 
+/** What is wrong comes up anew with each further try to go on: if it only stands there, it is not heard a second time. */
+export function ToldWithEachTry({ children }: { children: ReactNode }) {
+  const { submitCount, isSubmitting } = useFormState();
+  // The try that found it is counted only at its end.
+  const [first] = useState(submitCount + Number(isSubmitting));
+  return <Fragment key={Math.max(first, submitCount)}>{children}</Fragment>;
+}
+
+/** What is wrong with a field, below it. */
 export function ErrorLine({ name, error }: { name: string; error: string }) {
   const styles = formFieldStyles(useColors());
+  const isInForm = Boolean(useFormContext());
   if (!error) return null;
-  return (
-    <Text nativeID={errorId(name)} role="alert" accessibilityLiveRegion="polite" style={styles.errorText}>
+  const line = (
+    <LiveText role="alert" nativeID={errorId(name)} style={styles.errorText}>
       {error}
-    </Text>
+    </LiveText>
   );
+  return isInForm ? <ToldWithEachTry>{line}</ToldWithEachTry> : line;
 }
 
 type FieldBoxProps = {

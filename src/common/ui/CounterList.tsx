@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { withColon } from '../withColon';
+import { LiveText } from './LiveRegion';
 import { PressArea } from './PressArea';
 
 /** One thing to count. */
@@ -96,14 +97,14 @@ export function CounterList<Name extends string>({
               look={look}
               onPress={() => onChange(name, value - 1)}
             />
-            <Text
+            <LiveText
+              role="status"
               style={look.count}
               accessibilityLabel={`${value} ${caption}`}
-              accessibilityLiveRegion="polite"
               testID={`count-${name}`}
             >
               {value}
-            </Text>
+            </LiveText>
             <Control
               sign="+"
               label={`${withColon(spoken.more)} ${caption}`}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { type Colors, themed, useColors } from './colors';
+import { LiveRegion } from './LiveRegion';
 import { Mark, type MarkName } from './Mark';
 
 type NoticeKind = 'info' | 'success' | 'warning' | 'error';
@@ -8,6 +9,8 @@ type NoticeKind = 'info' | 'success' | 'warning' | 'error';
 type NoticeBoxProps = {
   kind: NoticeKind;
   title?: string;
+  /** It comes up beside what is there already, as an error does. What opens with its page is found there. */
+  isNews?: boolean;
   /** A text, or lines and buttons of the caller's own. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -28,23 +31,22 @@ const grounds = ({ infoGround, successGround, warningGround, errorGround }: Colo
   error: errorGround,
 });
 
-/** A bar that tells something in its place on the page. Those who cannot see it hear it when it comes up. */
-export function NoticeBox({ kind, title, children, style, testID }: NoticeBoxProps) {
+/** A bar that tells something in its place on the page. Those who cannot see it hear its news when they come up. */
+export function NoticeBox({ kind, isNews = kind === 'error', title, children, ...props }: NoticeBoxProps) {
   const colors = useColors();
   const styles = sheet(colors);
   return (
-    <View
-      role={kind === 'error' ? 'alert' : 'status'}
-      accessibilityLiveRegion={kind === 'error' ? 'assertive' : 'polite'}
-      style={[styles.box, { borderColor: colors[kind], backgroundColor: grounds(colors)[kind] }, style]}
-      testID={testID}
+    <LiveRegion
+      role={isNews ? 'alert' : 'status'}
+      style={[styles.box, { borderColor: colors[kind], backgroundColor: grounds(colors)[kind] }, props.style]}
+      testID={props.testID}
     >
       <Mark name={marks[kind]} color={colors[kind]} size={20} />
       <View style={styles.texts}>
         {Boolean(title) && <Text style={[styles.text, styles.title]}>{title}</Text>}
         {typeof children === 'string' ? <Text style={styles.text}>{children}</Text> : children}
       </View>
-    </View>
+    </LiveRegion>
   );
 }
 

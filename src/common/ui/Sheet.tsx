@@ -16,6 +16,7 @@ import {
   SafeAreaView,
 } from 'react-native-safe-area-context';
 import { themed, useColors } from './colors';
+import { useLiveRegion } from './LiveRegion';
 import { Mark } from './Mark';
 import { ModalLayer } from './ModalLayer';
 import { NamedModal } from './NamedModal';
@@ -67,7 +68,7 @@ export function SheetHeading({ title, onClose }: { title?: string; onClose: () =
   const styles = sheet(colors);
   return (
     <View style={styles.header}>
-      <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={styles.title}>
+      <Text accessibilityRole="header" {...useLiveRegion('status', title ?? '')} style={styles.title}>
         {title}
       </Text>
       <PressArea

@@ -17,7 +17,8 @@ import { keptBookings, keptMethods } from '../checkout/payment/keptBookings';
 import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerForm';
 import { offerPoints } from '../checkout/price/points/pointsOffered';
 import { dropStrangersCode } from '../checkout/price/promo/strangersCode';
-import { forgetSaves } from '../checkout/travellers/passengerRequests';
+import { codeOwners } from '../checkout/price/promo/tryPromoCode';
+import { forgetSaves, travellersOwners } from '../checkout/travellers/passengerRequests';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../config/airStorage';
 import { updateUserLogin, updateUserLogout } from '../config/settingsBridge';
 import { signInFor } from '../signIn/signInPurpose';
@@ -101,5 +102,5 @@ export async function forgetStranger(): Promise<void> {
   if (!isStillHere()) return;
   if (!isOwn(billing?.owner)) void saveInLocalStorage(BILLING_KEY, null);
   if (!isOwn(ownerOfRoute)) forgetLastRoute();
-  for (const kept of [keptBookings, keptMethods]) kept.claim();
+  for (const kept of [keptBookings, keptMethods, travellersOwners, codeOwners]) kept.claim();
 }

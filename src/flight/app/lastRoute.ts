@@ -12,6 +12,8 @@ import { logFailure } from '../../common/safeLog';
 import { readPresentSession } from '../../common/signIn/presentSession';
 import { presentPortal } from '../../common/tables/portals';
 import { isInCheckout } from '../checkout/checkoutRoutes';
+import { keepChoice } from '../checkout/payment/leftovers';
+import { keepPickedSeats } from '../checkout/seatmap/seatChoice';
 import { airHistory } from '../config/airHistory';
 import { isOwnKey, saveInSessionStorage } from '../config/airStorage';
 import { sessionValues } from '../config/sessionValues';
@@ -38,8 +40,10 @@ type Visit = { route: string; owner: Owner; site: number; choices: [key: string,
 const isForAnybody = (pathname: string) => ['/', '/air/listing', '/air/clienthandler'].includes(pathname);
 const isAtStart = () => airHistory.location.pathname === '/' && !airHistory.location.search;
 
-function saveLastRoute(): void {
+function saveLastRoute(dispatch: FlightDispatch): void {
   const { pathname, search } = airHistory.location;
+  if (pathname === '/air/seatmap') dispatch(keepPickedSeats());
+  if (isInCheckout()) dispatch(keepChoice());
   const route = pathname + search;
   const own = isForAnybody(pathname)
     ? { owner: {}, choices: [] }
@@ -104,6 +108,15 @@ const onFareMissed =
     });
   };
 
+/** Whoever leaves the checkout may come back to his fare by its address. */
+function followFares(dispatch: FlightDispatch): () => void {
+  let wasInCheckout = isInCheckout();
+  return airHistory.listen(() => {
+    if (wasInCheckout && !isInCheckout()) dispatch(keepChoice());
+    wasInCheckout = isInCheckout();
+  });
+}
+
 /** On the device it waits for him whose it is. */
 const closePage = (): FlightThunk => (dispatch) => {
   const isHis = ({ pathname }: { pathname: string }) => !isForAnybody(pathname);
@@ -144,6 +157,7 @@ export function followLastRoute(dispatch: FlightDispatch): () => void {
   const tryAgain = () => void restore().catch((error) => logFailure('The last route was not read', error));
   tryAgain();
   const stops = [
+    followFares(dispatch),
     // Somebody else has come.
     onPersonLeft(close),
     onPersonDoubted(() => void doubt().catch((error) => logFailure('The session was not asked for', error))),
@@ -154,6 +168,6 @@ export function followLastRoute(dispatch: FlightDispatch): () => void {
   ];
   return () => {
     for (const stop of stops) stop();
-    if (isDecided || !isAtStart()) saveLastRoute();
+    if (isDecided || !isAtStart()) saveLastRoute(dispatch);
   };
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { HeardOnly } from '../../common/ui/LiveRegion';
 import { PressArea } from '../../common/ui/PressArea';
 import { airHistory } from '../config/airHistory';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
@@ -103,12 +104,14 @@ export function PaymentTabs({ submitPax }: { submitPax?: () => void }) {
   const isSeatMapAvailable = useAppSelector((state) => selectSeatMap(state).isSeatMapAvailable);
   const isHotelAvailable = useAppSelector((state) => selectHotel(state).IsShowCrossSellHotel);
   const isSmallDevice = useWindowDimensions().width < NARROW;
-  const currentStep = steps.find(({ path }) => path === airHistory.location.pathname)?.index ?? 1;
+  const current = steps.find(({ path }) => path === airHistory.location.pathname);
+  const currentStep = current?.index ?? 1;
   const isOffered: Partial<Record<Step, boolean>> = { seatmap: isSeatMapAvailable, hotels: isHotelAvailable };
   const offered = steps.filter(({ tab }) => isOffered[tab] ?? true);
   const share = `${Math.floor(80 / offered.length)}%` as const;
   return (
     <View role="navigation" aria-label={texts().CheckoutSteps} style={styles.row}>
+      {current && <HeardOnly words={current.title()} />}
       {offered.map((item) => (
         <PaymentTab
           key={item.tab}

@@ -3,6 +3,7 @@ import type { FlightState } from '../store';
 import { perStore } from '../store/perStore';
 import type { Bought } from './extras/boughtExtras';
 import type { Unpaid } from './outcome/cardsWanted';
+import type { KeptPurchase } from './payment/keptBookings';
 import type { Purchase } from './payment/purchase';
 import type { SentBooking } from './payment/sentBookings';
 
@@ -21,11 +22,11 @@ export type BookingLife = {
   readonly sent: Map<string, SentBooking>;
   /**
    * Who sent a contract last, how he pays and what he bought: the service would charge him again, whoever asks. The checkout
-   * is gone after a new start of the app.
+   * itself is gone after a new start of the app.
    */
   readonly buyers: Map<
     string,
-    Pick<Purchase, 'method'> & Partial<Pick<Purchase, 'checkout' | 'points'>> & { isHere: () => boolean }
+    Omit<KeptPurchase, 'sentAt'> & Partial<Pick<Purchase, 'checkout' | 'points'>> & { isHere: () => boolean }
   >;
   /** Who took a code off a contract, or had the promised one tried there: none is put on it without his press. */
   readonly codesSettled: Map<string, () => boolean>;
@@ -47,8 +48,8 @@ export type BookingLife = {
   lostWithBrand: Bought & { contract: string };
   /** What points paid of the fare when he last gave them, before an upgrade raised it. */
   pointsGiven: { amount: number; isHere: () => boolean } | null;
-  /** Where the applied gift card was sent to: the service asks for it with each use. */
-  giftCardEmail: string | null;
+  /** Where each gift card was sent to, by its number in capitals: the service asks for it with each use. */
+  readonly giftCards: Map<string, string>;
   /** Ends when all that the traveller has asked for is in the price. */
   repriced: Promise<unknown> | null;
   /** The last of those changes that follow each other. */
@@ -86,7 +87,7 @@ export const bookingLife = perStore<BookingLife>(() => ({
   extrasBefore: { names: [], code: null },
   lostWithBrand: { contract: '', names: [], code: null },
   pointsGiven: null,
-  giftCardEmail: null,
+  giftCards: new Map(),
   repriced: null,
   priceChange: null,
   priceDoubt: null,
@@ -119,4 +120,10 @@ export function noteRepricing<Answer>(getState: GetState, change: Promise<Answer
   const life = bookingLife(getState);
   life.repriced = Promise.allSettled([life.repriced, change]);
   return change;
+}
+
+/** One change of the price may bring another, as a code does whose price has other add-ons. */
+export async function waitForPrices(life: BookingLife): Promise<void> {
+  for (let change = life.repriced; change; change = life.repriced === change ? null : life.repriced)
+    await change;
 }

@@ -1,6 +1,7 @@
 import { traveller } from '../../../test/bookingTraveller';
 import { connectServices } from '../../../test/standIn';
 import { stopClock, until } from '../../../test/waiting';
+import { createCookie } from '../../common/deviceCookies';
 import { nativeStore } from '../app/nativeStore';
 import { airHistory } from '../config/airHistory';
 import { saveInLocalStorage } from '../config/airStorage';
@@ -22,6 +23,14 @@ export const billing: BillingInfo = {
   postalCode: '10001',
   state: 'NY',
   countryIsdCode: '1',
+};
+
+export const visa = {
+  cardType: 'VI',
+  accountHolder: 'Sam Rivera',
+  cardNumber: '4111 1111 1111 1111',
+  cvvNumber: '123',
+  expiryDate: '05/90',
 };
 
 /** Affirm grants each loan with a card in the name that the function tells. */
@@ -51,6 +60,11 @@ export function beginOnResults(): void {
 export const forgetSent = (): void =>
   ['sentBookings', 'bookingMethods'].forEach((key) => void saveInLocalStorage(key, null));
 
+let opened = 0;
+
+/** As after a new start of the app, which remembers no offers: it knows them by what was asked, such as for which visitor. */
+export const askForExtrasAnew = (): Promise<void> => createCookie('uid', String(++opened), 1);
+
 /** Lets time pass until the app is through with what it was asked for. */
 export async function inTime<Result>(asked: Promise<Result>): Promise<Result> {
   let isOver = false;
@@ -61,8 +75,6 @@ export async function inTime<Result>(asked: Promise<Result>): Promise<Result> {
   await until(() => isOver);
   return asked;
 }
-
-let opened = 0;
 
 export const path = () => airHistory.location.pathname;
 
@@ -94,14 +106,7 @@ export async function openCheckout({
     await dispatch(initPayment(query, page));
   };
   const payWithCard = () => {
-    const card = {
-      cardType: 'VI',
-      accountHolder: 'Sam Rivera',
-      cardNumber: '4111 1111 1111 1111',
-      cvvNumber: '123',
-      expiryDate: '05/90',
-      amount: selectDue(state()).toFixed(2),
-    };
+    const card = { ...visa, amount: selectDue(state()).toFixed(2) };
     return dispatch(createNewCardBooking(false, [card], billing));
   };
   /** PayBright grants what he is asked for, and leads back to the app. */

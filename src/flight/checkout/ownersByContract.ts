@@ -6,6 +6,8 @@ import { keptByContract } from './keptByContract';
 /** Whoever comes back to his fare after days is still known. */
 const WEEK_MS = 7 * 24 * 60 * 60_000;
 
+const notFromHere = () => false;
+
 /**
  * Whose something is that the service keeps with a contract, such as a code or its travellers, and gives to whoever opens the
  * fare next. It is known after a new start of the app, too.
@@ -13,7 +15,7 @@ const WEEK_MS = 7 * 24 * 60 * 60_000;
 export function ownersByContract(key: string) {
   const kept = keptByContract<{ sentAt: number }>(key, (sentAt) => Math.abs(Date.now() - sentAt) < WEEK_MS);
 
-  return perStore(() => {
+  const owners = perStore(() => {
     /** By contract, whether its owner is there. */
     const known = new Map<string, () => boolean>();
     return {
@@ -28,16 +30,23 @@ export function ownersByContract(key: string) {
         kept.keep(contract, null);
       },
       /**
-       * For what a fare was found with: that of a guest belongs to whoever finds it. What was sent from another phone does so
-       * only if told.
+       * For what a fare was found with: that of a guest belongs to whoever finds it. What was never sent from this phone does so
+       * only where `isAnybodys` says it.
        */
       async find(contract: string, isAnybodys = true): Promise<void> {
-        if (known.has(contract)) return;
+        const isKnown = () => (known.get(contract) ?? notFromHere) !== notFromHere;
+        if (isKnown()) return;
         const owner = await kept.ownerOf(contract);
         const isHere = (await isOwnHere(owner)) ? notePerson() : () => isOwn(owner);
-        if (!known.has(contract)) known.set(contract, owner || isAnybodys ? isHere : () => false);
+        if (!isKnown()) known.set(contract, owner || isAnybodys ? isHere : notFromHere);
+      },
+      /** What was sent from this phone for the one fare is sent for the other, too. */
+      async takeOver(from: string, to: string): Promise<void> {
+        await this.find(from, false);
+        if (known.get(from)?.()) this.note(to);
       },
       isStrangers: (contract: string): boolean => known.get(contract)?.() === false,
     };
   });
+  return Object.assign(owners, { claim: kept.claim });
 }

@@ -1,6 +1,7 @@
 import type { Store, UnknownAction } from 'redux';
 import type { SpinnerSwitch } from '../../common/createHttpHooks';
 import type { Currency, EventRecord } from '../../platform/globals';
+import type { Unpaid } from '../checkout/outcome/cardsWanted';
 import type { FlightThunk } from '../store';
 
 type CurrencyState = { currencyDetails: { currencies?: Currency[] | null; selectedCurrency?: Currency } };
@@ -37,6 +38,8 @@ export type AppServices = {
   rejectRebook(choice: number): FlightThunk;
   /** Starts the wait for the booking that the address names. */
   waitForBooking(): FlightThunk<Promise<void>>;
+  /** Tells of a booking whose card was declined, and leads to the page that takes another one. */
+  wantCard(booking: Unpaid): FlightThunk;
 
   /**
    * Has the search of the current address named by the link service, which then starts the listing. Resolves with whether

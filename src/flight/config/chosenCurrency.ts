@@ -1,6 +1,5 @@
-import pick from 'lodash/pick';
+import { rateBetween } from '../../common/currencyRates';
 import { DEFAULT_CURRENCY, portalOf, presentPortal } from '../../common/tables/portals';
-import type { AppSettings } from '../../platform/appGlobals';
 import type { Currency } from '../../platform/globals';
 import { currentStore } from './appServices';
 
@@ -18,80 +17,77 @@ export function currencyOfSite(): Currency {
   return { symbol: defaultCurrencySymbol || '$', code: defaultCurrency || 'USD', ratio: 1 };
 }
 
-/** Notes in the settings record, which hosts and services read, what the site counts in and what was chosen. */
-function noteBase(base: Currency, chosen: Currency): void {
-  const { appSettings } = globalThis;
-  if (!appSettings) return;
-  appSettings.selectedCurrency = chosen;
-  appSettings.DefaultCurrency = base.code;
-  appSettings.DefaultCurrencyRatio = 1;
-  appSettings.DefaultCurrencySymbol =
-    appSettings.showUSDSymbolToNonUS && base.code === 'USD' ? 'USD ' : base.symbol;
-}
+type Named = { currencies: Currency[]; selected: Currency };
+/** What the host and the traveller chose last, as it was named. Each site counts it anew, or does without it. */
+let named: Named | undefined;
 
-const noteShown = ({ code, symbol, ratio }: Currency) =>
-  Object.assign(globalThis.appSettings, {
+/** Notes what prices are shown in. Hosts, services and the Trips app read it in the settings record. */
+function noteShown(selectedCurrency: Currency): void {
+  const { code, symbol, ratio } = selectedCurrency;
+  const { appSettings } = globalThis;
+  const inDollars = appSettings.DefaultCurrency === 'USD' ? ratio : rateBetween('USD', code);
+  Object.assign(appSettings, {
+    selectedCurrency,
     displayCurrency: code,
     displaySymbol: symbol,
-    displayRatio: String(ratio),
+    // Purchases are reported in US dollars.
+    displayRatio: String(inDollars ?? ''),
   });
-
-/** Notes the currencies that the host names, as it names them. */
-export function noteCurrencies(currencies?: Currency[], chosen?: Currency): void {
-  if (!currencies || !chosen) return;
-  globalThis.appSettings.currencies = currencies;
-  noteShown(chosen);
 }
 
-/** For a host that has named none: notes the site's own. Tells whether it is another one than before. */
-export function noteOwnCurrency(): boolean {
+/** Notes what the site counts in, beside it. */
+function noteBase({ code, symbol }: Currency): void {
+  const { appSettings } = globalThis;
+  appSettings.DefaultCurrency = code;
+  appSettings.DefaultCurrencyRatio = 1;
+  appSettings.DefaultCurrencySymbol = appSettings.showUSDSymbolToNonUS && code === 'USD' ? 'USD ' : symbol;
+}
+
+/** Until the host names any, and where it knows no rate, the site's own currency is the only one. */
+export function noteOwnCurrency(): Currency {
   const own = currencyOfSite();
-  if (globalThis.appSettings.DefaultCurrency === own.code) return false;
-  noteBase(own, own);
+  noteBase(own);
   noteShown(own);
-  return true;
+  return own;
 }
 
-type Told = { currencies?: Currency[] | null; selectedCurrency?: Currency; shown: Partial<AppSettings> };
-/** What the host has named, by the list that stands in its place while a site is open whose currency it lacks. */
-const setAside = new WeakMap<Currency[], Told>();
+function showOwnCurrency(): void {
+  const { appSettings } = globalThis;
+  if (named) appSettings.currencies = undefined;
+  else if (appSettings.DefaultCurrency === currencyOfSite().code) return;
+  const own = noteOwnCurrency();
+  currentStore().dispatch(updatecurrencyDetailsAction([own], own));
+}
 
-/** Puts list and choice into the store with ratios against the portal's default currency. */
+/** Puts into record and store what the host has named, with ratios against what the open site counts in. */
+export function followSite(): void {
+  const baseCode = DEFAULT_CURRENCY[presentPortal()] ?? 'USD';
+  const base = named?.currencies.find(({ code }) => code === baseCode);
+  // Without a rate, its prices would be taken for amounts in another currency.
+  if (!named || !base?.ratio) {
+    showOwnCurrency();
+    return;
+  }
+  const { currencies, selected } = named;
+  const rebase = (currency: Currency): Currency => ({ ...currency, ratio: currency.ratio / base.ratio });
+  // The choice may carry a ratio from another portal while the host's list is fresh.
+  const listed = currencies.find(({ code }) => code === selected.code);
+  const chosen = rebase({ ...selected, ratio: listed?.ratio || selected.ratio });
+  globalThis.appSettings.currencies = currencies;
+  noteBase(base);
+  noteShown(chosen);
+  currentStore().dispatch(updatecurrencyDetailsAction(currencies.map(rebase), chosen));
+}
+
+/** Takes the host's currencies, and the one that it chose. */
 export function updateRatio(currencies?: Currency[] | null, selected?: Currency): void {
   if (!currencies || !selected) return;
-  const baseCode = DEFAULT_CURRENCY[globalThis.PORTAL_ID] ?? 'USD';
-  const base = currencies.find(({ code }) => code === baseCode);
-  const baseRatio = base?.ratio || 1;
-  const rebase = (currency: Currency): Currency => ({ ...currency, ratio: currency.ratio / baseRatio });
-
-  const rebased = currencies.map(rebase);
-  // The choice may carry a ratio from an earlier portal while the host's list is fresh.
-  const listed = currencies.find(({ code }) => code === selected.code);
-  const choice = rebase({ ...selected, ratio: listed?.ratio ?? selected.ratio });
-
-  if (base?.ratio) noteBase(base, choice);
-  currentStore().dispatch(updatecurrencyDetailsAction(rebased, choice));
+  named = { currencies, selected };
+  followSite();
 }
 
-/**
- * After a change of site: the currencies that the host named count against its own. Without a rate that one is alone, until a
- * site opens that has one.
- */
-export function followSite(): void {
-  const { appSettings } = globalThis;
-  const { currencies, selectedCurrency } = currentStore().getState().currencyDetails;
-  const told: Told = (currencies && setAside.get(currencies)) ?? {
-    currencies,
-    selectedCurrency,
-    shown: pick(appSettings, 'displayCurrency', 'displaySymbol', 'displayRatio'),
-  };
-  const own = currencyOfSite();
-  if (told.currencies?.some(({ code }) => code === own.code)) {
-    Object.assign(appSettings, told.shown);
-    updateRatio(told.currencies, told.selectedCurrency);
-  } else if (noteOwnCurrency()) {
-    const alone = [own];
-    setAside.set(alone, told);
-    currentStore().dispatch(updatecurrencyDetailsAction(alone, own));
-  }
+/** Notes what the traveller has chosen himself, with its ratio against what the site counts in. */
+export function noteChoice(selected: Currency): void {
+  if (named) named = { ...named, selected };
+  noteShown(selected);
 }

@@ -1,3 +1,4 @@
+import { buildEnvironment } from '../../common/buildEnvironment';
 import { createHttpClient } from '../../common/createHttpClient';
 import { logFailure } from '../../common/safeLog';
 import { CONFIG_HOST, withServiceOrigin } from '../../common/tables/addresses';
@@ -30,7 +31,7 @@ function configRequest(type: string, portal?: number, culture?: string, device?:
 }
 
 function configAddress(type: string): string {
-  const prefix = (type === 'app_refresh' && HOST_PREFIXES[globalThis.BUILD_ENV ?? '']) || '';
+  const prefix = (type === 'app_refresh' && HOST_PREFIXES[buildEnvironment()]) || '';
   const endpoint = type.includes('init') ? 'all' : 'config';
   return withServiceOrigin(`https://${prefix}${CONFIG_HOST}/${endpoint}`);
 }

@@ -7,8 +7,8 @@ import { service } from './appServices';
 
 const WAY_BACK = '/air/clienthandler';
 const HOME_AFTER_END = '?SESSIONTIMEOUT=sessiontimeout';
-/** While a flight is being booked only the outcome leads on: another checkout could book it again. */
-const WAIT = '/air/bookingmidscreen';
+/** While a flight is being booked, or lacks its card, only the outcome leads on: another checkout could book it again. */
+const BOOKING_PATHS = ['/air/bookingmidscreen', '/air/ccdpayment'];
 const CHECKOUT_PATHS = ['/review', '/pax', '/seatmap', '/book'];
 
 /** A session that ends so soon after the last renewal was not renewed. */
@@ -33,7 +33,7 @@ export async function onNativeSessionExpire(answer?: AxiosResponse): Promise<voi
     // Without a readable link the search form is the way back.
   }
   const { pathname, search } = airHistory.location;
-  if (pathname === WAY_BACK || pathname === WAIT) return;
+  if (pathname === WAY_BACK || BOOKING_PATHS.includes(pathname)) return;
   if (link && asked - renewedAt > RENEWED_FOR_MS) {
     renewedAt = Date.now();
     airHistory.push(`${WAY_BACK}?${link}`);

@@ -14,10 +14,9 @@ const listed = () => [
   { code: 'GBP', symbol: '£', ratio: 0.75 },
 ];
 const pounds = () => ({ code: 'GBP', symbol: '£', ratio: 0.75 });
-const currencyDetails = { currencies: listed(), selectedCurrency: pounds() };
 const dispatch = jest.fn();
 const services = {
-  store: { dispatch, getState: () => ({ currencyDetails }) },
+  store: { dispatch, getState: jest.fn() },
   updatePortalStyles: jest.fn(),
   initApiClient: jest.fn(),
   getRedemptionData: (guid?: string, source?: string) => ({ type: 'REDEMPTION', guid, source }),
@@ -42,7 +41,6 @@ test.each([
   updateSettings('portal', code);
   expect(services.updatePortalStyles).toHaveBeenCalledWith(portal);
   expect(services.initApiClient).toHaveBeenCalledTimes(1);
-  expect(dispatch).toHaveBeenCalledTimes(1);
   expect(globalThis.refreshApp).toHaveBeenCalledTimes(1);
 });
 
@@ -76,14 +74,12 @@ test("prices are stored against the portal's own currency", () => {
 test.each([
   ['misses the base currency', listed().slice(1)],
   ['gives it no ratio', [{ code: 'USD', symbol: '$', ratio: 0 }, ...listed().slice(1)]],
-])('a list that %s is stored as it came', (_, currencies) => {
-  const before = { ...globalThis.appSettings };
+])('under a list that %s that one stays alone', (_, currencies) => {
   updateSettings('currency', currencies, pounds());
-  expect(dispatch).toHaveBeenCalledWith({
-    type: 'UPDATE_CURRENCY',
-    payload: { currencies, selectedCurrency: pounds() },
-  });
-  expect(globalThis.appSettings).toEqual(before);
+  const own = { code: 'USD', symbol: '$', ratio: 1 };
+  const payload = { currencies: [own], selectedCurrency: own };
+  expect(dispatch).toHaveBeenCalledWith({ type: 'UPDATE_CURRENCY', payload });
+  expect(globalThis.appSettings).toMatchObject({ currencies: undefined, selectedCurrency: own });
 });
 
 test("the host's home app gets the cookie but no new ratios", () => {

@@ -26,6 +26,11 @@ function tellSiteWhoIsThere(): void {
   followMember(globalThis.pguid).catch((error) => logFailure('The site knows him by no id', error));
 }
 
+/** The site's own pages and services know it by a cookie, and each site has cookies of its own. */
+function tellSiteCurrency({ code } = globalThis.appSettings.selectedCurrency): void {
+  createCookie('currency', code).catch((error) => logFailure('The currency was not stored', error));
+}
+
 function updatePortal(code?: string): void {
   // Each portal's site has cookies of its own.
   readCookiesAnew();
@@ -34,14 +39,21 @@ function updatePortal(code?: string): void {
   globalThis.CONSOLE_LOG?.('current portal:', portal);
   service('updatePortalStyles')(portal ?? MAIN_PORTAL);
   service('initApiClient')();
-  if (!globalThis.isReactHomeApp) followSite();
+  if (!globalThis.isReactHomeApp) {
+    followSite();
+    tellSiteCurrency();
+  }
   globalThis.refreshApp?.();
 }
 
 function updateCurrency(currencies?: Currency[], selected?: Currency): void {
   if (!currencies || !selected) return;
-  if (!globalThis.isReactHomeApp) updateRatio(currencies, selected);
-  createCookie('currency', selected.code).catch((error) => logFailure('The currency was not stored', error));
+  if (globalThis.isReactHomeApp) {
+    tellSiteCurrency(selected);
+    return;
+  }
+  updateRatio(currencies, selected);
+  tellSiteCurrency();
 }
 
 function updateUserLoginAction(given: UserRecord | string): void {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { buildEnvironment } from '../../common/buildEnvironment';
 import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { PresentScreen } from '../ui/PresentScreen';
@@ -35,7 +36,7 @@ export function DebugMenu({ page }: DebugMenuProps) {
 
 /** The testers' way into the menu; inside the host's home screen only in the test environment. */
 export function DebugOptions(props: DebugMenuProps) {
-  if (!isTestBuild || (globalThis.isHomeReactNative && globalThis.BUILD_ENV !== 'test')) return null;
+  if (!isTestBuild || (globalThis.isHomeReactNative && buildEnvironment() !== 'test')) return null;
   return <DebugMenu {...props} />;
 }
 

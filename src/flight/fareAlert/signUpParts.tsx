@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isCulture } from '../../common/longTexts';
 import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
+import { LiveText } from '../../common/ui/LiveRegion';
 import { NamedModal } from '../../common/ui/NamedModal';
 import { PressArea } from '../../common/ui/PressArea';
 import { TextField } from '../ui/formParts';
@@ -123,9 +124,12 @@ export function EmailField({ form, onSubmit }: { form: SignUpForm; onSubmit: () 
         testID="emailInput"
       />
       {form.showValidation && (
-        <Text style={[commonStyles.textSM, commonStyles.marginTop4, { color: colors.error }]} role="alert">
+        <LiveText
+          role="alert"
+          style={[commonStyles.textSM, commonStyles.marginTop4, { color: colors.error }]}
+        >
           {listingTexts().ErrorMsgForPromoCode}
-        </Text>
+        </LiveText>
       )}
     </>
   );

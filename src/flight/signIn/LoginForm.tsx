@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, Text, type TextInput } from 'react-native';
+import { ScrollView, type TextInput } from 'react-native';
 import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
 import { createCheckTokens } from '../../common/signIn/checkTokens';
 import { ReactNativeRecaptchaV3 } from '../../common/signIn/ReactNativeRecaptchaV3';
 import { singleFlight } from '../../common/singleFlight';
 import { useColors } from '../../common/ui/colors';
+import { LiveText } from '../../common/ui/LiveRegion';
 import { useAppSelector } from '../store/hooks';
 import { selectIsSignedIn } from '../store/session';
 import { CtaButton, TextField } from '../ui/formParts';
@@ -79,13 +80,13 @@ export function LoginForm({ refViewModel }: LoginFormProps) {
     <ScrollView keyboardShouldPersistTaps="handled">
       {failure && (
         // Keeps its place during the next attempt, so that the button stays under the finger.
-        <Text
+        <LiveText
           key={`failure ${check}`}
           style={[commonStyles.textBase, { color: colors.error }, isBusy && { opacity: 0.4 }]}
           role="alert"
         >
           {texts[failure]}
-        </Text>
+        </LiveText>
       )}
       <TextField
         placeholder={texts.Email}

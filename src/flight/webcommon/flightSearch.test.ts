@@ -75,6 +75,20 @@ test('criteria repeat the form and lead back to it', () => {
   expect(form).not.toHaveProperty('isOpenJaw');
 });
 
+test('the form that results fill searches for the same again, with everybody and the ages of children', () => {
+  const travelers = {
+    adults: 1,
+    seniors: 2,
+    child: 3,
+    infantsOnLap: 1,
+    infantsOnSeat: 0,
+    childAge: ['4', '11', '11'],
+  };
+  const criteria = getSearchCriteria({ ...roundTrip, travelers, preferredAirline: null });
+  const form = { ...roundTrip, preferredAirline: null, ...getFsdFromSearchCriteria(criteria) };
+  expect(getSearchCriteria(form)).toEqual(criteria);
+});
+
 test('a day whose midnight the clocks skip is sent as any other', () => {
   setTimeZone('America/Havana');
   const flight = { ...roundTrip.segments[0]!, date: day(2027, 3, 14) };

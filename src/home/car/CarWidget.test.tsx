@@ -76,8 +76,12 @@ test('the British site has cars searched on the main one', async () => {
   globalThis.RSHUrl = undefined;
 });
 
-test('a popular destination is searched by the number of its place, which is looked up', async () => {
-  connectServices();
+/** Las Vegas is chosen among the popular destinations; `meanwhile` holds back or loses the look-up of its number. */
+async function chooseLasVegas(meanwhile: () => unknown) {
+  const isNumber = /GetHotelLocationDetails/;
+  const { sent } = connectServices({
+    meanwhile: ({ path }) => (isNumber.test(path) ? meanwhile() : undefined),
+  });
   globalThis.FEATURES = { isPopularDestination: true, displayDefaultSuggestion: true };
   await saveInLocalStorage(CARS, [
     { ...ride(3, 5), segments: ride(3, 5).segments!.map(({ date }) => ({ date })) },
@@ -90,12 +94,32 @@ test('a popular destination is searched by the number of its place, which is loo
   await act(async () => void fireEvent(screen.getByDisplayValue(''), 'focus'));
   await pause(50);
   await press('Las Vegas');
+  await pause(50);
+  return () => sent.filter(({ path }) => isNumber.test(path)).length;
+}
+
+test('a popular destination is searched by the number of its place, once, also when that was lost at first', async () => {
+  let isLineBad = true;
+  const lookUps = await chooseLasVegas(() => (isLineBad ? Promise.reject(new Error('Lost')) : undefined));
+  expect(lookUps()).toBe(1);
+  isLineBad = false;
   const search = screen.getByRole('button', { name: texts().SearchCars });
   await act(async () => {
     fireEvent.press(search);
     fireEvent.press(search);
   });
   await pause(50);
+  expect(lookUps()).toBe(2);
   expect(openLink).toHaveBeenCalledTimes(1);
   expect(opened()).toMatch(/&to=\d+\|City\|HOTEL_LOCATIONS&toname=Las%20Vegas&/);
+});
+
+test('who has left the form before the number came is led nowhere', async () => {
+  let answer = () => {};
+  await chooseLasVegas(() => new Promise<void>((resolve) => (answer = resolve)));
+  await press(texts().SearchCars);
+  screen.unmount();
+  answer();
+  await pause(50);
+  expect(openLink).not.toHaveBeenCalled();
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { askVariation } from '../../common/askExperiment';
 import { singleFlight } from '../../common/singleFlight';
 import { MAIN_PORTAL } from '../../common/tables/portals';
@@ -33,13 +33,18 @@ const findErrors = (state: CarState): string[] =>
   validateSearchParams('CAR', { segments: asStored(state).segments, isSame: state.isSameDropoffLocation })
     .errors;
 
-async function searchCar(state: CarState, on: CarOperations): Promise<void> {
+function isRefused(on: CarOperations): boolean {
+  const hasErrors = findErrors(on.read()).length > 0;
+  if (hasErrors) on.update({ isRefused: true });
+  return hasErrors;
+}
+
+async function searchCar(on: CarOperations, isShown: () => boolean): Promise<void> {
   logGA4Event({ Category: 'searchwidget', Action: 'clicked' });
-  if (findErrors(state).length) {
-    on.update({ isRefused: true });
-    return;
-  }
+  if (isRefused(on)) return;
   await on.placesFound();
+  // On a slow line the form can be changed meanwhile, or left for another one.
+  if (!isShown() || isRefused(on)) return;
   const search = { ...asStored(on.read()), searchType: 'cars' };
   logEvent(widgetEvents.carWidgetSearchClick);
   logGA4Event({ Category: 'validsearch', Action: 'initiated' });
@@ -51,11 +56,18 @@ async function searchCar(state: CarState, on: CarOperations): Promise<void> {
 export function CarWidget({ show, resentTopVal }: ProductProps) {
   const texts = widgetTexts();
   const { state, on } = useCarForm();
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
   const [isBusy, setBusy] = useState(false);
   const [search] = useState(() =>
-    singleFlight(async (...form: Parameters<typeof searchCar>) => {
+    singleFlight(async () => {
       setBusy(true);
-      await searchCar(...form).finally(() => setBusy(false));
+      await searchCar(on, () => isShown.current).finally(() => setBusy(false));
     }),
   );
   const collapsing = useCollapsing();
@@ -74,7 +86,7 @@ export function CarWidget({ show, resentTopVal }: ProductProps) {
             on={on}
             toggle={{ text: texts.SameDrop, isOn: state.isSameDropoffLocation }}
           />
-          <SearchButton text={texts.SearchCars} isBusy={isBusy} onPress={() => void search(state, on)} />
+          <SearchButton text={texts.SearchCars} isBusy={isBusy} onPress={() => void search()} />
         </>
       )}
       <FormPages form={pages()} state={state} on={on} collapsing={collapsing} resentTopVal={resentTopVal} />

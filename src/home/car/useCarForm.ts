@@ -90,17 +90,33 @@ async function findNumber({ read, changeLeg }: CarForm, place: WidgetPlace): Pro
     if (found?.id && segment.item === place) changeLeg(leg, { item });
 }
 
-const carOperations = (on: CarForm, numbers: Set<Promise<void>>) => ({
+/** The numbers that are looked up. */
+function numbersOf(on: CarForm) {
+  const lookUps = new Map<WidgetPlace, Promise<void>>();
+  const find = (place?: WidgetPlace) => {
+    if (!place?.Code || place.LocationID || lookUps.has(place)) return;
+    lookUps.set(
+      place,
+      findNumber(on, place).finally(() => lookUps.delete(place)),
+    );
+  };
+  return {
+    find,
+    /** Resolves once all of them are there. One that a bad line has swallowed is looked up anew. */
+    found() {
+      for (const { item } of on.read().segments) find(item as WidgetPlace | undefined);
+      return lookUps.size ? Promise.allSettled(lookUps.values()) : undefined;
+    },
+  };
+}
+
+const carOperations = (on: CarForm, numbers: ReturnType<typeof numbersOf>) => ({
   ...on,
   updateSegments<Kind extends keyof LegValues>(index: number, kind: Kind, value: LegValues[Kind]): void {
     on.updateSegments(index, kind, value);
-    const place = kind === 'FROM' || kind === 'TO' ? (value as WidgetPlace) : undefined;
-    if (!place?.Code || place.LocationID) return;
-    const finding = findNumber(on, place).finally(() => numbers.delete(finding));
-    numbers.add(finding);
+    if (kind === 'FROM' || kind === 'TO') numbers.find(value as WidgetPlace);
   },
-  /** Resolves once all places have what they are searched by; nothing to wait for where they have it already. */
-  placesFound: () => (numbers.size ? Promise.allSettled(numbers) : undefined),
+  placesFound: numbers.found,
   toggleSameDropoffLocation(): void {
     on.update({ isSameDropoffLocation: !on.read().isSameDropoffLocation });
     logGA4Event({ Category: 'location', Action: 'selected' });
@@ -134,7 +150,7 @@ const carOperations = (on: CarForm, numbers: Set<Promise<void>>) => ({
 /** The search of a rental car: alone, and beside a hotel. */
 export function useCarForm() {
   const { state, on } = useSearchForm(firstForm, wholePlaceOnLeg);
-  const [car] = useState(() => carOperations(on, new Set()));
+  const [car] = useState(() => carOperations(on, numbersOf(on)));
   useDaysAhead(on, 0);
   useEffect(() => {
     if (globalThis.carWidgetInitialState) {

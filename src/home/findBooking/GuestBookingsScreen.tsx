@@ -4,6 +4,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-nat
 import { logEvent } from '../../common/reportEvent';
 import { logFailure } from '../../common/safeLog';
 import { themed, useColors } from '../../common/ui/colors';
+import { LiveText } from '../../common/ui/LiveRegion';
 import { PressArea } from '../../common/ui/PressArea';
 import { type FoundBooking, selectMyTrips } from '../../flight/store/findBooking/myTrips';
 import { useAppDispatch, useAppSelector } from '../../flight/store/hooks';
@@ -90,9 +91,9 @@ function BookingRow({ booking, email }: { booking: FoundBooking; email: string }
         </PressArea>
       </View>
       {sending === 'failed' && (
-        <Text role="alert" style={styles.error}>
+        <LiveText role="alert" style={styles.error}>
           {SendFailed}
-        </Text>
+        </LiveText>
       )}
     </View>
   );

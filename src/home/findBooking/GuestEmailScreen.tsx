@@ -1,9 +1,11 @@
+import { FormProvider } from 'react-hook-form';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { logEvent } from '../../common/reportEvent';
 import { SUPPORT_PHONE } from '../../common/tables/addresses';
 import { themed, useColors } from '../../common/ui/colors';
 import { KeyboardRoom } from '../../common/ui/KeyboardRoom';
 import { onKeys } from '../../common/ui/keys';
+import { LiveText } from '../../common/ui/LiveRegion';
 import { NoticeBox } from '../../common/ui/NoticeBox';
 import { alertDialog } from '../../platform/alertDialog';
 import { Frame, PageButton } from './Frame';
@@ -30,7 +32,7 @@ function NotFound() {
   const styles = sheet(useColors());
   const texts = globalThis.iLn.MyTripsResources;
   return (
-    <Text role="alert" style={styles.text}>
+    <LiveText role="alert" style={styles.text}>
       <Text style={styles.error}>{texts.BookingWithEmailNotFound}</Text> {texts.TryOtherEmailAddress}{' '}
       <Text
         accessibilityRole="link"
@@ -41,7 +43,7 @@ function NotFound() {
         {texts.CallUs}
       </Text>{' '}
       {texts.Assistance}
-    </Text>
+    </LiveText>
   );
 }
 
@@ -49,7 +51,7 @@ function NotFound() {
 export function XRWGetUserDetails({ props = '' }: { props?: string }) {
   const styles = sheet(useColors());
   const texts = globalThis.iLn.MyTripsResources;
-  const { field, errorText, isBusy, outcome, send } = useGuestLookup();
+  const { form, field, errorText, isBusy, outcome, send } = useGuestLookup();
   const profileAvailable = props.replace('isUserProfileAvailable=', '') === 'true';
   return (
     <Frame>
@@ -57,21 +59,23 @@ export function XRWGetUserDetails({ props = '' }: { props?: string }) {
         <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets>
           <View style={styles.panel}>
             <Text style={styles.text}>{texts.EmailEnterText}</Text>
-            <Input
-              ref={field.ref}
-              value={field.value}
-              onChangeText={field.onChangeText}
-              onBlur={field.onBlur}
-              onSubmitEditing={send}
-              placeholder={`${texts.EmailAddress}*`}
-              accessibilityLabel={texts.EmailAddress}
-              errorText={errorText}
-              keyboardType="email-address"
-              autoCapitalize="none"
-              autoComplete="email"
-              autoCorrect={false}
-              returnKeyType="send"
-            />
+            <FormProvider {...form}>
+              <Input
+                ref={field.ref}
+                value={field.value}
+                onChangeText={field.onChangeText}
+                onBlur={field.onBlur}
+                onSubmitEditing={send}
+                placeholder={`${texts.EmailAddress}*`}
+                accessibilityLabel={texts.EmailAddress}
+                errorText={errorText}
+                keyboardType="email-address"
+                autoCapitalize="none"
+                autoComplete="email"
+                autoCorrect={false}
+                returnKeyType="send"
+              />
+            </FormProvider>
             {outcome === 'notFound' && <NotFound />}
             {outcome === 'failed' && <NoticeBox kind="error">{texts.LookupFailed}</NoticeBox>}
             <PageButton label={texts.SendItineraryText} onPress={send} isBusy={isBusy} />

@@ -68,17 +68,17 @@ export function createGuestLookup({ clientId, needsBody, ...caller }: Caller) {
 
   /**
    * Several bookings are listed, the itinerary of a single one is sent at once. Whoever does not wait for the list any
-   * more is not led to it.
+   * more is not led to it. `isMeant`: the address still stands in the field.
    */
   const findBookings =
-    (email: string, isAwaited = () => true): FindThunk =>
+    (email: string, isAwaited = () => true, isMeant = () => true): FindThunk =>
     async (dispatch) => {
       const { isLatest } = lookups.start();
       const isSamePerson = noteQuestion(() => [countDepartures()]);
       dispatch(updateMyTrip(false, false, null, null, ''));
       const found = await askForBookings(email, clientId);
       // Another address was given meanwhile: this one may have been a slip. Or its owner has left.
-      if (!isLatest() || !isSamePerson()) return true;
+      if (!isLatest() || !isMeant() || !isSamePerson()) return true;
       if (!found) {
         if (found === null) dispatch(updateMyTrip(true, false, null, null, ''));
         else caller.onNoAnswer?.(dispatch);

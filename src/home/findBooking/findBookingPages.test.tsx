@@ -57,6 +57,10 @@ test('each outcome of a search is told, and the next letter takes it away', asyn
   const { speak } = open(XRWGetUserDetails);
   await press(texts().SendItineraryText);
   await seen('Please enter your email address');
+  // Another press with the same mistake is heard again.
+  const told = screen.getByRole('alert');
+  await press(texts().SendItineraryText);
+  await waitFor(() => expect(screen.getByRole('alert')).not.toBe(told));
   speak('fr-CA');
   await seen('Entrez votre courriel');
   speak('en-US');
@@ -97,11 +101,15 @@ test('an address that is mended while the search runs stays, and whoever comes b
   await until(() => services.sent.length === 1);
   fireEvent.changeText(field(), 'ann@example.com');
   answer();
-  await seen(texts().BookingWithEmailNotFound);
+  await ready(texts().SendItineraryText);
+  // That the other one is unknown says nothing of this one.
+  expect(screen.queryByText(texts().BookingWithEmailNotFound)).toBeNull();
   expect(field()).toHaveProp('value', 'ann@example.com');
+  fireEvent(field(), 'submitEditing');
+  await seen(texts().BookingWithEmailNotFound);
   page.unmount();
   open(XRWGetUserDetails, store);
-  await waitFor(() => expect(field()).toHaveProp('value', 'ann@exmaple.com'));
+  await waitFor(() => expect(field()).toHaveProp('value', 'ann@example.com'));
 });
 
 test('what is found after its traveller has signed out is kept for nobody', async () => {

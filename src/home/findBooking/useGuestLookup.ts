@@ -20,10 +20,8 @@ export function useGuestLookup() {
   const dispatch = useAppDispatch();
   const trips = useAppSelector(selectMyTrips);
   const [outcome, setOutcome] = useState<'notFound' | 'failed'>();
-  const { control, handleSubmit, getValues, setValue, formState } = useForm({
-    mode: 'all',
-    defaultValues: { emailAddress: '' },
-  });
+  const form = useForm({ mode: 'all', defaultValues: { emailAddress: '' } });
+  const { control, handleSubmit, getValues, setValue, formState } = form;
 
   /** The fault is kept by the name of its text, which is read while drawing. */
   const check = (address: string): true | Fault => {
@@ -59,17 +57,18 @@ export function useGuestLookup() {
     underWay.current = emailAddress;
     // Leaving the field checks it, which would take away what is found out now.
     Keyboard.dismiss();
-    const isAwaited = () => isOpen.current && getValues('emailAddress') === emailAddress;
-    const looking = dispatch(getMyTrips(emailAddress, isAwaited));
+    const isMeant = () => getValues('emailAddress') === emailAddress;
+    const looking = dispatch(getMyTrips(emailAddress, () => isOpen.current, isMeant));
     logEvent(myTripsEmailEnteredItineraryCTAEvent);
     const isDone = await looking.catch((error) => logFailure('error: ', error));
     if (underWay.current !== emailAddress) return;
     underWay.current = undefined;
-    if (!isDone) setOutcome('failed');
+    if (!isDone && isMeant()) setOutcome('failed');
   });
 
   const fault = fieldState.error?.message as Fault | undefined;
   return {
+    form,
     field: { ...field, onChangeText: (text: string) => field.onChange(text.toLowerCase()) },
     errorText: fault && globalThis.iLn.MyTripsResources[fault],
     isBusy: formState.isSubmitting,

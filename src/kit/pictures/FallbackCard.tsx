@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { LiveRegion } from '../../common/ui/LiveRegion';
 import { Button } from '../controls/Button';
 import { FallbackDrawing } from '../controls/controlDrawings';
 import { ResponsiveText } from '../text/ResponsiveText';
@@ -21,7 +22,7 @@ export function FallbackCard({ showButton = true, loader = false, ...props }: Fa
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
   return (
-    <View role="status" accessibilityLiveRegion="polite" style={styles.card} testID={props.testID}>
+    <LiveRegion role="alert" style={styles.card} testID={props.testID}>
       <View style={styles.column}>
         <View style={styles.drawing}>
           <FallbackDrawing />
@@ -36,7 +37,7 @@ export function FallbackCard({ showButton = true, loader = false, ...props }: Fa
           </Button>
         )}
       </View>
-    </View>
+    </LiveRegion>
   );
 }
 

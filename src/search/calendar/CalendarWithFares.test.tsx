@@ -7,6 +7,7 @@ import { nativeStore } from '../../flight/app/nativeStore';
 import { post } from '../client/widgetClient';
 import type { FlightSearchDetails } from '../form/flightForm';
 import { WithExtremeSearch } from './CalendarWithFares';
+import { lowestFares } from './dayFares';
 
 declare const setTimeZone: (zone: string) => void;
 
@@ -151,4 +152,19 @@ test('a calendar that is open at midnight goes on to the next day', async () => 
   await act(() => jest.advanceTimersByTimeAsync(14 * 3_600_000));
   expect(isOffered('August 20')).toMatchObject({ disabled: true });
   expect(isOffered('August 21')).toMatchObject({ disabled: false });
+});
+
+test.each([
+  [1, 1.25],
+  [0.8, 1],
+])('a deal in dollars counts in what the site does, whichever currency the list counts from', (usd, cad) => {
+  const before = globalThis.appSettings.DefaultCurrency;
+  globalThis.appSettings.DefaultCurrency = 'CAD';
+  const deals = [{ fromDate: '2027-09-04', toDate: '2027-09-12', totalFare: 100, currencyCode: 'USD' }];
+  const list = [
+    { code: 'USD', symbol: '$', ratio: usd },
+    { code: 'CAD', symbol: 'C$', ratio: cad },
+  ];
+  expect(Object.values(lowestFares(deals as never, undefined, list))).toEqual([125]);
+  globalThis.appSettings.DefaultCurrency = before;
 });

@@ -1,3 +1,4 @@
+import { rateBetween } from '../../common/currencyRates';
 import { fromStamp, lastBookableDay, readDate, startOfDay, toStamp } from '../../common/dates';
 import { PLAIN_PORTAL } from '../../common/tables/portals';
 import type { Currency } from '../../platform/globals';
@@ -38,11 +39,6 @@ export function fareQuestion(form: FlightSearchDetails, calIndex: number): FareQ
 /** A day of a service as the calendar's own days are stamped. */
 const stampOf = (day: string) => toStamp(startOfDay(readDate(day.slice(0, 10))));
 
-/** How much of a currency the portal's own one buys; nothing where nobody knows. */
-const ratioOf = (code: string, currencies?: readonly Currency[] | null) =>
-  currencies?.find((currency) => currency.code === code)?.ratio ??
-  (code === globalThis.appSettings?.DefaultCurrency ? 1 : undefined);
-
 /** The lowest fare of each day in the portal's currency, by the stamps of the calendar. */
 export function lowestFares(
   deals: readonly NormalizedDeal[],
@@ -51,11 +47,11 @@ export function lowestFares(
 ): DayFares {
   const fares: Record<number, number> = {};
   for (const { fromDate, toDate, totalFare, currencyCode } of deals) {
-    const ratio = ratioOf(currencyCode, currencies);
-    if (!fromDate || !toDate || !totalFare || !ratio) continue;
+    const rate = rateBetween(currencyCode, globalThis.appSettings.DefaultCurrency, currencies);
+    if (!fromDate || !toDate || !totalFare || !rate) continue;
     if (leave && stampOf(fromDate) !== leave) continue;
     const day = stampOf(leave ? toDate : fromDate);
-    fares[day] = Math.min(totalFare / ratio, fares[day] ?? Infinity);
+    fares[day] = Math.min(totalFare * rate, fares[day] ?? Infinity);
   }
   return fares;
 }

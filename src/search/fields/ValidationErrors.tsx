@@ -2,8 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Markup, type TagTable } from '../../common/markup';
 import { themed, useColors } from '../../common/ui/colors';
+import { LiveRegion } from '../../common/ui/LiveRegion';
 import { PressArea } from '../../common/ui/PressArea';
 import { Sheet } from '../../common/ui/Sheet';
+import { removeTags } from '../../kit/text/textUtils';
 import { useFormSkin } from '../skins/widgetSkin';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { widgetModalStyles } from '../styles/widgetModalStyles';
@@ -23,7 +25,12 @@ const tags: TagTable = { b: plain, strong: plain, i: plain, em: plain, u: plain 
 function Messages({ errors, isModal }: { errors: readonly string[]; isModal?: boolean }) {
   const styles = sheet(useColors());
   return (
-    <View accessibilityLiveRegion="polite" style={styles.messages}>
+    // The layer itself is called by its first message.
+    <LiveRegion
+      role={isModal ? 'status' : 'alert'}
+      words={removeTags(errors.join(' '))}
+      style={styles.messages}
+    >
       {errors.map((error, index) => (
         <Markup
           // biome-ignore lint/suspicious/noArrayIndexKey: two messages can be the same text
@@ -33,7 +40,7 @@ function Messages({ errors, isModal }: { errors: readonly string[]; isModal?: bo
           style={[widgetModalStyles.errorText, isModal ? styles.text : styles.error]}
         />
       ))}
-    </View>
+    </LiveRegion>
   );
 }
 

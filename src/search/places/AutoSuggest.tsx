@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, Text, type TextInputProps, View } from 'react-native';
 import { useColors } from '../../common/ui/colors';
+import { LiveRegion } from '../../common/ui/LiveRegion';
 import { PressArea } from '../../common/ui/PressArea';
 import { useKeyboardHeight } from '../../common/ui/useKeyboardHeight';
 import { useFormSkin } from '../skins/widgetSkin';
@@ -40,14 +41,14 @@ function Notice({ notice, retry }: Pick<SuggestionAreaProps, 'notice' | 'retry'>
     noMatch: texts()?.NoMatchRetry,
   };
   return (
-    <View accessibilityLiveRegion="polite">
-      <Text style={styles.notice}>{notice && messages[notice]}</Text>
+    <LiveRegion role="status">
+      {notice && <Text style={styles.notice}>{messages[notice]}</Text>}
       {notice === 'failed' && (
         <PressArea style={suggestStyles.retry} onPress={retry}>
           <Text style={styles.retry}>{texts()?.TryAgain}</Text>
         </PressArea>
       )}
-    </View>
+    </LiveRegion>
   );
 }
 
@@ -72,7 +73,7 @@ function SuggestionArea(props: SuggestionAreaProps) {
       overScrollMode="never"
       bounces={false}
     >
-      {hasNotice && <Notice notice={notice} retry={props.retry} />}
+      <Notice notice={hasNotice ? notice : undefined} retry={props.retry} />
       <AutoSuggestions suggestions={suggestions} subType={subType} onSelected={props.onSelected} />
     </ScrollView>
   );

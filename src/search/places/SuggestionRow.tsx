@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { useColors } from '../../common/ui/colors';
+import { LiveText } from '../../common/ui/LiveRegion';
 import { TapArea } from '../../common/ui/TapArea';
 import { widgetAnalytics } from '../events/adapter';
 import { type FormSkin, useFormSkin } from '../skins/widgetSkin';
@@ -72,9 +73,9 @@ export const SuggestionItem = memo(({ suggestion, subType, onSelected }: Suggest
   const { HeaderText, DisplayText, isNoResult, isChildLocation, EventName } = suggestion;
   if (isNoResult) {
     return (
-      <Text style={styles.notice} accessibilityLiveRegion="polite">
+      <LiveText role="alert" style={styles.notice}>
         {plainText(HeaderText)}
-      </Text>
+      </LiveText>
     );
   }
   const select = () => {

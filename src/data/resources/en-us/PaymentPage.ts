@@ -163,6 +163,7 @@ const pageTexts = {
   FareNotLoaded: 'We could not load this fare. Please try it again, or choose another one.',
   NewPriceNotLoaded:
     'We could not load the new price. Please try again. Before you pay, we check which price counts.',
+  PriceChecked: 'We have checked the price: your total is now %s.',
 };
 
 const termsTexts = {

@@ -153,6 +153,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   FareNotLoaded: 'No pudimos cargar esta tarifa. Inténtalo de nuevo o elige otra.',
   NewPriceNotLoaded:
     'No pudimos cargar el precio nuevo. Inténtalo de nuevo. Antes de que pagues, comprobamos qué precio vale.',
+  PriceChecked: 'Comprobamos el precio: tu total ahora es de %s.',
 
   TermsContentMsg3: 'Al reservar aceptas las reglas de tu tarifa',
   SEE: 'ver',

@@ -158,6 +158,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   FareNotLoaded: 'Nous n’avons pas pu charger ce tarif. Réessayez ou choisissez-en un autre.',
   NewPriceNotLoaded:
     'Nous n’avons pas pu charger le nouveau prix. Réessayez. Avant le paiement, nous vérifions quel prix est valable.',
+  PriceChecked: 'Nous avons vérifié le prix : votre total est maintenant de %s.',
 
   TermsContentMsg3: 'En réservant, vous acceptez les règles de votre tarif',
   SEE: 'voir',

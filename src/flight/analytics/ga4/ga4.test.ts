@@ -231,4 +231,11 @@ test('from the verified fare to the purchase', async () => {
   });
   expect(first).not.toHaveProperty('coupon');
   expect(second).not.toHaveProperty('items');
+
+  // Nobody has told what the currency is worth in dollars.
+  globalThis.appSettings.displayRatio = '';
+  gaPurchase({ Data: booking });
+  expect(sent.at(-1)![1]).not.toHaveProperty('items');
+  gaPurchase({ Data: { ...booking, isPriceDropAssistanceAdded: false } });
+  expect(sent.at(-1)![1]).toMatchObject({ items: [{ price: 33.33 }, { price: 0 }, { price: 3.33 }] });
 });

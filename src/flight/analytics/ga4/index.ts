@@ -159,7 +159,8 @@ export function gaPurchase(result: BookingResult): void {
     const origin = session.OrgCity || booking.origin;
     const destination = session.DesCity || booking.dest;
     const { promoCode, promoDiscount } = priceDetails?.flightPrice ?? {};
-    const items = GetTransactionProductDetails(booking, Number(displayRatio) || 1);
+    const ratio = displayRatio === '' ? undefined : Number(displayRatio) || 1;
+    const items = GetTransactionProductDetails(booking, ratio);
     logGA4EcommerceEvent('purchase', {
       origin,
       destination,

@@ -159,10 +159,13 @@ function cents(amount: Amount): number {
   return Number(amount!.toFixed(2));
 }
 
-/** What was bought, the fare first. Nothing when an amount is missing: a partial list would falsify the sales. */
+/**
+ * What was bought, the fare first, in US dollars. Nothing when an amount is missing or nobody knows its rate: a partial list
+ * would falsify the sales.
+ */
 export function GetTransactionProductDetails(
   booking: BookingStatusAnswer,
-  ratio: number,
+  ratio: number | undefined,
 ): GAItem[] | undefined {
   const { OrgCity, DesCity } = gaSession();
   const category = `${OrgCity || booking.origin}-${DesCity || booking.dest}`;
@@ -175,7 +178,10 @@ export function GetTransactionProductDetails(
     quantity,
     category,
   });
-  const converted = (amount: Amount) => (amount && ratio ? amount / ratio : amount);
+  const converted = (amount: Amount) => {
+    if (!amount) return amount;
+    return ratio === undefined ? undefined : amount / (ratio || 1);
+  };
   try {
     const bought = Object.values(ADD_ONS).filter((addOn) => addOn.isBought(booking));
     return [

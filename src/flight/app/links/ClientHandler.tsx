@@ -25,5 +25,6 @@ export function ClientHandler({ location }: Partial<RouteProps>) {
     dispatch(resetPayment());
   }, [dispatch, location]);
 
-  return <SearchingLoader />;
+  // The results page reads out the same in a moment.
+  return <SearchingLoader isTold={false} />;
 }

@@ -4,6 +4,7 @@ import type { CarListHandle, CarListProps } from '../../../carinpath/list/useCar
 import { pause } from '../../../common/pause';
 import { parameterizedString } from '../../../common/placeholders';
 import { themed, useColors } from '../../../common/ui/colors';
+import { useLiveRegion } from '../../../common/ui/LiveRegion';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
@@ -128,12 +129,13 @@ function Header({ isCarSelected, onClose }: { isCarSelected: boolean; onClose: (
   const colors = useColors();
   const styles = sheet(colors);
   const { CarPopupHeaderCarAdded, CarPopupHeaderAdd } = globalThis.iLn.CarResources;
+  const title = isCarSelected ? CarPopupHeaderCarAdded : withDiscount(CarPopupHeaderAdd);
   return (
     <View style={styles.header}>
       <CarPicture isChosen={isCarSelected} />
       <View style={styles.titleArea}>
-        <Text role="heading" accessibilityLiveRegion="polite" style={styles.title}>
-          {isCarSelected ? CarPopupHeaderCarAdded : withDiscount(CarPopupHeaderAdd)}
+        <Text role="heading" {...useLiveRegion('status', title)} style={styles.title}>
+          {title}
         </Text>
         {!isCarSelected && <MemberPill />}
       </View>

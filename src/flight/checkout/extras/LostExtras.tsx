@@ -9,7 +9,7 @@ import { bookingLife } from '../bookingLife';
 import { presentContract } from '../contractNames';
 import { isCodeShown } from '../price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
-import { type Bought, selectIncluded } from './boughtExtras';
+import { type Bought, selectIncluded, titleOf } from './boughtExtras';
 
 /** The code that lowered the price before is tried on the present fare, once for each. */
 const carryCode =
@@ -28,14 +28,14 @@ const carryCode =
 
 type Before = Pick<Bought, 'names'> & Partial<Bought>;
 
-/** What the present fare came without. */
+/** What the present fare came without. What was chosen again since then is no loss when it is taken out. */
 function findLost(bought: Before, state: FlightState): readonly string[] {
   const contract = presentContract(state);
-  if (bought.lost?.contract !== contract) {
-    const included = selectIncluded(state);
-    bought.lost = { contract, names: bought.names.filter((name) => !included.includes(name)) };
-  }
-  return bought.lost.names;
+  const included = selectIncluded(state);
+  const before = bought.lost?.contract === contract ? bought.lost.names : bought.names;
+  const names = before.filter((name) => !included.includes(name));
+  bought.lost = { contract, names };
+  return names;
 }
 
 type LostExtrasProps = {
@@ -52,6 +52,7 @@ export function LostExtras({ isPriceKnown, before, text }: LostExtrasProps) {
   const included = useAppSelector(selectIncluded);
   const [lost, setLost] = useState<readonly string[]>([]);
   const bought = before ?? bookingLife(getState).extrasBefore;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with each change of what is included
   useEffect(() => {
     if (!isPriceKnown) return;
     let isHere = true;
@@ -62,11 +63,14 @@ export function LostExtras({ isPriceKnown, before, text }: LostExtrasProps) {
     return () => {
       isHere = false;
     };
-  }, [isPriceKnown, getState, dispatch, bought]);
-  const missing = lost.filter((name) => !included.includes(name));
-  if (!missing.length || bought.isHere?.() === false) return null;
+  }, [isPriceKnown, getState, dispatch, bought, included]);
+  if (!lost.length || bought.isHere?.() === false) return null;
   const sentence = text ?? globalThis.iLn.PaymentResources.NoLongerIncluded;
-  return <NoticeBox kind="info">{parameterizedString(sentence, missing.join(', '))}</NoticeBox>;
+  return (
+    <NoticeBox kind="info" isNews>
+      {parameterizedString(sentence, lost.map(titleOf).join(', '))}
+    </NoticeBox>
+  );
 }
 
 /** What went with a better brand, or with the way back from it, until there is something in its place. */

@@ -17,6 +17,7 @@ import { isPayable } from '../price/money';
 import { bagKeys } from '../price/purchases';
 import { handleAssistedBaggage } from './assistedBaggage';
 import { bagsIn, markSavedBags } from './baggageChoice';
+import { optionsOf } from './bagRules';
 
 type BaggageAnswer = { BaggageSegments?: BaggageSegment[]; IsBaggageAvailable?: boolean; Error?: unknown };
 type AllowanceAnswer = {
@@ -55,8 +56,12 @@ async function askForBags(state: FlightState): Promise<BaggageAnswer | null> {
 }
 
 /** An offer is taken as a whole: its bags are known by their places in it. */
-const arePriced = (segments: BaggageSegment[]): boolean =>
-  bagsIn(segments).every(({ TotalPrice }) => isPayable(TotalPrice));
+const arePriced = (ways: BaggageSegment[]): boolean =>
+  ways.every((way) => isPayable(way?.AOSChargePerBag ?? 0) && way?.PassengerBaggage?.every(Boolean)) &&
+  ways
+    .flatMap((way) => way.PassengerBaggage.map(optionsOf))
+    .every(({ carryOn, checked }) => [...carryOn, ...checked].every((option) => isPayable(option?.Price))) &&
+  bagsIn(ways).every((bag) => isPayable(bag?.TotalPrice));
 
 /** Loads the bags on sale for the present contract and brand. */
 export const getBaggageData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {

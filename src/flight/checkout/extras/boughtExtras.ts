@@ -10,25 +10,45 @@ import {
 import { bookingLife } from '../bookingLife';
 import { presentContract } from '../contractNames';
 import { selectLedger } from '../price/ledger';
-import { renderTitle } from '../price/panel/extraRowRules';
+import { titleTextOf } from '../price/panel/extraRowRules';
 import { isCodeShown } from '../price/promo/promoCodeRules';
 
-/** What is bought beside the fare, as the price names it. */
+const texts = () => globalThis.iLn.PaymentResources;
+
+/** What is bought is known by the name of its text, which stays when the language changes, or by a name of its own. */
+const nameOf = (kind: 'text' | 'code' | 'own', what: string | null | undefined) =>
+  what ? `${kind}:${what}` : '';
+const named = (text: keyof ReturnType<typeof texts>, isBought = true) =>
+  isBought ? nameOf('text', text) : '';
+
+/** What the price calls it. */
+export function titleOf(name: string): string {
+  const [kind, what = ''] = name.split(/:(.*)/);
+  if (kind === 'code') return `${texts().PromoCodePlaceholder2} ${what}`;
+  return kind === 'text' ? String(texts()[what as keyof ReturnType<typeof texts>]) : what;
+}
+
+export const SEATS = named('Seats');
+export const BAGS = named('Baggage');
+export const RENTAL_CAR = named('CarPriceDetails');
+export const POINTS = named('KestrovaPoints');
+
+/** The names of what is bought beside the fare, and of the points that pay for it. */
 export const selectExtras = createSelector(
   [selectLedger, selectOptionalServices, selectPriceDetails],
-  ({ seats, bags, protection, hotel, carNow, carDesk }, services, { flightPrice }): string[] => {
-    const t = globalThis.iLn.PaymentResources;
+  ({ seats, bags, protection, hotel, carNow, carDesk, points }, services, { flightPrice }): string[] => {
     const chosen = services?.filter(({ Selected }) => Selected) ?? [];
     const { couponlocatorKey, promoCode } = flightPrice;
     return [
-      seats > 0 ? t.Seats : '',
-      bags > 0 ? t.Baggage : '',
-      protection > 0 ? 'Pellmora' : '',
-      ...chosen.map(({ ServiceType }) => renderTitle(ServiceType)),
-      hotel > 0 ? t.HotelPrice : '',
-      carNow + carDesk > 0 ? t.CarPriceDetails : '',
-      couponlocatorKey ? `${t.PromoCodePlaceholder2} ${promoCode}` : '',
-      !couponlocatorKey && isCodeShown(flightPrice) ? t.GiftCard : '',
+      seats > 0 ? SEATS : '',
+      bags > 0 ? BAGS : '',
+      protection > 0 ? nameOf('own', 'Pellmora') : '',
+      ...chosen.map(({ ServiceType }) => nameOf('text', titleTextOf(ServiceType))),
+      named('HotelPrice', hotel > 0),
+      carNow + carDesk > 0 ? RENTAL_CAR : '',
+      couponlocatorKey ? nameOf('code', promoCode) : '',
+      named('GiftCard', !couponlocatorKey && isCodeShown(flightPrice)),
+      points > 0 ? POINTS : '',
     ].filter(Boolean);
   },
 );
@@ -36,7 +56,8 @@ export const selectExtras = createSelector(
 /** With the fare's brands: an upgrade is lost unless the next fare comes with the same. */
 export const selectIncluded = createSelector([selectExtras, selectContract], (extras, contract): string[] => {
   const flights = contract?.trips?.flatMap(({ ListOfFlight }) => ListOfFlight) ?? [];
-  return [...extras, ...new Set(flights.flatMap(({ CurrentBrandName }) => CurrentBrandName || []))];
+  const brands = new Set(flights.flatMap(({ CurrentBrandName }) => CurrentBrandName || []));
+  return [...extras, ...[...brands].map((brand) => nameOf('own', brand))];
 });
 
 /** A promo code, or a gift card with the address that it was sent to. */
@@ -63,11 +84,11 @@ export function noteBought(getState: () => FlightState, isHere = notePerson()): 
   const state = getState();
   const { flightPrice } = selectPriceDetails(state);
   const code = flightPrice.couponlocatorKey ? flightPrice.promoCode : flightPrice.giftCardCode;
-  const email = bookingLife(getState).giftCardEmail;
+  const { giftCards } = bookingLife(getState);
   const isUsed = isCodeShown(flightPrice) && code;
   return {
     names: selectUpsell(state).isFareUpgraded ? selectIncluded(state) : selectExtras(state),
-    code: isUsed ? { code, email, isHere } : null,
+    code: isUsed ? { code, email: giftCards.get(code.toUpperCase()) ?? null, isHere } : null,
     isHere,
     lost: undefined,
   };
@@ -75,11 +96,11 @@ export function noteBought(getState: () => FlightState, isHere = notePerson()): 
 
 /** Each brand of a fare has bags and seats of its own: call it before those of the one that is left are taken out. */
 export const noteLostWithBrand = (): FlightThunk => (_dispatch, getState) => {
-  const { Seats, Baggage } = globalThis.iLn.PaymentResources;
   const life = bookingLife(getState);
   const contract = presentContract(getState());
-  const before = life.lostWithBrand.contract === contract ? life.lostWithBrand.names : [];
-  const gone = selectExtras(getState()).filter((name) => name === Seats || name === Baggage);
+  const { lost } = life.lostWithBrand;
+  const before = lost?.contract === contract ? lost.names : [];
+  const gone = selectExtras(getState()).filter((name) => name === SEATS || name === BAGS);
   const names = [...new Set([...before, ...gone])];
-  life.lostWithBrand = { contract, names, code: null, isHere: notePerson(), lost: { contract, names } };
+  life.lostWithBrand = { contract, names, code: null, isHere: notePerson() };
 };

@@ -13,17 +13,18 @@ import { removeSupportPackagePoints, returnPoints } from '../price/points/balanc
 import { manageIRAdditionalService, serviceProduct } from '../price/points/payableWithPoints';
 import { PROTECTION } from './missedConnections';
 import { isZTRPlusBenefit } from './newOffers';
-import { getOptionalService, supportPackageTypes, updateOptionalServiceAction } from './optionalServices';
+import {
+  getOptionalService,
+  leavesWith,
+  supportPackageTypes,
+  updateOptionalServiceAction,
+} from './optionalServices';
 import { redeemedForService, storePointConsumption } from './returnPointsOfServices';
 
-/**
- * The other records stay the same. Of the two support packages at most one is chosen; removing one clears both. The
- * assurance against a lower price is sold with protection alone, and leaves with it: nothing else takes it out.
- */
+/** The other records stay the same. Of the two support packages at most one is chosen; removing one clears both. */
 export function choose(list: OptionalService[], type: string, selected: boolean): OptionalService[] {
   const changed = supportPackageTypes.includes(type) ? supportPackageTypes : [type];
-  const isLeaving = ({ ServiceType, Selected }: OptionalService) =>
-    type === 'Insurance' && !selected && ServiceType === 'PriceDrop' && Selected;
+  const isLeaving = (record: OptionalService) => !selected && record.Selected && leavesWith(record, type);
   return list.map((record) =>
     changed.includes(record.ServiceType) || isLeaving(record)
       ? { ...record, Selected: selected && record.ServiceType === type, IsTouched: true }

@@ -8,7 +8,6 @@ import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import { sendTimeEvent, setTimer } from '../../config/helpers/userSegments';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectAirContext } from '../../store/airContext';
-import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import {
   selectContract,
   selectPayment,
@@ -23,12 +22,7 @@ import { selectLedger } from '../price/ledger';
 import { updateAdditionalServicePrice } from '../price/lines';
 import { engineNumber } from './kitContract';
 import { updateOptionalServices } from './newOffers';
-import {
-  getOptionalService,
-  readOptionalServices,
-  type ServiceList,
-  updateOptionalServiceAction,
-} from './optionalServices';
+import { getOptionalService, readOptionalServices, type ServiceList } from './optionalServices';
 import { propensityRecord } from './propensity';
 
 type ServicesAnswer = AxiosResponse<{ OptionalServices?: OptionalService[] } | null>;
@@ -165,11 +159,8 @@ let lastAsked = 0;
 let lastShown = 0;
 
 const loadAncillaryData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
-  // What was booked with a declined card is not sold anew, whoever is billed now.
-  if (selectDeclinedCardBooking(getState()).IsCcd) {
-    dispatch(updateOptionalServiceAction(await readOptionalServices(getState())));
-    return dispatch(updateAdditionalServicePrice());
-  }
+  // Nobody is sold anything beside what was sent to be booked, whoever is billed now.
+  if (getState().airPayment.sent) return;
   // Without an offer, what was chosen before is still booked and still counts.
   if (!selectPriceDetails(getState()).flightPrice?.flightCost)
     return dispatch(updateAdditionalServicePrice());

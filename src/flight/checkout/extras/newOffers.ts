@@ -12,12 +12,13 @@ import { showInsuranceUITest, showMirrellabtest, showMirrellnewabtest } from './
 import {
   getOptionalService,
   isOptionalServiceAvailable,
+  leavesWith,
   readOptionalServices,
   type ServiceList,
   showService,
   updateOptionalServiceAction,
 } from './optionalServices';
-import { returnPointsOfServices } from './returnPointsOfServices';
+import { fitPoints } from './returnPointsOfServices';
 
 /** Whether the traveller's membership holds the service. */
 export const isZTRPlusBenefit = (state: FlightState, { ServiceTypeCode }: OptionalService): boolean =>
@@ -43,9 +44,18 @@ const offerFields = [
 
 /** The list with the prices of the new offers. What is no longer offered stays, unchosen and without a price. */
 function mergeOffers(state: FlightState, current: OptionalService[], offers: OptionalService[]) {
+  const withdrawn = current.filter(
+    ({ Selected, ServiceType }) => Selected && !getOptionalService(offers, ServiceType),
+  );
   const known = current.map((record) => {
     const offer = getOptionalService(offers, record.ServiceType);
-    if (offer) return { ...record, ...Object.fromEntries(offerFields.map((field) => [field, offer[field]])) };
+    const Selected = record.Selected && !withdrawn.some(({ ServiceType }) => leavesWith(record, ServiceType));
+    if (offer)
+      return {
+        ...record,
+        Selected,
+        ...Object.fromEntries(offerFields.map((field) => [field, offer[field]])),
+      };
     const noPrice = { DisplayAmount: 0, TotalAmount: 0, TotalProvincialTaxes: 0 };
     return { ...record, ...noPrice, Selected: false, IsTouched: false };
   });
@@ -64,11 +74,12 @@ function reportMissingRefund(offers: ServiceList): void {
   logEvent({ ...analyticsEvents.cancelAnytimeZeroPrice, Label: 'not_displayed' });
 }
 
-/** What is shown for one traveller is sold for a sum that all of them can pay. What isn't for sale may have no sums. */
+/** What is shown for one traveller is sold for a sum that all of them can pay. What isn't shown must cost nothing. */
 const isSold = (offer: OptionalService): boolean => {
   const { DisplayAmount, TotalAmount, TotalProvincialTaxes } = offer;
-  const total = showService(offer) ? TotalAmount : (TotalAmount ?? 0);
-  return [DisplayAmount ?? 0, total, TotalProvincialTaxes ?? 0].every(isPayable);
+  return showService(offer)
+    ? [DisplayAmount, TotalAmount, TotalProvincialTaxes ?? 0].every(isPayable)
+    : !TotalAmount && !TotalProvincialTaxes;
 };
 
 /** Takes in what the add-on service offers for the present price. */
@@ -101,10 +112,7 @@ export const updateOptionalServices =
     const list = mergeOffers(getState(), current, offers);
     dispatch(updateOptionalServiceAction(list));
 
-    const withdrawn = current.filter(
-      ({ Selected, ServiceType }) => Selected && !getOptionalService(offers, ServiceType),
-    );
-    await dispatch(returnPointsOfServices(withdrawn.map(({ ServiceType }) => ServiceType)));
+    await dispatch(fitPoints());
     await dispatch(updateAdditionalServicePrice());
     if (selectBaggage(getState()).showBaggage === 'false') await dispatch(handleAssistedBaggage());
     return list;

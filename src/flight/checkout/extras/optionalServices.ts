@@ -31,6 +31,10 @@ export type ServiceType =
 /** Only one of the two can be bought. */
 export const supportPackageTypes: readonly string[] = ['SupportPackagePremium', 'SupportPackagePlatinum'];
 
+/** The assurance against a lower price is sold with protection alone, and leaves with it: nothing else takes it out. */
+export const leavesWith = ({ ServiceType }: OptionalService, type: string): boolean =>
+  ServiceType === 'PriceDrop' && type === 'Insurance';
+
 export type ServiceList = readonly OptionalService[] | null | undefined;
 
 /** Where the session keeps the list. */

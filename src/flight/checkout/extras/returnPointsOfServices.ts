@@ -1,15 +1,20 @@
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
-import { selectPriceDetails } from '../../store/payment/paymentSelectors';
+import { selectOptionalServices, selectPriceDetails } from '../../store/payment/paymentSelectors';
 import type { PointConsumption } from '../../store/redemptionPoints';
 import { selectUserActivity } from '../../store/userActivity';
 import { updatePointConsumed } from '../../store/userActivityActions';
-import { returnPoints } from '../price/points/balanceAfterSpending';
+import { sumOf, toPointsAmount } from '../price/money';
+import { lowerPoints } from '../price/points/balanceAfterSpending';
 import {
-  manageIRAdditionalServiceOnRecommended,
+  FARE,
+  type RedeemAmounts,
   serviceProduct,
+  storeRedeemedAmounts,
   supportPackages,
 } from '../price/points/payableWithPoints';
+import { priceOfService } from '../price/purchases';
+import type { ServiceList } from './optionalServices';
 
 /** The wallet's record lives in the store and, for the next load of the same contract, in the session. */
 export const storePointConsumption =
@@ -26,14 +31,27 @@ export function redeemedForService(amounts: Record<string, number> | null, type:
   return keys.reduce((found, key) => found || amounts?.[key] || 0, 0);
 }
 
-/** Points that paid for services which are no longer sold would go on lowering the total. */
-export const returnPointsOfServices =
-  (types: string[]): FlightThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { redeemAmount } = selectPriceDetails(getState()).irPrice;
-    const paid = types.filter((type) => redeemedForService(redeemAmount, type));
-    if (!paid.length) return;
-    await dispatch(manageIRAdditionalServiceOnRecommended(paid));
-    const consumed = selectUserActivity(getState()).pointConsumptionData;
-    if (consumed) dispatch(storePointConsumption(returnPoints(consumed, paid.map(serviceProduct))));
-  };
+/** The extras of which points pay more than they cost, with what they cost. One that is not bought costs nothing. */
+function overpaid(amounts: RedeemAmounts, services: ServiceList): RedeemAmounts {
+  const chosen = (services ?? []).filter(({ Selected }) => Selected);
+  const costs = new Map(
+    chosen.map((one) => [serviceProduct(one.ServiceType), toPointsAmount(priceOfService(one))]),
+  );
+  const costOf = (product: string) => costs.get(product) ?? 0;
+  const products = Object.keys(amounts).filter((one) => one !== FARE && amounts[one]! > costOf(one));
+  return Object.fromEntries(products.map((product) => [product, costOf(product)]));
+}
+
+/** A new offer may have made an extra cheaper, or withdrawn it: points that pay too much would lower the total. */
+export const fitPoints = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  const { redeemAmount } = selectPriceDetails(getState()).irPrice;
+  const services = selectOptionalServices(getState());
+  if (!redeemAmount || !services) return;
+  const lower = overpaid(redeemAmount, services);
+  const products = Object.keys(lower);
+  if (!products.length) return;
+  const difference = sumOf(products, (product) => lower[product]! - redeemAmount[product]!);
+  await dispatch(storeRedeemedAmounts({ ...redeemAmount, ...lower }, difference));
+  const consumed = selectUserActivity(getState()).pointConsumptionData;
+  if (consumed) dispatch(storePointConsumption(lowerPoints(consumed, lower)));
+};

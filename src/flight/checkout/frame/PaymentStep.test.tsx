@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { AppState, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
 import { pause } from '../../../../test/waiting';
+import { airHistory } from '../../config/airHistory';
+import { listed } from '../../listing/listed.fixture';
 import { signInFor } from '../../signIn/signInPurpose';
 import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
 import { openCheckout } from '../checkout.fixture';
@@ -80,4 +82,18 @@ test.each([
   if (isLedBack) reopen();
   for (const [, listener] of listeners.mock.calls) act(() => listener('active'));
   expect(Boolean(screen.queryByRole('header', { name: 'Refresh and get deals' }))).toBe(isLedBack);
+});
+
+test('the arrow leads back to the results, also before the fare is loaded', async () => {
+  const { store, listing } = await listed();
+  const Page = PaymentStep(Form, 'review');
+  airHistory.push({ pathname: '/air/review', search: 'locatorkey=K1000&cid=0' });
+  render(
+    <Provider store={store}>
+      <Page />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByLabelText(globalThis.iLn.PaymentResources.BackToPreviousStep));
+  const { search } = listing().listing;
+  expect(airHistory.location).toMatchObject({ pathname: '/air/listing', search: `?${search}` });
 });

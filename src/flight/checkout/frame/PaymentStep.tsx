@@ -5,6 +5,7 @@ import { useDepartures } from '../../../common/person';
 import { getKeyValQueryString } from '../../../common/queryString';
 import { themed, useColors } from '../../../common/ui/colors';
 import { KeyboardRoom } from '../../../common/ui/KeyboardRoom';
+import { LiveRegion } from '../../../common/ui/LiveRegion';
 import { PressArea } from '../../../common/ui/PressArea';
 import { airHistory } from '../../config/airHistory';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -41,10 +42,10 @@ export function BackBar({ onBack }: { onBack: () => void }) {
 export function VerificationStrip() {
   const styles = sheet(useColors());
   return (
-    <View role="status" accessibilityLiveRegion="polite" style={styles.strip}>
+    <LiveRegion role="alert" style={styles.strip}>
       <Image source={{ uri: CDN_URL.bookingMidScreenLoaders.loader2 }} style={StyleSheet.absoluteFill} />
       <Text style={styles.stripText}>{texts().VerificationInProgressMsg}</Text>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -6,13 +6,16 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { forgetCheckout } from '../checkoutRoutes';
 import { isOfContract } from '../contractNames';
+import { isCardDeclined } from '../payment/fetchBookingStatus';
 import { putAwayCheckout } from '../payment/leftovers';
 import { updateCardInfo } from '../payment/methodActions';
+import { forgetPaid } from '../payment/sentCheckout';
 import { forgetPoints } from '../price/points/pointsRequests';
+import { noteTravellersBooked } from '../travellers/rememberedPassengers';
 import { sendEventsOnBookingComplete } from './bookingEvents';
 import { getCarBookingStatus } from './carStatus';
 import type { NextStep } from './handleBookingStatus';
-import { isDeclinedNatively, pageAfterBooking } from './pageAfterBooking';
+import { pageAfterBooking } from './pageAfterBooking';
 import { sendScreenOnBooking } from './pictures/sendScreenOnBooking';
 import type { StatusAnswer, WaitQuery } from './statusAnswer';
 
@@ -47,12 +50,14 @@ export const completeBooking =
     // Paid or declined, the card has done its part, wherever the traveller is by now. That of another fare stays.
     if (isOfContract(query, selectPayment(getState()))) dispatch(updateCardInfo(null));
     if (query.checkgtm || !isLatest()) return;
-    const isCardDeclined = isCcd || isDeclinedNatively(booking);
+    const isDeclined = isCardDeclined(booking);
+    if (!isDeclined) forgetPaid(query);
     const choice = () => selectMidScreen(getState());
-    const { delay, open } = pageAfterBooking(answer, query, { isCardDeclined, choice });
+    const { delay, open } = pageAfterBooking(answer, query, { isCardDeclined: isDeclined, choice });
     const end = () => {
       if (!isLatest()) return;
-      if (!isCardDeclined) void putAwayCheckout();
+      if (!isDeclined) void putAwayCheckout();
+      void noteTravellersBooked();
       open();
       forgetCheckout(query.locatorkey);
     };

@@ -12,12 +12,13 @@ import { perStore } from '../../store/perStore';
 import { bookingLife } from '../bookingLife';
 import { currentQuery, isAtWait, openPage, WAIT_PATH } from '../checkoutRoutes';
 import { contractName, isOfContract } from '../contractNames';
-import { ASKED_ASIDE, fetchBookingStatusCall } from '../payment/fetchBookingStatus';
+import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from '../payment/fetchBookingStatus';
 import { type ContractIds, isAnswered, noteStanding } from '../payment/sentBookings';
+import { forgetPaid } from '../payment/sentCheckout';
 import { wantCard } from './cardsWanted';
 import { completeBooking } from './completeBooking';
 import { cardPageQuery } from './pageAfterBooking';
-import { isBooked, isOpen, isSessionOver, type StatusAnswer } from './statusAnswer';
+import { isOpen, isSessionOver, type StatusAnswer } from './statusAnswer';
 import { ASK_AGAIN_MS, LONG_WAIT_MS } from './waitTimes';
 
 // A booking runs on when its wait is left. Whoever sent it hears of its end wherever he is.
@@ -89,10 +90,13 @@ const tellOfEnd =
     if (isOfContract(booking, selectPayment(getState())))
       void dispatch(completeBooking(answer, {}, { isLatest: () => false, askAgain: () => {} }));
     const data = answer.Data ?? {};
-    if (data.isCcd || data.isCcdNative) {
+    if (isCardDeclined(data)) {
       const query = cardPageQuery(data, booking);
       dispatch(wantCard({ site, number: data.BookingNumber, query, isHere: booking.isHere }));
-    } else alertDialog('', texts().BookedWithoutPage);
+    } else {
+      forgetPaid(booking);
+      alertDialog('', texts().BookedWithoutPage);
+    }
   };
 
 /** An alert may go without a press. */
@@ -115,12 +119,14 @@ export const follow =
     await life.unanswered?.catch(() => {});
     const isRefused = Boolean(booking.sentAt) && !life.sent.has(nameOf(booking));
     const answer = isRefused ? { Message: 'NOTBOOKED' } : await dispatch(askForEnd(booking, client));
+    // Without news, he has read that nobody knows, and where he will hear of it.
+    const isNews = answer && !isSessionOver(answer) && booking.isHere();
+    if (isNews) {
+      dispatch(noteStanding(booking, isBooked(answer) ? 'booked' : null));
+      if (isRead) await Promise.race([isRead, pause(LONGEST_READING_MS)]);
+    }
     followedBookings(getState).delete(nameOf(booking));
-    // He has read that nobody knows, and where he will hear of it.
-    if (!answer || isSessionOver(answer) || !booking.isHere()) return;
-    dispatch(noteStanding(booking, isBooked(answer) ? 'booked' : null));
-    if (isRead) await Promise.race([isRead, pause(LONGEST_READING_MS)]);
-    if (booking.isHere()) dispatch(tellOfEnd(booking, site, answer));
+    if (isNews && booking.isHere() && !isBackAt(booking)) dispatch(tellOfEnd(booking, site, answer));
   };
 
 /** For whoever has left the wait, as by a link, before his booking has an end. */

@@ -5,11 +5,12 @@ import { addAttribute, logEvent } from '../../analytics/logEvent';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
-import { bookingLife } from '../bookingLife';
+import { bookingLife, waitForPrices } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
 import { selectExtras } from '../extras/boughtExtras';
-import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
-import { waitForPrices } from '../payment/agreedTotal';
+import { choose } from '../extras/chooseExtra';
+import { readOptionalServices } from '../extras/optionalServices';
+import { isBooked } from '../payment/fetchBookingStatus';
 import { dropSpentApproval, emptyRefusedCard } from '../payment/leftovers';
 import { noteStanding, type Standing } from '../payment/sentBookings';
 import { selectDue } from '../price/ledger';
@@ -20,14 +21,7 @@ import { completeBooking } from './completeBooking';
 import { isWaitedFor } from './protectionOffer';
 import { removeAncilliaryServices } from './removeAncilliaryServices';
 import { handleSoldOut } from './soldOut';
-import {
-  isBooked,
-  isOpen,
-  isSessionOver,
-  newFarePrice,
-  type StatusAnswer,
-  type WaitQuery,
-} from './statusAnswer';
+import { isOpen, isSessionOver, newFarePrice, type StatusAnswer, type WaitQuery } from './statusAnswer';
 
 /** How a step of the wait goes on: whether it still counts, and another question after a pause. */
 export type NextStep = { isLatest: () => boolean; askAgain: () => void };
@@ -101,9 +95,7 @@ const handleLostUpgrade =
     logEvent(analyticsEvents.upsellBookingSoldoutPageLoaded);
     // A code stays with the contract.
     bookingLife(getState).extrasBefore = { names: selectExtras(getState()), code: null };
-    const services = await readOptionalServices(getState());
-    const insurance = getOptionalService(services, 'Insurance');
-    const kept = services.filter((one) => one !== insurance);
+    const kept = choose(await readOptionalServices(getState()), 'Insurance', false);
     const { ContractDetail, PaymentDetails, PriceDetails } = answer.Data ?? {};
     dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: withoutNulls(ContractDetail) } });
     dispatch({ type: T.UPDATE_PAYMENT_DETAILS, payload: { paymentDetails: PaymentDetails } });

@@ -1,21 +1,30 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { pause, until } from '../../../../test/waiting';
 import { pause as delay } from '../../../common/pause';
+import { tellWhoIsSignedIn } from '../../../common/person';
 import { isOpenSeat } from '../../../common/seats/adjacentSeats';
 import * as dialogs from '../../../platform/alertDialog';
+import { deviceStore } from '../../../platform/deviceStore';
+import { nativeStore } from '../../app/nativeStore';
 import { airHistory } from '../../config/airHistory';
+import { sessionValues } from '../../config/sessionValues';
+import type { FlightDispatch } from '../../store';
 import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import type { CardInfo } from '../../store/payment/records';
 import { bookingLife } from '../bookingLife';
-import { approveLoans, beginOnResults, billing, inTime, openCheckout, path } from '../checkout.fixture';
+import { approveLoans, beginOnResults, billing, inTime, openCheckout, path, visa } from '../checkout.fixture';
+import { presentContract } from '../contractNames';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { createAffirmBooking } from '../payment/affirmCheckout';
+import { createNewCardBooking } from '../payment/bookWithMethod';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
 import { initPayment } from '../payment/initPayment';
 import { updateCardInfo, updatePriceForAdditionalServices } from '../payment/methodActions';
 import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../payment/replaceDeclinedCard';
+import { recallCheckout } from '../payment/sentCheckout';
 import { updateBillingInfo } from '../paymentActions';
 import { selectDue, selectLedger } from '../price/ledger';
+import { toAmount } from '../price/money';
 import { manageSeats, updateFlightSeats, updatePrice } from '../seatmap/seatChoice';
 import { assignSeats } from '../seatmap/whoseSeat';
 import { getBookingMidscreenData } from './askForStatus';
@@ -254,41 +263,127 @@ test('a declined card is replaced, and the next flight is booked and not taken f
   expect(callsOf('book/book')).toHaveLength(2);
 });
 
-test('the new card pays what was booked, whatever of it could be bought by now', async () => {
-  const { dispatch, state, options, ready, payWithCard, callsOf } = await openCheckout({
-    cases: 'cardDeclined',
+test.each([
+  ['', 'cardDeclined', false],
+  [', also after a new start of the app', 'cardDeclined', true],
+  [', which is the new price once he has accepted that', 'priceUp,cardDeclined', false],
+  [', also when he was asked for that after a new start', 'priceUp,cardDeclined', true],
+])('a new card pays what was sent%s, whatever of it could be bought by now', async (_what, cases, isAnew) => {
+  const { dispatch, state, options, ready, payWithCard, callsOf, complaints } = await openCheckout({
+    cases,
   });
   await ready();
   const seats = () => selectSeatMap(state());
   await until(() => Boolean(seats().seatmap && state().airPayment.optionalServices));
   const row = seats().seatmap!.SeatRows.find(({ Seats }) => Seats.some(isOpenSeat))!;
   const seat = row.Seats.find(isOpenSeat)!;
-  const taken = assignSeats(seats().seatMapSegment!, { row, seat }, 0, []);
-  dispatch(updatePrice(taken, []));
+  dispatch(updatePrice(assignSeats(seats().seatMapSegment!, { row, seat }, 0, []), []));
   await dispatch(updateFlightSeats(0, 0));
   await dispatch(manageSeats());
   await dispatch(manageOptionalService('Insurance', true, 'review'));
   const booked = selectLedger(state());
   expect([booked.seats > 0, booked.services > 0]).toEqual([true, true]);
   await payWithCard();
+  expect(callsOf('book/book')[0]?.body.oldSelectedPrice).toBe(toAmount(booked.due));
+  expect(await deviceStore.getItem('bookingMethods')).not.toMatch(/Rivera|4111|mail\.example/);
+
+  // His own seats are taken now.
+  const areTaken = (answer: unknown) =>
+    JSON.parse(JSON.stringify(answer), (key, value) => (key === 'CssClass' ? '' : value));
+  options.meanwhile = ({ path: asked }, answer) =>
+    asked.endsWith('Availability') ? areTaken(answer) : undefined;
+
+  if (isAnew) sessionValues.removeAll(() => true);
+  const store = isAnew ? nativeStore().store : { dispatch, getState: state };
+  const now = { dispatch: store.dispatch as FlightDispatch, state: store.getState };
+  if (isAnew) await now.dispatch(initPayment(airHistory.location.search, 'bookingmidscreen'));
+  await now.dispatch(getBookingMidscreenData());
+  const isAsked = cases.startsWith('priceUp');
+  if (isAsked) {
+    await until(() => now.state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
+    await bookingLife(store.getState).newPrice;
+    await now.dispatch(rebook(0));
+  }
+  const due = isAsked ? now.state().bookingMidScreenData.newPrice : booked.due;
+  expect(due).toBeCloseTo(booked.due + (isAsked ? 30 : 0), 5);
+
   options.meanwhile = ({ path: asked }) =>
     asked.endsWith('GetAdditionalServices') ? { OptionalServices: [] } : undefined;
-  await dispatch(getBookingMidscreenData());
   await until(() => path() === '/air/ccdpayment');
-  await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
-  await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
-  await pause();
-  // Another address, and with it other taxes.
-  await dispatch(updatePriceForAdditionalServices('ON', 'CA'));
-  expect(selectLedger(state())).toEqual(booked);
-  await inTime(payWithCard());
-  expect(callsOf('updateCardDetails')[0]?.body.paymentDetails).toMatchObject({
-    cardInfo: { amount: booked.due.toFixed(2) },
-  });
+  // Refused once more, and opened anew before the next try.
+  options.cases = 'cardDeclined=always';
+  for (let tries = 0; tries < 2; tries++) {
+    await now.dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
+    await until(() => now.state().airPayment.payment.verificationStatus === 'SUCCESS');
+    await pause();
+    // Another address, and with it other taxes.
+    await now.dispatch(updatePriceForAdditionalServices('ON', 'CA'));
+    expect(selectLedger(now.state())).toMatchObject({ due, seats: booked.seats, services: booked.services });
+    const amount = selectDue(now.state()).toFixed(2);
+    const card = { ...visa, amount };
+    await inTime(now.dispatch(createNewCardBooking(false, [card], billing)));
+    expect(callsOf('updateCardDetails')[tries]?.body.paymentDetails).toMatchObject({ cardInfo: { amount } });
+    options.cases = '';
+  }
+  expect([path(), complaints]).toEqual(['/air/bookingnext', []]);
 });
 
-test('a card whose answer was lost is asked about, and no second one is sent in its place', async () => {
-  const { payWithCard, callsOf, options, complaints } = await booked('cardDeclined');
+test.each([
+  ['somebody else', () => tellWhoIsSignedIn({ Email: 'ada@mail.example' })],
+  ['whoever opens another site', () => void (globalThis.PORTAL_ID = 2)],
+])('what was sent to be booked is shown and charged to nobody as %s', async (_what, change) => {
+  const portal = globalThis.PORTAL_ID;
+  tellWhoIsSignedIn({ Email: 'sam@mail.example' });
+  const { state } = await booked('cardDeclined');
+  const contract = presentContract(state());
+  const recall = () => (nativeStore().store.dispatch as FlightDispatch)(recallCheckout(contract));
+  expect((await recall())?.prices.totalPrice).toBe(state().airPayment.priceDetails.totalPrice);
+  change();
+  expect(await recall()).toBeUndefined();
+  globalThis.PORTAL_ID = portal;
+  tellWhoIsSignedIn(null);
+});
+
+test.each([
+  ['can not be loaded', 'status500@getpayment', {}],
+  ['was found too long ago', 'expired@getpayment', {}],
+  ['is sold out by now', '', { VerificationStatus: 'SOLDOUT' }],
+])('whose card was declined can pay while his fare %s', async (_what, cases, changes) => {
+  const { dispatch, state, options, payWithCard } = await booked('cardDeclined');
+  const due = selectDue(state());
+  await until(() => path() === '/air/ccdpayment');
+  options.cases = cases;
+  options.meanwhile = ({ path: asked }, answer) => {
+    const { Data } = (answer ?? {}) as { Data?: object };
+    return asked.endsWith('getpayment') && Data ? { Data: { ...Data, ...changes } } : undefined;
+  };
+  await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
+  await pause(5000);
+  expect([path(), state().airPayment.payment.verificationStatus]).toEqual(['/air/ccdpayment', 'SUCCESS']);
+  expect(selectDue(state())).toBe(due);
+  await inTime(payWithCard());
+  expect(path()).toBe('/air/bookingnext');
+});
+
+test('after a new start, a page for another card that can not be loaded is offered again', async () => {
+  const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
+  const { options } = await booked('cardDeclined');
+  await until(() => path() === '/air/ccdpayment');
+  options.cases = 'status500@getpayment';
+  const { search } = airHistory.location;
+  await (nativeStore().store.dispatch as FlightDispatch)(initPayment(search, 'ccdpayment'));
+  await pause(5000);
+  expect(path()).toBe('/air/listing');
+  alert.mock.lastCall?.[2]?.at(-1)?.onPress?.();
+  expect(airHistory.location).toMatchObject({ pathname: '/air/ccdpayment', search });
+  alert.mockRestore();
+});
+
+test.each([
+  ['is asked about', false],
+  ['is asked about after a new start of the app', true],
+])('a card whose answer was lost %s, and no second one is sent in its place', async (_what, isAnew) => {
+  const { payWithCard, callsOf, options, complaints, ...checkout } = await booked('cardDeclined');
   await until(() => path() === '/air/ccdpayment');
   options.cases = 'lostAnswer@updateCardDetails,status500@getbookingstatus';
   for (let presses = 0; presses < 2; presses++) {
@@ -296,7 +391,12 @@ test('a card whose answer was lost is asked about, and no second one is sent in 
     expect([path(), globalThis.BookResponseError]).toEqual(['/air/ccdpayment', CARD_CHANGE_UNKNOWN]);
   }
   options.cases = '';
-  await inTime(payWithCard());
+  const { dispatch, getState } = isAnew ? nativeStore().store : checkout.store;
+  const run = dispatch as FlightDispatch;
+  if (isAnew) await run(initPayment(airHistory.location.search, 'ccdpayment'));
+  await until(() => getState().airPayment.payment.verificationStatus === 'SUCCESS');
+  const card = { ...visa, amount: selectDue(getState()).toFixed(2) };
+  await inTime(run(createNewCardBooking(false, [card], billing)));
   expect([path(), callsOf('updateCardDetails').length, complaints]).toEqual(['/air/bookingnext', 1, []]);
 });
 

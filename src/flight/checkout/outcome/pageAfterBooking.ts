@@ -1,6 +1,7 @@
 import { alertDialog } from '../../../platform/alertDialog';
 import type { BookingMidScreenData } from '../../store/bookingMidScreen';
 import { openPage, redirectToLocation } from '../checkoutRoutes';
+import { isDeclinedNatively } from '../payment/fetchBookingStatus';
 import type { ContractIds } from '../payment/sentBookings';
 import type { StatusAnswer, StatusData, WaitQuery } from './statusAnswer';
 import { READING_MS } from './waitTimes';
@@ -54,7 +55,3 @@ export function pageAfterBooking(
   if (booking.bookingNextShow) return { delay: READING_MS, open: openNext };
   return follow(RedirectURL?.includes('crosssell') ? RedirectURL : confirmation);
 }
-
-export const isDeclinedNatively = (booking: StatusAnswer['Data']): boolean =>
-  booking?.isCcdNative === true &&
-  Boolean(globalThis.torvikSetting.VersionSettings?.Codes?.includes('ff_ccd'));

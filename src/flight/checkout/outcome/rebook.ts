@@ -6,8 +6,10 @@ import type { FlightThunk } from '../../store';
 import type { CardInfo } from '../../store/payment/records';
 import { sendOnce } from '../bookingLife';
 import { currentQuery } from '../checkoutRoutes';
+import { isConnected } from '../payment/agreedTotal';
 import { answerQuestion } from '../payment/leftovers';
 import { noteStanding } from '../payment/sentBookings';
+import { noteAccepted } from '../payment/sentCheckout';
 import { readHotel, readServices } from '../price/purchases';
 import { getBookingMidscreenData } from './askForStatus';
 import { followLeft } from './followBooking';
@@ -20,7 +22,9 @@ export const rebook =
     logEvent({ ...analyticsEvents.bookingPriceChange, Label: 'accepted' });
     const { locatorkey, cid, postpricechange } = currentQuery();
     const isSent = await sendOnce(getState, async () => {
+      if (!(await dispatch(isConnected()))) return false;
       dispatch(answerQuestion());
+      await dispatch(noteAccepted());
       const [services, hotel] = await Promise.all([readServices(getState()), readHotel(getState())]);
       const body = {
         ContractLocatorKey: locatorkey,

@@ -54,7 +54,6 @@ export type StatusAnswer = {
 /** It has no end yet. */
 export const isOpen = ({ Message }: StatusAnswer) =>
   ['INPROGRESS', 'RECOMMENDVERIFICATION'].includes(Message);
-export const isBooked = ({ Message }: StatusAnswer) => ['SUCCESS', 'COMPLETE'].includes(Message);
 /** With these the service tells nothing of the booking. */
 export const isSessionOver = ({ Message }: StatusAnswer) =>
   ['RESULTEXPIRED', 'SESSIONTIMEOUT'].includes(Message);

@@ -1,8 +1,11 @@
 import { pause } from '../../../common/pause';
+import { alertDialog } from '../../../platform/alertDialog';
 import { isOffline } from '../../../platform/networkState';
+import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
 import { tellBookError } from '../bookError';
-import { type BookingLife, bookingLife } from '../bookingLife';
+import { bookingLife, waitForPrices } from '../bookingLife';
+import { isAtWait } from '../checkoutRoutes';
 import { selectDue } from '../price/ledger';
 import { isPayable, toCents } from '../price/money';
 import { dropStrangersCode } from '../price/promo/strangersCode';
@@ -23,14 +26,10 @@ const SEEN_MS = 300;
 /** Longer than this nobody is told that his trip is being booked while nothing is sent. */
 const PATIENCE_MS = 15_000;
 
-/** One change of the price may bring another, as a code does whose price has other add-ons. */
-export async function waitForPrices(life: BookingLife): Promise<void> {
-  for (let change = life.repriced; change; change = life.repriced === change ? null : life.repriced)
-    await change;
-}
-
 /** Whether the price is that of the service, and holds all that he has chosen and nothing that somebody else has paid for. */
 const isPriceHis = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
+  // What was sent to be booked has its price already, whatever else is still loading.
+  if (getState().airPayment.sent) return true;
   const life = bookingLife(getState);
   const isHis = await dispatch(dropStrangersCode());
   await waitForPrices(life);
@@ -54,7 +53,10 @@ async function inTime(answer: Promise<boolean>): Promise<boolean> {
 export const isConnected = (): FlightThunk<Promise<boolean>> => async (dispatch) => {
   if (!(await isOffline())) return true;
   await pause(SEEN_MS);
-  dispatch(tellBookError(NOT_CONNECTED));
+  // These pages have no place that tells what came of a press.
+  if (isAtWait() || airHistory.location.pathname === '/air/applePayError')
+    alertDialog('', globalThis.iLn.PaymentResources.NotConnected);
+  else dispatch(tellBookError(NOT_CONNECTED));
   return false;
 };
 

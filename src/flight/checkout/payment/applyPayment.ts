@@ -32,11 +32,11 @@ import { isVerified } from '../steps';
 import { travellersOwners } from '../travellers/passengerRequests';
 import { getPaxDataFromStorage } from '../travellers/rememberedPassengers';
 import { isFromMetaSearch } from './additionalInfo';
-import { isCardThere } from './cardOfLostFare';
 import { updateUserConsent } from './methodActions';
 import { keptFields, type PaymentResponse } from './paymentAnswer';
 import { isLoanGranted, type PaymentRequest } from './paymentRequest';
 import { chosenMethod, getProfileCards } from './preselectedMethod';
+import { asSent, recallCheckout } from './sentCheckout';
 import { handleSuccessResponse, initiateFlightSearch } from './verifiedLoads';
 
 async function askRedesign({ VerificationStatus, OmbrixTestList }: PaymentResponse): Promise<string> {
@@ -103,7 +103,12 @@ export async function updatePayment(answer: PaymentResponse, request: PaymentReq
     askExperiment('load_seatmap_sdk_on_payment', 'control'),
     askExperiment('load_baggage_sdk_on_payment', 'control'),
     askRedesign(answer),
-    getPaxDataFromStorage(PaxData.travelers, airlines, answer.IsFareAlertCheckByDefault),
+    getPaxDataFromStorage(
+      PaxData.travelers,
+      airlines,
+      answer.IsFareAlertCheckByDefault,
+      PaxData.isTravelerValidated,
+    ),
     getDefaultBillingDetails(answer.billingInfo, country),
   ]);
   const flightPrice = { ...initialState.priceDetails.flightPrice, ...pick(PriceDetails, serverPriceFields) };
@@ -236,12 +241,13 @@ export const updatePaymentApiResponse =
     const { travelers, isTravelerValidated } = answer.PaxData;
     const name = contractName(request.contractLocatorKey, request.xmlid);
     const owners = travellersOwners(getState);
-    // Whoever opens a fare by a link must not pay for somebody whom he has never entered. Who flies is decided once a booking
-    // was sent, also on the fare that takes the place of a lost one.
-    const { pageType } = request;
-    const isSent = pageType === 'ccdpayment' || pageType === 'bookingmidscreen';
-    const isDecided = isSent || (pageType === 'recommendedpayment' && isCardThere(getState));
-    if (isTravelerValidated) await owners.find(name, isDecided);
+    // Whoever opens a fare by a link must not pay for somebody whom he has never entered. Once a booking was sent, it is
+    // decided who flies, also on the fare that takes the place of a lost one.
+    const isSent = request.pageType === 'ccdpayment' || request.pageType === 'bookingmidscreen';
+    if (isTravelerValidated) await owners.find(name, isSent);
+    const { soldoutContract: lost } = getState().airListing.recommendedlisting;
+    if (isTravelerValidated && isRecommended && lost)
+      await owners.takeOver(contractName(lost.ContractLocatorKey, lost.XmlId), name);
     if (owners.isStrangers(name))
       answer.PaxData = {
         ...answer.PaxData,
@@ -250,6 +256,9 @@ export const updatePaymentApiResponse =
         isTravelerValidated: false,
       };
     const update = await updatePayment(answer, request, isLent);
+    // Another card pays what was sent, and not what the fare would cost today.
+    const sent = request.pageType === 'ccdpayment' ? await dispatch(recallCheckout(name)) : undefined;
+    if (sent) Object.assign(update.payload, asSent(sent));
     if (!isWanted()) return false;
     const isUpsellShown = dispatch(isBrandOffered(answer, request));
     update.payload.upsellDetails.showUpsellPopup = isUpsellShown;

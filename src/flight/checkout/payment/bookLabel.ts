@@ -1,7 +1,7 @@
 import type { PaymentMethod } from '../../store/payment/records';
 import { isLender } from './lenders';
 
-type BookButtonPlace = {
+export type BookButtonPlace = {
   method: PaymentMethod;
   /** It replaces a declined card. */
   isCardChange?: boolean;

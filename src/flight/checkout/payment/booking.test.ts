@@ -1,3 +1,4 @@
+import { Alert } from 'react-native';
 import { pause, until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
@@ -35,14 +36,16 @@ test('a fare is loaded once, verified, and booked by two presses as one booking'
 });
 
 test.each([
-  ['fareGone', 'SOLDOUT', '/air/review'],
-  ['fareUp', 'CHANGEPRICE', '/air/review'],
-  ['resultExpired', 'RESULTEXPIRED', '/'],
-  ['contractGone', 'CONTRACTNOTFOUND', '/air/listing'],
-])('a fare with "%s" is %s and leads to %s', async (cases, status, page) => {
+  ['fareGone', 'SOLDOUT', '/air/review', null],
+  ['fareUp', 'CHANGEPRICE', '/air/review', null],
+  ['resultExpired', 'RESULTEXPIRED', '/', /search again/],
+  ['contractGone', 'CONTRACTNOTFOUND', '/air/listing', /choose another/],
+])('a fare with "%s" is %s and leads to %s', async (cases, status, page, word) => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear();
   const { open, state } = await openCheckout({ cases });
   await open('review');
   await until(() => state().airPayment.payment.verificationStatus === status && path() === page);
+  expect(alert.mock.calls).toEqual(word ? [['', expect.stringMatching(word), undefined]] : []);
 });
 
 test('two lost connections lead back to the results; who went there himself is not fetched back', async () => {

@@ -1,6 +1,6 @@
 import type { AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
 import { flightBookApi } from '../../config/apiClients';
-import type { StatusAnswer } from '../outcome/statusAnswer';
+import type { StatusAnswer, StatusData } from '../outcome/statusAnswer';
 import type { ContractIds } from './sentBookings';
 
 /** For who asks beside what the traveller does. */
@@ -22,3 +22,13 @@ export const fetchBookingStatusCall = async (
     },
     options,
   );
+
+export const isBooked = ({ Message }: StatusAnswer) => ['SUCCESS', 'COMPLETE'].includes(Message);
+
+export const isDeclinedNatively = (booking?: StatusData | null): boolean =>
+  booking?.isCcdNative === true &&
+  Boolean(globalThis.torvikSetting.VersionSettings?.Codes?.includes('ff_ccd'));
+
+/** The flight is reserved, and needs another card. */
+export const isCardDeclined = (booking?: StatusData | null): boolean =>
+  booking?.isCcd === true || isDeclinedNatively(booking);

@@ -1,14 +1,16 @@
 import { sessionHasEnded } from '../../../common/createHttpHooks';
 import { latestOnly } from '../../../common/latestOnly';
 import { noteQuestion } from '../../../common/noteQuestion';
-import { countDepartures } from '../../../common/person';
+import { countDepartures, notePerson } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
+import { presentPortal } from '../../../common/tables/portals';
 import { tryTwice } from '../../../common/tryTwice';
 import { logAnalyticsEventObj } from '../../analytics/classic';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { callRecentSearchPaymnetApi } from '../../analytics/recentSearchNotes';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
+import { service } from '../../config/appServices';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import { isMonthlyPromoApplicableForContract } from '../../fare/promotedCode';
@@ -25,7 +27,7 @@ import { eventNames } from '../../webcommon/eventNames';
 import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
 import { tellBookError } from '../bookError';
 import { bookingLife } from '../bookingLife';
-import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
+import { currentQuery, isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { isPellmoraAvailable } from '../extras/missedConnections';
 import type { CheckoutPage } from '../pageType';
@@ -43,6 +45,7 @@ import { askPayment, isLoanGranted, type PaymentRequest, readVisitFields } from 
 import { choosePaymentOption } from './preselectedMethod';
 import { end, keepYes } from './purchase';
 import { type PaymentAnswer, readPayment } from './readPayment';
+import { showAsSent } from './sentCheckout';
 import { type Loss, tellOfVainYes } from './unusedYes';
 import { updateUserDetails } from './visitor';
 
@@ -80,13 +83,15 @@ export const handleVerificationStatus =
         return;
       case 'RESULTEXPIRED':
         openPage('/', 'SESSIONTIMEOUT=sessiontimeout&step=verification');
+        tellFailure('', globalThis.iLn.ListingResources.SearchSessionOver);
         return;
       case 'CONTRACTNOTFOUND':
         redirectToListing(selectListing(getState()).search);
-        return;
+        break;
       default:
         redirectToListing(selectPayment(getState()).search);
     }
+    tellFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
   };
 
 /** The search form takes over the search that the fare belongs to. */
@@ -178,12 +183,26 @@ const areFlightsTold = ({ ContractDetail, VerificationStatus }: PaymentResponse,
   page === 'ccdpayment' ||
   page === 'bookingmidscreen';
 
+/** Whoever still owes a card for his flights must not look for others: he sees what was sent, or can open the page again. */
+const keepCardPage =
+  ({ contractLocatorKey, xmlid }: PaymentRequest): FlightThunk =>
+  (dispatch, getState) => {
+    if (dispatch(showAsSent(contractName(contractLocatorKey, xmlid)))) return;
+    const { search } = airHistory.location;
+    const { bookingnumber: number } = currentQuery();
+    redirectToListing(selectListing(getState()).search);
+    if (!number) return tellFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
+    const query = search.replace(/^\?/, '');
+    dispatch(service('wantCard')({ site: presentPortal(), number, query, isHere: notePerson() }));
+  };
+
 /** The service does not tell what is needed of the fare. */
 const leaveFare =
   (reply: PaymentAnswer | null | undefined, request: PaymentRequest, page: CheckoutPage): FlightThunk =>
   (dispatch, getState) => {
     if (dispatch(isLoanGranted(request)) && selectPayment(getState()).isPaymentData)
       dispatch(returnLoan(lossOf(reply)));
+    else if (page === 'ccdpayment') dispatch(keepCardPage(request));
     // Whose session has ended is led back to his fare.
     else if (mayMove(page) && !sessionHasEnded(reply)) {
       redirectToListing(selectListing(getState()).search, String(request.preflightsoldout) === 'true');
@@ -268,6 +287,9 @@ export const fetchPayment =
     if (!isSamePerson()) return dispatch(fetchPayment(asked, page, options));
     try {
       const answer = await readPayment(reply);
+      // Flights that are booked already are on sale to nobody else, and were found too long ago.
+      if (answer && page === 'ccdpayment' && answer.VerificationStatus !== 'INPROGRESS')
+        answer.VerificationStatus = 'SUCCESS';
       if (answer && areFlightsTold(answer, page))
         await dispatch(showFare(answer, request, page, options, isWanted));
       else dispatch(leaveFare(reply, request, page));

@@ -12,7 +12,7 @@ import type { ProfileCard, Traveler } from '../../store/payment/records';
 import { selectUser } from '../../store/session';
 import { bookingLife } from '../bookingLife';
 import { presentContract } from '../contractNames';
-import { isSomebodyElse } from '../travellers/formValues';
+import { fillEmptyPlaces } from '../travellers/emptyPlaces';
 import { travellersOwners } from '../travellers/passengerRequests';
 import { managePayMethod } from './methodActions';
 import { firstMethod, getProfileCards } from './preselectedMethod';
@@ -85,10 +85,7 @@ export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch,
       travelerList:
         isTravelerValidated || travellersOwners(getState).isStrangers(presentContract(state))
           ? travelerList
-          : data.travelerList.map((member, index) => {
-              const there = travelerList?.[index];
-              return there && isSomebodyElse(there, member) ? there : member;
-            }),
+          : fillEmptyPlaces(travelerList ?? [], data.travelerList),
     };
     dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload });
   }

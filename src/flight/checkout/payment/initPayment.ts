@@ -11,12 +11,12 @@ import { returnToTravellers } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 import { carryPoints } from '../price/points/pointsInPrice';
-import { isOpenedAnew } from '../travellers/FormerExtras';
+import { forgetBought, isOpenedAnew, recallBought } from '../travellers/FormerExtras';
 import { endLoad, fetchPayment, redirectToListing } from './fetchPayment';
 import { getFlightBookingStatus } from './isBeingBooked';
-import { changeAddOns, forgetAddOns, startAfresh } from './leftovers';
+import { findAddOns, forgetAddOns, keepChoice, startAfresh } from './leftovers';
 import { createPaymentRequest, readPageQuery } from './paymentRequest';
-import { reopenCheckout } from './sentBookings';
+import { bringBackChoices, reopenCheckout } from './sentCheckout';
 
 /**
  * Every checkout page calls it once when it opens. The payment data of a fare is loaded once; later pages of the same
@@ -34,23 +34,35 @@ export const initPayment =
     }
     const { isFromListing, locatorkey, cid } = selectPayment(getState());
     const contract = contractName(contractLocatorKey, xmlid);
-    const isOpen = contractName(locatorkey, cid) === contract;
+    const isOutcome = page === 'ccdpayment' || page === 'bookingmidscreen';
+    // What was sent to be booked stands there as it was sent: a new checkout does not begin with it.
+    const isDecided = Boolean(getState().airPayment.sent) && !isOutcome;
+    const isOpen = contractName(locatorkey, cid) === contract && !isDecided;
+    // What was added to the fare that stands there waits for whoever comes back to it.
+    if (isOutcome && !isOpen) {
+      dispatch(keepChoice());
+      if (locatorkey) findAddOns(contract);
+    }
     if (page === 'bookingmidscreen' && !isOpen && dispatch(reopenCheckout(contract))) {
       endLoad();
       return;
     }
     // The fare that stands there would be booked in place of the new card.
     if (page === 'ccdpayment' && !isOpen) dispatch(resetPayment());
-    const isOutcome = page === 'ccdpayment' || page === 'bookingmidscreen';
     const load = (isFirst: boolean) => {
       dispatch(updateUserTouchTime());
       if (isFirst && !isOutcome) dispatch(startAfresh(page));
-      const loaded = dispatch(fetchPayment(request, page, { isFirst }));
+      const loadFare = fetchPayment(request, page, { isFirst });
+      if (page !== 'bookingmidscreen') return void dispatch(loadFare);
       // A new price of a booking holds what was chosen beside the fare.
-      if (page === 'bookingmidscreen') void noteRepricing(getState, loaded);
+      const loaded = dispatch(bringBackChoices(contract)).then(() => dispatch(loadFare));
+      void noteRepricing(getState, loaded);
     };
     if (isFromListing || page === 'ccdpayment') {
-      if (page !== 'recommendedpayment' && page !== 'ccdpayment') dispatch(forgetAddOns());
+      if (page !== 'recommendedpayment' && page !== 'ccdpayment') {
+        dispatch(forgetAddOns());
+        dispatch(forgetBought());
+      }
       load(true);
     } else if (force) load(false);
     else if (isOpen) {
@@ -58,9 +70,13 @@ export const initPayment =
       // The service may still hold other travellers than those who stand here.
       if (page === 'book' && !selectTravelerData(getState()).isTravelerValidated) returnToTravellers();
     } else {
-      if (page !== 'recommendedpayment') {
+      if (page !== 'recommendedpayment' && !isOutcome) {
         if (dispatch(isOpenedAnew())) await carryPoints(contractLocatorKey, xmlid);
-        else if (locatorkey) changeAddOns(contractName(locatorkey, cid), contract);
+        else {
+          dispatch(keepChoice());
+          if (locatorkey) findAddOns(contract);
+          dispatch(recallBought(contract));
+        }
       }
       dispatch(resetPayment());
       load(true);

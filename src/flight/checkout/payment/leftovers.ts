@@ -3,12 +3,14 @@ import { sessionValues } from '../../config/sessionValues';
 import type { FlightThunk } from '../../store';
 import { initialState as noWait } from '../../store/bookingMidScreen';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
+import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { tellBookError } from '../bookError';
 import { bookingLife } from '../bookingLife';
+import { presentContract } from '../contractNames';
 import { PROTECTION } from '../extras/missedConnections';
 import { SERVICES } from '../extras/optionalServices';
 import type { CheckoutPage } from '../pageType';
+import { keepBought } from '../travellers/FormerExtras';
 import { updateCardInfo } from './methodActions';
 
 // What an attempt to book, a fare or a booking leaves behind, and what of it the next one finds.
@@ -63,15 +65,25 @@ export const startAfresh =
   };
 
 /** With the points that pay for them. */
-const addOns = [SERVICES, PROTECTION, 'UPDATE_POINT_CONSUMED', 'IR'];
+export const addOns: readonly string[] = [SERVICES, PROTECTION, 'UPDATE_POINT_CONSUMED', 'IR'];
 
-/** What was added to a fare is not bought with another one. It waits for whoever comes back to its own. */
-export function changeAddOns(from: string, to: string): void {
-  for (const key of addOns) {
-    const keyOf = (contract: string) => `selected_${key}_${contract}`;
-    void saveInSessionStorage(keyOf(from), sessionValues.read(key));
-    void saveInSessionStorage(key, sessionValues.read(keyOf(to)));
-    sessionValues.remove(keyOf(to));
+const keyOf = (addOn: string, contract: string) => `selected_${addOn}_${contract}`;
+
+/** Notes what is chosen beside the open fare: it waits for whoever comes back to that by its address. */
+export const keepChoice = (): FlightThunk => (dispatch, getState) => {
+  const { locatorkey, isFromListing } = selectPayment(getState());
+  // What the session holds may still be that of the fare before.
+  if (!locatorkey || isFromListing) return;
+  const contract = presentContract(getState());
+  for (const addOn of addOns) void saveInSessionStorage(keyOf(addOn, contract), sessionValues.read(addOn));
+  dispatch(keepBought());
+};
+
+/** What was added to a fare is not bought with another one. */
+export function findAddOns(contract: string): void {
+  for (const addOn of addOns) {
+    void saveInSessionStorage(addOn, sessionValues.read(keyOf(addOn, contract)));
+    sessionValues.remove(keyOf(addOn, contract));
   }
 }
 

@@ -1,10 +1,12 @@
 import { until } from '../../../../test/waiting';
 import { saveInSessionStorage } from '../../config/airStorage';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import type { OptionalService } from '../../store/payment/records';
+import type { BaggageSegment, OptionalService } from '../../store/payment/records';
 import { openCheckout } from '../checkout.fixture';
+import { manageOptionalService } from '../extras/chooseExtra';
 import { getAncillaryData } from '../extras/loadExtras';
 import { getOptionalService, showService } from '../extras/optionalServices';
+import { selectDue } from '../price/ledger';
 import { savePaxInfo, travellersOwners } from '../travellers/passengerRequests';
 import { PRICE_MISSING } from './agreedTotal';
 import { getProfileData } from './getProfileData';
@@ -112,15 +114,51 @@ test('a late answer for an earlier address does not bring its prices back', asyn
   expect(getOptionalService(state().airPayment.optionalServices, 'PriceDrop')?.DisplayAmount).toBe(22);
 });
 
+test.each([
+  ['takes out the protection', false],
+  ['gives an address where none is sold', true],
+])('the assurance against a lower price leaves the total when he %s', async (_what, isWithdrawn) => {
+  const { ready, dispatch, state, options } = await openCheckout();
+  await ready();
+  await until(() => Boolean(state().airPayment.optionalServices));
+  const before = selectDue(state());
+  for (const type of ['Insurance', 'PriceDrop']) await dispatch(manageOptionalService(type, true, 'book'));
+  expect(selectDue(state())).toBeGreaterThan(before);
+  options.meanwhile = ({ path }, answer) => {
+    if (!path.endsWith('GetAdditionalServices')) return undefined;
+    const { OptionalServices } = answer as { OptionalServices: OptionalService[] };
+    return { OptionalServices: OptionalServices.filter(({ ServiceType }) => ServiceType !== 'Insurance') };
+  };
+  if (isWithdrawn) await dispatch(updatePriceForAdditionalServices('ON', 'CA'));
+  else await dispatch(manageOptionalService('Insurance', false, 'book'));
+  expect(selectDue(state())).toBe(before);
+});
+
+type BagsAnswer = { BaggageSegments: BaggageSegment[] };
+/** Whoever opens their list would find a price that is no number. */
+function unsoldBags(answer: BagsAnswer): BagsAnswer {
+  const [first] =
+    answer.BaggageSegments[0]?.PassengerBaggage[0]?.BaggageOptionData.CheckedBaggageOptions ?? [];
+  Object.assign(first!, { Price: '30' });
+  return answer;
+}
+
 test('what is offered for no sum that anybody can pay is not sold, and no total below zero is booked', async () => {
   const sums: Record<string, object> = {
     PriceDrop: { TotalAmount: -500 },
     FlexibleTicket: { TotalAmount: '24' },
     TravelAssistClassic: { TotalAmount: undefined },
     Insurance: { Selected: true, DisplayAmount: 0, TotalAmount: -100 },
+    SupportPackagePremium: { Selected: true, DisplayAmount: 0, TotalAmount: 30 },
   };
   const { ready, state, dispatch, payWithCard, bookings } = await openCheckout({
     meanwhile: ({ path }, answer) => {
+      if (path.endsWith('GetBaggageData')) return unsoldBags(answer as BagsAnswer);
+      if (path.endsWith('getpayment')) {
+        const protection = { ServiceID: 1, IsSelected: true, PriceData: { Amount: -30 } };
+        const { Data } = answer as { Data: object };
+        return { Data: { ...Data, AdditionalProducts: [protection] } };
+      }
       if (!path.endsWith('GetAdditionalServices')) return undefined;
       const priced = (answer as { OptionalServices: OptionalService[] }).OptionalServices.map((one) =>
         one.ServiceType in sums ? { ...one, ...sums[one.ServiceType] } : one,
@@ -134,7 +172,12 @@ test('what is offered for no sum that anybody can pay is not sold, and no total 
     .airPayment.optionalServices!.filter(showService)
     .map(({ ServiceType }) => ServiceType);
   expect([offered.length > 0, offered.filter((type) => type in sums)]).toEqual([true, []]);
-  expect(state().airPayment.priceDetails.additionServiceTotalPrice).toBe(0);
+  const { priceDetails, pellmoraData, baggageData } = state().airPayment;
+  expect([priceDetails.additionServiceTotalPrice, pellmoraData, baggageData.showBaggage]).toEqual([
+    0,
+    null,
+    'false',
+  ]);
 
   dispatch({ type: T.UPDATE_PELLMORAPRICE, payload: -5000 });
   await payWithCard();

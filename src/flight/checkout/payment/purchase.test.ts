@@ -5,6 +5,7 @@ import { tellWhoIsSignedIn } from '../../../common/person';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { onNativeSessionExpire } from '../../config/interceptors';
+import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
 import type { BaggageSelection, CardInfo } from '../../store/payment/records';
 import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
@@ -19,6 +20,7 @@ import { rebook } from '../outcome/rebook';
 import { updateBillingInfo } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
+import { savePaxInfo } from '../travellers/passengerRequests';
 import { createAffirmBooking } from './affirmCheckout';
 import { PRICE_MISSING, TOTAL_CHANGED } from './agreedTotal';
 import { createRecommendedBooking } from './bookWithMethod';
@@ -416,15 +418,25 @@ test.each([
   expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources.FareNotLoaded);
 });
 
-test('no step back from a fare that took the place of a lost one leads to either checkout', async () => {
-  const { payWithCard, dispatch, wait, query, isChecked } = await atBookStep('soldOut');
+test('a fare in the place of a lost one is for the same travellers, and no step back leads to either checkout', async () => {
+  const { payWithCard, dispatch, state, wait, query, isChecked } = await atBookStep('soldOut');
+  const [nobody] = state().airPayment.travelerData.travelerList!;
+  const ada = { ...nobody!, FirstName: 'Ada', LastName: 'Byron', BirthDate: '05/12/1988' };
+  await dispatch(savePaxInfo([ada], null));
+  const { contractDetail: soldoutContract } = state().airPayment.upsellDetails;
   await payWithCard();
   await wait();
   await until(() => path() === '/air/recommendedlisting');
+  // The list of other fares tells which one was lost.
+  dispatch({ type: L.UPDATE_RECOMMENDEDLISTING, payload: { soldoutContract } });
   const other = query.replace(/000&cid=0/, '001&cid=1');
   airHistory.push({ pathname: '/air/recommendedpayment', search: other });
   await dispatch(initPayment(other, 'recommendedpayment'));
   await until(isChecked);
+  expect(state().airPayment.travelerData).toMatchObject({
+    travelerList: [{ FirstName: 'Ada' }],
+    isTravelerValidated: true,
+  });
   await dispatch(createRecommendedBooking());
   await wait();
   await until(() => path() === '/confirmationnext');

@@ -9,7 +9,6 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../store/payment/records';
 import type { PointConsumption } from '../../store/redemptionPoints';
-import { selectUserActivity } from '../../store/userActivity';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { isIdle } from '../../timeout/idle';
 import { tellBookError } from '../bookError';
@@ -31,7 +30,7 @@ import type { ApplePayPayload } from './bookWithMethod';
 import { callBookingService, isWayClear } from './callBookingService';
 import { answerQuestion, forgetAttempt } from './leftovers';
 import { takeTypedEmail } from './methodActions';
-import { noteBuyer } from './sentBookings';
+import { checkoutOf, noteBuyer } from './sentCheckout';
 import { askAboutUnusedYes, isUnused, type Loss, tellOfUnusedYes, tellOfVainYes } from './unusedYes';
 
 /**
@@ -123,13 +122,18 @@ export const isStillWanted =
     return isWanted;
   };
 
-const checkoutOf = (state: FlightState): Pick<Purchase, 'checkout' | 'points'> => {
-  const { airPayment } = state;
-  return {
-    checkout: { ...airPayment, paymentMethods: { ...airPayment.paymentMethods, cardInfo: null } },
-    points: selectUserActivity(state).pointConsumptionData,
+/** The same for any purchase. Whoever accepts a new price has all but the connection behind him. */
+const mayPay =
+  (
+    { isRebook, due }: Pick<Purchase, 'isRebook' | 'due'>,
+    isCardChange = false,
+  ): FlightThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    if (!isRebook) return dispatch(isStillWanted(due, isCardChange));
+    const isWanted = await dispatch(isConnected());
+    if (!isWanted) dispatch(setLoadingClassLoader(false));
+    return isWanted;
   };
-};
 
 /** Asks for all that must hold before money may move. Gives the purchase, or one whose yes was not used yet. */
 const prepare =
@@ -154,7 +158,7 @@ const prepare =
       due: dueOf(getState(), isRebook, life.pressedSum),
     };
     life.pressedSum = null;
-    if (!isRebook && !(await dispatch(isStillWanted(asked.due, isCardChange)))) return null;
+    if (!(await dispatch(mayPay(asked, isCardChange)))) return null;
     const { purchase: before } = life;
     if (isUnused(before, life) && isSame(before, asked)) return before;
     if (!isCardChange && dispatch(askAboutUnusedYes(method))) return null;
@@ -227,7 +231,7 @@ export const approve =
     // He may be paying in another way meanwhile.
     await life.unanswered?.catch(() => {});
     const isHere = () => airHistory.location.pathname === purchase.page && dispatch(counts(purchase));
-    const isWanted = isHere() && (purchase.isRebook || (await dispatch(isStillWanted(purchase.due))));
+    const isWanted = isHere() && (await dispatch(mayPay(purchase)));
     if (isWanted) await dispatch(yes);
     else if (!isHere()) dispatch(keepYes(purchase));
   };
@@ -279,7 +283,7 @@ export const send =
       if (payment.method !== purchase.method) purchase.yes = undefined;
       Object.assign(purchase, { state: 'sent', method: payment.method });
       if (payment.method !== 'paybright') Object.assign(purchase, checkoutOf(getState()));
-      dispatch(noteBuyer(purchase));
+      await dispatch(noteBuyer(purchase));
       dispatch(isRebook ? answerQuestion() : forgetAttempt());
       const request = await dispatch(PrepareBookingRequest({ ...payment, isRebook }, shown));
       const paymentDetails = { ...request.paymentDetails, ...details };

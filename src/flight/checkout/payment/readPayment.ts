@@ -8,6 +8,7 @@ import type { FareBrand, Traveler, TravelerType, UpsellInfo } from '../../store/
 import { unnamed } from '../../store/payment/travelerData';
 import type { Criteria } from '../../store/types';
 import { getSearchKey } from '../../webcommon/searchKey';
+import { isPayable } from '../price/money';
 import { isPrice } from '../price/serverPrice';
 import type { PaymentResponse } from './paymentAnswer';
 
@@ -73,7 +74,8 @@ export async function readPayment(
   if (!isWhole(Data)) return undefined;
   const address = RedirectURL ?? '';
   return {
-    ...withoutGaps(Data, 'Airlines', 'ProfileCardsList', 'AdditionalProducts'),
+    ...withoutGaps(Data, 'Airlines', 'ProfileCardsList'),
+    AdditionalProducts: Data.AdditionalProducts?.filter((one) => isPayable(one?.PriceData?.Amount)),
     DynamicUpsellInfo: Data.DynamicUpsellInfo && readOffer(Data.DynamicUpsellInfo),
     PriceDetails: withoutGaps(Data.PriceDetails, 'CardFeeList'),
     PaxData: withoutGaps(withEverybody(Data), 'savedTravelerList', 'paxDates'),

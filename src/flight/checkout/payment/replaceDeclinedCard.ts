@@ -13,9 +13,10 @@ import { currentQuery, forgetCheckout, openPage, redirectToLocation } from '../c
 import { contractName } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import type { BookRequest } from './bookRequest';
-import { ASKED_ASIDE, fetchBookingStatusCall } from './fetchBookingStatus';
+import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from './fetchBookingStatus';
 import { putAwayCheckout } from './leftovers';
 import { updateCardInfo } from './methodActions';
+import { forgetPaid, noteCardDoubt } from './sentCheckout';
 
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
 
@@ -43,8 +44,7 @@ async function askForCard({ contractLocatorKey, xmlid }: BookRequest, rounds = 1
     if (round) await pause(ASKING_MS);
     try {
       const { data } = await fetchBookingStatusCall(booking, ASKED_ASIDE);
-      const { isCcd } = data?.Data ?? {};
-      if (typeof isCcd === 'boolean') standing = isCcd ? 'declined' : 'replaced';
+      if (data?.Data && isBooked(data)) standing = isCardDeclined(data.Data) ? 'declined' : 'replaced';
     } catch (error) {
       logFailure('Nobody could tell whether the card was replaced', error);
     }
@@ -66,8 +66,9 @@ async function countRefusal(): Promise<void> {
 
 /** The booking has its card. */
 const leave =
-  ({ contractLocatorKey }: BookRequest): FlightThunk<Promise<void>> =>
+  ({ contractLocatorKey, xmlid }: BookRequest): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    forgetPaid({ locatorkey: contractLocatorKey, cid: xmlid });
     const { BookingGUID, BookingNumber } = selectDeclinedCardBooking(getState());
     bookingLife(getState).unpaid.delete(String(BookingNumber));
     addAttribute('ccdapistatus', 'success');
@@ -106,16 +107,21 @@ export const updateCardDetails =
     const life = bookingLife(getState);
     const contract = contractName(request.contractLocatorKey, request.xmlid);
     let standing: Standing = 'declined';
-    if (life.cardInDoubt === contract) standing = await askForCard(request);
+    if (life.cardInDoubt === contract || life.buyers.get(contract)?.isCardInDoubt)
+      standing = await askForCard(request);
     if (standing === 'declined') {
+      dispatch(noteCardDoubt(contract, true));
       const answer = await dispatch(sendCard(request)).catch(() => null);
       const verdict = verdictOf(answer);
       if (verdict === 'OK' || globalThis.DEBUG_OPTIONS?.forceccdsuccess) standing = 'replaced';
       else if (!verdict) standing = await askForCard(request, ROUNDS);
+      // Refused, since it was given its card elsewhere, such as in Trips.
+      else if ((await askForCard(request)) === 'replaced') standing = 'replaced';
       if (standing !== 'replaced') addAttribute('ccdapistatus', verdict ? 'failure' : 'exception');
       if (verdict && standing === 'declined') await countRefusal();
     }
     life.cardInDoubt = standing === 'unknown' ? contract : null;
+    dispatch(noteCardDoubt(contract, standing === 'unknown'));
     if (standing === 'replaced') return dispatch(leave(request));
     dispatch(tellBookError(standing === 'unknown' ? CARD_CHANGE_UNKNOWN : CARD_NOT_CHANGED));
     dispatch(setLoadingClassLoader(false));

@@ -2,15 +2,11 @@ import { notePerson } from '../../../common/person';
 import { presentPortal } from '../../../common/tables/portals';
 import { mayBeAnswered, mayStillRun } from '../../../common/unansweredPurchase';
 import type { FlightState, FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectContract } from '../../store/payment/paymentSelectors';
-import { updatePointConsumed } from '../../store/userActivityActions';
 import { bookingLife } from '../bookingLife';
 import { contractName, presentContract } from '../contractNames';
-import { updateOptionalServiceAction } from '../extras/optionalServices';
 import type { MethodCode } from './bookRequest';
 import { keptBookings, keptMethods } from './keptBookings';
-import type { Purchase } from './purchase';
 
 /** Nobody knows what became of a booking whose answer was lost, or whose wait has ended without an outcome. */
 export type Standing = 'running' | 'unknown' | 'booked';
@@ -87,29 +83,6 @@ export const isAnswered =
     return questions.includes(message) && Boolean(sent?.isYes) && dispatch(mayFollow(booking));
   };
 
-/** Notes who sends a contract, how he pays and what he buys. */
-export const noteBuyer =
-  ({ contract, method, checkout, points }: Purchase): FlightThunk =>
-  (_dispatch, getState) => {
-    bookingLife(getState).buyers.set(contract, { method, checkout, points, isHere: notePerson() });
-    keptMethods.keep(contract, { method, sentAt: Date.now() });
-  };
-
-/**
- * Puts a checkout back as it was sent, for whoever comes to its wait from another fare: a new price of the one must not hold
- * what was chosen beside the other. Tells whether it is known.
- */
-export const reopenCheckout =
-  (contract: string): FlightThunk<boolean> =>
-  (dispatch, getState) => {
-    const buyer = bookingLife(getState).buyers.get(contract);
-    if (!buyer?.checkout || !buyer.isHere()) return false;
-    dispatch({ type: T.UPDATE_PAYMENT, payload: { ...buyer.checkout, addLoadingClass: false } });
-    dispatch(updateOptionalServiceAction(buyer.checkout.optionalServices ?? []));
-    dispatch(updatePointConsumed(buyer.points ?? null));
-    return true;
-  };
-
 /**
  * What was sent before the app was started anew: nobody here knows how it ended. Who is there may be known only later, so
  * ask this each time.
@@ -123,9 +96,9 @@ export const recallSent = (): FlightThunk<Promise<void>> => async (_dispatch, ge
     if (known?.isHere()) continue;
     sent.set(contract, { site: presentPortal(), standing: 'unknown', ...known, ...booking, isHere });
   }
-  for (const [contract, { method }] of await keptMethods.read()) {
+  for (const [contract, { sentAt, ...kept }] of await keptMethods.read()) {
     const known = buyers.get(contract);
-    if (!known?.isHere()) buyers.set(contract, { ...known, method, isHere });
+    if (!known?.isHere()) buyers.set(contract, { ...known, ...kept, isHere });
   }
 };
 

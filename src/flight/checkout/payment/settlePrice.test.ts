@@ -1,15 +1,24 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { Alert } from 'react-native';
 import { until } from '../../../../test/waiting';
+import { type ChosenFare, updatePaymentData } from '../../listing/choice/fareForCheckout';
+import { selectContract } from '../../store/payment/paymentSelectors';
+import { selectCurrency } from '../../store/session';
+import { writePrice } from '../../ui/Currency';
 import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
+import { noteBought } from '../extras/boughtExtras';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getOptionalService } from '../extras/optionalServices';
+import { getBookingMidscreenData } from '../outcome/askForStatus';
+import { rebook } from '../outcome/rebook';
 import { selectDue } from '../price/ledger';
 import { toAmount } from '../price/money';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { manageUpsellService } from '../review/upgrades/changeBrand';
+import { savePaxInfo } from '../travellers/passengerRequests';
 import { NOT_CONNECTED, PRICE_MISSING, TOTAL_CHANGED } from './agreedTotal';
 import { updatePriceForAdditionalServices } from './methodActions';
+import { begin } from './purchase';
 import { settlePrice } from './settlePrice';
 
 beginOnResults();
@@ -65,17 +74,53 @@ test.each(Object.keys(changes))(
   },
 );
 
-test('a fare whose price the service no longer tells is left for the results', async () => {
+test.each([
+  ['no longer tells is left for the results', { Data: null }, '/air/listing', 'FareNotLoaded'],
+  ['answers with an error page stays open', '<html>Bad gateway</html>', '/air/book', undefined],
+] as const)('a fare whose price the service %s', async (_what, answer, page, told) => {
   const checkout = await atBookStep();
   const { options, press, charged } = checkout;
   options.cases = 'lostAnswer@payment/';
   await expect(code('WELCOME20')(checkout)).rejects.toThrow();
   options.cases = '';
-  options.meanwhile = ({ path: asked }) => (asked.endsWith('getpayment') ? { Data: null } : undefined);
-  const alert = jest.spyOn(Alert, 'alert');
+  options.meanwhile = ({ path: asked }) => (asked.endsWith('getpayment') ? answer : undefined);
+  const alert = jest.spyOn(Alert, 'alert').mockClear();
   await press();
-  expect([path(), charged()]).toEqual(['/air/listing', []]);
-  expect(alert.mock.calls).toEqual([['', globalThis.iLn.PaymentResources.FareNotLoaded]]);
+  expect([path(), charged()]).toEqual([page, []]);
+  expect(alert.mock.calls).toEqual(told ? [['', globalThis.iLn.PaymentResources[told]]] : []);
+});
+
+test('a gift card whose answer was lost goes along to the fare that takes the place of a lost one', async () => {
+  const { dispatch, options, press } = await atBookStep();
+  options.cases = 'lostAnswer@applypromocodeorgiftcard';
+  const texts = globalThis.iLn.PaymentResources;
+  const card = ['gc12', texts, 'gift', false, 'sam@mail.example'] as const;
+  await expect(dispatch(managePromoGiftCode(...card))).rejects.toThrow();
+  options.cases = '';
+  expect(await press()).toBe(TOTAL_CHANGED);
+  const { code: used } = dispatch((_, getState) => noteBought(getState));
+  expect(used).toMatchObject({ code: 'GC12', email: 'sam@mail.example' });
+});
+
+test('another fare that is opened while a price is unknown is booked with one press', async () => {
+  const checkout = await atBookStep();
+  const { dispatch, state, options, open, isChecked, person, press, charged } = checkout;
+  options.cases = 'lostAnswer@payment/';
+  await expect(code('WELCOME20')(checkout)).rejects.toThrow();
+  options.cases = '';
+  const ContractDetail = selectContract(state())!;
+  const fare = { ContractDetail, BrandOrder: 0, VerificationStatus: 'INPROGRESS' } as ChosenFare;
+  const contractLocatorKey = person.key.replace(/000$/, '001');
+  dispatch(updatePaymentData(fare, { sid: 1, xmlid: 1, contractLocatorKey, cntIndex: 0 }));
+  const opened = open('review', 1);
+  // As each page does.
+  const settled = dispatch(settlePrice());
+  await inTime(opened);
+  await inTime(settled);
+  await until(isChecked);
+  await dispatch(savePaxInfo((await person.load()).data.Data.PaxData.travelers as never, null));
+  await open('book', 1);
+  expect([await press(), charged().length]).toEqual([null, 1]);
 });
 
 test('a service that keeps the brand of an unanswered upgrade has it shown before it is paid', async () => {
@@ -93,12 +138,28 @@ test('a service that keeps the brand of an unanswered upgrade has it shown befor
     return { Data: { ...(answer as { Data: object }).Data, ...changed } };
   };
   await expect(dispatch(manageUpsellService(1, false, 1))).rejects.toThrow();
-  // As soon as there is a connection again, and he may be looking at something else.
-  await inTime(dispatch(settlePrice()));
+  const alert = jest.spyOn(Alert, 'alert').mockClear();
+  // As soon as there is a connection again, and as the next page opens.
+  await inTime(Promise.all([dispatch(settlePrice()), dispatch(settlePrice())]));
+  await until(() => alert.mock.calls.length > 0);
   expect(state().airPayment.upsellDetails.isFareUpgraded).toBe(true);
-  expect(await press()).toBe(TOTAL_CHANGED);
-  await press();
-  expect([charged(), complaints]).toEqual([[toAmount(selectDue(state()))], []]);
+  const told = writePrice(selectDue(state()), selectCurrency(state()));
+  expect(alert.mock.calls).toEqual([['', expect.stringContaining(told), expect.anything()]]);
+  // Who has read the new total books with one press.
+  alert.mock.calls[0]![2]![0]!.onPress!();
+  expect([await press(), charged(), complaints]).toEqual([null, [toAmount(selectDue(state()))], []]);
+});
+
+test('a code that is tried after an unanswered upgrade brings a price, and leaves the brand open', async () => {
+  const checkout = await atBookStep();
+  const { dispatch, state, person, options, press, complaints } = checkout;
+  options.cases = 'lostAnswer@payment/';
+  await expect(dispatch(manageUpsellService(1, false, 1))).rejects.toThrow();
+  options.cases = '';
+  await code('WELCOME20')(checkout);
+  if (await press()) await press();
+  const booked = person.state.map<{ brandOrder: number }>('contracts').get(person.key)!.brandOrder;
+  expect([booked, complaints]).toEqual([state().airPayment.payment.brandOrder, []]);
 });
 
 test('the price of an add-on that the service did not tell is asked for again', async () => {
@@ -120,4 +181,24 @@ test('without a connection nothing is sent, and the first press after that books
   network.mockRestore();
   await press();
   expect(charged()).toHaveLength(1);
+});
+
+test('a new price that is accepted without a connection is accepted with the next press', async () => {
+  const { press, sent, dispatch, state, options, callsOf } = await atBookStep();
+  options.cases = 'priceUp';
+  await press();
+  await inTime(dispatch(getBookingMidscreenData()));
+  await until(() => state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
+  const network = jest.spyOn(NetInfo, 'fetch').mockResolvedValue({ isConnected: false } as NetInfoState);
+  const alert = jest.spyOn(Alert, 'alert').mockClear();
+  const before = sent.length;
+  const opened = dispatch(begin('applepay', true));
+  expect([await inTime(opened), await inTime(dispatch(rebook(0)))]).toEqual([undefined, undefined]);
+  expect(sent.length).toBe(before);
+  expect(alert.mock.calls.map(([, text]) => text)).toContain(globalThis.iLn.PaymentResources.NotConnected);
+  network.mockRestore();
+  options.cases = '';
+  void dispatch(rebook(0));
+  await until(() => path() === '/confirmationnext');
+  expect(callsOf('rebook')).toHaveLength(1);
 });

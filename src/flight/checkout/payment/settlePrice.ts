@@ -1,15 +1,21 @@
+import { hasShape } from '../../../common/answerShape';
 import { sessionHasEnded } from '../../../common/createHttpHooks';
+import { parameterizedString } from '../../../common/placeholders';
 import { logFailure } from '../../../common/safeLog';
+import { alertDialog } from '../../../platform/alertDialog';
+import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { selectPayment, selectPriceDetails } from '../../store/payment/paymentSelectors';
+import { selectCurrency } from '../../store/session';
+import { writePrice } from '../../ui/Currency';
 import { tellFailure } from '../../ui/tellFailure';
-import { bookingLife } from '../bookingLife';
+import { bookingLife, noteRepricing, waitForPrices } from '../bookingLife';
 import { currentQuery, isInCheckout, openPage } from '../checkoutRoutes';
-import { noteContract } from '../contractNames';
+import { isOfContract, noteContract } from '../contractNames';
 import { renewOffers } from '../extras/loadExtras';
 import { selectLedger } from '../price/ledger';
-import { toCents } from '../price/money';
+import { toAmountText, toCents } from '../price/money';
 import { isCodeShown, pointsConflict, REMOVE } from '../price/promo/promoCodeRules';
 import { tryCode } from '../price/promo/tryPromoCode';
 import { askForPrice, repriceInTurn } from '../price/repriceInTurn';
@@ -33,15 +39,17 @@ const loadPrice: FlightThunk<Promise<void>> = async (dispatch, getState) => {
   const isSameFare = noteContract(getState);
   const { locatorkey, cid } = selectPayment(getState());
   const query = { ...currentQuery(), locatorkey: String(locatorkey), cid: String(cid) };
+  const isRecommended = airHistory.location.pathname === '/air/recommendedpayment';
   const request = {
-    ...(await createPaymentRequest(getState(), query, 'book')),
+    ...(await createPaymentRequest(getState(), query, isRecommended ? 'recommendedpayment' : 'book')),
     ...(await readVisitFields(false)),
   };
   const ask = async () => {
     const { data } = await askPayment(request);
     const fare = await readPayment(data);
-    // Asked again, the service would tell no more.
-    if (!fare && !sessionHasEnded(data) && isSameFare()) dispatch(leaveFare());
+    // Asked again, the service would tell no more. An error page is no answer of its own.
+    const isAnswered = hasShape(data, {}) && !sessionHasEnded(data);
+    if (!fare && isAnswered && isSameFare()) dispatch(leaveFare());
     // A fare that is gone is told by its booking.
     if (
       fare &&
@@ -69,12 +77,32 @@ const loadPrice: FlightThunk<Promise<void>> = async (dispatch, getState) => {
 };
 
 /**
+ * Names a total that has changed by itself, which may stand far below what is in front of the traveller: the next press then
+ * books. A press that has waited for the price tells of it itself.
+ */
+const tellTotal = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
+  const life = bookingLife(getState);
+  await waitForPrices(life);
+  if (life.priceDoubt !== 'unseen' || life.unanswered || !isInCheckout()) return;
+  const total = writePrice(toAmountText(selectLedger(getState()).total), selectCurrency(getState()));
+  const onPress = () => {
+    if (life.priceDoubt === 'unseen') life.priceDoubt = null;
+  };
+  const text = parameterizedString(globalThis.iLn.PaymentResources.PriceChecked, total);
+  alertDialog('', text, [{ text: 'OK', onPress }]);
+};
+
+/**
  * A change of the price that got no answer may have been made all the same. Asks for the price then, and resolves with
  * whether it is known. Nobody pays before that.
  */
 export const settlePrice = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
   const life = bookingLife(getState);
-  if (life.priceDoubt !== 'unknown' && !life.areOffersOld) return true;
+  const isKnown = () => life.priceDoubt !== 'unknown';
+  const payment = selectPayment(getState());
+  // A fare that is being opened brings its price along.
+  const isOpen = payment.isPaymentData && isOfContract(currentQuery(), payment);
+  if (!isOpen || (isKnown() && !life.areOffersOld)) return isKnown();
   const isSameFare = noteContract(getState);
   /** What the service tells the price of: he may choose a seat meanwhile. */
   const total = () => {
@@ -82,11 +110,16 @@ export const settlePrice = (): FlightThunk<Promise<boolean>> => async (dispatch,
     return toCents(fare - off + services);
   };
   const before = total();
-  if (life.priceDoubt === 'unknown')
-    await dispatch(repriceInTurn(loadPrice)).catch((error) =>
-      logFailure('The price is still unknown', error),
-    );
-  await dispatch(renewOffers());
-  if (!life.priceDoubt && isSameFare() && total() !== before) life.priceDoubt = 'unseen';
-  return life.priceDoubt !== 'unknown';
+  const settle = async () => {
+    if (!isKnown())
+      await dispatch(repriceInTurn(loadPrice)).catch((error) =>
+        logFailure('The price is still unknown', error),
+      );
+    await dispatch(renewOffers());
+    if (life.priceDoubt || !isSameFare() || total() === before) return;
+    life.priceDoubt = 'unseen';
+    void dispatch(tellTotal());
+  };
+  await noteRepricing(getState, settle());
+  return isKnown();
 };

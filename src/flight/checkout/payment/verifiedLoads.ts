@@ -15,15 +15,16 @@ import { isAtWait } from '../checkoutRoutes';
 import { noteContract } from '../contractNames';
 import { getBaggageDataPrebookingSDK } from '../extras/baggageKit';
 import { getBaggageAllowance, getBaggageData } from '../extras/baggageLoads';
+import { BAGS, POINTS, SEATS } from '../extras/boughtExtras';
 import { getAmenities } from '../getAmenities';
 import { reportPageTime } from '../pageTime';
 import { showIRLoyaltyPopUp } from '../price/points/offerForm';
 import { getPointsEarnAfterBooking } from '../price/points/pointsEarned';
-import { appliyIROnLoad } from '../price/points/pointsInPrice';
 import { initializeRedemptionFlow } from '../price/points/pointsOffered';
 import { applyPromisedCode } from '../price/promo/promisedCode';
 import { checkSeatMapAvailability } from '../seatmap/loadSeatMaps';
 import { redirectFirstStep } from '../steps';
+import { isAwaited } from '../travellers/FormerExtras';
 import { getPaymentAdditioanlInfo, getPaymentTopThreeContracts, isFromMetaSearch } from './additionalInfo';
 import { createPayBrightBooking } from './bookWithMethod';
 import type { PaymentResponse } from './paymentAnswer';
@@ -81,12 +82,19 @@ const tell = (error: unknown) => logFailure('A load of the checkout failed', des
 export const handleSuccessResponse =
   (answer: PaymentResponse, request: PaymentRequest, isUpsellShown: boolean): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const start = (load: FlightThunk<unknown>): void => {
-      Promise.resolve(dispatch(load)).catch(tell);
+    const start = (load: FlightThunk<unknown>): Promise<unknown> => {
+      const loaded = Promise.resolve(dispatch(load));
+      loaded.catch(tell);
+      return loaded;
+    };
+    /** What was chosen before has its price only after this load: a press on the book button waits for it. */
+    const bringBack = (name: string, load: FlightThunk<unknown>): void => {
+      const loaded = start(load);
+      if (dispatch(isAwaited(name))) void noteRepricing(getState, loaded);
     };
     const { contractLocatorKey, xmlid, pageType } = request;
     const contract = answer.ContractDetail;
-    start(checkSeatMapAvailability());
+    bringBack(SEATS, checkSeatMapAvailability());
 
     const { sid, cntIndex, loadBaggageSDK } = selectPayment(getState());
     const hasResults = Boolean(selectContracts(getState())?.length);
@@ -103,13 +111,12 @@ export const handleSuccessResponse =
       return;
     }
 
-    // A booking that lacks a card keeps the points that were sent with it, whatever is left in the wallet.
-    if (pageType === 'ccdpayment') start(appliyIROnLoad(contractLocatorKey, xmlid));
-    else if (pageType !== 'bookingmidscreen') {
+    // Nobody is offered points for what was sent to be booked.
+    if (pageType !== 'bookingmidscreen' && pageType !== 'ccdpayment') {
       const most = contract?.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
       const isSubscribed = Boolean(answer.isRedeemSubscribed);
       const offerPoints = initializeRedemptionFlow(most, isSubscribed, isUpsellShown, showIRLoyaltyPopUp);
-      start(async () => {
+      bringBack(POINTS, async () => {
         await dispatch(offerPoints).catch(tell);
         await dispatch(applyPromisedCode());
       });
@@ -119,7 +126,7 @@ export const handleSuccessResponse =
     if (applicationSettings().CallTaxPriceBreakupAPI) start(getTaxBreakupDetails());
     const loadBags = loadBaggageSDK ? getBaggageDataPrebookingSDK() : getBaggageData();
     if (pageType === 'bookingmidscreen') noteRepricing(getState, dispatch(loadBags)).catch(tell);
-    else start(loadBags);
+    else bringBack(BAGS, loadBags);
     start(getBaggageAllowance());
     sendPageTimeEvents();
     if (contract) void gaViewItemDetails(answer.Criteria, { ...answer, ContractDetail: contract });

@@ -52,20 +52,23 @@ export const repriceInTurn =
 
 /**
  * Asks for what tells the whole price. A change that got no answer may have been made all the same: until an answer tells
- * the price, it is unknown. Only a connection that broke off is reason to ask again, for a refusal is an answer.
+ * the price, it is unknown. One that does not name the brand of the fare leaves open which one is paid for. Only a
+ * connection that broke off is reason to ask again, for a refusal is an answer.
  */
 export const askForPrice =
   <Answer>(
     ask: () => Promise<Answer>,
     priceIn: (answer: Answer) => Partial<FlightPrice> | null | undefined,
+    namesBrand = true,
   ): FlightThunk<Promise<Answer>> =>
   async (_dispatch, getState) => {
     const life = bookingLife(getState);
     const isSameFare = noteContract(getState);
+    const left = !namesBrand && life.priceDoubt === 'unknown' ? 'unknown' : null;
     const tryOnce = async () => {
       try {
         const answer = await ask();
-        if (isSameFare() && isPrice(priceIn(answer))) life.priceDoubt = null;
+        if (isSameFare() && isPrice(priceIn(answer))) life.priceDoubt = left;
         return answer;
       } catch (error) {
         if (isSameFare()) life.priceDoubt = 'unknown';

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../common/ui/colors';
+import { LiveRegion } from '../../../common/ui/LiveRegion';
 import { Mark } from '../../../common/ui/Mark';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { withColon } from '../../../common/withColon';
@@ -28,8 +29,8 @@ export function PriceChangeView() {
   // Only the eye sees which of them is struck out.
   const told = (label: string, price: number) => `${withColon(label)} ${writePrice(price, currency)}`;
   return (
-    <View
-      role="status"
+    <LiveRegion
+      role="alert"
       style={[styles.frame, !isCrowded && styles.row, priceChangeContainer]}
       testID="banner"
     >
@@ -63,7 +64,7 @@ export function PriceChangeView() {
         </View>
         <Text style={styles.caption}>{numberOfTraveller > 1 ? AvgPerPassenger : PerPassenger}</Text>
       </View>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -5,7 +5,6 @@ import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/ai
 import { flightSeatApi } from '../../config/apiClients';
 import { sendTimeEvent, setTimer } from '../../config/helpers/userSegments';
 import type { FlightState, FlightThunk } from '../../store';
-import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment, selectSeatMap } from '../../store/payment/paymentSelectors';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
@@ -111,9 +110,8 @@ const takeSeatMaps =
     if (!isStillAsked()) return false;
 
     const segments = sortedSegments(answer.SeatMapSegment ?? []);
-    const isSent = isAtWait() || selectDeclinedCardBooking(getState()).IsCcd;
     const isGenericAllowed = Boolean(answer.IsGenericSeatSelectionAllowedPrebooking && !isAfterBooking);
-    const { SeatMapsList, TotalSelectedSeats, restored } = restoreChoices(segments, saved ?? [], isSent);
+    const { SeatMapsList, TotalSelectedSeats, restored } = restoreChoices(segments, saved ?? [], isAtWait());
     const isAnyGeneric = Boolean(answer.IsGenericSeatSelectionAllowed) || isGenericAllowed;
     const shown = segment
       ? SeatMapsList.find(({ SegmentId }) => SegmentId === segment)

@@ -1,6 +1,6 @@
 import { gaAddToCart } from '../../analytics/ga4';
 import { saveInSessionStorage } from '../../config/airStorage';
-import type { FlightThunk } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
@@ -106,13 +106,27 @@ export const manageSeats = (): FlightThunk<Promise<void>> => async (dispatch, ge
   dispatch(updateSeatPrice(seatMap.seatPriceSummary, seatMap.IsGenericSeatSelectionAllowedPrebooking));
 };
 
-/** For who leaves the step without keeping the seats of the flight on show: they are not booked, so they cost nothing. */
-export const dropUnsavedSeats = (): FlightThunk => (dispatch, getState) => {
-  const { currSegment, selectedSeats, totalSelectedSeats } = selectSeatMap(getState());
+/** The seats of the flight on show: those that were kept, and those that are picked now. */
+function seatsOnShow(state: FlightState) {
+  const { currSegment, selectedSeats, totalSelectedSeats } = selectSeatMap(state);
   const kept = totalSelectedSeats?.[currSegment]?.SelectedSeats ?? [];
   const picked = selectedSeats ?? [];
   const isKept = kept.length === picked.length && picked.every((seat, at) => seat === kept[at]);
+  return { currSegment, kept, picked, isKept };
+}
+
+/** For who leaves the step without keeping the seats of the flight on show: they are not booked, so they cost nothing. */
+export const dropUnsavedSeats = (): FlightThunk => (dispatch, getState) => {
+  const { kept, picked, isKept } = seatsOnShow(getState());
   if (!isKept) dispatch(updatePrice(kept, picked));
+};
+
+/** For who leaves the app while he is choosing: he has not left the step. */
+export const keepPickedSeats = (): FlightThunk => (dispatch, getState) => {
+  const { currSegment, isKept } = seatsOnShow(getState());
+  if (isKept) return;
+  void dispatch(updateFlightSeats(currSegment, currSegment));
+  void dispatch(manageSeats());
 };
 
 /** Takes back the seats of all flights. */

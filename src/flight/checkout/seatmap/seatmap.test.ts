@@ -1,4 +1,5 @@
 import { connectServices } from '../../../../test/standIn';
+import { isOpenSeat } from '../../../common/seats/adjacentSeats';
 import { nativeStore } from '../../app/nativeStore';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import type { FlightDispatch, FlightState } from '../../store';
@@ -11,6 +12,7 @@ import { updateSeatMap } from './loadSeatMaps';
 import { moveToSegment, RedirectToNextAvailableSegments } from './nextFlight';
 import { clearAll, dropUnsavedSeats, manageSeats, updateFlightSeats, updatePrice } from './seatChoice';
 import { passengers, row, segment } from './seats.fixture';
+import { sortedSegments } from './seatsAfterReload';
 import { findBlock } from './sitTogether';
 import { assignSeats } from './whoseSeat';
 
@@ -48,6 +50,27 @@ beforeEach(async () => {
 });
 
 const paidRow = row(12, 'FEDCBA', { price: 10, tax: 2 });
+
+test.each([
+  ['null', { BasePrice: null }],
+  ['text', { BasePrice: '10' }],
+  ['below zero', { Tax: -5 }],
+  ['absent', { TotalPrice: undefined }],
+  ['not there at all', null],
+])('a seat whose price is %s counts as taken', (_name, price) => {
+  const { SeatRows: _, ...map } = segment(0, []).SeatMap!;
+  const paid = row(12, 'AB', { price: 10, tax: 2 });
+  const [odd] = paid.Seats;
+  const SeatPaxPriceDetails = price
+    ? odd!.SeatPaxPriceDetails.map((one) => ({
+        ...one,
+        SeatPriceDetail: { ...one.SeatPriceDetail, ...price },
+      }))
+    : [null];
+  const rows = [{ ...paid, Seats: [{ ...odd!, SeatPaxPriceDetails }, paid.Seats[1]!] }];
+  const [sorted] = sortedSegments([{ ...segment(0, []), SeatMap: { ...map, SeatRows: rows } }] as never);
+  expect(sorted!.SeatMap!.SeatRows[0]!.Seats.map(isOpenSeat)).toEqual([false, true]);
+});
 
 test('maps come in order, with the seats that were chosen before and can still be had', async () => {
   await saveInSessionStorage(`selected_seats_${KEY}`, [

@@ -1,6 +1,12 @@
 import { isOpenSeat } from '../../../common/seats/adjacentSeats';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
-import type { Seat, SeatMapSegment, SeatSelection, SegmentSelection } from '../../store/payment/seatRecords';
+import type {
+  Seat,
+  SeatMapSegment,
+  SeatPaxPriceDetail,
+  SeatSelection,
+  SegmentSelection,
+} from '../../store/payment/seatRecords';
 import { isPayable } from '../price/money';
 import { priceFor } from './seatForPassenger';
 
@@ -15,18 +21,20 @@ export type SeatMapAnswer = {
   Trips?: unknown[];
 };
 
-/** Without a price that somebody can pay a seat counts as taken. */
+/** Without a price that somebody can pay a seat counts as taken. One that is free says so. */
 function withPayableSeats(segment: SeatMapSegment): SeatMapSegment {
   const { SeatMap, EsaTotal } = segment;
-  const sumsOf = ({ SeatPaxPriceDetails }: Seat) =>
-    SeatPaxPriceDetails?.flatMap((one) => [
-      one?.SeatPriceDetail?.BasePrice,
-      one?.SeatPriceDetail?.Tax ?? 0,
-    ]) ?? [];
-  const isSold = (seat: Seat) => [EsaTotal ?? 0, ...sumsOf(seat)].every(isPayable);
+  const isPriced = (one: SeatPaxPriceDetail | null) => {
+    const { BasePrice, Tax, TotalPrice } = one?.SeatPriceDetail ?? {};
+    return Boolean(one?.SeatPaxDetail) && [BasePrice, Tax ?? 0, TotalPrice].every(isPayable);
+  };
+  const isSold = ({ SeatPaxPriceDetails: prices }: Seat) =>
+    isPayable(EsaTotal ?? 0) && Boolean(prices?.length) && prices.every(isPriced);
   const SeatRows = SeatMap?.SeatRows?.map((row) => ({
     ...row,
-    Seats: row.Seats?.map((seat) => (isSold(seat) ? seat : { ...seat, CssClass: '' })),
+    Seats: row.Seats?.map((seat) =>
+      isSold(seat) ? seat : { ...seat, CssClass: '', SeatPaxPriceDetails: [] },
+    ),
   }));
   return SeatMap && SeatRows ? { ...segment, SeatMap: { ...SeatMap, SeatRows } } : segment;
 }

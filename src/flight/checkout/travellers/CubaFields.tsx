@@ -12,6 +12,7 @@ import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
 import { withColon } from '../../../common/withColon';
+import { fullName } from './emptyPlaces';
 import { validateCubaPerson, validateCubaReason } from './fieldRules';
 import type { PassengerValues } from './formValues';
 import { travellerStyles } from './travellerStyles';
@@ -126,7 +127,7 @@ function CertifiedPerson({ getValues, isCapture }: CubaProps) {
         <CubaNameSelect
           names={getValues()
             .travelers.filter(({ FirstName, LastName }) => FirstName && LastName)
-            .map(({ FirstName, LastName }) => `${FirstName} ${LastName}`)}
+            .map(fullName)}
           present={person}
           onDone={(chosen) => {
             field.onChange(chosen);

@@ -73,7 +73,7 @@ function useDateParts(name: string, validate: FieldRule) {
     setParts(split(join(parts)));
     field.onBlur();
   };
-  return { ...bound, parts, type, leave };
+  return { ...bound, value, parts, type, leave };
 }
 
 type BoxProps = {
@@ -139,13 +139,14 @@ const FOR_ALL_BOXES = 360;
 
 /** A date in three boxes: a list of months, the day and the year. */
 export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps) {
-  const { parts, type, leave, error, errorClass, showError } = useDateParts(name, validate);
+  const { value, parts, type, leave, error, errorClass, showError } = useDateParts(name, validate);
   const { Month, Day, Year } = globalThis.iLn.TravelerResources;
   const { view } = useFieldPlace(name);
   const isCrowded = useIsCrowded(FOR_ALL_BOXES);
   const isWrong = errorClass === 'error';
   const common = { label, error, isWrong, isCapture };
-  const leads = !showError;
+  // A date that was missed at "Continue" is typed for the first time, too.
+  const leads = !showError || !value;
   const log = (part: string) => logEvent({ Action: `${part}-change` });
   const monthBox = (
     <View key="month" style={isCrowded ? styles.wholeRow : styles.month}>

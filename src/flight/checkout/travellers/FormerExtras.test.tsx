@@ -2,10 +2,16 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { until } from '../../../../test/waiting';
 import { parameterizedString } from '../../../common/placeholders';
+import { nativeStore } from '../../app/nativeStore';
+import type { FlightDispatch } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { resetPayment } from '../../store/payment/resetPayment';
 import { bookingLife } from '../bookingLife';
-import { openCheckout } from '../checkout.fixture';
+import { askForExtrasAnew, openCheckout } from '../checkout.fixture';
+import { manageOptionalService } from '../extras/chooseExtra';
+import { initPayment } from '../payment/initPayment';
+import { keepChoice } from '../payment/leftovers';
+import { selectLedger } from '../price/ledger';
 import { REMOVE } from '../price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { FormerExtras, noteFormerExtras } from './FormerExtras';
@@ -64,3 +70,72 @@ test.each([
   await act(async () => void (await bookingLife(store.getState).repriced));
   expect(Boolean(screen.queryByText(notice))).toBe(isSame);
 });
+
+type Checkout = Awaited<ReturnType<typeof openCheckout>>;
+
+/** The app is started anew, with the session of before. */
+async function startAnew({ dispatch, query }: Checkout): Promise<Checkout['store']> {
+  dispatch(keepChoice());
+  const { store } = nativeStore();
+  await (store.dispatch as FlightDispatch)(initPayment(query, 'review'));
+  return store;
+}
+
+/** Another fare is chosen among the results, and then the first one opened by its address. */
+async function comeFromAnother({ dispatch, store, open, isChecked }: Checkout): Promise<Checkout['store']> {
+  dispatch(keepChoice());
+  const { payment, upsellDetails } = store.getState().airPayment;
+  const another = {
+    ...payment,
+    cid: 1,
+    locatorkey: 'K1',
+    isFromListing: true,
+    verificationStatus: 'INPROGRESS',
+  };
+  dispatch({
+    type: T.UPDATE_PAYMENT,
+    payload: { ...store.getState().airPayment, upsellDetails, payment: another },
+  });
+  await open('review', 1);
+  await until(isChecked);
+  await open('review', 0);
+  return store;
+}
+
+test.each([
+  ['an app that was started anew', startAnew, '', null],
+  [
+    'an app that was started anew, where the extra is no longer sold,',
+    startAnew,
+    'noAddOns',
+    'FlexibleTicket',
+  ],
+  ['another fare', comeFromAnother, '', null],
+  ['another fare, where the extra is no longer sold,', comeFromAnother, 'noAddOns', 'FlexibleTicket'],
+] as const)(
+  'who comes back to his fare from %s finds his extras, or hears of them',
+  async (_what, comeBack, cases, lost) => {
+    const checkout = await openCheckout();
+    const { open, dispatch, state, options, isChecked } = checkout;
+    await open('review');
+    await until(isChecked);
+    await until(() => Boolean(state().airPayment.optionalServices));
+    await dispatch(manageOptionalService('FlexibleTicket', true, 'review'));
+    const { services } = selectLedger(state());
+
+    options.cases = cases;
+    await askForExtrasAnew();
+    const store = await comeBack(checkout);
+    render(
+      <Provider store={store}>
+        <FormerExtras />
+      </Provider>,
+    );
+    const { PaymentResources } = globalThis.iLn;
+    const notice = lost && parameterizedString(PaymentResources.NoLongerIncluded, PaymentResources[lost]);
+    if (notice) await screen.findByText(notice);
+    else await until(() => selectLedger(store.getState()).services === services);
+    await act(async () => void (await bookingLife(store.getState).repriced));
+    expect(Boolean(screen.queryByText(/./))).toBe(Boolean(lost));
+  },
+);

@@ -1,10 +1,13 @@
 import { useEffect } from 'react';
+import { notePerson } from '../../../common/person';
+import { saveInSessionStorage } from '../../config/airStorage';
+import { sessionValues } from '../../config/sessionValues';
 import type { FlightThunk } from '../../store';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { perStore } from '../../store/perStore';
 import { presentContract } from '../contractNames';
-import { type Bought, noteBought } from '../extras/boughtExtras';
+import { type Bought, noteBought, RENTAL_CAR } from '../extras/boughtExtras';
 import { LostExtras } from '../extras/LostExtras';
 import { isVerified } from '../steps';
 
@@ -36,6 +39,40 @@ export const noteFormerExtras =
 export const isOpenedAnew = (): FlightThunk<boolean> => (_dispatch, getState) => {
   const { names, contract } = formerCheckout(getState);
   return names.length > 0 && !contract;
+};
+
+const namesOf = (contract: string) => `selected_names_${contract}`;
+
+/** Notes in the session what was bought beside the open fare, for whoever comes back to it, or to the app. */
+export const keepBought = (): FlightThunk => (_dispatch, getState) => {
+  const state = getState();
+  if (!isVerified(selectPayment(state).verificationStatus) || state.airPayment.sent) return;
+  void saveInSessionStorage(namesOf(presentContract(state)), noteBought(getState).names);
+};
+
+/** The fare is opened once more by its address: what of it the services have dropped meanwhile will be named. */
+export const recallBought =
+  (contract: string): FlightThunk =>
+  (_dispatch, getState) => {
+    const former = formerCheckout(getState);
+    // It waits for this fare, and knows more, such as a code.
+    if (former.names.length && former.contract === contract && !former.lost) return;
+    const kept = sessionValues.read<string[]>(namesOf(contract)) ?? [];
+    // The list of cars tells by itself that one is gone.
+    const names = kept.filter((name) => name !== RENTAL_CAR);
+    const none = { code: null, lost: undefined, isOtherParty: false };
+    Object.assign(former, { ...none, contract, names, isHere: notePerson() });
+  };
+
+/** Whether the fare had it before it was opened anew: it comes back, as far as it is still sold. */
+export const isAwaited =
+  (name: string): FlightThunk<boolean> =>
+  (_dispatch, getState) =>
+    formerCheckout(getState).names.includes(name);
+
+/** A fare that was chosen among the results begins without what it once had. */
+export const forgetBought = (): FlightThunk => (_dispatch, getState) => {
+  Object.assign(formerCheckout(getState), { contract: '', names: [], code: null, lost: undefined });
 };
 
 /** Tells what is no longer in the price since the fare was opened anew, or took the place of one that sold out. */

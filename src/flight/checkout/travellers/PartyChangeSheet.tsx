@@ -189,12 +189,20 @@ function AddEditPaxModal({ onClose }: { onClose: () => void }) {
           </View>
         ))}
         {messages.map((message) => (
-          <NoticeBox key={message} kind="warning">
+          <NoticeBox key={message} kind="warning" isNews>
             {message}
           </NoticeBox>
         ))}
-        {isChanged && !isAvailable && <NoticeBox kind="warning">{t.PartyRefused}</NoticeBox>}
-        {(mayCheck || isChecking) && <NoticeBox kind="info">{t.PartyReloads}</NoticeBox>}
+        {isChanged && !isAvailable && (
+          <NoticeBox kind="warning" isNews>
+            {t.PartyRefused}
+          </NoticeBox>
+        )}
+        {(mayCheck || isChecking) && (
+          <NoticeBox kind="info" isNews>
+            {t.PartyReloads}
+          </NoticeBox>
+        )}
       </View>
     </Sheet>
   );

@@ -32,7 +32,7 @@ export function validateName(kind: 'first' | 'middle' | 'last', value: Value): M
     return refuse(invalid[kind], kind);
   }
   if (!NAME.test(value)) return refuse(InvalidCharMsg, kind);
-  if (kind === 'last' && value.length < 2) {
+  if (kind === 'last' && value.trim().length < 2) {
     return refuse(`${InvalidCharMsg} ${t.InvalidLastNameCharMsg}`, kind);
   }
   return undefined;

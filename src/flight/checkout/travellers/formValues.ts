@@ -1,4 +1,4 @@
-import isEqual from 'lodash/isEqual';
+import cloneDeepWith from 'lodash/cloneDeepWith';
 import omit from 'lodash/omit';
 import pickBy from 'lodash/pickBy';
 import { normalizeName, normalizeNameWithSpecialChar } from '../../../common/form/normalisers';
@@ -98,47 +98,6 @@ export function getDefaultFormValues(
   };
 }
 
-/** What belongs to one person alone. */
-const personal = [
-  'FirstName',
-  'MiddleName',
-  'LastName',
-  'BirthDate',
-  'Gender',
-  'PassportDetails',
-  'KTNDetails',
-  'TSARedressNumber',
-  'frequentFlyerNumbers',
-] as const;
-
-/** Whether somebody else is named there already than the one whom a profile tells of. */
-export const isSomebodyElse = (there: Names, member: Names): boolean =>
-  Boolean(there.FirstName || there.LastName) &&
-  (there.FirstName !== member.FirstName || there.LastName !== member.LastName);
-
-/**
- * The travellers of a profile, in the places where nobody was entered. Who has a name, or whose papers were typed since
- * `before`, stays as he is: with another one's birth date or passport he could not fly.
- */
-export function withTyped(
-  profile: PassengerValues,
-  typed: PassengerValues,
-  before: PassengerValues,
-): PassengerValues {
-  const travelers = profile.travelers.map((member, index) => {
-    const [now, then] = [typed.travelers[index], before.travelers[index]];
-    if (!now || !then) return member;
-    if (isSomebodyElse(now, member) || personal.some((field) => !isEqual(now[field], then[field])))
-      return now;
-    return {
-      ...member,
-      ...pickBy(now, (value, field) => !isEqual(value, then[field as keyof FormTraveler])),
-    };
-  });
-  const isCubaTyped = !isEqual(typed.cubaDestinationDetail, before.cubaDestinationDetail);
-  return { travelers, cubaDestinationDetail: (isCubaTyped ? typed : profile).cubaDestinationDetail };
-}
-
 const hasEntry = (record: PassportDetails | KnownTravelerDetails | null) =>
   Boolean(record && Object.values(record).some(Boolean));
 
@@ -166,6 +125,9 @@ export const flyerDetails = (typed: FormTraveler): FrequentFlyerDetails => ({
   KTNDetails: hasEntry(typed.KTNDetails) ? { ...numberless, ...pickBy(typed.KTNDetails, Boolean) } : null,
 });
 
+/** Keyboards end a suggested word with a blank, as does what is pasted. */
+const withoutEnds = (value: unknown) => (typeof value === 'string' ? value.trim() : undefined);
+
 /** The records to store and to send. What the form does not ask for stays as the service gave it. */
 export function getTravelerDataFromForm(
   travelers: readonly Traveler[] | null | undefined,
@@ -174,16 +136,12 @@ export function getTravelerDataFromForm(
 ): Passengers {
   return {
     travelers: (travelers ?? []).map((traveler, index) => {
-      const typed = values.travelers[index];
+      const typed = cloneDeepWith(values.travelers[index], withoutEnds) as FormTraveler | undefined;
       if (!typed) return traveler;
       const own = omit(typed, flyerFields);
       return {
         ...traveler,
         ...own,
-        // Keyboards end a suggested word with a blank.
-        FirstName: own.FirstName?.trim(),
-        MiddleName: own.MiddleName?.trim(),
-        LastName: own.LastName?.trim(),
         Type: traveler.Type,
         Gender: asText(own.Gender),
         PassportDetails: hasEntry(own.PassportDetails) ? own.PassportDetails : null,

@@ -43,8 +43,8 @@ async function openForm(party: Party, cases = '', userLogin?: { email: string },
     Type: age < 12 ? 'CHILD' : 'ADULT',
     FirstName,
     LastName: FirstName && 'Byron',
-    BirthDate: aged(age),
-    Gender: '2',
+    BirthDate: FirstName && aged(age),
+    Gender: FirstName && '2',
     Email: 'ada@mail.example',
   }));
   checkout.dispatch({
@@ -265,3 +265,41 @@ test('a saved traveller without a birth date does not take that of the one befor
   await press();
   expect(onSubmit).not.toHaveBeenCalled();
 });
+
+test.each(['chosen', 'typed'])(
+  'who is %s in the place of a member goes out without his papers',
+  async (way) => {
+    const { state, dispatch, press, onSubmit } = await openForm([['', 38]], '', {
+      email: 'sam@mail.example',
+    });
+    const [nobody] = state().airPayment.travelerData.travelerList!;
+    const alex = { ...nobody!, FirstName: 'Alex', LastName: 'Rivera', BirthDate: aged(40), Gender: '1' };
+    const sam = {
+      ...alex,
+      FirstName: 'Sam',
+      MembershipId: 'M1',
+      PassportDetails: { Number: 'X1', IssueDate: '', ExpiryDate: '', IssueCountry: 'US' },
+      FrequentFlyerDetails: { TSARedressNumber: '42' } as Traveler['FrequentFlyerDetails'],
+    };
+    dispatch({
+      type: T.UPDATE_PROFILE_TRAVELER_DATA,
+      payload: { travelerList: [sam], savedTravelerList: [alex] },
+    });
+    await waitFor(() => expect(shownNames()).toEqual(['Sam Rivera']));
+    if (way === 'typed') {
+      fireEvent.changeText(screen.getByLabelText('First name*'), 'Alex');
+      expect(screen.getByLabelText('Date of birth: Year*').props.value).not.toBe('');
+      fireEvent.changeText(screen.getByLabelText('Last name*'), 'Byron');
+      await waitFor(() => expect(screen.getByLabelText('Date of birth: Year*').props.value).toBe(''));
+    }
+    fireEvent.press(await screen.findByText(globalThis.iLn.TravelerResources.SelectSavedTravelers));
+    fireEvent.press(await screen.findByText('Alex Rivera'));
+    fireEvent.press(screen.getByText('Continue'));
+    await press();
+    await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(1));
+    expect(onSubmit.mock.calls[0][0].travelers[0]).toMatchObject({
+      ...{ FirstName: 'Alex', BirthDate: aged(40), MembershipId: '', PassportDetails: null },
+      FrequentFlyerDetails: { TSARedressNumber: '' },
+    });
+  },
+);

@@ -1,5 +1,6 @@
-import cloneDeep from 'lodash/cloneDeep';
 import isEqual from 'lodash/isEqual';
+import isPlainObject from 'lodash/isPlainObject';
+import mapValues from 'lodash/mapValues';
 import { useEffect, useRef, useState } from 'react';
 import { type UseFormReturn, useForm } from 'react-hook-form';
 import type { View } from 'react-native';
@@ -10,21 +11,24 @@ import { countDepartures } from '../../../common/person';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
 import type { Traveler } from '../../store/payment/records';
+import { unnamed } from '../../store/payment/travelerData';
 import { selectIsSignedIn } from '../../store/session';
 import { bookingLife } from '../bookingLife';
 import { updateUmnrStatus } from '../paymentActions';
 import { useIsStill } from '../stillPage';
 import { parseDate } from './birthDates';
+import { fillEmptyPlaces, isEmptyPlace } from './emptyPlaces';
 import {
+  type FormTraveler,
   getDefaultFormValues,
   getTravelerDataFromForm,
   type Passengers,
   type PassengerValues,
   prefixOf,
-  withTyped,
 } from './formValues';
 import { checkUmnrApi, type UmnrAnswer } from './minorsAlone';
-import { keepUnsent } from './passengerRequests';
+import { personal, strangersPapers } from './ownPapers';
+import { keepUnsent, updateTravelers } from './passengerRequests';
 import { savePaxDataIntoStorage } from './rememberedPassengers';
 
 /** The form, and the service's records that its travellers belong to. */
@@ -92,26 +96,65 @@ export function useMinorsCheck(form: UseFormReturn<PassengerValues>, isIdle: boo
   return check;
 }
 
-/** A profile may come late, as whoever signs in on this page brings his: it fills in nobody else's place. */
-export function useLateProfile({ form, records, valuesNow }: PassengerForm): void {
-  const { isPaxFilledFromProfile, travelerList } = useAppSelector(selectTravelerData);
+/** A profile may come late, as whoever signs in on this page brings his: it fills the places where nobody is typed. */
+export function useLateProfile({ form, records, valuesNow, read }: PassengerForm): void {
+  const { dispatch, getState } = useAppStore();
+  const { isPaxFilledFromProfile } = useAppSelector(selectTravelerData);
   const [wasSignedIn] = useState(useAppSelector(selectIsSignedIn));
-  const before = useRef<PassengerValues>(undefined);
-  useEffect(() => {
-    before.current = cloneDeep(form.getValues());
-  }, [form]);
   const isFilled = useRef(isPaxFilledFromProfile);
   useEffect(() => {
-    if (isPaxFilledFromProfile && !isFilled.current) {
-      records.current = travelerList ?? [];
+    const { travelerList, isTravelerValidated } = selectTravelerData(getState());
+    // Of travellers who are confirmed a profile changes nothing.
+    if (isPaxFilledFromProfile && !isFilled.current && !isTravelerValidated) {
       const typed = form.getValues();
-      form.reset(withTyped(valuesNow(), typed, before.current ?? typed), {
-        keepErrors: wasSignedIn,
-        keepTouched: wasSignedIn,
+      const party = read(typed).travelers;
+      dispatch(updateTravelers(fillEmptyPlaces(party, travelerList ?? []), false));
+      records.current = selectTravelerData(getState()).travelerList ?? [];
+      const travelers = valuesNow().travelers.map((one, index) => {
+        const there = party[index];
+        return there && isEmptyPlace(there) ? one : (typed.travelers[index] ?? one);
       });
+      form.reset({ ...typed, travelers }, { keepErrors: wasSignedIn, keepTouched: wasSignedIn });
     }
     isFilled.current = isPaxFilledFromProfile;
-  }, [isPaxFilledFromProfile, travelerList, form, records, valuesNow, wasSignedIn]);
+  }, [isPaxFilledFromProfile, dispatch, getState, form, records, valuesNow, read, wasSignedIn]);
+}
+
+/** Puts somebody's own papers, or none, in the place of those that stand there. */
+export function replacePapers(
+  form: UseFormReturn<PassengerValues>,
+  index: number,
+  own: FormTraveler | undefined,
+  fields: readonly (typeof personal)[number][] = personal,
+): void {
+  const there = form.getValues(`travelers.${index}`);
+  for (const field of fields) {
+    // Without a record its boxes would show once more what they held at first.
+    const nothing = isPlainObject(there[field]) ? mapValues(there[field] as object, () => '') : null;
+    form.setValue(`${prefixOf(index)}.${field}` as never, (own?.[field] ?? nothing) as never);
+  }
+}
+
+/** Whoever is typed over a member or a saved traveller brings his own papers. */
+export function useOwnPapers({ form, records }: PassengerForm): void {
+  const { getState } = useAppStore();
+  useEffect(
+    () =>
+      form.subscribe({
+        formState: { values: true },
+        callback: ({ name }) => {
+          const index = Number(/^travelers\D+(\d+)\D+Name$/.exec(name ?? '')?.[1] ?? -1);
+          const [now, record] = [form.getValues().travelers[index], records.current[index]];
+          if (!now || !record) return;
+          const { airlines } = selectPayment(getState());
+          const { savedTravelerList } = selectTravelerData(getState());
+          const saved = record.MembershipId ? [record, ...savedTravelerList] : savedTravelerList;
+          const [nobody] = getDefaultFormValues([unnamed(record)], null, airlines).travelers;
+          replacePapers(form, index, nobody, strangersPapers(now, saved, airlines));
+        },
+      }),
+    [form, records, getState],
+  );
 }
 
 const UNFOLDED_MS = 50;

@@ -2,14 +2,16 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import type { Traveler, TravelerType } from '../../store/payment/records';
+import { unnamed } from '../../store/payment/travelerData';
 import { parseDate } from './birthDates';
+import { fillEmptyPlaces, isEmptyPlace } from './emptyPlaces';
 import { getFrequentFlyerNumber, type Passengers } from './formValues';
 
 /** What was typed lives as long as the app runs, so that the next fare is filled with it. */
 const KEY = 'travelersDetails';
 const VERSION = '1.0';
 
-type StoredPassengers = Partial<Passengers> & { version?: string };
+type StoredPassengers = Partial<Passengers> & { version?: string; isBooked?: boolean };
 
 export function savePaxDataIntoStorage(passengers: Passengers): void {
   const [first] = passengers.travelers;
@@ -19,6 +21,12 @@ export function savePaxDataIntoStorage(passengers: Passengers): void {
     addAttribute('gender', first.Gender === '1' ? 'M' : 'F');
   }
   void saveInSessionStorage(KEY, { ...passengers, version: VERSION });
+}
+
+/** Those who have their tickets. A member's next trip is his own again; of a guest nobody else is known. */
+export async function noteTravellersBooked(): Promise<void> {
+  const stored = await getDataFromSessionStorage<StoredPassengers>(KEY);
+  if (stored) await saveInSessionStorage(KEY, { ...stored, isBooked: true });
 }
 
 /** Reports once each what could be filled in. */
@@ -36,25 +44,30 @@ function prefillLog() {
 
 /**
  * The travellers of a fare with what was typed for an earlier one. They are matched by kind, since the party may have
- * changed; once the service knows them by name, its word holds.
+ * changed. Once they are confirmed for this fare the service's word holds; before that it only knows the member himself.
  */
 export async function getPaxDataFromStorage(
   travelers: Traveler[],
   airlines: readonly string[] | null | undefined,
   isAlertDefault = false,
+  isConfirmed = false,
 ): Promise<Traveler[]> {
   const stored = await getDataFromSessionStorage<StoredPassengers>(KEY);
   const known = stored?.version === VERSION ? stored.travelers : undefined;
-  if (!known || travelers[0]?.FirstName) {
+  if (!known || isConfirmed || (stored?.isBooked && travelers[0]?.FirstName)) {
     return travelers.map((traveler) => ({ ...traveler, IsDealAlert: isAlertDefault }));
   }
   logEvent(analyticsEvents.travelerPrefilled);
   const report = prefillLog();
   const used: Partial<Record<TravelerType, number>> = {};
-  return travelers.map((traveler) => {
+  const party = travelers.map((traveler) => {
+    const isNameless = isEmptyPlace(traveler);
     const position = used[traveler.Type] ?? 0;
     const typed = known.filter(({ Type }) => Type === traveler.Type)[position];
-    if (!typed) return { ...traveler, IsDealAlert: known[0]?.IsDealAlert ?? isAlertDefault };
+    if (!typed) {
+      const IsDealAlert = known[0]?.IsDealAlert ?? isAlertDefault;
+      return { ...(isNameless ? traveler : unnamed(traveler)), IsDealAlert };
+    }
     used[traveler.Type] = position + 1;
     report(typed);
     const flyer = typed.FrequentFlyerDetails;
@@ -67,6 +80,7 @@ export async function getPaxDataFromStorage(
       BirthDate: typed.BirthDate,
       Gender: typed.Gender ? String(typed.Gender) : '',
       Email: typed.Email,
+      MembershipId: isNameless ? traveler.MembershipId : typed.MembershipId,
       IsDealAlert: typed.IsDealAlert,
       PassportDetails: typed.PassportDetails ?? null,
       FrequentFlyerDetails: {
@@ -78,4 +92,5 @@ export async function getPaxDataFromStorage(
       },
     };
   });
+  return fillEmptyPlaces(party, travelers);
 }

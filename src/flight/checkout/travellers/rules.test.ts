@@ -8,11 +8,12 @@ import { saveInSessionStorage } from '../../config/airStorage';
 import type { Traveler, TravelerType } from '../../store/payment/records';
 import type { ContractFlight, Criteria } from '../../store/types';
 import { createPaymentDeeplink } from '../paymentDeeplink';
+import { fillEmptyPlaces } from './emptyPlaces';
 import { validateDateofBirthForSingleMsg, validateName, validatePassportIssueDate } from './fieldRules';
-import { getDefaultFormValues, getTravelerDataFromForm, withTyped } from './formValues';
+import { getDefaultFormValues, getTravelerDataFromForm } from './formValues';
 import { countTravelers, getPassengerDetails, partyMessages, partyOf } from './partyChange';
 import { validateTravelerOnSubmit } from './partyRules';
-import { getPaxDataFromStorage } from './rememberedPassengers';
+import { getPaxDataFromStorage, noteTravellersBooked } from './rememberedPassengers';
 import { getTripsDetails, sherpaV2Request } from './requirements/widgetRequests';
 
 const bands: [TravelerType, number, number][] = [
@@ -93,7 +94,8 @@ test('names take what airlines take, and a passport is no older than its holder'
   expect(validateName('last', "O'Brien")).toBeUndefined();
   expect(validateName('first', 'José')).toBe(texts().InvalidCharMsg);
   expect(validateName('last', 'aaaaab')).toBe(texts().InvalidlastName);
-  expect(validateName('last', 'O')).toBe(`${texts().InvalidCharMsg} ${texts().InvalidLastNameCharMsg}`);
+  for (const short of ['O', 'O '])
+    expect(validateName('last', short)).toBe(`${texts().InvalidCharMsg} ${texts().InvalidLastNameCharMsg}`);
   expect(validatePassportIssueDate('05/11/1988', '05/12/1988', 1)).toContain('traveler 2');
   expect(validatePassportIssueDate('05/12/1988', '05/12/1988', 1)).toBeUndefined();
 });
@@ -150,8 +152,16 @@ test('another party gets the names that were typed, kind by kind', async () => {
   expect(filled[0]).toMatchObject({ MembershipId: 'new', IsDealAlert: true });
   expect(filled[2]!.IsDealAlert).toBe(true);
 
-  const known = await getPaxDataFromStorage([person('ADULT', 'Sam'), person('ADULT', '')], []);
-  expect(known.map(({ FirstName }) => FirstName)).toEqual(['Sam', '']);
+  // Of a member the service knows his own name; of a fare whose travellers are confirmed, those.
+  const sam = person('ADULT', 'Sam', { MembershipId: 'M1' });
+  const namesFor = async (isConfirmed: boolean) =>
+    (await getPaxDataFromStorage([sam, person('ADULT', '')], [], false, isConfirmed)).map(
+      ({ FirstName, MembershipId }) => FirstName + MembershipId,
+    );
+  expect(await namesFor(false)).toEqual(['A1old', 'A2']);
+  expect(await namesFor(true)).toEqual(['SamM1', '']);
+  await noteTravellersBooked();
+  expect(await namesFor(false)).toEqual(['SamM1', '']);
 });
 
 const counts = (adults: number, childAge: number[], seatInfants: number, lapInfants: number) =>
@@ -217,17 +227,27 @@ test('a carrier with an "&" in its name does not cut the link back to the fare',
   expect(createPaymentDeeplink(criteria, { trips } as never)).toContain('&ob1=Air A %26 B %231&slice1=1');
 });
 
-test('a late profile takes over an address that was typed meanwhile, and no passport', () => {
-  const form = (traveler: object) => getDefaultFormValues([traveler as Traveler], null, []);
-  const nobody = { FirstName: '', Email: '', PassportDetails: null };
-  const sam = { FirstName: 'Sam', Email: 'sam@mail.example', PassportDetails: { Number: 'X1' } };
-  const after = (typed: object) =>
-    withTyped(form(sam), form({ ...nobody, ...typed }), form(nobody)).travelers[0];
-  expect(after({ Email: 'ada@mail.example' })).toMatchObject({ ...sam, Email: 'ada@mail.example' });
-  expect(after({ PassportDetails: { Number: 'Y2' } })).toMatchObject({
-    ...nobody,
-    PassportDetails: { Number: 'Y2' },
-  });
+test('a profile fills the places where nobody was entered, with nobody who travels already', () => {
+  const sam = person('ADULT', 'Sam', { Email: 'sam@mail.example', BirthDate: '05/17/1988' });
+  const alex = person('ADULT', 'Alex');
+  const robin = person('CHILD', 'Robin');
+  const nobody = person('ADULT', '', { Gender: '0', BirthDate: '01/01/1901' });
+  const fill = (...party: Traveler[]) => fillEmptyPlaces(party, [sam, alex, robin]);
+  const child = { ...nobody, Type: 'CHILD' as const };
+  expect(fill(nobody, nobody, child)).toEqual([sam, alex, robin]);
+  expect(fill({ ...nobody, Email: 'ada@mail.example', IsDealAlert: true })).toEqual([
+    { ...sam, Email: 'ada@mail.example', IsDealAlert: true },
+  ]);
+  // He has typed himself as the second one, as his keyboard writes it.
+  const typed = [nobody, person('ADULT', 'Sam '), nobody];
+  expect(fill(...typed)).toEqual(typed);
+  for (const touched of [
+    { LastName: 'Byron' },
+    { BirthDate: '05/12/1987' },
+    { PassportDetails: { Number: 'Y2' } as never },
+    { FrequentFlyerDetails: { SpecialRequest: 'WCHR' } as never },
+  ])
+    expect(fill({ ...nobody, ...touched })).toEqual([{ ...nobody, ...touched }]);
 });
 
 test('a frequent flyer number that the service leaves empty costs no other', () => {
@@ -237,11 +257,15 @@ test('a frequent flyer number that the service leaves empty costs no other', () 
   expect(filled!.frequentFlyerNumbers).toEqual([B6]);
 });
 
-test('of a known traveler number alone the other fields go out as empty texts', () => {
+test('no blank at an end goes out, and beside a known traveler number the other fields as empty texts', () => {
   const ada = { Type: 'ADULT', FirstName: 'Ada' } as Traveler;
   const values = getDefaultFormValues([ada], null, null);
-  values.travelers[0]!.KTNDetails = { KTN: '1234', RedressCountry: null } as never;
+  Object.assign(values.travelers[0]!, {
+    FirstName: 'Ann ',
+    KTNDetails: { KTN: '1234 ', RedressCountry: null },
+  });
   const { travelers } = getTravelerDataFromForm([ada], values, false);
   const others = { TSARedressNumber: '', RedressCountry: '', KTNCountry: '' };
+  expect(travelers[0]!.FirstName).toBe('Ann');
   expect(travelers[0]!.FrequentFlyerDetails?.KTNDetails).toEqual({ KTN: '1234', ...others });
 });

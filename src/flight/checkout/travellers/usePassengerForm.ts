@@ -9,16 +9,19 @@ import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
 import type { Traveler } from '../../store/payment/records';
 import { useIsStill } from '../stillPage';
+import { fullName } from './emptyPlaces';
 import { readFareTerms } from './fareTerms';
 import { setPaxValue } from './fillFromSaved';
-import { type Passengers, type PassengerValues, prefixOf } from './formValues';
+import { getDefaultFormValues, type Passengers, type PassengerValues, prefixOf } from './formValues';
 import type { PartyQuestion } from './PartyQuestions';
 import { validateTravelerOnSubmit } from './partyRules';
 import {
+  replacePapers,
   showField,
   useKeptValues,
   useLateProfile,
   useMinorsCheck,
+  useOwnPapers,
   usePassengerValues,
   useRefusedAddress,
 } from './passengerFormLife';
@@ -82,6 +85,7 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
   const { folded, setFolded, toggle } = useFolding(isCapture ? 0 : records.current.length, editedIndex);
   const checkMinors = useMinorsCheck(form, isStill);
   useLateProfile(passengers);
+  useOwnPapers(passengers);
   useEffect(() => {
     if (selectTravelerData(store.getState()).isTravelerValidated) void form.trigger();
   }, [form, store]);
@@ -129,10 +133,12 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
   const fillFrom = (index: number, saved: Traveler) => {
     const set = (name: string, value: unknown, shouldValidate: boolean) =>
       form.setValue(name as never, value as never, { shouldValidate });
-    const { FirstName, LastName } = form.getValues(`travelers.${index}`);
-    const isAnother = FirstName !== saved.FirstName || LastName !== saved.LastName;
-    // Not every saved traveller has a birth date, and that of somebody else is none of his.
-    if (FirstName && isAnother) set(`${prefixOf(index)}.BirthDate`, '', false);
+    const there = form.getValues(`travelers.${index}`);
+    if (there.FirstName && fullName(there) !== fullName(saved)) {
+      // Not every saved traveller has a birth date or a passport, and those of somebody else are none of his.
+      const { airlines } = selectPayment(store.getState());
+      replacePapers(form, index, getDefaultFormValues([saved], null, airlines).travelers[0]);
+    }
     setPaxValue(index, saved, set, fare);
   };
 

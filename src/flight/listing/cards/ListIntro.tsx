@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRefresh } from '../../../common/mountedRoots';
 import { useColors } from '../../../common/ui/colors';
+import { LiveText } from '../../../common/ui/LiveRegion';
 import { useAppSelector } from '../../store/hooks';
 import { selectTabs } from '../../store/listing/listingSelectors';
 import type { ContractProps } from './contractProps';
@@ -27,7 +28,10 @@ function RecommendedInfo() {
   const { RecommendedResults, RecommendedResultsTxt } = globalThis.iLn.ListingResources;
   return (
     <View style={styles.row}>
-      <Text style={[styles.title, { color: colors.textSoft }]}>{RecommendedResults}</Text>
+      {/* Who listens learns from it that the search has come to its end. */}
+      <LiveText role="alert" style={[styles.title, { color: colors.textSoft }]}>
+        {RecommendedResults}
+      </LiveText>
       <Info>
         <InfoText>{RecommendedResultsTxt}</InfoText>
       </Info>

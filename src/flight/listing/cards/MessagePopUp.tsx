@@ -12,9 +12,7 @@ export function MessagePopUp({ errors, clearErrors }: MessagePopUpProps) {
   const { Okay } = globalThis.iLn.WidgetResources;
   return (
     <Sheet title={errors.join(' ')} header={null} place="middle" onRequestClose={clearErrors}>
-      <Text accessibilityRole="alert" style={[styles.text, { color: colors.text }]}>
-        {errors}
-      </Text>
+      <Text style={[styles.text, { color: colors.text }]}>{errors}</Text>
       <PressArea onPress={clearErrors} style={[styles.button, { backgroundColor: colors.accent }]}>
         <Text style={[styles.buttonText, { color: colors.onAccent }]}>{Okay}</Text>
       </PressArea>

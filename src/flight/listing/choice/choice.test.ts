@@ -64,6 +64,16 @@ test.each<[string, Partial<FareChoice>, string, number | undefined, string]>([
   expect(listing().selectContractScrollPosition).toBe(0);
 });
 
+test('what takes the place of a sold-out fare is taken whole, though one way was chosen by itself before', async () => {
+  const { store, contracts } = await listed();
+  store.dispatch({ type: 'SELECT_EACHWAY', payload: { isEachWaySelected: true, selectedTrip: null } });
+  globalThis.saveInSessionStorage('eachwayselected', 'true');
+  globalThis.saveInSessionStorage('boundtype', '2');
+  await store.dispatch(selectContract({ contract: fare(contracts()), isRecommended: true }));
+  expect(airHistory.location.pathname).toBe('/air/recommendedpayment');
+  expect(store.getState().airPayment.payment.boundType).toBe('0');
+});
+
 test('brands are compared first where a fare asks for it; without them it is taken as it is', async () => {
   const { store, contracts, listing, services } = await listed();
   const family = contracts().find((one) => one.IsFarefamilyPopupDisplay)!;

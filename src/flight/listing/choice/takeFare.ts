@@ -41,12 +41,13 @@ export const selectContract =
     const offset = pageOffset();
     await sendsSelectAttribute(slice);
     await setContractLabelType(contract);
-    const isEachWay = await readText('eachwayselected');
+    // What takes the place of a fare that has sold out is taken as a whole, whatever was chosen before it.
+    const isEachWay = isRecommended ? null : await readText('eachwayselected');
     const noOfReturnFlight = await readText('contractnoofreturnflight');
     const boundType = isEachWay === 'true' ? ((await readText('boundtype')) ?? '0') : '0';
 
-    // What takes the place of a fare that has sold out is taken as a whole.
-    if (!isRecommended && !eachWay.selectedTrip && eachWay.isEachWaySelected) {
+    const isFirstWay = !isRecommended && !eachWay.selectedTrip;
+    if (isFirstWay && eachWay.isEachWaySelected) {
       await dispatch(selectTrip(XmlId, ContractLocatorKey, offset)).catch(
         tellNotTaken('The way was not chosen'),
       );
@@ -54,7 +55,7 @@ export const selectContract =
       await noteNoOfferYet();
       return;
     }
-    if (!eachWay.selectedTrip && globalThis.CompactUI === 'v5' && compactListingToggle === 'departure') {
+    if (isFirstWay && globalThis.CompactUI === 'v5' && compactListingToggle === 'departure') {
       await dispatch(selectTrip(XmlId, ContractLocatorKey, offset, WAY_OUT));
       return;
     }

@@ -43,12 +43,14 @@ export const applyAlternateFilter =
   async (dispatch, getState) => {
     const isAsked = noteSearch(getState);
     const question = { departDate, returnDate };
-    const { response, answer: data } = await dispatch(
-      askAboutList<DatesAnswer>('/searchflexibledateflights', question),
-    );
+    const {
+      response,
+      answer: data,
+      isOutdated,
+    } = await dispatch(askAboutList<DatesAnswer>('/searchflexibledateflights', question));
     // This call may answer without the record that the others have around theirs.
     const answer = data ?? readListPart(response.data as DatesAnswer | null);
-    if (!answer || !isAsked()) return response;
+    if (!answer || isOutdated || !isAsked()) return response;
     if (answer.AlternateNewSearchStatus === 'inprogress') {
       dispatch(searchStatus('inprogress', departDate, returnDate));
       setTimeout(() => {

@@ -102,14 +102,15 @@ export const applyNewFilter =
     }
     const { signal } = requests.start();
     const question = { filterType, Values: values, isResultOnly: false, isInline, matrixRow };
-    const { response, answer } = await dispatch(askAboutList('/applyfilter', question, { signal })).catch(
-      (error) => {
-        if (!signal.aborted) dispatch(refuseChoice());
-        throw error;
-      },
-    );
+    const { response, answer, isOutdated } = await dispatch(
+      askAboutList('/applyfilter', question, { signal }),
+    ).catch((error) => {
+      if (!signal.aborted) dispatch(refuseChoice());
+      throw error;
+    });
     if (!answer) {
-      dispatch(refuseChoice());
+      // An outdated answer has taken the choice all the same.
+      if (!isOutdated) dispatch(refuseChoice());
       return response.data;
     }
 

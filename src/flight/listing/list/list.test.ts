@@ -1,5 +1,8 @@
+import { Alert } from 'react-native';
 import { pause, until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
+import type { FlightThunk } from '../../store';
+import type { Contract, SelectedFlightFilter } from '../../store/types';
 import { listed } from '../listed.fixture';
 import { resetListing } from '../listingActions';
 import type { ListingAnswer, ListPart } from '../listingData';
@@ -11,10 +14,10 @@ import { changeTab } from './tabs';
 const keysOf = (contracts: { XmlId: unknown }[]) => contracts.map(({ XmlId }) => XmlId);
 
 /** Lets a test say when the answers to a call arrive, in the order of the requests. */
-function gate(end: string) {
+function gate(end: RegExp) {
   const open: (() => void)[] = [];
   const meanwhile = ({ path }: { path: string }) =>
-    path.endsWith(end) ? new Promise<void>((resolve) => open.push(resolve)) : undefined;
+    end.test(path) ? new Promise<void>((resolve) => open.push(resolve)) : undefined;
   return { open, meanwhile };
 }
 
@@ -72,7 +75,7 @@ test('further pages follow each other to the last fare', async () => {
 });
 
 test('a page is added once, and only to the list that it continues', async () => {
-  const { open, meanwhile } = gate('getmorecontracts');
+  const { open, meanwhile } = gate(/getmorecontracts/);
   const { store, contracts, listing } = await listed({ meanwhile });
   const twice = [getMoreContracts(), getMoreContracts()].map(store.dispatch);
   await until(() => open.length === 2);
@@ -124,7 +127,7 @@ test('one way is chosen, then the other; a step back gives the first one up', as
 });
 
 test('an answer about the fares of an earlier search is dropped', async () => {
-  const { open, meanwhile } = gate('changetab');
+  const { open, meanwhile } = gate(/changetab/);
   const { store, contracts, listing } = await listed({ meanwhile });
   const late = store.dispatch(changeTab('shortest'));
   await until(() => open.length === 1);
@@ -134,17 +137,73 @@ test('an answer about the fares of an earlier search is dropped', async () => {
   expect([contracts(), listing().tabs.selectedTab]).toEqual([[], 'all']);
 });
 
-test('an answer that comes late does not replace what was asked for after it', async () => {
-  const { open, meanwhile } = gate('changetab');
-  const { store, contracts, listing } = await listed({ meanwhile });
-  const [late, newest] = ['all', 'shortest'].map((tab) => store.dispatch(changeTab(tab)));
-  await until(() => open.length === 2);
-  open[1]!();
-  await newest;
-  const shown = contracts();
+type Change = (fares: Contract[]) => FlightThunk<Promise<unknown>>;
+const tab =
+  (name: string): Change =>
+  () =>
+    changeTab(name);
+const nonstop: Change = () => applyNewFilter('stop', ['0']);
+const way =
+  (index: number): Change =>
+  (fares) =>
+    selectTrip(fares[index]!.XmlId, fares[index]!.ContractLocatorKey, 0, 1);
+
+type Crossing = [string, Change, Change, inForce: SelectedFlightFilter, chosenWay?: number];
+const crossing: Crossing[] = [
+  ['a tab, then another', tab('all'), tab('shortest'), { selectedTab: 'shortest' }],
+  ['a filter, then a tab', nonstop, tab('all'), { selectedTab: 'all', NewStops: '0' }],
+  ['a tab, then a filter', tab('all'), nonstop, { selectedTab: 'all', NewStops: '0' }],
+  ['the ways of two fares', way(0), way(2), {}, 2],
+  ['a way, then a tab', way(0), tab('all'), { selectedTab: 'all' }, 0],
+];
+// The service deals with a late request last, and with one whose answer is late in its turn.
+test.each(
+  crossing.flatMap((row) => ['request', 'answer'].map((late): [string, ...Crossing] => [late, ...row])),
+)(
+  'a late %s leaves what was chosen after it, and the next pages continue that: %s',
+  async (what, _name, first, second, inForce, chosenWay = -1) => {
+    const { open, meanwhile } = gate(/changetab|applyfilter|selecteachwaytrip/);
+    const { store, services, contracts, listing } = await listed();
+    const fares = contracts();
+    if (what === 'request') services.options.cases = 'slow=100';
+    else services.options.meanwhile = meanwhile;
+    const late = store.dispatch(first(fares));
+    await pause();
+    services.options.cases = '';
+    services.options.meanwhile = undefined;
+    await store.dispatch(second(fares));
+    expect(contracts()).not.toBe(fares);
+    open[0]?.();
+    await late;
+    await pause(100);
+    const { selectedFlightFilter, totalResult } = listing().filter;
+    expect(selectedFlightFilter).toMatchObject(inForce);
+    expect(listing().eachWay.selectedTrip?.XmlId).toBe(fares[chosenWay]?.XmlId);
+    while ((await store.dispatch(getMoreContracts())) !== true);
+    expect(new Set(keysOf(contracts())).size).toBe(totalResult);
+  },
+);
+
+test('what was asked for first counts when the later request fails', async () => {
+  const { open, meanwhile } = gate(/changetab/);
+  const { store, services, listing } = await listed({ meanwhile });
+  const first = store.dispatch(changeTab('all'));
+  await until(() => open.length === 1);
+  services.options.cases = 'status500@applyfilter';
+  await expect(store.dispatch(nonstop([]))).rejects.toThrow();
   open[0]!();
-  await late;
-  expect([contracts(), listing().tabs.selectedTab]).toEqual([shown, 'shortest']);
+  await first;
+  expect(listing().tabs.selectedTab).toBe('all');
+});
+
+test('a tab that the service says nothing about stays closed, with a word', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const meanwhile = ({ path }: { path: string }) => (path.endsWith('changetab') ? { Data: null } : undefined);
+  const { store, contracts } = await listed({ meanwhile });
+  const fares = contracts();
+  await store.dispatch(changeTab('all'));
+  expect(contracts()).toBe(fares);
+  expect(alert.mock.calls).toEqual([['', globalThis.iLn.ListingResources.FilterNotApplied, undefined]]);
 });
 
 test('an answer that lacks the choices keeps those that are known', async () => {

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { PlainInput } from '../../../common/form/PlainInput';
 import { themed, useColors } from '../../../common/ui/colors';
+import { LiveText } from '../../../common/ui/LiveRegion';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
@@ -145,9 +146,9 @@ export function PromoCodeSignup(props: PromoCodeSignupProps) {
           </PressArea>
         </View>
         {showValidation && (
-          <Text accessibilityRole="alert" style={styles.error}>
+          <LiveText role="alert" style={styles.error}>
             {resources.ErrorMsgForPromoCode}
-          </Text>
+          </LiveText>
         )}
       </>
     );

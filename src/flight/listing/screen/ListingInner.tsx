@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { askExperiment } from '../../../common/askExperiment';
 import { useRefresh } from '../../../common/mountedRoots';
 import { useColors } from '../../../common/ui/colors';
+import { LiveText } from '../../../common/ui/LiveRegion';
 import { PressArea } from '../../../common/ui/PressArea';
 import { airHistory } from '../../config/airHistory';
 import { FilterScreen } from '../../filters/FilterScreen';
@@ -125,7 +126,11 @@ export function ListingInner(props: InnerProps) {
 
   if (searchError) {
     const known = (texts as Record<string, string>)[searchError] ?? texts.SearchFailed;
-    return <Text style={[styles.failure, { color: colors.text }]}>{known}</Text>;
+    return (
+      <LiveText role="alert" style={[styles.failure, { color: colors.text }]}>
+        {known}
+      </LiveText>
+    );
   }
   return (
     <View style={styles.frame}>

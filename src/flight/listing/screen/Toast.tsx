@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet, Text } from 'react-native';
+import { useLiveRegion } from '../../../common/ui/LiveRegion';
 import { useSkin } from '../../ui/skins/airSkin';
 
 type ToastProps = { message: string; isVisible: boolean };
@@ -38,9 +39,10 @@ export function Toast({ message, isVisible }: ToastProps) {
     return () => fade.stop();
   }, [isVisible, opacity]);
 
+  const live = useLiveRegion('alert', isDrawn ? message : '');
   if (!isDrawn) return null;
   return (
-    <Animated.View style={[styles.bar, toast, { opacity }]} accessibilityLiveRegion="polite" role="status">
+    <Animated.View role="alert" {...live} style={[styles.bar, toast, { opacity }]}>
       <Text style={styles.text}>{message}</Text>
     </Animated.View>
   );

@@ -15,6 +15,7 @@ import { updateUserTouchTime } from '../../store/userActivityActions';
 import { isErrorAnswer, tellSearchFailed } from '../../ui/tellFailure';
 import { saveListingDeeplink } from '../../webcommon/linkBackToResults';
 import { getSearchKey } from '../../webcommon/searchKey';
+import { noteList } from '../list/askAboutList';
 import type {
   ListingAnswer,
   ListingData,
@@ -150,6 +151,7 @@ const askOnce =
         logFailure('The airlines of the route are not known', error),
       );
     }
+    const list = noteList(getState);
     let failure: unknown;
     const [response] = await Promise.all([
       listingRequest(params, isImp, locCount).then((request) =>
@@ -173,10 +175,12 @@ const askOnce =
       return;
     }
     const isComplete = Data.IsSearchCompleted;
-    if (!isComplete && held.length) {
+    // Whoever has changed tab or filter meanwhile would lose that to the results of before.
+    if (held.length && !(isComplete && list.isLatest())) {
       askAgain(held.length);
       return;
     }
+    list.show();
     const answer = dispatch(prepareAnswer(Data, RedirectURL ?? '', contractStatus));
     if (isComplete) run.phase = 'complete';
     if (params.isRecommended && !(answer.soldoutContract && answer.criteria)) {

@@ -3,6 +3,7 @@ import { connectServices } from '../../../../test/standIn';
 import { pause, stopClock, until } from '../../../../test/waiting';
 import { toStamp } from '../../../common/dates';
 import { airHistory } from '../../config/airHistory';
+import { changeTab } from '../list/tabs';
 import { type ListingStore, listingStore, ROUND_TRIP } from '../listed.fixture';
 import type { ListingAnswer } from '../listingData';
 import { initListing } from './initListing';
@@ -90,6 +91,18 @@ test('the first fares show early, and the list then stands still until the searc
   ]);
   expect(countOf(store)).toBe(8);
   expect(counts).not.toContain(5);
+});
+
+test('a tab that is chosen while the search goes on stays, with all fares', async () => {
+  const { callsOf } = connectServices({ meanwhile: slowly });
+  const store = listingStore();
+  openPage(store).close();
+  await until(() => callsOf('/listing/listing').length === 2 && countOf(store) > 0);
+  await store.dispatch(changeTab('shortest'));
+  await until(isComplete(store));
+  const { filter, tabs } = store.getState().airListing;
+  expect([filter.selectedFlightFilter?.selectedTab, tabs.selectedTab]).toEqual(['shortest', 'shortest']);
+  expect(filter.totalResult).toBe(144);
 });
 
 test('answers to an earlier search are dropped, and its requests end', async () => {

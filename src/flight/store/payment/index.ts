@@ -1,4 +1,6 @@
-import { createReducer, replaceState, setField } from '../reducers';
+import pick from 'lodash/pick';
+import type { SentCheckout } from '../../checkout/payment/sentCheckout';
+import { createReducer, keepSame, replaceState, setField } from '../reducers';
 import * as baggage from './baggageData';
 import * as payment from './payment';
 import { paymentActionTypes as T } from './paymentActionTypes';
@@ -31,7 +33,12 @@ export type AirPayment = {
   optionalServices: OptionalService[] | null;
   chargeInLocalCurrency: boolean | null;
   pellmoraData: PellmoraData | null;
+  /** Set while a card is asked for that pays what was sent to be booked. */
+  sent?: SentCheckout;
 };
+
+/** What the sum is made of. */
+const settled = ['priceDetails', 'optionalServices'] as const satisfies (keyof AirPayment)[];
 
 export const initialState: AirPayment = {
   priceDetails: price.initialState,
@@ -51,7 +58,7 @@ export const initialState: AirPayment = {
   pellmoraData: null,
 };
 
-export const airPaymentReducer = createReducer<AirPayment>(
+const checkoutReducer = createReducer<AirPayment>(
   initialState,
   {
     [T.UPDATE_PAYMENT]: replaceState(),
@@ -78,3 +85,10 @@ export const airPaymentReducer = createReducer<AirPayment>(
     }),
   },
 );
+
+/** What was sent has its price: nothing that is loaded beside the fare, or asked for later, changes it. */
+export const airPaymentReducer: typeof checkoutReducer = (state, action) => {
+  const next = checkoutReducer(state, action);
+  const isSettled = state?.sent && next.sent === state.sent && next !== state;
+  return isSettled ? keepSame(state, { ...next, ...pick(state, settled) }) : next;
+};

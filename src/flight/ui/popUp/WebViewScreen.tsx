@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useColors } from '../../../common/ui/colors';
+import { HeardOnly } from '../../../common/ui/LiveRegion';
 import { useKeyboardSpacer } from '../../../common/ui/useKeyboardSpacer';
 import { FallbackCard } from '../../../kit/pictures/FallbackCard';
 import { WebPage, type WebPageHandle, type WebPageProps } from '../../../platform/WebPage';
@@ -20,6 +21,7 @@ export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
   const { link, card } = useColors();
   const ownRef = useRef<WebPageHandle>(null);
   const [hasFailed, setFailed] = useState(false);
+  const [title, setTitle] = useState<string>();
   const spacer = useKeyboardSpacer(enableKeyboardHeightAdjust);
   const isDark = Boolean(source && 'uri' in source && source.uri?.includes('theme=dark'));
   const dark = isDark && { backgroundColor: card };
@@ -46,6 +48,10 @@ export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
       onMessage={() => {}}
       {...props}
       ref={webViewRef ?? ownRef}
+      onLoad={(event) => {
+        setTitle(event.nativeEvent.title);
+        props.onLoad?.(event);
+      }}
       onError={(error) => {
         setFailed(true);
         props.onError?.(error);
@@ -58,6 +64,8 @@ export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
       <View style={[styles.screen, { backgroundColor: card }]}>
         <View style={styles.screen} onLayout={spacer.measure}>
           {page}
+          {/* Nothing else leads those who listen into the page. */}
+          {title && <HeardOnly key={title} words={title} />}
           {children}
         </View>
         {enableKeyboardHeightAdjust && <View style={{ height: spacer.height }} testID="keyboardView" />}

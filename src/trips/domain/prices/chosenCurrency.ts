@@ -1,16 +1,19 @@
+import { rateBetween } from '../../../common/currencyRates';
 import { shownCurrency } from '../../../common/shownCurrency';
 import { DEFAULT_CURRENCY, MAIN_PORTAL } from '../../../common/tables/portals';
 import type { Currency } from '../../../platform/globals';
 import { getPortalFromConfirmationTrip } from '../booking/bookingPortal';
 import { getBooking } from '../booking/getBooking';
 import type { MaybeTrip } from '../records/confirmationTrip';
-import { getDefaultCurrecyForBooking } from './bookingCurrency';
+import { getCurrencySymbol, getDefaultCurrecyForBooking } from './bookingCurrency';
 
 const currencyOfPortal = (portal = MAIN_PORTAL): string => DEFAULT_CURRENCY[portal] ?? 'USD';
 
-/** What a portal counts in, against the currency from which the host's list counts. */
-const ratioOfPortal = (portal?: number): number | undefined =>
-  globalThis.appSettings?.currencies?.find(({ code }) => code === currencyOfPortal(portal))?.ratio;
+const currencyAlone = (code: string): Currency => ({
+  code,
+  symbol: getCurrencySymbol(code) || '$',
+  ratio: 1,
+});
 
 /**
  * The currency that the traveller chose in the host's app, with its ratio to the booking's amounts. In the currency that
@@ -21,14 +24,13 @@ const ratioOfPortal = (portal?: number): number | undefined =>
 export function getChosenCurrency(trip?: MaybeTrip): Partial<Currency> | null | undefined {
   const chosen = shownCurrency();
   if (!chosen) return chosen;
-  const sold = getBooking(trip).invoice && getDefaultCurrecyForBooking(trip);
+  const sold = getBooking(trip).invoice ? getDefaultCurrecyForBooking(trip) : undefined;
   if (sold?.code === chosen.code) return { ...chosen, ratio: sold?.ratio };
-  const portal = getPortalFromConfirmationTrip(trip) ?? globalThis.PORTAL_ID;
-  if (currencyOfPortal(portal) === currencyOfPortal(globalThis.PORTAL_ID)) return chosen;
-  const host = ratioOfPortal(globalThis.PORTAL_ID);
-  const booking = ratioOfPortal(portal);
-  if (!host || !booking) return sold || chosen;
-  return { ...chosen, ratio: ((chosen.ratio || 1) * host) / booking };
+  const host = currencyOfPortal(globalThis.PORTAL_ID);
+  const own = currencyOfPortal(getPortalFromConfirmationTrip(trip) ?? globalThis.PORTAL_ID);
+  if (own === host) return chosen;
+  const rate = rateBetween(own, host);
+  return rate ? { ...chosen, ratio: (chosen.ratio || 1) * rate } : (sold ?? currencyAlone(own));
 }
 
 /**
@@ -36,9 +38,6 @@ export function getChosenCurrency(trip?: MaybeTrip): Partial<Currency> | null | 
  * rate between the two is not known.
  */
 export function dollarsForBooking(dollars: number, trip?: MaybeTrip): number | undefined {
-  const portal = getPortalFromConfirmationTrip(trip);
-  if (currencyOfPortal(portal) === 'USD') return dollars;
-  const booking = ratioOfPortal(portal);
-  const main = ratioOfPortal(MAIN_PORTAL);
-  return booking && main ? (dollars * booking) / main : undefined;
+  const rate = rateBetween('USD', currencyOfPortal(getPortalFromConfirmationTrip(trip)));
+  return rate && dollars * rate;
 }

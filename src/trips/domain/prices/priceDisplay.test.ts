@@ -73,7 +73,7 @@ test('without a store of the host the app knows the currency, and without a rate
   const british = { portalId: 91, bookings: [{ data: { invoice: { currency: 'GBP' } } }] };
   open(undefined, british);
   expect(getPriceDisplay(10)).toBe('£10.00');
-  expect(getDollarPrice(10, british)).toEqual({ currencySymbol: '$', dollar: '10', cents: '00' });
+  expect(getDollarPrice(10, british)).toEqual({ currencySymbol: 'USD ', dollar: '10', cents: '00' });
   open(undefined, { ...roundTrip, portalId: 92 });
   expect(getPriceDisplay(10)).toBe('$10.00');
   globalThis.appSettings = {} as typeof appSettings;

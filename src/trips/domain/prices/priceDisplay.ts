@@ -93,10 +93,12 @@ export function sumAsShown(total: number, lines: readonly (Amount | undefined)[]
 /** The same amount in parts, for cards with small cents. */
 export const getDollarAndCents = (amount: Amount = 0): PriceParts => splitPrice(amount, currentCurrency());
 
-/** The same for an amount in US dollars, which it stays in where nobody knows a rate. */
+/** The same for an amount in US dollars. Where nobody knows a rate it stays in them, named in full beside other dollars and pesos. */
 export function getDollarPrice(dollars: number, trip?: MaybeTrip): PriceParts {
   const amount = dollarsForBooking(dollars, trip);
-  return amount === undefined ? splitPrice(dollars, { code: 'USD' }) : getDollarAndCents(amount);
+  return amount === undefined
+    ? splitPrice(dollars, { code: 'USD', symbol: 'USD ' })
+    : getDollarAndCents(amount);
 }
 
 export const getConversionRate = (trip?: MaybeTrip, guid?: string | null): number =>

@@ -13,6 +13,7 @@ const front = fieldsOf('FrontBookingReducer');
 export const getFrontBookingSelector = front('frontBooking');
 export const getFrontBookingLoaderSelector = front('frontBookingLoader');
 export const getFrontBookingErrorSelector = front('frontBookingError');
+export const getIsCheckingFrontBookingSelector = front('isCheckingFrontBooking');
 export const getFrontBookingLoggedEventsSelector = front('loggedEvents');
 export const getFrontBookingGuidSelector = front('frontBookingGuid');
 

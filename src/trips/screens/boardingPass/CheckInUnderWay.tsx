@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { LiveRegion } from '../../../common/ui/LiveRegion';
 import { Loader } from '../../../kit/pictures/LoadingScreen';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../kit/theme/look';
@@ -8,9 +8,9 @@ import { boardingPassPendingStyles } from './pass/BoardingPassPending';
 export function CheckInUnderWay() {
   const styles = boardingPassPendingStyles(useKitColors());
   return (
-    <View style={styles.page} role="status" accessibilityLiveRegion="polite" testID="check-in-under-way">
+    <LiveRegion role="alert" style={styles.page} testID="check-in-under-way">
       <Loader />
       <ResponsiveText style={styles.text}>{globalThis.iLn.SelfServeResources.CheckInUnderWay}</ResponsiveText>
-    </View>
+    </LiveRegion>
   );
 }

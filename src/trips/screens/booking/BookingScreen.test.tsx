@@ -142,6 +142,7 @@ test('a link to what a booking does not have, or cannot buy now, ends with a wor
   const words: [number, string, string][] = [
     [3, 'baggage', LinkNeedsFlight],
     [5, 'boarding_pass', LinkNeedsFlight],
+    [3, 'airport_transfer', LinkNeedsFlight],
     [6, 'airport_transfer', NothingToAddAnyMore],
     [9, 'seatmap', NothingToAddNow],
     [6, 'seatmap', NothingToAddAnyMore],

@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useLiveRegion } from '../../../common/ui/LiveRegion';
 import { Skeleton } from '../../../common/ui/Skeleton';
 import { Button } from '../../../kit/controls/Button';
 import { lines } from '../../../kit/controls/controlDrawings';
@@ -80,6 +81,9 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
 
   const { moreAncillaries = 0 } = props;
   const sum = getPriceDisplay(props.totalPrice);
+  const note = props.isPaying ? texts.PaymentUnderWay : texts.InclusiveAllTaxes;
+  const shownSum = props.isPriceMissing ? texts.NoPrice : sum;
+  const live = useLiveRegion('status', shownSum && !props.isEmpty ? `${shownSum} ${note}` : '');
   // In the dark strip a long amount stands in the place of the pictures.
   const hasRoom = look === 'light' || sum.length <= 10;
   const title = (
@@ -112,7 +116,7 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
       <View
         style={[styles.sums, look === 'dark' && amountWidth(sum)]}
         accessible
-        accessibilityLiveRegion={props.isEmpty ? 'none' : 'polite'}
+        {...(!props.isEmpty && live)}
       >
         {props.isPriceMissing ? (
           <ResponsiveText style={styles.sum}>{texts.NoPrice}</ResponsiveText>
@@ -123,9 +127,7 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
             {sum}
           </ResponsiveText>
         )}
-        <ResponsiveText style={styles.note}>
-          {props.isPaying ? texts.PaymentUnderWay : texts.InclusiveAllTaxes}
-        </ResponsiveText>
+        <ResponsiveText style={styles.note}>{note}</ResponsiveText>
       </View>
       <View ref={checkout} collapsable={false} style={styles.checkout}>
         <Button

@@ -87,6 +87,7 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
     const request = finishPurchase<CartPurchaseRequest, CartPurchaseResults>({
       booking: { guid, portalId, flightTripType: getFlightTripTypeFromBooking(trip) },
       goods: allGoods,
+      parts: goods,
       bought: (results) => boughtGoods(cart, confirmationTrip, results),
       uncertain: (results) => lostGoods(goods, results),
       isRunning: getPurchaseLoaderSelector,

@@ -5,19 +5,23 @@ import {
   checkOut,
   chooseSeats,
   freshCart,
+  hold,
   notices,
   pay,
+  payButton,
   put,
   start,
   takeSeats,
   tidOf,
 } from '../../../../test/tripCart';
-import { stopClock } from '../../../../test/waiting';
+import { settled, stopClock } from '../../../../test/waiting';
 import { addItemToCart } from '../../domain/cart/cart';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { getFrontBookingInBackground } from '../../services/lists/frontBookingActions';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
 import { goodsInDoubt, nameOf } from '../../services/purchase/paymentDoubts';
 import { paymentInDoubt } from '../../services/purchase/purchaseActions';
+import { setCartUpdated } from '../../shell/global/globalActions';
 
 beforeAll(stopClock);
 beforeEach(freshCart);
@@ -110,6 +114,26 @@ test('a doubt ends once the booking shows the goods, though the cart went with t
   // The booking shows one bag.
   const second = nameOf.bag({ ...bag, title: '2' });
   expect(await leftOf(second)).toEqual([second]);
+});
+
+test('nothing is paid for while it is asked whether another phone has bought it', async () => {
+  const options = {};
+  await start(1, options);
+  put(1, 10);
+  act(() => void dispatchTrips(setCartUpdated(true)));
+  await checkOut();
+  expect(payButton()).toBeEnabled();
+  const answer = hold(options, /GetBookingFromGuid/);
+  await act(async () => {
+    dispatchTrips(getFrontBookingInBackground({ guid: guidOf(1) }));
+    await settled();
+  });
+  expect(payButton()).toBeDisabled();
+  await act(async () => {
+    answer();
+    await settled();
+  });
+  expect(payButton()).toBeEnabled();
 });
 
 test('what was given back before a list told of it can be bought again', async () => {

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { QuietWhile } from '../../../common/ui/LiveRegion';
 import { outOfReach } from '../../../platform/outOfReach';
 import { ChatbotState } from '../../domain/vocabulary/chat';
 import {
@@ -25,7 +26,7 @@ export function ChatbotWrapper({ children }: { children?: ReactNode }) {
     <View style={styles.root} testID="chatbot-wrapper-root">
       {/* The host's own screen was there before the chat, not these. */}
       <View {...outOfReach(isVisible)} style={isFromHost ? styles.hidden : styles.fill}>
-        {children}
+        <QuietWhile isCovered={isVisible}>{children}</QuietWhile>
       </View>
       {state !== ChatbotState.UNINITIALIZED && (
         <ChatOverlay page={page} pageNumber={pageNumber} minimising={minimising} />

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { FlatList, type StyleProp, StyleSheet, type TextInput, View, type ViewStyle } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { arrowsBetween, tabStop } from '../../../common/ui/keys';
+import { LiveRegion } from '../../../common/ui/LiveRegion';
 import { useKeyboardHeight } from '../../../common/ui/useKeyboardHeight';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { Modal } from '../../../kit/sheets/Modal';
@@ -68,9 +69,9 @@ export function PickerSheet<Row>({ name, testID = `${name}-picker-modal`, ...pro
           initialNumToRender={12}
           ListEmptyComponent={
             props.emptyText ? (
-              <ResponsiveText style={styles.none} accessibilityLiveRegion="polite">
-                {props.emptyText}
-              </ResponsiveText>
+              <LiveRegion role="alert">
+                <ResponsiveText style={styles.none}>{props.emptyText}</ResponsiveText>
+              </LiveRegion>
             ) : null
           }
           renderItem={({ item }) => {

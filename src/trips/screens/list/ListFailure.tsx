@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { normalizeHeight } from '../../../common/normalize';
+import { LiveRegion } from '../../../common/ui/LiveRegion';
 import { Fallback } from '../../../kit/pictures/Fallback';
 
 type ListFailureProps = { isOfLaterPage?: boolean; onRetry?: () => void };
@@ -7,17 +8,18 @@ type ListFailureProps = { isOfLaterPage?: boolean; onRetry?: () => void };
 /** Stands beside the trips that are there when others, or newer ones, did not come. */
 export function ListFailure({ isOfLaterPage, onRetry }: ListFailureProps) {
   const { MoreTripsFailed, TripsNotRefreshed, DefaultFallbackReload } = globalThis.iLn.SelfServeResources;
+  const text = isOfLaterPage ? MoreTripsFailed : TripsNotRefreshed;
   return (
-    <View role="status" accessibilityLiveRegion="polite" style={styles.box}>
+    <LiveRegion role="alert" words={`${text} ${DefaultFallbackReload}`} style={styles.box}>
       <Fallback
         isAlert
-        text={isOfLaterPage ? MoreTripsFailed : TripsNotRefreshed}
+        text={text}
         showButton
         buttonText={DefaultFallbackReload}
         onPress={onRetry}
         testID="trips-not-loaded"
       />
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -9,10 +9,10 @@ import {
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { hasBoardingPassFailed } from '../../services/boardingPass/boardingPassSelectors';
 import { isSameGuid, notedBooking, whileInFront } from '../../services/frame/bookingInFront';
-import { getFrontBookingInBackground } from '../../services/lists/frontBookingActions';
+import { getFrontBookingInBackground, setFrontBooking } from '../../services/lists/frontBookingActions';
 import { getSelectedLoungeAccessSelector } from '../../services/lounge/loungeSelectors';
 import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
-import { callBooking } from '../../services/openBooking/openBookingCalls';
+import { bookingCallback, callBooking } from '../../services/openBooking/openBookingCalls';
 import { hasSeatInCart } from '../../services/seatMap/seatMapSelectors';
 import { navigationRef } from '../../shell/app/navigationRef';
 import { resetChatbot } from '../../shell/chatState/chatActions';
@@ -30,13 +30,18 @@ function hasCart(): boolean {
   return getCartItems(tid).length + lounges.length > 0 || hasSeatInCart(state);
 }
 
-/** Without a signal the page stays as it is: it goes only for what can be loaded. */
+/**
+ * Without a signal the page stays as it is: it goes only for what can be loaded. By then the traveller may be about to
+ * pay, so the sheets stay, and what he has typed.
+ */
 const loadAnew = (guid: string) =>
   dispatchTrips(
     getFrontBookingInBackground(
       { guid },
-      whileInFront(({ statusCode, response }) => {
-        if (statusCode === 200 && response) callBooking(guid);
+      whileInFront((result) => {
+        if (result.statusCode !== 200 || !result.response) return;
+        dispatchTrips(setFrontBooking(result.response));
+        bookingCallback(guid, result);
       }),
     ),
   );

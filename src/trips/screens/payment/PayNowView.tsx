@@ -18,6 +18,7 @@ import {
 } from '../../domain/payments/paidWith';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../domain/records/tripListItem';
+import { getIsCheckingFrontBookingSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { PaymentPaidForStr, PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import {
@@ -26,6 +27,7 @@ import {
   updateSelectedExistingCard,
 } from '../../services/payment/paymentActions';
 import { getPaymentTypeSelected } from '../../services/payment/paymentSelectors';
+import { useTripsSelector } from '../../shell/store/hooks';
 import { type CartGroup, totalOfLines } from '../cart/CartList';
 import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
 import { CardPayment } from './CardPayment';
@@ -106,7 +108,9 @@ export function PayNowView({
   const isOnlyNewCard = savedCardPaymentDisabled && isNewOffered;
   const unknownRate = useUnknownRate(sums.isKnown);
   const unknownPrice = props.unknownPrice ?? unknownRate;
-  const isWaiting = Boolean(props.purchaseLoader || unknownPrice?.isLoading);
+  // It may turn out that all of it was bought on another phone.
+  const isChecking = useTripsSelector(getIsCheckingFrontBookingSelector);
+  const isWaiting = Boolean(props.purchaseLoader || unknownPrice?.isLoading || isChecking);
   const isReady = useOfferedChoice(!savedCardPaymentDisabled, isNewOffered);
 
   const [mainCard = {}] = getPaymentDetailsFromBooking(

@@ -6,6 +6,7 @@ import { useRefresh } from '../../../common/mountedRoots';
 import { ReactNativeRecaptchaV3 } from '../../../common/signIn/ReactNativeRecaptchaV3';
 import { singleFlight } from '../../../common/singleFlight';
 import { BusyMark } from '../../../common/ui/BusyMark';
+import { useLiveRegion } from '../../../common/ui/LiveRegion';
 import { getDomain } from '../../../kit/addresses/siteAddresses';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
@@ -33,6 +34,7 @@ function useLoginForm() {
   const [signIn] = useState(() =>
     singleFlight(async () => {
       setDisabled(true);
+      setFailure(undefined);
       const sent = latest.current;
       const outcome = await signInToTrips(sent);
       if (outcome === 'givenUp') return;
@@ -64,6 +66,12 @@ const Field = (props: TextInputProps) => (
   />
 );
 
+const Failure = ({ text }: { text: string }) => (
+  <ResponsiveText role="alert" {...useLiveRegion('alert', text)} style={styles.failure}>
+    {text}
+  </ResponsiveText>
+);
+
 export function LoginForm() {
   useRefresh();
   const { typed, take, disabled, failure, check, signIn, leave } = useLoginForm();
@@ -74,11 +82,7 @@ export function LoginForm() {
       <ResponsiveText style={styles.title} accessibilityRole="header">
         {LoginTitle}
       </ResponsiveText>
-      {failure && (
-        <ResponsiveText key={check} style={styles.failure} accessibilityRole="alert">
-          {{ ...texts, ...ShellResources }[failure]}
-        </ResponsiveText>
-      )}
+      {failure && <Failure key={check} text={{ ...texts, ...ShellResources }[failure]} />}
       <Field
         placeholder={LoginEmail}
         value={typed.UserName}

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import { normalizeHeight } from '../../../common/normalize';
 import { screenHeight } from '../../../common/platformValues';
+import { useLiveRegion } from '../../../common/ui/LiveRegion';
 import { useSheetFocus } from '../../../common/ui/sheetFocus';
 import { Button } from '../../../kit/controls/Button';
 import { Touchable } from '../../../kit/controls/Touchable';
@@ -45,6 +46,7 @@ export function CoachMarkContent({
   useSheetFocus(box, true, testID);
   const { CoachMarksSkip, CoachMarksNext, CoachMarksDone } = globalThis.iLn.SelfServeResources;
   const { title, description, rightAligned, arrowType, coachMarkAnimatedContentType } = content;
+  const live = useLiveRegion('status', title ?? '');
   const { height = 0, left } = highlightedArea;
   const lift = arrowType === 'DOWNWARD_FROM_LEFT' ? normalizeHeight(20) : 0;
   const place = showAboveHighlightedArea
@@ -80,7 +82,7 @@ export function CoachMarkContent({
         {!showAboveHighlightedArea && arrow}
         <View ref={box} style={[styles.body, rightAligned && styles.atEnd, content.contentPosition]}>
           {Boolean(title) && (
-            <ResponsiveText style={styles.title} accessibilityRole="header" accessibilityLiveRegion="polite">
+            <ResponsiveText style={styles.title} accessibilityRole="header" {...live}>
               {title}
             </ResponsiveText>
           )}

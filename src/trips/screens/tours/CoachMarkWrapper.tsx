@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { QuietWhile } from '../../../common/ui/LiveRegion';
 import { Loader } from '../../../kit/pictures/LoadingScreen';
 import { screenMap } from '../../../kit/redirection/vocabulary';
 import { useKitColors } from '../../../kit/theme/look';
@@ -56,7 +57,7 @@ export function CoachMarkWrapper({ children }: { children?: ReactNode }) {
     <Covering.Provider value={setCovered}>
       <View style={styles.frame} testID="chatbot-wrapper-root">
         <View {...outOfReach(isDrawn)} style={styles.frame}>
-          {children}
+          <QuietWhile isCovered={isDrawn}>{children}</QuietWhile>
         </View>
         {isDrawn && page && (
           <CoachMark

@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { LiveRegion } from '../../../common/ui/LiveRegion';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
@@ -11,7 +12,7 @@ export function UnAvailableService({ description, onClose }: { description: stri
   const colors = useKitColors();
   const styles = getUnAvailableServiceStyles(colors);
   return (
-    <View style={styles.box} role="status" aria-live="polite">
+    <LiveRegion role="alert" style={styles.box}>
       <InfoIconV3 />
       <ResponsiveText style={styles.text}>{description}</ResponsiveText>
       <Touchable
@@ -22,7 +23,7 @@ export function UnAvailableService({ description, onClose }: { description: stri
       >
         <CrossIcon stoke={colors.Nudge.LeftBorder} />
       </Touchable>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -39,7 +39,8 @@ export const GetBookingFromGUIDInBackground = createRequestEffect<FrontBookingRe
   signedIn: 'quietly',
   call: frontBookingCall,
   noAnswer: 'Not getting response from GetBookingFromGuid API',
-  done: () => undefined,
+  done: () => ({ type: types.FRONT_BOOKING_CHECKED }),
+  failed: types.FRONT_BOOKING_CHECKED,
   defaultError: '',
 });
 

@@ -9,6 +9,8 @@ export type FrontBookingState = {
   frontBooking: TripListItem;
   frontBookingLoader: boolean;
   frontBookingError?: string | null;
+  /** It is about to be loaded anew, if the line allows: what stands on its page may be out of date. */
+  isCheckingFrontBooking: boolean;
   /** The one last asked for. */
   frontBookingGuid: string;
   loggedEvents: string[];
@@ -18,6 +20,7 @@ const init: FrontBookingState = {
   frontBooking: {},
   frontBookingLoader: false,
   frontBookingError: undefined,
+  isCheckingFrontBooking: false,
   frontBookingGuid: '',
   loggedEvents: [],
 };
@@ -34,6 +37,8 @@ export const FrontBookingReducer = createTripsReducer<FrontBookingState>(
   {
     ...steps(types.FRONT_BOOKING_SUCCESS),
     ...steps(types.SET_FRONT_BOOKING),
+    [types.GET_FRONT_BOOKING_IN_BACKGROUND]: () => ({ isCheckingFrontBooking: true }),
+    [types.FRONT_BOOKING_CHECKED]: () => ({ isCheckingFrontBooking: false }),
     [types.SET_FRONT_BOOKING_GUID]: ({ frontBookingGuid }) => ({ frontBookingGuid }),
     [types.UPDATE_FRONT_BOOKING_LOGGED_EVENTS]: withEvent,
     [types.RESET_FRONT_BOOKING_LOGGED_EVENTS]: () => ({ loggedEvents: [] }),

@@ -35,6 +35,25 @@ const bagLists = [
   ['CARRYON_BAG', 'CarryOnBaggageOptions'],
 ] as const;
 
+/** Each option holds one bag more than the one before, so whoever has three has two as well. */
+const boughtBags = (state: TripsState): string[] =>
+  getBaggageSegments(getBaggageDataSelector(state)).flatMap((flight, segment) =>
+    (flight.PassengerBaggage ?? []).flatMap((baggage, paxOrder) =>
+      bagLists.flatMap(([baggageType, list]) => {
+        const options = baggage?.BaggageOptionData?.[list] ?? [];
+        const place = {
+          segment,
+          baggageSegment: `${flight.Origin}-${flight.Destination}`,
+          paxOrder,
+          baggageType,
+        };
+        return options
+          .slice(0, options.findLastIndex(({ IsBaggagePurchased }) => IsBaggagePurchased) + 1)
+          .map(({ Title: title }) => nameOf.bag({ ...place, title }));
+      }),
+    ),
+  );
+
 /** What the lists call bought, by name, be it in the cart or not: that one ends with the app. */
 const boughtItems = (state: TripsState, guid: string): string[] => [
   ...(getPurchasedTripAddDetails(getConfirmationSelector(state), guid).offers ?? []).flatMap(
@@ -43,18 +62,7 @@ const boughtItems = (state: TripsState, guid: string): string[] => [
   ...(getAncillariesSelector(state) ?? []).flatMap(({ ServiceTypeCode, Selected }) =>
     Selected ? [nameOf.addOn(ServiceTypeCode)] : [],
   ),
-  ...getBaggageSegments(getBaggageDataSelector(state)).flatMap((flight, segment) =>
-    (flight.PassengerBaggage ?? []).flatMap((baggage, paxOrder) =>
-      bagLists.flatMap(([baggageType, list]) =>
-        (baggage?.BaggageOptionData?.[list] ?? []).flatMap(({ Title: title, IsBaggagePurchased }) => {
-          const baggageSegment = `${flight.Origin}-${flight.Destination}`;
-          return IsBaggagePurchased
-            ? [nameOf.bag({ segment, baggageSegment, paxOrder, baggageType, title })]
-            : [];
-        }),
-      ),
-    ),
-  ),
+  ...boughtBags(state),
   ...(getBoardingPassIsApplied(getBoardingPassAvailabilitySelector(state)) ? [nameOf.checkIn()] : []),
 ];
 
@@ -64,8 +72,7 @@ function dropItems(tid: string | number, bought: readonly string[]): void {
   if (items.length) dispatchTrips(setCartUpdated(true));
 }
 
-/** Gives the names of all that are booked, as the next one does. */
-
+/** Gives the names of all that are booked, and `dropLounges` does as well. */
 function dropSeats(state: TripsState, guid: string): string[] {
   const booked = [
     ...getAllBookedSeats(getSeatMapSelector(state)).map(({ SegmentID, PaxId }) =>

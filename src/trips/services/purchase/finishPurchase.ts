@@ -10,7 +10,7 @@ import { callConfirmation } from '../openBooking/openBookingCalls';
 import { dropLateAtPress } from './cartAfterDeparture';
 import { purchaseNotice } from './feedback/purchaseNotice';
 import { type BoughtGood, isPaid } from './paidGoods';
-import { isInDoubt } from './paymentDoubts';
+import { isInDoubt, type PaymentDoubt } from './paymentDoubts';
 import { dropPaymentDoubt, goodsPaid, paymentInDoubt, purchaseRefused } from './purchaseActions';
 import { followBuyer } from './tellBuyerWhoLeft';
 
@@ -21,6 +21,11 @@ type PurchaseToFinish<Request, Result> = {
   booking: { guid?: string; portalId?: number; flightTripType?: number };
   /** Names all that is bought. What may have been bought before is not paid for again. */
   goods: readonly string[];
+  /**
+   * The same by purchase, where several are made one after the other. `action` tells when each is sent, and its answer:
+   * whoever closes the app before that has not bought it.
+   */
+  parts?: Readonly<Record<string, readonly string[]>>;
   /** What was bought for certain. It counts as such until the booking shows it. */
   bought: (result: Result) => readonly BoughtGood[];
   /** Those of the goods that may be bought, as when no answer has come. */
@@ -29,7 +34,11 @@ type PurchaseToFinish<Request, Result> = {
   isRunning: (state: TripsState) => unknown;
   /** What is bought, with the sums that were shown. Without a request nothing is. */
   build: () => Request | undefined;
-  action: (request: Request, onAnswer: (result: Result) => void) => UnknownAction;
+  action: (
+    request: Request,
+    onAnswer: (result: Result) => void,
+    onStep: (part: string, result?: Result) => void,
+  ) => UnknownAction;
   /**
    * Tells what came of it, to the traveller and as events, and clears the cart of the booking that paid. What belongs
    * to the open booking, such as chosen seats, is cleared only while that one is in front.
@@ -55,6 +64,7 @@ const isSecondTap = (): boolean => Math.abs(Date.now() - changedAt) < DOUBLE_TAP
 export function finishPurchase<Request, Result>({
   booking: { guid, portalId, flightTripType },
   goods,
+  parts,
   bought,
   uncertain,
   isRunning,
@@ -82,29 +92,41 @@ export function finishPurchase<Request, Result>({
   const isStill = isStillInFront();
   const isSamePerson = notePerson();
   const buyer = followBuyer(guid);
-  if (goods.length) dispatchTrips(paymentInDoubt({ guid, goods, since: Date.now(), isUnderWay: true }));
-  dispatchTrips(
-    action(request, (result) => {
-      const isInFront = isStill();
-      const left = uncertain(result);
-      const paid = bought(result);
-      if (paid.length) dispatchTrips(goodsPaid(paid.map((good) => ({ ...good, guid, since: Date.now() }))));
-      if (goods.length) dispatchTrips(dropPaymentDoubt({ guid, goods }));
-      if (left.length) dispatchTrips(paymentInDoubt({ guid, goods: left, since: Date.now() }));
-      const { text, icon, refused = '' } = feedback(result, isInFront);
-      // It may name those who travel.
-      if (isSamePerson()) dispatchTrips(purchaseRefused({ guid, text: refused }));
-      const isBack = buyer.answer(text, isInFront);
-      const isHere = isStillInFront();
-      // Without a signal the page is all that a traveller has: it goes only for what can be loaded.
-      void isOffline().then((hasNoSignal) => {
-        if (hasNoSignal) return;
-        if ((isInFront || isBack) && isHere()) reload(result);
-        reloadAtHome(result);
-      });
-      if (isInFront) showSnackbar?.({ text, icon });
-      close?.();
-    }),
-  );
+  const note = (names: readonly string[], stage?: Pick<PaymentDoubt, 'isUnderWay' | 'isHeld'>) => {
+    if (names.length) dispatchTrips(paymentInDoubt({ guid, goods: names, since: Date.now(), ...stage }));
+  };
+  const notePaid = (result: Result) => {
+    const paid = bought(result).map((good) => ({ ...good, guid, since: Date.now() }));
+    if (paid.length) dispatchTrips(goodsPaid(paid));
+  };
+  const onStep = (part: string, result?: Result) => {
+    const names = parts?.[part] ?? [];
+    if (!result) return note(names, { isUnderWay: true });
+    notePaid(result);
+    const left = uncertain(result);
+    const certain = names.filter((name) => !left.includes(name));
+    note(certain, { isHeld: true });
+  };
+  note(goods, parts ? { isHeld: true } : { isUnderWay: true });
+  const onAnswer = (result: Result) => {
+    const isInFront = isStill();
+    notePaid(result);
+    if (goods.length) dispatchTrips(dropPaymentDoubt({ guid, goods }));
+    note(uncertain(result));
+    const { text, icon, refused = '' } = feedback(result, isInFront);
+    // It may name those who travel.
+    if (isSamePerson()) dispatchTrips(purchaseRefused({ guid, text: refused }));
+    const isBack = buyer.answer(text, isInFront);
+    const isHere = isStillInFront();
+    // Without a signal the page is all that a traveller has: it goes only for what can be loaded.
+    void isOffline().then((hasNoSignal) => {
+      if (hasNoSignal) return;
+      if ((isInFront || isBack) && isHere()) reload(result);
+      reloadAtHome(result);
+    });
+    if (isInFront) showSnackbar?.({ text, icon });
+    close?.();
+  };
+  dispatchTrips(action(request, onAnswer, onStep));
   return request;
 }

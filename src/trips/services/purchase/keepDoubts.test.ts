@@ -73,6 +73,51 @@ test.each<[string, TripsAnswer | Promise<TripsAnswer>, hours: number, expected: 
   expect(requests).toHaveLength(expected ? 0 : 1);
 });
 
+/** What a press on "pay" for bag, protection, seat and extra leaves behind when the app ends at the third of them. */
+test('of several purchases only those count that were sent and have no answer', async () => {
+  const answers: (TripsAnswer | Promise<TripsAnswer>)[] = [
+    [200, { success: false }],
+    'none',
+    new Promise(() => {}),
+  ];
+  const parts = {
+    baggageResult: ['bag'],
+    ancillaryResult: ['add-on'],
+    seatSelectionResult: goods,
+    tripAddResult: ['extra'],
+  };
+  const all = Object.values(parts).flat();
+  const { requests } = startTrips({ PurchaseReducer }, [CartSaga], () => answers.shift()!);
+  await settled();
+  finishPurchase<CartPurchaseRequest, CartPurchaseResults>({
+    booking: { guid: 'g' },
+    goods: all,
+    parts,
+    bought: () => [],
+    uncertain: (results) =>
+      Object.entries(parts).flatMap(([part, names]) =>
+        isAnswerLost(results[part as keyof CartPurchaseResults]) ? names : [],
+      ),
+    isRunning: () => false,
+    build: () => ({
+      transactionGUID: 'g',
+      transactionId: 812,
+      bookBaggageSelectionList: [{}],
+      bookingPriceDetails: [{}],
+      bookSeatsList: [{}] as never,
+      tripAddExtrasAdded: true,
+    }),
+    action: purchaseFromCart,
+    feedback: () => ({ text: '', icon: null as never }),
+  });
+  await settled();
+  expect(requests).toHaveLength(3);
+  // Until the last answer nothing of it can be taken out.
+  expect(all.filter((name) => isBeingPaid(tripsState().PurchaseReducer?.doubts, 'G', [name]))).toEqual(all);
+  await startApp('none');
+  expect(all.filter((name) => isInDoubt(tripsState(), 'G', [name]))).toEqual(['add-on', ...goods]);
+});
+
 test('a purchase that ends without any word is under way for two minutes, and then in doubt', async () => {
   await startApp(new Promise(() => {}));
   await pay();

@@ -17,12 +17,12 @@ const readKept = <Kept>(key: string) =>
     return null;
   });
 
-function* keep(): Generator<unknown, void, readonly unknown[] | undefined> {
+function* keep(): Generator<unknown, void, readonly Partial<PaymentDoubt>[] | undefined> {
   for (const [key, selector] of [
     [DOUBTS, getPaymentDoubtsSelector],
     [PAID, getPaidGoodsSelector],
   ] as const) {
-    const list = yield select(selector);
+    const list = (yield select(selector))?.filter(({ isHeld }) => !isHeld);
     yield call(saveInLocalStorage, key, list?.length ? list : undefined);
   }
 }

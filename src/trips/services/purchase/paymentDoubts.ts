@@ -13,10 +13,12 @@ export type PaymentDoubt = {
   since: number;
   /** The request was made; `isUnderWay` tells whether its answer may still come. */
   isUnderWay?: boolean;
+  /** Part of a purchase that runs, though nothing is uncertain: they wait for their turn, or have their answer. */
+  isHeld?: boolean;
 };
 
-export const isUnderWay = ({ isUnderWay: isAsked, since }: PaymentDoubt): boolean =>
-  Boolean(isAsked) && mayBeAnswered(since);
+export const isUnderWay = ({ isUnderWay: isAsked, isHeld, since }: PaymentDoubt): boolean =>
+  Boolean(isHeld || (isAsked && mayBeAnswered(since)));
 
 export const nameOf = {
   addOn: (id?: number) => `add-on ${id}`,

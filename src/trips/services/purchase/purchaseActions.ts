@@ -18,10 +18,16 @@ export const PurchaseActionTypes = named(
 );
 
 export type PurchaseCallback = (results: CartPurchaseResults) => void;
+/** Hears of each purchase right before it is sent, and once more with its answer alone. */
+export type PurchaseStep = (kind: keyof CartPurchaseResults, answer?: CartPurchaseResults) => void;
 
-export const purchaseFromCart = (payload: CartPurchaseRequest, callback?: PurchaseCallback) => ({
+export const purchaseFromCart = (
+  payload: CartPurchaseRequest,
+  callback?: PurchaseCallback,
+  onStep?: PurchaseStep,
+) => ({
   type: PurchaseActionTypes.PURCHASE_FROM_CART,
-  payload: { payload, callback },
+  payload: { payload, callback, onStep },
 });
 
 export type PurchaseRefusal = { guid?: string; text: string };

@@ -19,38 +19,60 @@ import { SeatMapActionTypes } from '../seatMap/seatMapActions';
 import { bringBack } from './backAfterSignIn';
 import { dropBought } from './cartAfterReload';
 import { keepDoubts } from './keepDoubts';
-import { type PurchaseCallback, PurchaseActionTypes as types } from './purchaseActions';
+import { type PurchaseCallback, type PurchaseStep, PurchaseActionTypes as types } from './purchaseActions';
 import { type Purchase, purchasesOf } from './purchaseBodies';
 import type { CartPurchaseRequest, CartPurchaseResults, SoldAddOn } from './purchaseRecords';
 
 type Action = {
   type?: string;
-  payload?: { payload?: CartPurchaseRequest; callback?: PurchaseCallback };
+  payload?: { payload?: CartPurchaseRequest; callback?: PurchaseCallback; onStep?: PurchaseStep };
+};
+
+const nothing: CartPurchaseResults = {
+  baggageResult: {},
+  ancillaryResult: {},
+  seatSelectionResult: {},
+  tripAddResult: {},
 };
 
 /** The session had ended: nothing was bought, whatever the answer says beside that. */
 const notSignedIn = { statusCode: 401, message: '', response: null };
 
+function tell(callback: () => void): void {
+  try {
+    callback();
+  } catch (error) {
+    // What was bought is bought.
+    logFailure('The callback of a purchase failed', error);
+  }
+}
+
 /** One after the other, so that a card is not charged four times at once. A refused one does not keep the others back. */
-async function buyAll(request: CartPurchaseRequest): Promise<CartPurchaseResults> {
+async function buyAll(request: CartPurchaseRequest, onStep?: PurchaseStep): Promise<CartPurchaseResults> {
   const { baggage, addOns, seats, extras, purchasedAsBundle } = purchasesOf(request);
   const departures = countDepartures();
   // Once for all: what fails here fails before anything is bought.
   const known = Object.entries(await authHeader()).filter(([, value]) => value !== undefined);
   const headers = Object.fromEntries(known) as Record<string, string>;
 
-  const buy = async <Answer>({ url, data }: Purchase): Promise<Partial<HttpResult<Answer>>> => {
+  const buy = async <Answer>(
+    kind: keyof CartPurchaseResults,
+    { url, data }: Purchase,
+  ): Promise<Partial<HttpResult<Answer>>> => {
     if (!data) return {};
     // Nobody pays with the session of whoever signs in meanwhile.
     if (departures !== countDepartures()) return notSignedIn;
     if (await isOffline()) return notSent;
-    const result = await apiRequest<Answer>(url, { method: 'POST', responseType: 'json', headers, data });
-    return result.statusCode === notSignedIn.statusCode ? notSignedIn : result;
+    tell(() => onStep?.(kind));
+    const answer = await apiRequest<Answer>(url, { method: 'POST', responseType: 'json', headers, data });
+    const result = answer.statusCode === notSignedIn.statusCode ? notSignedIn : answer;
+    tell(() => onStep?.(kind, { ...nothing, [kind]: result }));
+    return result;
   };
-  const baggageResult = await buy(baggage);
-  const ancillaryResult = await buy<SoldAddOn[]>(addOns);
-  const seatSelectionResult = await buy(seats);
-  const tripAddResult = await buy(extras);
+  const baggageResult = await buy('baggageResult', baggage);
+  const ancillaryResult = await buy<SoldAddOn[]>('ancillaryResult', addOns);
+  const seatSelectionResult = await buy('seatSelectionResult', seats);
+  const tripAddResult = await buy('tripAddResult', extras);
   return {
     baggageResult,
     ancillaryResult,
@@ -70,15 +92,6 @@ function unsent(request: CartPurchaseRequest): CartPurchaseResults {
   };
 }
 
-function tell(callback: PurchaseCallback | undefined, results: CartPurchaseResults): void {
-  try {
-    callback?.(results);
-  } catch (error) {
-    // What was bought is bought.
-    logFailure('The callback of a purchase failed', error);
-  }
-}
-
 const NO_CONTENT = 204;
 
 function reasonOf({ baggageResult, ancillaryResult, seatSelectionResult }: CartPurchaseResults): string {
@@ -93,7 +106,7 @@ function reasonOf({ baggageResult, ancillaryResult, seatSelectionResult }: CartP
 
 /** Buys what lies in the cart. Each purchase is asked for once, whatever becomes of it. */
 export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void, CartPurchaseResults> {
-  const { payload: request = {}, callback } = payload ?? {};
+  const { payload: request = {}, callback, onStep } = payload ?? {};
   const { transactionGUID, transactionId, newCardDetails } = request;
   const { paymentTypeSelected = PaymentTypeSelection.SAVED_CARD } = request;
   const forgetCard = cardToForget();
@@ -101,9 +114,9 @@ export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void,
   yield put({ type: types.PURCHASE_FROM_CART_REQUEST, payload: {} });
   try {
     if (!transactionGUID || !transactionId) throw new RequestFailure();
-    const results = yield call(buyAll, request);
+    const results = yield call(buyAll, request, onStep);
     isTold = true;
-    tell(callback, results);
+    tell(() => callback?.(results));
     const card = { paymentTypeSelected, cardType: newCardDetails?.cardType ?? '' };
     logEvent(EventNames.PURCHASE_API_RESULT, results, card);
     forgetCard();
@@ -118,7 +131,7 @@ export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void,
     if (!Object.values(answers).some(Boolean)) throw new RequestFailure(reasonOf(results));
     yield put({ type: types.PURCHASE_FROM_CART_SUCCESS, payload: answers });
   } catch (error) {
-    if (!isTold) tell(callback, unsent(request));
+    if (!isTold) tell(() => callback?.(unsent(request)));
     const errorMessage = error instanceof Error ? error.message : String(error ?? '');
     logEvent(EventNames.PURCHASE_API_ERROR, { errorMessage });
     const text = errorMessage || 'SeatBook or BookBaggage or PurchaseAdditionalServices API failure.';

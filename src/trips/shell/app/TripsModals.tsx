@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
+import { QuietWhile } from '../../../common/ui/LiveRegion';
 import { ModalsInFront } from '../../../common/ui/NamedModal';
 import { tripsState } from '../../domain/state/tripsState';
 import { getPaymentDoubtsSelector, isUnderWay } from '../../services/purchase/paymentDoubts';
@@ -14,5 +15,9 @@ type TripsModalsProps = { isShown: boolean; children: ReactNode };
 export function TripsModals({ isShown, children }: TripsModalsProps) {
   const [isInFront, setInFront] = useState(true);
   useEffect(() => setInFront(isShown || isPaying()), [isShown]);
-  return <ModalsInFront value={isInFront}>{children}</ModalsInFront>;
+  return (
+    <ModalsInFront value={isInFront}>
+      <QuietWhile isCovered={!isInFront}>{children}</QuietWhile>
+    </ModalsInFront>
+  );
 }

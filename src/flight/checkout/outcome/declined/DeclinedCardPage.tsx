@@ -69,6 +69,7 @@ export function CcdPage(frame: StepPageProps) {
   const isAlternateTest = useAlternateTest();
   const { isPaymentData, DefaultValueOpaqueType } = useAppSelector(selectPayment);
   const contract = useAppSelector(selectContract);
+  const car = useAppSelector((state) => state.airPayment.sent?.car);
   if (!isPaymentData) return null;
   const consent = (
     <ConsentRow {...frame} isTest={isAlternateTest} testAction="near_alt_displayed" row={page.consent} />
@@ -83,7 +84,7 @@ export function CcdPage(frame: StepPageProps) {
       contentContainerStyle={styles.content}
     >
       <Declined />
-      <BookAnswer scrollTo={page.scrollTo} />
+      <BookAnswer scrollTo={page.scrollTo} isCardChange />
       <ForterLoader />
       <PaymentOptions isCcdOnApps isCapture={false} {...{ paymentSettings }} scrollTo={page.scrollTo} />
       <TripBlock isCcdOnApps isCapture={false} names={page.names} />
@@ -91,6 +92,7 @@ export function CcdPage(frame: StepPageProps) {
         step="book"
         isCcdOnApps
         opaqueType={contract?.OpaqueType ?? DefaultValueOpaqueType}
+        selectedCarDetails={car}
         IsCleanCheckoutActive={globalThis.IsCleanCheckoutActive}
         onSignIn={page.onSignIn}
         handleScrollToPromoRef={page.handleScrollToPromoRef}

@@ -2,6 +2,7 @@ import { type ComponentType, type RefObject, useEffect, useRef, useState } from 
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { describeFailure } from '../../../../common/safeLog';
+import { QuietWhile } from '../../../../common/ui/LiveRegion';
 import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { sizes } from '../../../ui/sizes';
@@ -83,18 +84,20 @@ export function CaptureScreen({ isrecommended }: { isrecommended?: string }) {
     <View ref={keepUnreachable} aria-hidden pointerEvents="none" style={styles.below}>
       <Provider store={still}>
         <StillPageProvider value>
-          {copies.map(({ name, Page, half }, index) => (
-            <ScrollView
-              key={name}
-              scrollEnabled={false}
-              overScrollMode="never"
-              style={styles.copy}
-              contentContainerStyle={styles.copy}
-              testID={index === 0 ? 'scrollenabled' : undefined}
-            >
-              <Page isCapture screenRef={viewOf(name)} {...half} />
-            </ScrollView>
-          ))}
+          <QuietWhile isCovered>
+            {copies.map(({ name, Page, half }, index) => (
+              <ScrollView
+                key={name}
+                scrollEnabled={false}
+                overScrollMode="never"
+                style={styles.copy}
+                contentContainerStyle={styles.copy}
+                testID={index === 0 ? 'scrollenabled' : undefined}
+              >
+                <Page isCapture screenRef={viewOf(name)} {...half} />
+              </ScrollView>
+            ))}
+          </QuietWhile>
         </StillPageProvider>
       </Provider>
     </View>

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { parameterizedString } from '../../../../common/placeholders';
 import { actionText, themed, useColors } from '../../../../common/ui/colors';
+import { LiveRegion, LiveText } from '../../../../common/ui/LiveRegion';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import {
@@ -28,6 +29,8 @@ type BookingNextMidScreenProps = Pick<
   criteria: Criteria | null | undefined;
 };
 
+const QUESTIONS = ['SIMILARBOOKING', 'UPSELLSOLDOUT', 'CHANGEPRICE'];
+
 const texts = () => globalThis.iLn.PaymentResources;
 
 const hasChild = (criteria: BookingNextMidScreenProps['criteria']): boolean => {
@@ -48,10 +51,12 @@ function useIsLong(): boolean {
 const Wait = () => {
   const styles = sheet(useColors());
   const isLong = useIsLong();
+  // Once a question over it is answered, the wait goes on, and is heard again.
+  const isAsked = QUESTIONS.includes(useAppSelector((state) => selectMidScreen(state).bookingStatus) ?? '');
   const email = useAppSelector((state) => selectTravelers(state)?.[0]?.Email);
   const { ChosenWell, PrepareBooking, DoNotCloseBrowserOrHitBackButton, LongWait, YourEmail } = texts();
   return (
-    <View role="status" accessibilityLiveRegion="polite" style={styles.wait}>
+    <LiveRegion key={String(isAsked)} aria-hidden={isAsked} role="alert" style={styles.wait}>
       <Image source={{ uri: CDN_URL.bookingMidScreenLoaders.loader2 }} style={styles.loader} />
       <Text accessibilityRole="header" style={styles.title}>
         {ChosenWell}
@@ -60,7 +65,7 @@ const Wait = () => {
       <Text style={styles.stay}>
         {isLong ? parameterizedString(LongWait, email || YourEmail) : DoNotCloseBrowserOrHitBackButton}
       </Text>
-    </View>
+    </LiveRegion>
   );
 };
 
@@ -124,9 +129,9 @@ function Offer({ booking, criteria, manageInusrance, ...choice }: OfferProps) {
         <Text style={styles.skipText}>{SkipTravelProtection}</Text>
       </PressArea>
       {choice.isSkipToastShow && (
-        <Text role="status" style={styles.text}>
+        <LiveText role="alert" style={styles.text}>
           {BookingInprogress}
-        </Text>
+        </LiveText>
       )}
     </ScrollView>
   );

@@ -59,10 +59,10 @@ test('PayPal’s approval books the total that it was given for, and no other', 
   dispatch(onPaypalAuthSucess(payload('pp-1'), total - 20));
   expect(state().userActivity.bookCount).toBe(0);
   expect(state().airPayment.paymentMethods.billingInfo).toMatchObject({ billingPhone: '3105550147' });
-  expect([dispatch(bookApproved(billing)), approved()]).toEqual([false, null]);
+  expect([await dispatch(bookApproved(billing)), approved()]).toEqual([false, null]);
 
   dispatch(onPaypalAuthSucess(payload(`pp-USD-${Math.round(total * 100)}`), total));
-  expect(dispatch(bookApproved(billing))).toBe(true);
+  expect(await dispatch(bookApproved(billing))).toBe(true);
   await until(() => callsOf('book/book').length === 1);
   expect(callsOf('book/book')[0]!.body.paymentDetails).toMatchObject({
     paypalInfo: { UserName: 'Ann Lee', DeviceData: '', PayerId: 'P-1' },

@@ -10,7 +10,7 @@ import { tellBookError } from '../../bookError';
 import { paymentTexts } from '../../paymentTexts';
 import { useIsStill } from '../../stillPage';
 import { NOT_CONNECTED, PRICE_MISSING, TOTAL_CHANGED, TRAVELLERS_UNSAVED } from '../agreedTotal';
-import { bookLabel } from '../bookLabel';
+import { type BookButtonPlace, bookLabel } from '../bookLabel';
 import { OUTCOME_UNKNOWN } from '../callBookingService';
 import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../replaceDeclinedCard';
 import { APPROVED_NOT_BOOKED } from '../unusedYes';
@@ -50,10 +50,10 @@ export function lastRefusal(state: FlightState): string {
   return paymentTexts()[reasons[error] ?? 'TechnicalError'];
 }
 
-type BookAnswerProps = { scrollTo: ScrollTo; isRecommended?: boolean };
+type BookAnswerProps = { scrollTo: ScrollTo } & Pick<BookButtonPlace, 'isCardChange' | 'isRecommended'>;
 
 /** Tells what became of the last press, once it has been answered. */
-export function BookAnswer({ scrollTo, isRecommended }: BookAnswerProps) {
+export function BookAnswer({ scrollTo, ...place }: BookAnswerProps) {
   const isStill = useIsStill();
   const { dispatch, getState } = useAppStore();
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
@@ -75,7 +75,7 @@ export function BookAnswer({ scrollTo, isRecommended }: BookAnswerProps) {
     <View ref={view} collapsable={false}>
       {Boolean(message) && (
         <NoticeBox kind="error" testID="book-answer">
-          {parameterizedString(message, bookLabel({ method, isRecommended }))}
+          {parameterizedString(message, bookLabel({ method, ...place }))}
         </NoticeBox>
       )}
     </View>

@@ -37,8 +37,7 @@ function ServiceRow({ panel, service }: ServiceRowProps) {
   const { Selected, ServiceType, DisplayAmount, TotalAmount } = service;
   const { isCompact, hasUnitColumn, hasTaxColumn } = panel.layout;
   const label = `${countLabel(panel, ServiceType)}${renderTitle(ServiceType)}`;
-  // What is booked already is not added to.
-  const add = !panel.isCcdOnApps && <AddLink panel={panel} service={service} />;
+  const add = <AddLink panel={panel} service={service} />;
   if (!isCompact) {
     return (
       <PriceRow

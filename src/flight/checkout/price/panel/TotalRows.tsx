@@ -2,15 +2,20 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useColors } from '../../../../common/ui/colors';
+import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { withColon } from '../../../../common/withColon';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { hasCode } from '../../../config/helpers/codes';
 import { useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
+import { selectCurrency } from '../../../store/session';
+import { writePrice } from '../../../ui/Currency';
 import { feePages } from '../../../ui/PageLink';
 import { useSkin } from '../../../ui/skins/airSkin';
+import { toAmountText } from '../money';
 import { feeSentence, InfoPopover } from './InfoPopover';
 import { Amount, SumRow, sheet } from './PriceRow';
 import type { PricePanel } from './usePricePanel';
@@ -126,6 +131,7 @@ export function PayWithCredit({ panel }: RowProps) {
 export function TotalRow({ total }: { total: number }) {
   const { linkOnTint, textSoft } = useColors();
   const { priceTotal } = useSkin();
+  const sum = writePrice(toAmountText(total), useAppSelector(selectCurrency));
   // A car is checked before it comes in, and the price has moved by then.
   const hasCar = useAppSelector((state) => selectPriceDetails(state).carPrice.totalPriceCar > 0);
   const { taxes, fees } = feePages();
@@ -137,22 +143,22 @@ export function TotalRow({ total }: { total: number }) {
     '',
   );
   return (
-    <View
-      role="status"
-      accessibilityLiveRegion="polite"
-      style={[styles.total, priceTotal, !offersCredit() && styles.apart]}
-      testID="total-price"
-    >
+    <View style={[styles.total, priceTotal, !offersCredit() && styles.apart]} testID="total-price">
       <View style={styles.totalWords}>
         <View style={styles.totalLabel}>
-          <Text style={[styles.totalText, { color: linkOnTint }]}>{texts().TotalPrice}</Text>
+          {/* For the eyes: the sum says it itself. */}
+          <Text style={[styles.totalText, { color: linkOnTint }]} aria-hidden>
+            {texts().TotalPrice}
+          </Text>
           <InfoPopover text={includes} />
         </View>
         {hasCar && <Text style={[styles.note, { color: textSoft }]}>{texts().TotalWithCar}</Text>}
       </View>
-      <View style={styles.sum}>
-        <Amount value={total} color={linkOnTint} isBold size={18} supSize={12} />
-      </View>
+      <LiveRegion role="status" style={styles.sum}>
+        <View accessible role="img" aria-label={`${withColon(texts().TotalPrice)} ${sum}`}>
+          <Amount value={total} color={linkOnTint} isBold size={18} supSize={12} />
+        </View>
+      </LiveRegion>
     </View>
   );
 }

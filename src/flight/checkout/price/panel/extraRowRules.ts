@@ -23,10 +23,14 @@ const titles = {
   CancelAnytime: 'Mirrell',
 } as const;
 
+/** The text that names a service. */
+export const titleTextOf = (type: string) =>
+  titles[type as keyof typeof titles] as (typeof titles)[keyof typeof titles] | undefined;
+
 /** What the traveller knows a service as. */
 export function renderTitle(type: string): string {
-  const key = titles[type as keyof typeof titles];
-  return key ? globalThis.iLn.PaymentResources[key] : '';
+  const text = titleTextOf(type);
+  return text ? globalThis.iLn.PaymentResources[text] : '';
 }
 
 /** On the payment step only protection is still offered, and with it the assurance against a lower price. */
@@ -74,8 +78,8 @@ export function servicesWithRows(list: ServiceList, page: Page): OptionalService
     const { ServiceType, IsRedemptionAllowed } = record;
     const isChosen = isOptionalServiceSelected(list, ServiceType);
     if (page.isRecommended && (!isChosen || page.irAncillaries?.includes(ServiceType))) return false;
-    if (!isChosen && (ServiceType === 'CancelAnytime' || (ServiceType === 'Insurance' && page.isCcdOnApps)))
-      return false;
+    // What is booked already is not added to.
+    if (!isChosen && (ServiceType === 'CancelAnytime' || page.isCcdOnApps)) return false;
     const isInPointsBlock =
       !page.isRecommended &&
       page.isHideAncillary &&

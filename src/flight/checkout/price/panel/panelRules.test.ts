@@ -26,6 +26,7 @@ test.each([
   ['book', {}, 'Insurance+ PriceDrop', 'Insurance PriceDrop'],
   ['book', {}, 'Insurance+ PriceDrop TACBundle', 'Insurance'],
   ['book', { isCcdOnApps: true }, 'Insurance FlexibleTicket+', 'FlexibleTicket'],
+  ['book', { isCcdOnApps: true }, 'Insurance+ PriceDrop', 'Insurance'],
   [
     'review',
     { IsCleanCheckoutActive: true },

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { parameterizedString } from '../../../../common/placeholders';
 import { useColors } from '../../../../common/ui/colors';
+import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { NamedModal } from '../../../../common/ui/NamedModal';
 import { TapArea } from '../../../../common/ui/TapArea';
 import { useAppSelector } from '../../../store/hooks';
@@ -50,7 +51,7 @@ export function RedeemSuccessPop({ serviceType, amount = 0, onClose }: RedeemSuc
         <Image source={{ uri: CDN_URL.common.redemptionConfirmation }} style={styles.celebration} />
       </TapArea>
       <View style={styles.layer}>
-        <View style={styles.card} role="status" accessibilityLiveRegion="polite">
+        <LiveRegion role="alert" style={styles.card}>
           <View style={styles.drawing}>
             <RewardDrawing of={serviceType} color="#0216ca" size={28} />
           </View>
@@ -66,7 +67,7 @@ export function RedeemSuccessPop({ serviceType, amount = 0, onClose }: RedeemSuc
               {parameterizedString(texts.YouRedeemed, renderTitle(serviceType))}
             </Text>
           )}
-        </View>
+        </LiveRegion>
       </View>
     </NamedModal>
   );

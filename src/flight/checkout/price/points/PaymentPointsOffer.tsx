@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { askVariation } from '../../../../common/askExperiment';
 import { useColors } from '../../../../common/ui/colors';
+import { LiveText } from '../../../../common/ui/LiveRegion';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { Login } from '../../../signIn/Login';
@@ -45,9 +46,9 @@ function Banner() {
         offer={offer}
         onSignIn={signIn}
         conflict={
-          <Text role="alert" style={[styles.conflict, { color: error }]}>
+          <LiveText role="alert" style={[styles.conflict, { color: error }]}>
             {offer.conflict}
-          </Text>
+          </LiveText>
         }
       />
       {isLoginShown && <Login currPage="Review" onClose={() => setLoginShown(false)} />}

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../../common/ui/colors';
+import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
@@ -69,10 +70,10 @@ function RowState({ service, redeemed, isFinal, act }: RowProps) {
   }
   if (act.justRedeemed !== ServiceType) return null;
   return (
-    <View style={styles.done} role="status">
+    <LiveRegion role="alert" style={styles.done}>
       <RewardDrawing of="redeemed" color={colors.success} size={14} style={rewardsThumbIcon} />
       <Text style={[styles.small, styles.shrinking, { color: colors.success }]}>{` ${RewardsRedeemed}`}</Text>
-    </View>
+    </LiveRegion>
   );
 }
 
@@ -199,7 +200,7 @@ export function InstantRedemptionAncillaries(props: InstantRedemptionAncillaries
       {act.isCelebrating && (
         <Image source={{ uri: CDN_URL.common.redemptionConfirmation }} style={shared.rewardsCelebration} />
       )}
-      <Heading />
+      {!isFinal && <Heading />}
       {listed.map((service) => (
         <AddOnRow
           key={service.ServiceType}

@@ -100,6 +100,16 @@ export function returnPoints(consumed: PointConsumption, products: readonly stri
   };
 }
 
+/** The consumption in which these products get no more than their amount; the points beyond that come back. */
+export function lowerPoints(consumed: PointConsumption, most: Record<string, number>): PointConsumption {
+  const list = entriesOf(consumed).flatMap((entry) => {
+    const Amount = Math.min(entry.Amount, most[entry.ProductType] ?? entry.Amount);
+    return Amount > 0 ? { ...entry, Amount, Points: (entry.Points * Amount) / entry.Amount } : [];
+  });
+  const returned = pointsOf(entriesOf(consumed)) - pointsOf(list);
+  return { BalancePoints: consumed.BalancePoints + returned, ClientRedeemPoints: list };
+}
+
 /** The two support packages exclude each other: both give their points back before one of them changes. */
 export function removeSupportPackagePoints<Value extends Consumption>(
   consumed: Value,

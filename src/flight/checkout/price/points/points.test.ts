@@ -2,9 +2,10 @@ import { pause, stopClock, until } from '../../../../../test/waiting';
 import { nativeStore } from '../../../app/nativeStore';
 import { getRedeemablePoints } from '../../../fare/redeemablePoints';
 import type { FlightDispatch } from '../../../store';
+import type { OptionalService } from '../../../store/payment/records';
 import { resetPayment } from '../../../store/payment/resetPayment';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
-import { openCheckout } from '../../checkout.fixture';
+import { askForExtrasAnew, openCheckout } from '../../checkout.fixture';
 import { manageOptionalService } from '../../extras/chooseExtra';
 import { initPayment } from '../../payment/initPayment';
 import { manageUpsellService } from '../../review/upgrades/changeBrand';
@@ -163,7 +164,8 @@ test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
   ],
   [
     'it was booked with a declined card, and the wallet is empty',
-    async ({ query, dispatch, options, store }) => {
+    async ({ query, dispatch, options, store, payWithCard }) => {
+      await payWithCard();
       fetchRedemptionData.clear();
       options.meanwhile = ({ path }) =>
         path.endsWith('redemption/get') ? { data: { ...wallet, availablePoints: 0 } } : undefined;
@@ -190,4 +192,35 @@ test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
   await until(() => selectLedger(store.getState()).services === services);
   await until(() => selectLedger(store.getState()).points === 36);
   expect(store.getState().userActivity.pointConsumptionData?.ClientRedeemPoints).toHaveLength(1);
+});
+
+test('of an extra that costs less after a new start of the app, points pay no more than its price', async () => {
+  const checkout = await openCheckout();
+  const { dispatch, state, open, options, query } = checkout;
+  globalThis.pguid = 'ab-12';
+  dispatch(sam);
+  await open('review');
+  await until(() => Boolean(state().airListing.rewardPoints.irPopUpInfo.type));
+  await until(() => Boolean(state().airPayment.optionalServices));
+  await dispatch(manageOptionalService('FlexibleTicket', true, 'review'));
+  await dispatch(
+    applyRedemptionPointV2('ADD', 'AirAncillary_FlexibleTicket', selectLedger(state()).services),
+  );
+  const before = selectLedger(state());
+
+  options.meanwhile = ({ path }, answer) => {
+    if (!path.endsWith('GetAdditionalServices')) return undefined;
+    const { OptionalServices } = answer as { OptionalServices: OptionalService[] };
+    return { OptionalServices: OptionalServices.map((one) => ({ ...one, TotalAmount: 10 })) };
+  };
+  await askForExtrasAnew();
+  const { store } = nativeStore();
+  store.dispatch(sam);
+  await (store.dispatch as FlightDispatch)(initPayment(query, 'review'));
+  await until(() => selectLedger(store.getState()).services === 10);
+  await until(() => selectLedger(store.getState()).points > 0);
+  await pause();
+  expect([before.points, selectLedger(store.getState()).points]).toEqual([36, 10]);
+  const [entry] = store.getState().userActivity.pointConsumptionData?.ClientRedeemPoints ?? [];
+  expect(entry).toMatchObject({ Amount: 10, Points: 1250 });
 });

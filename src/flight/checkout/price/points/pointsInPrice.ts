@@ -6,6 +6,7 @@ import type { FlightThunk } from '../../../store';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { PointConsumption, RedeemedPoints } from '../../../store/redemptionPoints';
 import { updatePointConsumed } from '../../../store/userActivityActions';
+import { fitPoints } from '../../extras/returnPointsOfServices';
 import { toPointsAmount } from '../money';
 import { doesCodeLowerPrice, REMOVE } from '../promo/promoCodeRules';
 import { managePromoGiftCode } from '../promo/tryPromoCode';
@@ -72,5 +73,6 @@ export const appliyIROnLoad =
     const consumed = await getDataFromSessionStorage<PointConsumption>('UPDATE_POINT_CONSUMED');
     dispatch(updatePointConsumed(consumed ?? null));
     await dispatch(manageRedeemption({ RedeemPoints }, consumed));
+    await dispatch(fitPoints());
     return RedeemPoints.some(({ Amount }) => Amount > 0);
   };

@@ -1,3 +1,4 @@
+import { rateBetween } from '../../../../common/currencyRates';
 import { memoizeRequest } from '../../../../common/memoizeRequest';
 import { publicProfileApi } from '../../../config/apiClients';
 import type { RedemptionPoints } from '../../../store/redemptionPoints';
@@ -10,16 +11,6 @@ export type RedemptionAnswer = Pick<RedemptionPoints, 'isEligibleForRedeem' | 'a
 
 const noPoints: RedemptionAnswer = { isEligibleForRedeem: false, availablePoints: 0 };
 
-/** The service names points per US dollar; prices stand in the portal's currency. */
-function dollarRatio(): number | undefined {
-  const { currencies, DefaultCurrency } = globalThis.appSettings;
-  const ratioOf = (wanted: string) => currencies?.find(({ code }) => code === wanted)?.ratio;
-  const dollar = ratioOf('USD');
-  if (DefaultCurrency === 'USD') return dollar ?? 1;
-  // A host may list its currencies against another one than the portal's.
-  return dollar && dollar / (ratioOf(DefaultCurrency) || 1);
-}
-
 async function askRedemption(personGuid: string | null | undefined): Promise<RedemptionAnswer | null> {
   const { SubscriptionSettings, ProfileSettings } = globalThis.torvikSetting;
   if (!SubscriptionSettings.EnableLoyaltyIR || !personGuid) return null;
@@ -29,7 +20,8 @@ async function askRedemption(personGuid: string | null | undefined): Promise<Red
     pguid: personGuid,
     email: '',
   });
-  const ratio = dollarRatio();
+  // The service names points per US dollar; prices stand in the portal's currency.
+  const ratio = rateBetween(globalThis.appSettings.DefaultCurrency, 'USD');
   if (answer?.data?.isEligibleForRedeem !== true || !ratio) return noPoints;
   const redemptionRules = answer.data.redemptionRules?.map((rule) => ({
     ...rule,

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
+import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { withColon } from '../../../../common/withColon';
@@ -43,9 +44,9 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
   const colors = useColors();
   const shared = sheet(colors);
   const { flightPrice } = useAppSelector(selectPriceDetails);
-  if (!useAppSelector(selectIsCodeSaving)) return null;
+  const isSaving = useAppSelector(selectIsCodeSaving);
   const texts = globalThis.iLn.PaymentResources;
-  const [first, second] = appliedCodeLines(flightPrice);
+  const [first, second] = isSaving ? appliedCodeLines(flightPrice) : [];
   const text = [shared.text, styles.text, { color: colors.textSoft }];
 
   const remove = () => {
@@ -53,9 +54,9 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
     addAttribute('promocode_applied', false);
     dispatch(managePromoGiftCode(REMOVE, texts)).catch(tellPriceNotLoaded);
   };
-  return (
+  const row = (
     <View style={[shared.row, styles.part, { borderLeftColor: colors.success }]} testID="applied-code">
-      <View role="status" accessibilityLiveRegion="polite" style={styles.left}>
+      <View style={styles.left}>
         {first !== undefined && (
           <>
             <Text style={text}>{`${first.trimEnd()} - `}</Text>
@@ -80,6 +81,12 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
         <Amount value={appliedCodeAmount(flightPrice)} color={colors.textSoft} size={12} supSize={9} />
       </View>
     </View>
+  );
+  return (
+    // Stands there before there is a code: only so is the code heard once it is applied, and not with each new page.
+    <LiveRegion role="status" words={first && `${first.trimEnd()} - ${second?.trim() ?? ''}`}>
+      {isSaving && row}
+    </LiveRegion>
   );
 }
 

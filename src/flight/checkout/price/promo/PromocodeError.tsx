@@ -1,5 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
+import { LiveText } from '../../../../common/ui/LiveRegion';
 import { useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails, selectPromo } from '../../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../../store/payment/priceDetails';
@@ -27,9 +28,9 @@ export function PromocodeError({ isUnanswered }: { isUnanswered: boolean }) {
     text = text.replace(/Invalid promo code.*/s, `${PromoCodeNotValidMessage.split('.')[0]}.`);
   else if (flightPrice.couponlocatorKey && flightPrice.giftCardAmount) return null;
   return (
-    <Text role="alert" style={[styles.text, { color: isGood ? success : error }]}>
+    <LiveText role="alert" style={[styles.text, { color: isGood ? success : error }]}>
       {text}
-    </Text>
+    </LiveText>
   );
 }
 

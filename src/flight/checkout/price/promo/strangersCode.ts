@@ -20,7 +20,7 @@ export const dropStrangersCode = (): FlightThunk<Promise<boolean>> => async (dis
   const isStrangers = () => owners.isStrangers(contract) && !life.sent.has(contract);
   if (!isStrangers()) return true;
   // While his gift card is still there, it must not follow to the next fare either.
-  life.giftCardEmail = null;
+  life.giftCards.clear();
   const drop: FlightThunk<Promise<void>> = async () => {
     if (isStrangers()) await dispatch(tryCode(REMOVE, {}));
   };

@@ -81,6 +81,7 @@ const sendCode =
     const owners = codeOwners(getState);
     // From now on it may be applied, whether an answer comes or not.
     if (code !== REMOVE && !owners.known.has(contract)) owners.note(contract);
+    if (emailId) bookingLife(getState).giftCards.set(code.trim().toUpperCase(), emailId);
     const client = await paymentApi();
     const question = {
       contractLocatorKey: locatorkey,
@@ -95,7 +96,7 @@ const sendCode =
       if (!hasShape(data, {})) throw new Error('The service did not tell what became of the code');
       return data;
     };
-    const answer = await dispatch(askForPrice(ask, ({ Data }) => Data));
+    const answer = await dispatch(askForPrice(ask, ({ Data }) => Data, false));
     if (answer.Data && !isCodeShown(answer.Data)) owners.forget(contract);
     return answer;
   };
@@ -147,7 +148,6 @@ export const tryCode =
     if (code === REMOVE) dispatch({ type: T.UPDATE_REDEEMPOINTERRORMESSAGE, payload: '' });
     await dispatch(updatePriceDetails(price));
     const isApplied = Boolean(price.couponlocatorKey) || hasGiftCard(price);
-    bookingLife(getState).giftCardEmail = isApplied ? email : null;
     reportApplied(code, isApplied);
     dispatch(
       isApplied

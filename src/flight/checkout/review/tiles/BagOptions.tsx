@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isIOS } from '../../../../common/platformValues';
 import { themed, useColors } from '../../../../common/ui/colors';
+import { LiveText } from '../../../../common/ui/LiveRegion';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { SelectSheet } from '../../../../common/ui/SelectList';
@@ -66,9 +67,13 @@ function BagCounter({ title, note, option, isFree = false, onChange }: CounterPr
       )}
       <View style={styles.counter}>
         {button(texts.Minus, texts.RemoveBag, isTaken, false)}
-        <Text style={[shared.text, shared.bold]} accessibilityLiveRegion="polite">
+        <LiveText
+          role="status"
+          accessibilityLabel={`${isTaken || isFree ? 1 : 0} ${title}`}
+          style={[shared.text, shared.bold]}
+        >
           {isTaken || isFree ? '1' : '0'}
-        </Text>
+        </LiveText>
         {button(texts.Plus, texts.AddBag, !isTaken && !isFree, true)}
       </View>
     </View>

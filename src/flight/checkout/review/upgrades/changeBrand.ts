@@ -195,6 +195,7 @@ const changeBrand =
     else bookingLife(getState).priceDoubt = 'unknown';
     addAttribute('upsell_boundtype', String(boundType));
     report(value, upgradeFromPopup, upgradeFromSeatmap);
+    if (!brand) throw new Error('The service did not tell what became of the brand');
   };
 
 /**

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { themed, useColors } from '../../../../common/ui/colors';
+import { LiveText } from '../../../../common/ui/LiveRegion';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { airHistory } from '../../../config/airHistory';
 import { useAppSelector } from '../../../store/hooks';
@@ -62,9 +63,9 @@ function VerificationNote() {
   const styles = sheet(useColors());
   if (isVerified(status)) return null;
   return (
-    <Text role="status" style={styles.verifying}>
+    <LiveText role="alert" style={styles.verifying}>
       {globalThis.iLn.PaymentResources.VerificationInProgressMsg}
-    </Text>
+    </LiveText>
   );
 }
 

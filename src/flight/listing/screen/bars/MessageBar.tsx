@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { Icon } from '../../../../common/ui/Icon';
+import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { useSkin } from '../../../ui/skins/airSkin';
 
 /** What the traveller should know of the results below. */
@@ -9,10 +10,10 @@ export function MessageBar({ children }: { children: ReactNode }) {
   const { warningGround: backgroundColor } = useColors();
   const { advisoryText } = useSkin();
   return (
-    <View style={[styles.bar, { backgroundColor }]} accessibilityLiveRegion="polite">
+    <LiveRegion role="alert" style={[styles.bar, { backgroundColor }]}>
       <Icon iconName="info" iconSize={18} iconColor={advisoryText.color as string} />
       <Text style={[styles.text, advisoryText]}>{children}</Text>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -1,6 +1,7 @@
+import { presentPortal } from '../../../../common/tables/portals';
 import type { Currency } from '../../../../platform/globals';
 import { appsettingApi, settingApi } from '../../../config/apiClients';
-import { updatecurrencyDetailsAction } from '../../../config/chosenCurrency';
+import { noteChoice, updatecurrencyDetailsAction } from '../../../config/chosenCurrency';
 import type { FlightThunk } from '../../../store';
 
 type CurrencyAnswer = { Data?: { ratio?: number; symbol?: string | null } | null };
@@ -31,9 +32,11 @@ export const updateCurrencySelected =
     const client = globalThis.torvikSetting.ApplicationSettings.enabledSettingAPI
       ? settingApi
       : appsettingApi;
+    const portal = presentPortal();
     const { data } = await client().post<CurrencyAnswer>('currency/set', { CurrencyCode });
     const { ratio, symbol } = data?.Data ?? {};
-    if (!ratio) return;
+    // A ratio stands against what its site counts in.
+    if (!ratio || presentPortal() !== portal) return;
 
     const { appSettings } = globalThis;
     const selected: Currency = { code: CurrencyCode, ratio, symbol: (symbol ?? '').toUpperCase() };
@@ -41,9 +44,7 @@ export const updateCurrencySelected =
     if (appSettings.showUSDSymbolToNonUS && selected.code === 'USD' && selected.symbol === '$') {
       selected.symbol = 'USD ';
     }
-    appSettings.displayCurrency = selected.code;
-    appSettings.displayRatio = String(selected.ratio);
-    appSettings.displaySymbol = selected.symbol;
+    noteChoice(selected);
     dispatch({ type: 'CURRENCY_UPDATE', payload: CurrencyCode });
     dispatch(updatecurrencyDetailsAction(appSettings.currencies, selected));
   };

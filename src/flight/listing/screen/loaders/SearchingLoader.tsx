@@ -1,16 +1,17 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { SECOND_BRAND_PORTAL } from '../../../../common/tables/portals';
 import { themed, useColors } from '../../../../common/ui/colors';
+import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { CDN_URL } from '../../../ui/cdn';
 
 /** Floats over the page while a search runs and nothing can be shown yet. */
-export function SearchingLoader() {
+export function SearchingLoader({ isTold = true }: { isTold?: boolean }) {
   const styles = sheet(useColors());
   const texts = globalThis.iLn.ListingResources;
   const isSecondBrand = globalThis.PORTAL_ID === SECOND_BRAND_PORTAL;
   const uri = isSecondBrand ? CDN_URL.kq.loaderKQ : CDN_URL.ztr.listingLoader;
-  return (
-    <View style={styles.card} accessibilityLiveRegion="polite">
+  const content = (
+    <>
       <Image source={{ uri }} style={styles.picture} testID="searching-picture" />
       <Text style={styles.title}>{texts.LoaderMsg1}</Text>
       <View style={styles.lines}>
@@ -20,7 +21,13 @@ export function SearchingLoader() {
           </Text>
         ))}
       </View>
-    </View>
+    </>
+  );
+  if (!isTold) return <View style={styles.card}>{content}</View>;
+  return (
+    <LiveRegion role="alert" style={styles.card}>
+      {content}
+    </LiveRegion>
   );
 }
 

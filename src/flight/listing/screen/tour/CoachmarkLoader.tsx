@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { GradientBackgroud } from '../header/GradientBackgroud';
 import { Drawing } from '../headerDrawings';
 import { change } from './animations';
@@ -28,7 +29,7 @@ export function CoachmarkLoader({ duration, setShowLoader }: LoaderProps) {
   const texts = globalThis.iLn.ListingResources;
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width, 20] });
   return (
-    <View style={styles.page} accessibilityLiveRegion="polite">
+    <LiveRegion role="alert" style={styles.page}>
       <GradientBackgroud colors={COLORS} style={styles.content}>
         <Drawing name="depart" size={96} />
         <Text style={styles.title} allowFontScaling={false}>
@@ -42,7 +43,7 @@ export function CoachmarkLoader({ duration, setShowLoader }: LoaderProps) {
           {texts.TourShowYou}
         </Text>
       </GradientBackgroud>
-    </View>
+    </LiveRegion>
   );
 }
 

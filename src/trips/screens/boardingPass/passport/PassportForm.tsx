@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRefresh } from '../../../../common/mountedRoots';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { toCamelCase } from '../../../../common/toCamelCase';
+import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { Mark } from '../../../../common/ui/Mark';
 import { Button } from '../../../../kit/controls/Button';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
@@ -118,10 +119,10 @@ export function PassportForm({ paxOrder, fields, errorMessage, ...props }: Passp
           ),
       )}
       {Boolean(errorMessage) && (
-        <View style={styles.error} role="alert">
+        <LiveRegion role="alert" style={styles.error}>
           <Mark name="warning" size={normalize(18)} color={styles.errorText.color} />
           <ResponsiveText style={styles.errorText}>{errorMessage}</ResponsiveText>
-        </View>
+        </LiveRegion>
       )}
       <Button
         type="PRIMARY"

@@ -17,7 +17,7 @@ import type { ChangeTabList } from '../../details/detailsRecords';
 import type { BookingPage } from '../page/useBookingPage';
 import { sectionKeys } from '../sectionKeys';
 import type { ChatHandlers, DeclinedCardLink } from './chats';
-import { wordInsteadOfOffer, wordInsteadOfSheet } from './linkedSheets';
+import { wordInsteadOfSheet, wordInsteadOfTaxi } from './linkedSheets';
 import type { PageHost } from './pageHost';
 import type { WebPageHandlers } from './webPages';
 
@@ -35,13 +35,13 @@ export function bringForward(navigation: PageHost['navigation']): void {
   if (!navigation.isFocused()) navigation.popTo(screenMap.BOOKING, { scrollToTop: true });
 }
 
-/** Only its own callback knows that a link opens the search for a taxi. */
+/** Only its own callback knows that a link opens the search for a taxi. A page that failed says so by itself. */
 function refuseTaxi(page: BookingPage): void {
   const isOpen = getModalItem('AIRPORT_TAXI', getModalListSelector(tripsState())).modalState === 'OPEN';
-  const word = isOpen && wordInsteadOfOffer(page);
-  if (!word) return;
+  const word = wordInsteadOfTaxi(page);
+  if (!isOpen || !(word || page.hasFailed)) return;
   setModalItem('AIRPORT_TAXI', 'CLOSED');
-  alertDialog(word);
+  if (word) alertDialog(word);
 }
 
 /** Follows a link or a redirection that names the booking on the screen. */

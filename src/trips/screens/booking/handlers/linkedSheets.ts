@@ -12,8 +12,10 @@ const sheetsOfFlights: readonly (TripDetailsModalTabListType | undefined)[] = [
   'TRAVEL_ASSIST_CLASSIC',
 ];
 
-/** What a traveller is told in place of an offer for a trip that takes none. */
-export function wordInsteadOfOffer({
+const hasNoFlight = ({ flowType }: BookingPage) => DpFlowTypes.includes(flowType ?? 0);
+
+/** For a trip that takes no more offers. */
+function wordInsteadOfOffer({
   tripType,
   hasFailed,
   purchasesAndRecommendationsAllowed,
@@ -22,6 +24,10 @@ export function wordInsteadOfOffer({
   if (tripType !== 'UPCOMING') return NothingToAddAnyMore;
   return purchasesAndRecommendationsAllowed || hasFailed ? undefined : NothingToAddNow;
 }
+
+/** What a traveller is told in place of the search for a taxi, which leads to or from the airport of a flight. */
+export const wordInsteadOfTaxi = (page: BookingPage): string | undefined =>
+  hasNoFlight(page) ? globalThis.iLn.SelfServeResources.LinkNeedsFlight : wordInsteadOfOffer(page);
 
 /**
  * What a traveller is told in place of the sheet that a link names, where it has nothing for his booking. The other
@@ -32,8 +38,7 @@ export function wordInsteadOfSheet(
   list?: TripDetailsModalTabListType,
 ): string | undefined {
   const texts = globalThis.iLn.SelfServeResources;
-  if (sheetsOfFlights.includes(list) && DpFlowTypes.includes(page.flowType ?? 0))
-    return texts.LinkNeedsFlight;
+  if (sheetsOfFlights.includes(list) && hasNoFlight(page)) return texts.LinkNeedsFlight;
   if (list !== 'SEAT_MAP') return undefined;
   return flownFlights(page.confirmationTrip).isOver ? texts.NothingToAddAnyMore : wordInsteadOfOffer(page);
 }

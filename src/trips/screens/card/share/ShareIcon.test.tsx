@@ -8,9 +8,9 @@ import { ShareIcon } from './ShareIcon';
 
 afterEach(() => jest.useRealTimers());
 
-test('an itinerary that was not there at first can be shared a little later', async () => {
+test('an itinerary that was not there at first can be shared later; each further try waits longer', async () => {
   jest.useFakeTimers();
-  const answers: TripsAnswer[] = [[500], [200, '<html>Your trip</html>']];
+  const answers: TripsAnswer[] = [[500], [500], [200, '<html>Your trip</html>']];
   const { store, urls } = startTrips(
     { ConfirmationReducer } as never,
     [ConfirmationTripSaga],
@@ -27,7 +27,13 @@ test('an itinerary that was not there at first can be shared a little later', as
   });
   expect(urls()).toHaveLength(1);
   expect(screen.getByTestId('share-icon')).toBeDisabled();
-  await act(() => jest.advanceTimersByTimeAsync(20_000));
-  expect(urls()).toHaveLength(2);
+  for (const [seconds, asked] of [
+    [20, 2],
+    [20, 2],
+    [10, 3],
+  ] as const) {
+    await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+    expect(urls()).toHaveLength(asked);
+  }
   expect(screen.getByTestId('share-icon')).toBeEnabled();
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { logFailure } from '../../../../common/safeLog';
 import { singleFlight } from '../../../../common/singleFlight';
@@ -53,16 +53,21 @@ export function ShareIcon({
   const [shareOnce] = useState(() => singleFlight(shareItinerary));
   const html = useTripsSelector(getConfirmationPrintSelector);
   const hasFailed = Boolean(useTripsSelector(getConfirmationPrintErrorSelector));
-  const tries = useRef(0);
+  const [tries, setTries] = useState(0);
+  const isLoaded = Boolean(html);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another page, or one that has come, starts anew
+  useEffect(() => setTries(0), [transactionGuid, isLoaded]);
   useEffect(() => {
     if (!hasFailed) return;
-    const wait = RETRY_MS * 2 ** tries.current;
-    const again = setTimeout(() => {
-      tries.current += 1;
-      callConfirmationPrint(transactionGuid);
-    }, wait);
+    const again = setTimeout(
+      () => {
+        setTries(tries + 1);
+        callConfirmationPrint(transactionGuid);
+      },
+      RETRY_MS * 2 ** tries,
+    );
     return () => clearTimeout(again);
-  }, [hasFailed, transactionGuid]);
+  }, [hasFailed, tries, transactionGuid]);
   return (
     <Button
       type="CLEAR"

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { useLiveRegion } from '../../../../common/ui/LiveRegion';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 
@@ -19,7 +20,7 @@ export function Snackbar({ text, icon, textStyle, backgroundStyle, offset }: Sna
   return (
     <Animated.View
       role="alert"
-      accessibilityLiveRegion="polite"
+      {...useLiveRegion('alert', text)}
       style={[styles.bar, backgroundStyle, { transform: [{ translateY: offset }] }]}
       testID="ui-snackbar"
     >

@@ -1,6 +1,5 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import {
-  AccessibilityInfo,
   Animated,
   Platform,
   type StyleProp,
@@ -10,7 +9,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { normalizeHeight } from '../../../../common/normalize';
-import { isIOS } from '../../../../common/platformValues';
 import { ConfirmIcon } from '../../../domain/icons/feedbackIcons';
 import { getFrontBookingSelector } from '../../../domain/state/tripsSelectors';
 import { tripsState } from '../../../domain/state/tripsState';
@@ -76,7 +74,6 @@ export function SnackbarWrapper({ ref }: { ref: Ref<SnackbarHandle> }) {
         isStill: isStillInFront(),
       }));
       setVisible(true);
-      if (isIOS && options.text) AccessibilityInfo.announceForAccessibility(options.text);
       slide(-normalizeHeight(transitionHeight), SNACKBAR_IN_DURATION, (value) => value).start();
       // The notice before must not take this one along when its own time is up.
       clearTimeout(leaving.current);

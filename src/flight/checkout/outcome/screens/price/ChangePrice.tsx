@@ -1,11 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { themed, useColors } from '../../../../../common/ui/colors';
+import { LiveRegion } from '../../../../../common/ui/LiveRegion';
 import { Sheet, SheetHeading } from '../../../../../common/ui/Sheet';
 import { Skeleton } from '../../../../../common/ui/Skeleton';
+import { withColon } from '../../../../../common/withColon';
 import { selectMidScreen } from '../../../../store/bookingMidScreen';
 import { useAppSelector } from '../../../../store/hooks';
-import { Currency } from '../../../../ui/Currency';
+import { selectCurrency } from '../../../../store/session';
+import { Currency, writePrice } from '../../../../ui/Currency';
 import { MidScreenButton } from '../MidScreenButton';
 import { midScreenStyles } from '../midScreenStyles';
 import { LenderWindows } from './LenderWindows';
@@ -23,10 +26,17 @@ function Prices({ isKnown }: { isKnown: boolean }) {
   const styles = sheet(colors);
   const { newPrice, oldPrice, totalRedeemAmount } = useAppSelector(selectMidScreen);
   const { OldFare, NewFare, RewardsRedeemed } = globalThis.iLn.PaymentResources;
+  const currency = useAppSelector(selectCurrency);
   const isRedeemed = Number(totalRedeemAmount) > 0;
+  const told = (label: string, price: number | string | null) =>
+    ({
+      accessible: true,
+      role: 'img',
+      'aria-label': `${withColon(label)} ${writePrice(price ?? 0, currency)}`,
+    }) as const;
   return (
-    <View style={styles.prices}>
-      <View style={[styles.half, styles.left]}>
+    <LiveRegion key={String(isKnown)} role={isKnown ? 'alert' : 'status'} style={styles.prices}>
+      <View {...told(OldFare, oldPrice)} style={[styles.half, styles.left]}>
         <Text style={styles.label}>{OldFare}</Text>
         <Currency
           amount={oldPrice ?? 0}
@@ -37,9 +47,11 @@ function Prices({ isKnown }: { isKnown: boolean }) {
         />
       </View>
       <View style={styles.half}>
-        <Text style={styles.label}>{NewFare}</Text>
+        <Text style={styles.label} aria-hidden={isKnown}>
+          {NewFare}
+        </Text>
         {isKnown ? (
-          <View style={styles.newPrice}>
+          <View {...told(NewFare, newPrice)} style={styles.newPrice}>
             <Currency
               amount={newPrice ?? 0}
               currencySize={18}
@@ -54,7 +66,7 @@ function Prices({ isKnown }: { isKnown: boolean }) {
         )}
         {isRedeemed && <Text style={styles.redeemed}>{RewardsRedeemed}</Text>}
       </View>
-    </View>
+    </LiveRegion>
   );
 }
 

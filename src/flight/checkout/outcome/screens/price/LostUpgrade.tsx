@@ -69,7 +69,7 @@ function Message({ isPriceKnown }: { isPriceKnown: boolean }) {
       <Text role="heading" style={sheet(useColors()).heading}>
         {sentence(texts.unableToBookUpsell.replace('roundtrip flight from', '').trim(), trip)}
       </Text>
-      <NoticeBox kind="warning">
+      <NoticeBox kind="warning" isNews>
         <Text style={styles.text}>{texts.realTimeAvailability}</Text>
         {isPriceKnown ? (
           <Text style={styles.text}>

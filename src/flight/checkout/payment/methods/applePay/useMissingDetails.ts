@@ -8,6 +8,7 @@ import type { FlightThunk } from '../../../../store';
 import { useAppDispatch, useAppStore } from '../../../../store/hooks';
 import type { BillingInfo } from '../../../../store/payment/records';
 import { bookingLife } from '../../../bookingLife';
+import { isConnected } from '../../agreedTotal';
 import { createApplePayBooking } from '../../bookWithMethod';
 import { applePayError } from '../../methodActions';
 import { isStillWanted, type Purchase } from '../../purchase';
@@ -31,6 +32,8 @@ const bookCompleted =
   async (dispatch, getState) => {
     const { purchase } = bookingLife(getState);
     if (!purchase?.lacking) return toBookPage();
+    // What he has typed stays with him.
+    if (!(await dispatch(isConnected()))) return;
     const { billingInfo, cardInfo, ...wallet } = purchase.lacking;
     const payload = {
       ...wallet,

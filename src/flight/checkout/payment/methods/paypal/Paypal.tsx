@@ -29,7 +29,7 @@ function PaypalForm({ panel, setTotalNew }: PaypalFormProps) {
       panel={panel}
       takesTravelerEmail={false}
       onSubmit={(billing, form) => {
-        setTotalNew(!dispatch(bookApproved(billing)));
+        void dispatch(bookApproved(billing)).then((isOfTotal) => setTotalNew(!isOfTotal));
         panel.scrollTo(form);
       }}
     />
@@ -40,7 +40,7 @@ function Approved({ email }: { email: string }) {
   const styles = paymentOptionStyles(useColors());
   const texts = paymentTexts();
   return (
-    <NoticeBox kind="success">
+    <NoticeBox kind="success" isNews>
       <Text style={styles.text}>
         {`${texts.PayPalAccount} `}
         <Text style={styles.bold}>{email}</Text>

@@ -1,7 +1,9 @@
 import { useState } from 'react';
-import { ActivityIndicator, Platform, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { themed, useColors } from '../../../../../common/ui/colors';
+import { LiveText } from '../../../../../common/ui/LiveRegion';
 import { Sheet } from '../../../../../common/ui/Sheet';
+import { useIsOffline } from '../../../../../platform/networkState';
 import { analyticsEvents } from '../../../../analytics/flightEvents';
 import { logEvent } from '../../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
@@ -42,7 +44,10 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
   const isExpanded = askedFor === amount;
   const [loaded, setLoaded] = useState<number | null>(null);
   const texts = paymentTexts();
-  const note = askedFor === null || isExpanded ? failure : texts.PayPalNewTotal;
+  // The wallet's own button would open it all the same, or was never loaded.
+  const isCutOff = useIsOffline() && !isExpanded;
+  const reason = askedFor === null || isExpanded ? failure : texts.PayPalNewTotal;
+  const note = isCutOff ? texts.NotConnected : reason;
 
   const take = (message: unknown) => {
     const { msg, data } = (message ?? {}) as PageMessage;
@@ -67,24 +72,26 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
       testID="paypal-sheet"
     >
       <View style={styles.page}>
-        <ScriptPage
-          key={amount}
-          title={texts.PayPal}
-          html={paypalPage(amount, paymentSettings.paypalSetting?.TokenizationKey, colors.card)}
-          userAgent={userAgent}
-          onReport={take}
-          onLeave={() => setAskedFor(null)}
-        />
-        {loaded !== amount && (
+        {!isCutOff && (
+          <ScriptPage
+            key={amount}
+            title={texts.PayPal}
+            html={paypalPage(amount, paymentSettings.paypalSetting?.TokenizationKey, colors.card)}
+            userAgent={userAgent}
+            onReport={take}
+            onLeave={() => setAskedFor(null)}
+          />
+        )}
+        {(loaded !== amount || isCutOff) && (
           <View style={[StyleSheet.absoluteFill, styles.waiting]}>
             <ActivityIndicator size="large" color={colors.link} />
           </View>
         )}
       </View>
       {!isExpanded && (
-        <Text accessibilityLiveRegion="polite" style={[styles.note, note && styles.failure]}>
+        <LiveText role="status" style={[styles.note, note && styles.failure]}>
           {note || `${texts.PayPalUsAccount}.`}
-        </Text>
+        </LiveText>
       )}
     </Sheet>
   );

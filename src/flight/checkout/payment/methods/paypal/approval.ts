@@ -73,16 +73,18 @@ export function selectApproval(state: FlightState): Approval | null {
   return info?.Status === 'Approve' ? (info as Approval) : null;
 }
 
-/** Books with an approval. One that was given for another total is dropped, and has to be given anew. */
+/**
+ * Books with an approval. One that was given for another total, as the price may turn out to be only then, is dropped: it
+ * has to be given anew. Resolves with whether it was for the present one.
+ */
 export const bookApproved =
-  (billing: BillingInfo): FlightThunk<boolean> =>
-  (dispatch, getState) => {
+  (billing: BillingInfo): FlightThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
     const approval = selectApproval(getState());
     if (!approval) return false;
-    if (approval.totalPriceWithDisount !== toAmount(selectDue(getState()))) {
-      dispatch(updatePayPalInfo(null));
-      return false;
-    }
-    void dispatch(createPayPalBooking(false, approval.paymentInfo, billing));
-    return true;
+    const isOfTotal = () => approval.totalPriceWithDisount === toAmount(selectDue(getState()));
+    if (isOfTotal()) await dispatch(createPayPalBooking(false, approval.paymentInfo, billing));
+    if (isOfTotal()) return true;
+    if (selectApproval(getState()) === approval) dispatch(updatePayPalInfo(null));
+    return false;
   };

@@ -6,6 +6,7 @@ import { useFieldPlace, useFocus } from '../../../../../common/form/FieldFrame';
 import { useFormKit } from '../../../../../common/form/FormKit';
 import { formFieldStyles } from '../../../../../common/form/formFieldStyles';
 import { useColors } from '../../../../../common/ui/colors';
+import { LiveText } from '../../../../../common/ui/LiveRegion';
 import { PressArea } from '../../../../../common/ui/PressArea';
 import { paymentTexts } from '../../../paymentTexts';
 import { PersonCheck } from '../account/PersonCheck';
@@ -79,11 +80,11 @@ function PasswordField({ preFieldName, isCapture }: Omit<AccountPasswordFieldPro
       </View>
       {isTyped && !isCapture && <PersonCheck />}
       {!isHintFollowed(password) && <Text style={fields.note}>{texts.PasswordRestrictions}</Text>}
-      <View accessibilityLiveRegion="polite">
-        {password.length >= SHORTEST && !isNewPassword(password) && (
-          <Text style={fields.errorText}>{texts.PasswordRefused}</Text>
-        )}
-      </View>
+      {password.length >= SHORTEST && !isNewPassword(password) && (
+        <LiveText role="alert" style={fields.errorText}>
+          {texts.PasswordRefused}
+        </LiveText>
+      )}
     </View>
   );
 }

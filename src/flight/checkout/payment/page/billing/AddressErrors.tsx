@@ -1,6 +1,7 @@
 import { useFormContext, useFormState, useWatch } from 'react-hook-form';
-import { Text } from 'react-native';
+import { ToldWithEachTry } from '../../../../../common/form/FieldFrame';
 import { useColors } from '../../../../../common/ui/colors';
+import { LiveText } from '../../../../../common/ui/LiveRegion';
 import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 import type { PaymentFormValues } from '../usePaymentForm';
@@ -23,9 +24,11 @@ export function AddressErrors() {
   if (wrong.length === 0) return null;
   const isForeign = errors.billingInfo?.city?.message === texts.InvalidAddressMsg;
   return (
-    <Text accessibilityLiveRegion="polite" style={styles.errorLine}>
-      {` ${wrong.length === 3 ? words.allWrong : `${texts.BillingAddressError1}${wrong.join(texts.AndBetween)}.`}`}
-      {isForeign && `\n ${texts.InvalidAddressMsg}`}
-    </Text>
+    <ToldWithEachTry>
+      <LiveText role="alert" style={styles.errorLine}>
+        {` ${wrong.length === 3 ? words.allWrong : `${texts.BillingAddressError1}${wrong.join(texts.AndBetween)}.`}`}
+        {isForeign && `\n ${texts.InvalidAddressMsg}`}
+      </LiveText>
+    </ToldWithEachTry>
   );
 }

@@ -1,0 +1,64 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo, Image, Platform } from 'react-native';
+import { Provider } from 'react-redux';
+import { pause, stopClock } from '../../../test/waiting';
+import { airRoutes } from '../../entry/routes';
+import { openCheckout } from '../checkout/checkout.fixture';
+import { airHistory } from '../config/airHistory';
+import { provideRoutes } from '../config/airRoutes';
+import { CustomRouter } from './CustomRouter';
+
+jest.mock('../../platform/WebPage', () => ({ WebPage: () => null }));
+// Nothing is lost here.
+jest.mock('../checkout/extras/LostExtras', () => ({ LostExtras: () => null, LostWithBrand: () => null }));
+beforeEach(stopClock);
+provideRoutes(airRoutes);
+
+const ALONE = '/airsearchapi/deeplink/parsedeeplink?tripType=1&ad=1&class=1&segments=LAXJFK20991115';
+const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+
+/** Waits until that is said, and gives all that was said since the last time. */
+async function hears(words: RegExp): Promise<string[]> {
+  const said = () => announce.mock.calls.map(([text]) => text);
+  while (!said().some((text) => words.test(text))) await pause(100);
+  const all = said();
+  announce.mockClear();
+  return all;
+}
+
+const press = (button: Parameters<typeof fireEvent.press>[0]) =>
+  act(async () => void fireEvent.press(button));
+
+test('who books on an iPhone hears what a browser reads out', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
+  const { store, query } = await openCheckout({ cases: 'fareUp', from: ALONE });
+  airHistory.push({ pathname: '/air/review', search: query });
+  render(
+    <Provider store={store}>
+      <CustomRouter />
+    </Provider>,
+  );
+  await hears(/^We are checking the latest price/);
+  await hears(/^The price has changed .* Old price: \$[\d.]+ New price: \$[\d.]+ per traveler$/);
+  // The total that stood there from the start is not told, a new one is.
+  await press(screen.getAllByLabelText(/add travel protection/)[0]!);
+  expect(await hears(/^Total price/)).toEqual([expect.stringMatching(/^Total price: \$[\d.]+$/)]);
+
+  const goOn = () => press(screen.getByTestId('continue-button'));
+  await goOn();
+  await hears(/^Travelers$/);
+  const mistakes = [
+    'Please enter the first name',
+    'Please enter the last name',
+    'Please enter the date of birth',
+    'Please confirm the gender',
+    'Please enter the email address',
+  ];
+  for (const _try of [1, 2]) {
+    await goOn();
+    expect(await hears(/email address/)).toEqual(mistakes);
+  }
+  act(() => airHistory.push({ pathname: '/air/bookingmidscreen', search: query }));
+  expect(await hears(/./)).toEqual([expect.stringMatching(/We are booking your trip/)]);
+});

@@ -1,0 +1,38 @@
+import type { Traveler } from '../../store/payment/records';
+import { knownDate } from './birthDates';
+import { withPlainNames } from './formValues';
+
+const isChosen = (code: string | undefined) => Boolean(code) && code !== 'Select';
+
+/** Whether nobody was entered there. The booking's address stands with its first traveller, whoever that will be. */
+export function isEmptyPlace(one: Traveler): boolean {
+  const { FirstName, MiddleName, LastName, PassportDetails, FrequentFlyerDetails: flyer } = one;
+  const { KTNDetails, frequentFlyerNumbers, TSARedressNumber } = flyer ?? {};
+  const entries = [
+    ...[FirstName, MiddleName, LastName, knownDate(one.BirthDate), Number(one.Gender), TSARedressNumber],
+    ...Object.values({ ...PassportDetails, ...KTNDetails }),
+    ...(frequentFlyerNumbers ?? []).map((entry) => entry?.FrequentFlyerNumber),
+    ...[flyer?.MealPreference, flyer?.SpecialRequest].map(isChosen),
+  ];
+  return !entries.some(Boolean);
+}
+
+/** As the ticket writes it, whether it was typed or comes from a profile. */
+export function fullName(one: Pick<Traveler, 'FirstName' | 'MiddleName' | 'LastName'>): string {
+  const { FirstName, LastName } = withPlainNames(one);
+  return `${FirstName?.trim()} ${LastName?.trim()}`;
+}
+
+/**
+ * Puts those whom a profile knows into the places where nobody was entered. Everybody else stays whole: with another one's
+ * birth date or passport he could not fly. Who was entered elsewhere in the party does not travel twice.
+ */
+export function fillEmptyPlaces(party: readonly Traveler[], known: readonly (Traveler | null)[]): Traveler[] {
+  const entered = party.filter((one) => !isEmptyPlace(one)).map(fullName);
+  return party.map((one, index) => {
+    const member = known[index];
+    if (!member || member.Type !== one.Type || !isEmptyPlace(one) || isEmptyPlace(member)) return one;
+    if (entered.includes(fullName(member))) return one;
+    return { ...member, Email: one.Email || member.Email, IsDealAlert: one.IsDealAlert };
+  });
+}
