@@ -1,6 +1,6 @@
-import { Fragment, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { useFormContext, useFormState } from 'react-hook-form';
-import { Text, type TextInputProps, View } from 'react-native';
+import { Text, type TextInputProps, type TextProps, View } from 'react-native';
 import { useColors } from '../ui/colors';
 import { LiveText } from '../ui/LiveRegion';
 import { Mark } from '../ui/Mark';
@@ -66,12 +66,28 @@ export function StatusMark({ status }: { status: Status }) {
   );
 }
 
-/** What is wrong comes up anew with each further try to go on: if it only stands there, it is not heard a second time. */
-export function ToldWithEachTry({ children }: { children: ReactNode }) {
+type Mistake = Omit<TextProps, 'children' | 'role'> & { words: string };
+
+function MistakeOfTry({ words, isTried, ...text }: Mistake & { isTried: boolean }) {
+  const [first] = useState(words);
+  if (isTried && words !== first) return <Text {...text}>{words}</Text>;
+  return (
+    <LiveText role="alert" {...text}>
+      {words}
+    </LiveText>
+  );
+}
+
+/**
+ * What is wrong in a form: it is heard when it comes up, and anew with each further try to go on. After the first try a
+ * form checks at every key, so words that change until the next one are there for the eyes alone.
+ */
+export function FormMistake(mistake: Mistake) {
   const { submitCount, isSubmitting } = useFormState();
   // The try that found it is counted only at its end.
   const [first] = useState(submitCount + Number(isSubmitting));
-  return <Fragment key={Math.max(first, submitCount)}>{children}</Fragment>;
+  const tries = Math.max(first, submitCount);
+  return <MistakeOfTry key={tries} isTried={tries > 0} {...mistake} />;
 }
 
 /** What is wrong with a field, below it. */
@@ -79,12 +95,13 @@ export function ErrorLine({ name, error }: { name: string; error: string }) {
   const styles = formFieldStyles(useColors());
   const isInForm = Boolean(useFormContext());
   if (!error) return null;
-  const line = (
-    <LiveText role="alert" nativeID={errorId(name)} style={styles.errorText}>
+  const line = { nativeID: errorId(name), style: styles.errorText };
+  if (isInForm) return <FormMistake {...line} words={error} />;
+  return (
+    <LiveText role="alert" {...line}>
       {error}
     </LiveText>
   );
-  return isInForm ? <ToldWithEachTry>{line}</ToldWithEachTry> : line;
 }
 
 type FieldBoxProps = {

@@ -59,6 +59,14 @@ test('who books on an iPhone hears what a browser reads out', async () => {
     await goOn();
     expect(await hears(/email address/)).toEqual(mistakes);
   }
+  // The words below a field change while somebody types, and are heard with the next try.
+  await act(async () => fireEvent.changeText(screen.getByLabelText(/^Email address/), 'a'));
+  await screen.findByText('Please enter a valid email address');
+  await goOn();
+  expect(await hears(/email address/)).toEqual([
+    ...mistakes.slice(0, -1),
+    'Please enter a valid email address',
+  ]);
   act(() => airHistory.push({ pathname: '/air/bookingmidscreen', search: query }));
   expect(await hears(/./)).toEqual([expect.stringMatching(/We are booking your trip/)]);
 });

@@ -1,4 +1,5 @@
 import axios from 'axios';
+import { AppState } from 'react-native';
 import { settled, until } from '../../../test/waiting';
 import { createCookie, deleteCookie } from '../../common/deviceCookies';
 import { noteSession, presentOwner, tellWhoIsSignedIn } from '../../common/person';
@@ -126,6 +127,35 @@ test.each([
   leave();
   await settled();
   expect(await read('lastRoute')).toBe(expected);
+});
+
+test.each([
+  [
+    'goes on at the page that he had come to',
+    'is ended in the background',
+    '/air/review?cid=2&locatorkey=L',
+    'background',
+  ],
+  ['sells no flight again that was sent', 'fails', '/air/bookingmidscreen?cid=1&locatorkey=K', null],
+])('the next start %s when the app %s', async (_, __, page, state) => {
+  await closeAppAt(BOOK, null, null);
+  const states = jest.spyOn(AppState, 'addEventListener');
+  const leave = await startApp();
+  await until(() => here() === BOOK);
+  airHistory.push(page);
+  if (state) states.mock.lastCall?.[1](state as 'background');
+  await settled();
+  expect(await read('lastRoute')).toBe(page);
+  leave();
+});
+
+test('a checkout of which an older version kept only a part does not come back', async () => {
+  await closeAppAt(BOOK, 'a1', ann);
+  const { version, ...older } = (await read('lastVisit')) as { version: number };
+  await globalThis.saveInLocalStorage('lastVisit', older);
+  const leave = await startApp();
+  expect([here(), await getDataFromSessionStorage(BAG)]).toEqual(['/', null]);
+  leave();
 });
 
 test('whoever signs in again finds his page, also after the app was closed in between', async () => {

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import {
   isOwn,
   type Owner,
@@ -11,7 +12,7 @@ import {
 import { logFailure } from '../../common/safeLog';
 import { readPresentSession } from '../../common/signIn/presentSession';
 import { presentPortal } from '../../common/tables/portals';
-import { isInCheckout } from '../checkout/checkoutRoutes';
+import { isAfterBooking, isAtBooking, isInCheckout } from '../checkout/checkoutRoutes';
 import { keepChoice } from '../checkout/payment/leftovers';
 import { keepPickedSeats } from '../checkout/seatmap/seatChoice';
 import { airHistory } from '../config/airHistory';
@@ -25,6 +26,7 @@ import { dropChoices, dropPersonal } from './forgetChoice';
 
 const ROUTE = 'lastRoute';
 const VISIT = 'lastVisit';
+const VERSION = 2;
 
 /** These end with the app: names and passports are not kept on the device, and a fraud check is good for one run. */
 const passing: readonly string[] = ['travelersDetails', 'fortertoken'];
@@ -34,7 +36,14 @@ const isKept = (key: string) => isOwnKey(key) && !passing.includes(key);
  * What belongs to the last route. Without it the page would open for anybody, on any site, with half of its price. Whatever
  * a page has saved in the session comes back with it; what the host keeps there ends with the app.
  */
-type Visit = { route: string; owner: Owner; site: number; choices: [key: string, value: unknown][] };
+type Visit = {
+  route: string;
+  owner: Owner;
+  site: number;
+  choices: [key: string, value: unknown][];
+  /** Older versions kept a part of the choices: an upgraded fare would come back as another one. */
+  version?: number;
+};
 
 /** A search is nobody's. */
 const isForAnybody = (pathname: string) => ['/', '/air/listing', '/air/clienthandler'].includes(pathname);
@@ -42,13 +51,13 @@ const isAtStart = () => airHistory.location.pathname === '/' && !airHistory.loca
 
 function saveLastRoute(dispatch: FlightDispatch): void {
   const { pathname, search } = airHistory.location;
-  if (pathname === '/air/seatmap') dispatch(keepPickedSeats());
   if (isInCheckout()) dispatch(keepChoice());
   const route = pathname + search;
   const own = isForAnybody(pathname)
     ? { owner: {}, choices: [] }
     : { owner: presentOwner(), choices: sessionValues.readAll(isKept) };
-  void globalThis.saveInLocalStorage(VISIT, { route, site: presentPortal(), ...own } satisfies Visit);
+  const visit: Visit = { route, site: presentPortal(), version: VERSION, ...own };
+  void globalThis.saveInLocalStorage(VISIT, visit);
   void globalThis.saveInLocalStorage(ROUTE, route);
 }
 
@@ -79,7 +88,7 @@ async function restoreLastRoute(dispatch: FlightDispatch): Promise<boolean | 'on
   const kept = await globalThis.getDataFromLocalStorage<Visit>(VISIT);
   // An older version kept the route alone.
   const visit = kept?.route === route ? kept : null;
-  if (!route) return true;
+  if (!route || (visit?.choices.length && visit.version !== VERSION)) return true;
   // It waits for him there.
   if (visit && visit.site !== presentPortal()) return false;
   const isHis = visit ? await isOfWhoIsThere(visit.owner, dispatch) : true;
@@ -115,6 +124,21 @@ function followFares(dispatch: FlightDispatch): () => void {
     if (wasInCheckout && !isInCheckout()) dispatch(keepChoice());
     wasInCheckout = isInCheckout();
   });
+}
+
+/** A phone ends an app that is in the background, and a failure ends it on any page, without taking it away first. */
+function followEnds(save: () => void): () => void {
+  const states = AppState.addEventListener('change', (state) => {
+    if (state === 'background') save();
+  });
+  // The checkout that was saved before would sell the same flight once more.
+  const stop = airHistory.listen(() => {
+    if (isAtBooking() || isAfterBooking()) save();
+  });
+  return () => {
+    states.remove();
+    stop();
+  };
 }
 
 /** On the device it waits for him whose it is. */
@@ -156,8 +180,12 @@ export function followLastRoute(dispatch: FlightDispatch): () => void {
   };
   const tryAgain = () => void restore().catch((error) => logFailure('The last route was not read', error));
   tryAgain();
+  const save = () => {
+    if (isDecided || !isAtStart()) saveLastRoute(dispatch);
+  };
   const stops = [
     followFares(dispatch),
+    followEnds(save),
     // Somebody else has come.
     onPersonLeft(close),
     onPersonDoubted(() => void doubt().catch((error) => logFailure('The session was not asked for', error))),
@@ -168,6 +196,7 @@ export function followLastRoute(dispatch: FlightDispatch): () => void {
   ];
   return () => {
     for (const stop of stops) stop();
-    if (isDecided || !isAtStart()) saveLastRoute(dispatch);
+    if (airHistory.location.pathname === '/air/seatmap') dispatch(keepPickedSeats());
+    save();
   };
 }

@@ -1,5 +1,6 @@
 import { isOwn, notePerson } from '../../common/person';
 import { isOwnHere } from '../../common/signIn/presentSession';
+import { textHash } from '../../common/textHash';
 import { perStore } from '../store/perStore';
 import { keptByContract } from './keptByContract';
 
@@ -13,17 +14,20 @@ const notFromHere = () => false;
  * fare next. It is known after a new start of the app, too.
  */
 export function ownersByContract(key: string) {
-  const kept = keptByContract<{ sentAt: number }>(key, (sentAt) => Math.abs(Date.now() - sentAt) < WEEK_MS);
+  const kept = keptByContract<{ sentAt: number; mark?: number }>(
+    key,
+    (sentAt) => Math.abs(Date.now() - sentAt) < WEEK_MS,
+  );
 
   const owners = perStore(() => {
     /** By contract, whether its owner is there. */
     const known = new Map<string, () => boolean>();
     return {
       known,
-      /** It is his who is there now. */
-      note(contract: string): void {
+      /** It is his who is there now. By its text it is known again. */
+      note(contract: string, text?: string): void {
         known.set(contract, notePerson());
-        kept.keep(contract, { sentAt: Date.now() });
+        kept.keep(contract, { sentAt: Date.now(), mark: text === undefined ? undefined : textHash(text) });
       },
       forget(contract: string): void {
         known.delete(contract);
@@ -41,9 +45,14 @@ export function ownersByContract(key: string) {
         if (!isKnown()) known.set(contract, owner || isAnybodys ? isHere : notFromHere);
       },
       /** What was sent from this phone for the one fare is sent for the other, too. */
-      async takeOver(from: string, to: string): Promise<void> {
+      async takeOver(from: string, to: string, text: string): Promise<void> {
         await this.find(from, false);
-        if (known.get(from)?.()) this.note(to);
+        if (known.get(from)?.()) this.note(to, text);
+      },
+      /** Another phone may have sent something else for the same fare since. */
+      async compare(contract: string, text: string): Promise<void> {
+        const [, own] = (await kept.read()).find(([name]) => name === contract) ?? [];
+        if (own?.mark !== undefined && own.mark !== textHash(text)) known.set(contract, notFromHere);
       },
       isStrangers: (contract: string): boolean => known.get(contract)?.() === false,
     };

@@ -61,7 +61,7 @@ const writeDay = (date: string) => writeClock(readWallClock(date), 'MMM DD');
 export function FareAlertPopUp({ criteria, onClose }: { criteria: Criteria; onClose: () => void }) {
   const form = useSignUpForm(BELL, criteria);
   const { close, closeAfter } = useCloseTimers(onClose);
-  const isCreated = Boolean(useAppSelector(selectListingPromoCode).isNewsletterSignUp);
+  const isCreated = Boolean(useAppSelector(selectListingPromoCode).isFareAlertSignUp);
   const texts = globalThis.iLn.ListingResources;
   const { origin, fromDate, toDate } = alertRoute(criteria);
   const route = `${origin} - ${tripDestination(criteria)}`;

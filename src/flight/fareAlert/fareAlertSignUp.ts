@@ -231,7 +231,7 @@ export const subscribe =
       await sendToMarketing(globalThis.torvikSetting.ApplicationSettings.DealAlert, email, alert);
     } catch (error) {
       // Told here, since the bell's pop-up closes by itself. A second try may have gone through by now.
-      const isSet = selectListingPromoCode(getState()).isNewsletterSignUp;
+      const isSet = selectListingPromoCode(getState()).isFareAlertSignUp;
       if (type === BELL && !isSet && isSamePerson())
         tellFailure('', globalThis.iLn.ListingResources.FareAlertFailed);
       throw error;

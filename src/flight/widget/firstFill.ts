@@ -24,8 +24,8 @@ function isFilled({ props }: FillingWidget): boolean {
 /** Offers the nearest airport as the first origin, unless a place was entered while it was looked up. */
 export async function getGeoLocation(widget: FillingWidget): Promise<void> {
   const nearest = await getNearestAirport().catch(() => null);
-  const { flightSearchDetails, updateSegments } = widget.props;
-  const first = flightSearchDetails.segments[0];
+  const { readForm, updateSegments } = widget.props;
+  const [first] = readForm().segments;
   if (!nearest || !first || first.origin || first.originText) return;
   const goesAnywhere = globalThis.FEATURES?.isAnyWhereText && !first.destination && !first.destinationText;
   updateSegments(0, 'SEGMENT', {
@@ -51,7 +51,7 @@ export async function fillFromLastSearch(widget: FillingWidget): Promise<void> {
   }
   if (!stored) return getGeoLocation(widget);
   // What the traveller has entered meanwhile stays.
-  if (widget.props.flightSearchDetails !== before) return;
+  if (widget.props.readForm() !== before) return;
   // Another version of the app may have left something out.
   const legs = stored.segments?.length ? stored.segments : before.segments;
   const segments = legs.map((segment) => (isDatePassed(segment.date) ? { ...segment, date: null } : segment));

@@ -1,4 +1,5 @@
 /** @jest-environment ./test/zoneEnvironment.js */
+import { cleanup } from '@testing-library/react-native';
 import axios, { AxiosHeaders } from 'axios';
 import { day, flight, party } from '../../../test/searchForm';
 import { createCookie } from '../../common/deviceCookies';
@@ -364,5 +365,16 @@ describe('the first fill', () => {
     await run(() => widget.props.updateSegments(0, 'FROM', place));
     await run(() => answer({ airport }));
     expect(form().segments[0]).toMatchObject({ origin: 'BOS', originText: 'BOS - Boston, US' });
+  });
+
+  test('keeps the search of a link that was opened in place of the form meanwhile', async () => {
+    let answer = (_: object) => {};
+    answerWith(new Promise<object>((resolve) => (answer = resolve)));
+    const { widget, form, run } = await fill(null);
+    const { updateFlightSearchDetails } = widget.props;
+    await cleanup();
+    await run(() => updateFlightSearchDetails({ ...form(), ...roundTrip } as FlightSearchDetails));
+    await run(() => answer({ airport }));
+    expect(form().segments).toEqual(roundTrip.segments);
   });
 });

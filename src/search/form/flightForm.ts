@@ -93,7 +93,11 @@ export const updateAirlineAction = (airline: { CodeID: string; CodeName: string 
   airline,
 });
 
-/** The changes of the form under the names of the flight widget's properties, ready for `bindActionCreators`. */
+/** The form as it stands now: a widget that has left the screen knows only the one that it was last drawn with. */
+const readForm = () => (_dispatch: unknown, getState: () => { flightSearchDetails: FlightSearchDetails }) =>
+  getState().flightSearchDetails;
+
+/** What changes or reads the form, by the names of the flight widget's properties, ready for `bindActionCreators`. */
 export const flightFormDispatch = {
   updateTripType: updateTripTypeAction,
   addSegment: addSegmentAction,
@@ -105,6 +109,7 @@ export const flightFormDispatch = {
   clearTravel,
   updateFlightSearchDetails: updateFlightSearchDetailsAction,
   clearInputText,
+  readForm,
 };
 
 type Dispatching<Creators> = {
@@ -119,8 +124,12 @@ export type UpdateSegments = <Field extends SegmentField>(
   value: SegmentValues[Field],
 ) => void;
 
-export type FlightFormDispatch = Omit<Dispatching<typeof flightFormDispatch>, 'updateSegments'> & {
+export type FlightFormDispatch = Omit<
+  Dispatching<typeof flightFormDispatch>,
+  'updateSegments' | 'readForm'
+> & {
   updateSegments: UpdateSegments;
+  readForm(): FlightSearchDetails;
 };
 
 /** The widget's own empty form; the store's has more fields. */

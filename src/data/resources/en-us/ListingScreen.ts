@@ -45,6 +45,7 @@ export const listingScreenTexts = {
   Recommended: 'Recommended',
   Cheapest: 'Cheapest',
   Shortest: 'Shortest',
+  TabWithoutFlights: 'There are no flights under this tab.',
   FilterBy: 'Filter by',
   Stops: 'Stops',
   Airline: 'Airlines',

@@ -40,6 +40,8 @@ export const paymentDoubtTexts = {
     "We couldn't complete your purchase. What isn't in your booking wasn't bought, and you weren't charged for it. Please check your connection and try again.",
   LeftBeforePayment:
     "Your flight has left, so what you chose for it can't be bought anymore. You haven't been charged. If there's more in your cart, please check the new total before you pay.",
+  NothingLeftToPay:
+    "Everything that was in your cart is already part of your booking, so there's nothing left to pay.",
   SignedOutWhilePayingTitle: "You've been signed out",
   SignedOutWhilePayingText:
     "We don't know yet whether your last payment went through. We'll tell you as soon as we do. Please don't pay again for now: after you sign in, your booking shows what was bought.",

@@ -41,6 +41,7 @@ export const listingScreenTexts: GroupTexts<'ListingResources'> = {
   Recommended: 'Recomendados',
   Cheapest: 'Más baratos',
   Shortest: 'Más cortos',
+  TabWithoutFlights: 'No hay vuelos en esta pestaña.',
   FilterBy: 'Filtrar',
   Stops: 'Escalas',
   Airline: 'Aerolíneas',

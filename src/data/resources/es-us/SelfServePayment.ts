@@ -37,6 +37,7 @@ export const paymentDoubtTexts = {
     'No pudimos completar tu compra. Lo que no aparece en tu reserva no se compró ni se te cobró. Revisa tu conexión e inténtalo de nuevo.',
   LeftBeforePayment:
     'Tu vuelo ya salió, así que lo que elegiste para él ya no se puede comprar. No se te cobró nada. Si queda algo más en tu carrito, revisa el nuevo total antes de pagar.',
+  NothingLeftToPay: 'Tu reserva ya incluye todo lo que había en tu carrito, así que no queda nada por pagar.',
   SignedOutWhilePayingTitle: 'Se cerró tu sesión',
   SignedOutWhilePayingText:
     'Aún no sabemos si tu último pago se realizó. Te avisaremos en cuanto lo sepamos. Por ahora no pagues de nuevo: cuando inicies sesión, tu reserva mostrará lo que compraste.',

@@ -41,6 +41,7 @@ export const listingScreenTexts: GroupTexts<'ListingResources'> = {
   Recommended: 'Recommandés',
   Cheapest: 'Moins chers',
   Shortest: 'Plus courts',
+  TabWithoutFlights: 'Il n’y a aucun vol sous cet onglet.',
   FilterBy: 'Filtrer par',
   Stops: 'Escales',
   Airline: 'Compagnies',

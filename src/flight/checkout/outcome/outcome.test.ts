@@ -379,6 +379,15 @@ test('after a new start, a page for another card that can not be loaded is offer
   alert.mockRestore();
 });
 
+test('a card that is refused because the booking has got one elsewhere, such as in Trips, leads on', async () => {
+  const { payWithCard, options } = await booked('cardDeclined');
+  await until(() => path() === '/air/ccdpayment');
+  options.meanwhile = ({ path: asked }) =>
+    asked.endsWith('updateCardDetails') ? { Data: 'FAILED' } : undefined;
+  await inTime(payWithCard());
+  expect(path()).toBe('/air/bookingnext');
+});
+
 test.each([
   ['is asked about', false],
   ['is asked about after a new start of the app', true],

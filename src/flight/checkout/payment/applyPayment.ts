@@ -29,7 +29,7 @@ import { manageIRAdditionalServiceOnRecommended } from '../price/points/payableW
 import { serverPriceFields, updatePriceDetails } from '../price/serverPrice';
 import { isBrandOffered, setUpsellPopup } from '../review/upgrades/upgradeRules';
 import { isVerified } from '../steps';
-import { travellersOwners } from '../travellers/passengerRequests';
+import { namesOf, travellersOwners } from '../travellers/passengerRequests';
 import { getPaxDataFromStorage } from '../travellers/rememberedPassengers';
 import { isFromMetaSearch } from './additionalInfo';
 import { updateUserConsent } from './methodActions';
@@ -247,7 +247,8 @@ export const updatePaymentApiResponse =
     if (isTravelerValidated) await owners.find(name, isSent);
     const { soldoutContract: lost } = getState().airListing.recommendedlisting;
     if (isTravelerValidated && isRecommended && lost)
-      await owners.takeOver(contractName(lost.ContractLocatorKey, lost.XmlId), name);
+      await owners.takeOver(contractName(lost.ContractLocatorKey, lost.XmlId), name, namesOf(travelers));
+    if (isTravelerValidated && !isSent) await owners.compare(name, namesOf(travelers));
     if (owners.isStrangers(name))
       answer.PaxData = {
         ...answer.PaxData,

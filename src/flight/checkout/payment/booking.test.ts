@@ -3,6 +3,7 @@ import { pause, until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
+import { resetPayment } from '../../store/payment/resetPayment';
 import { bookingLife } from '../bookingLife';
 import { openCheckout, path } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
@@ -46,6 +47,16 @@ test.each([
   await open('review');
   await until(() => state().airPayment.payment.verificationStatus === status && path() === page);
   expect(alert.mock.calls).toEqual(word ? [['', expect.stringMatching(word), undefined]] : []);
+});
+
+test('a fare that sold out before its payment page opens is told of on the first page', async () => {
+  const { open, state, dispatch } = await openCheckout({ cases: 'fareGone' });
+  const isGone = () => state().airPayment.payment.verificationStatus === 'SOLDOUT';
+  await open('review');
+  await until(isGone);
+  dispatch(resetPayment());
+  await open('book');
+  await until(() => isGone() && path() === '/air/review');
 });
 
 test('two lost connections lead back to the results; who went there himself is not fetched back', async () => {

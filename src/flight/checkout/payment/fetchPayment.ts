@@ -210,6 +210,15 @@ const leaveFare =
     }
   };
 
+/** Of all steps the first one tells that a fare is sold out, and leads on from there. */
+const leadAway =
+  (status: string, page: CheckoutPage): FlightThunk =>
+  (dispatch, getState) => {
+    dispatch(handleVerificationStatus(status));
+    const payment = selectPayment(getState());
+    if (payment.verificationStatus === 'SOLDOUT') redirectFirstStep(false, page, payment, status);
+  };
+
 /** Acts on what became of the fare, once it is in the store. */
 const followStatus =
   (
@@ -231,7 +240,7 @@ const followStatus =
       void dispatch(fetchPayment(request, request.pageType, { checksHotel: false, isNoted: true }));
     else {
       if (isLent) dispatch(returnLoan('ApprovedInVain'));
-      if (mayMove(page)) dispatch(handleVerificationStatus(status));
+      if (mayMove(page)) dispatch(leadAway(status, page));
     }
     if (status !== 'INPROGRESS') reportVerification(answer);
     loadOnAffirmReady();

@@ -1,7 +1,7 @@
 import { until } from '../../../../test/waiting';
 import { saveInSessionStorage } from '../../config/airStorage';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import type { BaggageSegment, OptionalService } from '../../store/payment/records';
+import type { BaggageSegment, OptionalService, Traveler } from '../../store/payment/records';
 import { openCheckout } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getAncillaryData } from '../extras/loadExtras';
@@ -40,7 +40,7 @@ test('who signs in at the book step gets his cards and keeps his travellers; who
 test('travellers who were sent from another phone are nobody here; his own are there after a new start', async () => {
   const { person, open, isChecked, state, dispatch } = await openCheckout();
   await person.savePax();
-  const sent = (await person.load()).data.Data.PaxData.travelers as never;
+  const sent = (await person.load()).data.Data.PaxData.travelers as unknown as Traveler[];
   dispatch({ type: 'LOGIN_USER', userLogin: { PersonId: 7 } });
   const openAnew = async () => {
     dispatch((_, getState) => travellersOwners(getState).known.clear());
@@ -55,6 +55,8 @@ test('travellers who were sent from another phone are nobody here; his own are t
   expect(await openAnew()).toEqual([false, '']);
   await dispatch(savePaxInfo(sent, null));
   expect(await openAnew()).toEqual([true, 'Traveler 0']);
+  await person.savePax({ paxinfo: sent.map((one) => ({ ...one, FirstName: 'Kim' })) });
+  expect(await openAnew()).toEqual([false, '']);
 });
 
 type Leg = { departureAirport: string; arrivalAirport: string };

@@ -67,7 +67,10 @@ test.each([
         SeatPriceDetail: { ...one.SeatPriceDetail, ...price },
       }))
     : [null];
-  const rows = [{ ...paid, Seats: [{ ...odd!, SeatPaxPriceDetails }, paid.Seats[1]!] }];
+  // A child may not sit in the other one, and has no price for it.
+  const child = { SeatPaxDetail: { PaxId: 2, SeatEligibleForPax: false }, SeatPriceDetail: null };
+  const good = { ...paid.Seats[1]!, SeatPaxPriceDetails: [...paid.Seats[1]!.SeatPaxPriceDetails, child] };
+  const rows = [{ ...paid, Seats: [{ ...odd!, SeatPaxPriceDetails }, good] }];
   const [sorted] = sortedSegments([{ ...segment(0, []), SeatMap: { ...map, SeatRows: rows } }] as never);
   expect(sorted!.SeatMap!.SeatRows[0]!.Seats.map(isOpenSeat)).toEqual([false, true]);
 });

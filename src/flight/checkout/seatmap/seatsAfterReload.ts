@@ -26,7 +26,9 @@ function withPayableSeats(segment: SeatMapSegment): SeatMapSegment {
   const { SeatMap, EsaTotal } = segment;
   const isPriced = (one: SeatPaxPriceDetail | null) => {
     const { BasePrice, Tax, TotalPrice } = one?.SeatPriceDetail ?? {};
-    return Boolean(one?.SeatPaxDetail) && [BasePrice, Tax ?? 0, TotalPrice].every(isPayable);
+    // Who may not sit there needs no price.
+    const isRefused = one?.SeatPaxDetail?.SeatEligibleForPax === false;
+    return Boolean(one?.SeatPaxDetail) && (isRefused || [BasePrice, Tax ?? 0, TotalPrice].every(isPayable));
   };
   const isSold = ({ SeatPaxPriceDetails: prices }: Seat) =>
     isPayable(EsaTotal ?? 0) && Boolean(prices?.length) && prices.every(isPriced);

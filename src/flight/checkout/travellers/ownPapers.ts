@@ -1,5 +1,6 @@
 import isEqual from 'lodash/isEqual';
 import type { Traveler } from '../../store/payment/records';
+import { parseDate } from './birthDates';
 import { type Airlines, type FormTraveler, getDefaultFormValues } from './formValues';
 
 /** What belongs to one person alone, whether this fare asks for it or not. */
@@ -16,13 +17,23 @@ export const personal = [
   'SpecialRequest',
 ] as const satisfies (keyof FormTraveler)[];
 
-const wordsOf = ({ FirstName, MiddleName, LastName }: FormTraveler) =>
-  `${FirstName} ${MiddleName} ${LastName}`.toLowerCase().split(/\s+/);
+/** A service may leave out any name. */
+const wordsOf = (...names: string[]) => names.join(' ').toLowerCase().split(/\s+/).filter(Boolean);
 
-/** A corrected name, a new family name and names in the other order leave a word as it was. */
-const isRenamed = (now: FormTraveler, known: FormTraveler) =>
-  Boolean(now.FirstName && now.LastName) &&
-  !wordsOf(known).some((word) => word && wordsOf(now).includes(word));
+/**
+ * Who has another first name, family name and birth date, or two of them, is somebody else. A corrected name, a marriage and
+ * names in the other order leave more as it was.
+ */
+function isSomebodyElse(now: FormTraveler, known: FormTraveler): boolean {
+  const { FirstName, MiddleName, LastName, BirthDate } = known;
+  const words = wordsOf(FirstName, MiddleName, LastName);
+  const names = [wordsOf(now.FirstName), wordsOf(now.LastName)];
+  const isOtherDate = Boolean(BirthDate && parseDate(now.BirthDate)) && now.BirthDate !== BirthDate;
+  // Letter by letter "R" is still on its way to "Rivera".
+  const isKnown = (word: string) => words.some((known) => known.startsWith(word));
+  const others = names.filter((name) => !name.some(isKnown));
+  return names.every(({ length }) => length) && others.length + Number(isOtherDate) > 1;
+}
 
 /**
  * What still stands there of a member or saved traveller over whom somebody else was typed. Most of it is out of sight: a folded
@@ -36,7 +47,7 @@ export function strangersPapers(
   const { BirthDate, MembershipId } = now;
   const owner = getDefaultFormValues(saved, null, airlines).travelers.find(
     (one) =>
-      isRenamed(now, one) &&
+      isSomebodyElse(now, one) &&
       ((BirthDate && one.BirthDate === BirthDate) || (MembershipId && one.MembershipId === MembershipId)),
   );
   return owner ? personal.filter((field) => isEqual(now[field], owner[field])) : [];

@@ -287,19 +287,21 @@ test.each(['chosen', 'typed'])(
     });
     await waitFor(() => expect(shownNames()).toEqual(['Sam Rivera']));
     if (way === 'typed') {
+      // His wife has his family name.
       fireEvent.changeText(screen.getByLabelText('First name*'), 'Alex');
-      expect(screen.getByLabelText('Date of birth: Year*').props.value).not.toBe('');
-      fireEvent.changeText(screen.getByLabelText('Last name*'), 'Byron');
-      await waitFor(() => expect(screen.getByLabelText('Date of birth: Year*').props.value).toBe(''));
+      fireEvent.changeText(screen.getByLabelText('Date of birth: Year*'), aged(41).slice(-4));
+      await screen.findByText(globalThis.iLn.TravelerResources.Requiredgender);
+      fireEvent.press(await screen.findByLabelText('female'));
+    } else {
+      fireEvent.press(await screen.findByText(globalThis.iLn.TravelerResources.SelectSavedTravelers));
+      fireEvent.press(await screen.findByText('Alex Rivera'));
+      fireEvent.press(screen.getByText('Continue'));
     }
-    fireEvent.press(await screen.findByText(globalThis.iLn.TravelerResources.SelectSavedTravelers));
-    fireEvent.press(await screen.findByText('Alex Rivera'));
-    fireEvent.press(screen.getByText('Continue'));
     await press();
     await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(1));
     expect(onSubmit.mock.calls[0][0].travelers[0]).toMatchObject({
-      ...{ FirstName: 'Alex', BirthDate: aged(40), MembershipId: '', PassportDetails: null },
-      FrequentFlyerDetails: { TSARedressNumber: '' },
+      ...{ FirstName: 'Alex', BirthDate: aged(way === 'typed' ? 41 : 40) },
+      ...{ MembershipId: '', PassportDetails: null, FrequentFlyerDetails: { TSARedressNumber: '' } },
     });
   },
 );

@@ -131,7 +131,8 @@ export function replacePapers(
   for (const field of fields) {
     // Without a record its boxes would show once more what they held at first.
     const nothing = isPlainObject(there[field]) ? mapValues(there[field] as object, () => '') : null;
-    form.setValue(`${prefixOf(index)}.${field}` as never, (own?.[field] ?? nothing) as never);
+    const value = (own?.[field] ?? nothing) as never;
+    form.setValue(`${prefixOf(index)}.${field}` as never, value, { shouldValidate: true });
   }
 }
 
@@ -143,7 +144,7 @@ export function useOwnPapers({ form, records }: PassengerForm): void {
       form.subscribe({
         formState: { values: true },
         callback: ({ name }) => {
-          const index = Number(/^travelers\D+(\d+)\D+Name$/.exec(name ?? '')?.[1] ?? -1);
+          const index = Number(/^travelers\D+(\d+)\D+(Name|BirthDate)$/.exec(name ?? '')?.[1] ?? -1);
           const [now, record] = [form.getValues().travelers[index], records.current[index]];
           if (!now || !record) return;
           const { airlines } = selectPayment(getState());

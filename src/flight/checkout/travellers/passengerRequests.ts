@@ -18,10 +18,21 @@ import { keepAwake } from '../../timeout/idle';
 import { presentContract } from '../contractNames';
 import { ownersByContract } from '../ownersByContract';
 import { updateSeatmapSDKRequest } from '../seatmap/seatKit';
+import { fullName } from './emptyPlaces';
 import type { Passengers } from './formValues';
 
 /** Who sent the travellers of a contract: the service shows them to whoever asks next. */
 export const travellersOwners = ownersByContract('travellersOwners');
+
+/** However the service writes them. */
+export const namesOf = (travelers: readonly Traveler[]): string =>
+  travelers
+    .map((one) =>
+      fullName(one)
+        .toLowerCase()
+        .replace(/[^a-z]/g, ''),
+    )
+    .join();
 
 /** The last save of each contract's travellers, and how to make it again. */
 const saves = perStore(() => new Map<string, { send: () => Promise<unknown>; answer: Promise<unknown> }>());
@@ -77,7 +88,7 @@ export const savePaxInfo =
       cubaDestinationDetail,
       isUmnrBooking: selectPaymentMethods(state).isUmnrBooking,
     };
-    travellersOwners(getState).note(presentContract(state));
+    travellersOwners(getState).note(presentContract(state), namesOf(travelers));
     dispatch(keepAwake());
     dispatch(updateTravelers(travelers, true));
     dispatch({ type: T.UPDATE_CUBA_DETAILS, payload: cubaDestinationDetail });

@@ -11,6 +11,7 @@ import { createPaymentDeeplink } from '../paymentDeeplink';
 import { fillEmptyPlaces } from './emptyPlaces';
 import { validateDateofBirthForSingleMsg, validateName, validatePassportIssueDate } from './fieldRules';
 import { getDefaultFormValues, getTravelerDataFromForm } from './formValues';
+import { strangersPapers } from './ownPapers';
 import { countTravelers, getPassengerDetails, partyMessages, partyOf } from './partyChange';
 import { validateTravelerOnSubmit } from './partyRules';
 import { getPaxDataFromStorage, noteTravellersBooked } from './rememberedPassengers';
@@ -248,6 +249,23 @@ test('a profile fills the places where nobody was entered, with nobody who trave
     { FrequentFlyerDetails: { SpecialRequest: 'WCHR' } as never },
   ])
     expect(fill({ ...nobody, ...touched })).toEqual([{ ...nobody, ...touched }]);
+});
+
+test.each<[name: string, born: string, what: string, isOther: boolean]>([
+  ['Samuel Rivera', '05/17/1988', 'has his name corrected', false],
+  ['Sam Stone', '05/17/1988', 'has married', false],
+  ['Samuel R', '05/17/1988', 'is still typing', false],
+  ['Rivera Sam', '05/17/1978', 'had his names in the wrong order', false],
+  ['Ada Byron', '05/17/1988', 'has another name', true],
+  ['Ada Rivera', '11/02/1986', 'is of his family', true],
+])('%s, born %s, %s', (name, BirthDate, _what, isOther) => {
+  const flyer = { TSARedressNumber: '42' } as never;
+  const known = { MembershipId: 'M1', BirthDate: '05/17/1988', FrequentFlyerDetails: flyer };
+  const sam = person('ADULT', 'Sam', { ...known, LastName: 'Rivera' });
+  const [FirstName = '', LastName = ''] = name.split(' ');
+  const [there] = getDefaultFormValues([sam], null, []).travelers;
+  const left = strangersPapers({ ...there!, FirstName, LastName, BirthDate }, [sam], []);
+  expect(left.includes('TSARedressNumber')).toBe(isOther);
 });
 
 test('a frequent flyer number that the service leaves empty costs no other', () => {

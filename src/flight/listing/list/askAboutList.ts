@@ -1,4 +1,5 @@
 import type { AxiosRequestConfig, AxiosResponse } from 'axios';
+import { sessionHasEnded } from '../../../common/createHttpHooks';
 import { logFailure } from '../../../common/safeLog';
 import { listingApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
@@ -70,7 +71,7 @@ export const askAboutList =
     const { data } = response;
     if (!isAsked()) return { response };
     // The press would seem to have done nothing. An answer without the record may hold a list all the same.
-    if (list && (!data || data.Data === null)) tellNothingCame(response.status);
+    if (list && (!data || data.Data === null) && !sessionHasEnded(data)) tellNothingCame(response.status);
     const answer = readListPart(data?.Data);
     if (!answer || !list || list.show()) return { response, answer };
     dispatch(settleList(answer)).catch((error) => logFailure('The list stays as it is', error));

@@ -9,6 +9,7 @@ import { setOneWayReturnDate } from '../../../search/form/homeActions';
 import { airHistory } from '../../config/airHistory';
 import { applyNewFilter } from '../list/applyFilter';
 import { selectTrip } from '../list/eachWay';
+import { changeTab } from '../list/tabs';
 import { type ListingStore, listed, listingStore } from '../listed.fixture';
 import { updateCurrencySelected } from './currency/currencyActions';
 import { ListingDateSelection } from './dates/ListingDateSelection';
@@ -49,6 +50,19 @@ test('filters that leave no flight can be cleared where the flights stood', asyn
   fireEvent.press(screen.getByText(texts.ClearAllFilters));
   await until(() => screen.queryByText(texts.ClearAllFilters) === null);
   expect(contracts().length).toBeGreaterThan(0);
+  screen.unmount();
+});
+
+test('a tab without flights leads to one that has some', async () => {
+  const { store, contracts } = await listed();
+  const { XmlId, ContractLocatorKey } = contracts()[0]!;
+  await store.dispatch(selectTrip(XmlId, ContractLocatorKey, 0, 1));
+  await store.dispatch(changeTab('flexifare'));
+  expect(contracts()).toEqual([]);
+  show(store);
+  expect(screen.getByText(texts.TabWithoutFlights)).toBeTruthy();
+  fireEvent.press(screen.getByText(texts.ShowAll));
+  await until(() => contracts().length > 0);
   screen.unmount();
 });
 

@@ -152,13 +152,19 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
       title={texts.PaymentConfirmation}
       isModalVisible={props.isModalVisible}
       closeModal={props.closeModal}
+      showSnackbar={props.showSnackbar}
       trip={trip}
       confirmationTrip={confirmationTrip}
       list={cart.groups}
       totalPrice={cart.totals.subTotal}
       purchaseLoader={useTripsSelector(getPurchaseLoaderSelector)}
       purchaseDisabled={!isNewCardAllowed && !isSavedCardAllowed}
-      unknownPrice={cart.isPriced ? undefined : { isLoading: cart.arePricesLoading, onReload: reload }}
+      unknownPrice={
+        cart.isPriced
+          ? undefined
+          : // The sheet of an empty cart is on its way out.
+            { isLoading: cart.arePricesLoading || !allGoods.length, onReload: reload }
+      }
       savedCardPaymentDisabled={!isSavedCardAllowed}
       newCardPaymentDisabled={!isNewCardAllowed}
       useOldPaymentForm={!isNewCardAllowed}

@@ -4,13 +4,16 @@ import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Modal } from '../../../kit/sheets/Modal';
 import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { useKitColors } from '../../../kit/theme/look';
+import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 import { PayNowView, type PayNowViewProps } from '../payment/PayNowView';
+import { useEmptied } from './useEmptied';
 
-type PurchaseSheetProps = PayNowViewProps & {
+export type PurchaseSheetProps = PayNowViewProps & {
   title: string;
   isModalVisible: boolean;
   closeModal: () => void;
   onDismiss?: () => void;
+  showSnackbar?: ShowSnackbar;
   testID: string;
 };
 
@@ -20,11 +23,13 @@ export function PurchaseSheet({
   isModalVisible,
   closeModal,
   onDismiss,
+  showSnackbar,
   testID,
   ...pay
 }: PurchaseSheetProps) {
   const { Dark } = useKitColors();
   const scroll = useRef<ScrollView>(null);
+  useEmptied({ ...pay, ...pay.paidOnce, isModalVisible, closeModal, showSnackbar });
   return (
     <Modal
       title={title}

@@ -136,6 +136,23 @@ test('nothing is paid for while it is asked whether another phone has bought it'
   expect(payButton()).toBeEnabled();
 });
 
+test('whoever is about to pay hears that another phone has bought it all', async () => {
+  const options: Parameters<typeof start>[1] = {};
+  await start(1, options);
+  put(1, 10);
+  act(() => void dispatchTrips(setCartUpdated(true)));
+  await checkOut();
+  type Offers = { OptionalServices: { ServiceTypeCode: number; Selected: boolean }[] };
+  options.meanwhile = ({ path }, answer) => {
+    if (!/GetAdditionalServiceDetails/.test(path)) return undefined;
+    const offers = structuredClone(answer) as Offers;
+    for (const offer of offers.OptionalServices) offer.Selected ||= offer.ServiceTypeCode === 10;
+    return offers;
+  };
+  await loadBooking(1);
+  expect(notices).toEqual([globalThis.iLn.SelfServeResources.NothingLeftToPay]);
+});
+
 test('what was given back before a list told of it can be bought again', async () => {
   const { before } = await buyAll(lateLists());
   const now = Date.now();

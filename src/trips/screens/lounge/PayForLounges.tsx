@@ -112,6 +112,7 @@ export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: Lo
       title={globalThis.iLn.SelfServeResources.LoungePaymentConfirmation}
       isModalVisible={props.isModalVisible}
       closeModal={props.closeModal}
+      showSnackbar={props.showSnackbar}
       trip={trip}
       confirmationTrip={confirmationTrip}
       list={props.list}

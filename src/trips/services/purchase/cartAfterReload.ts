@@ -54,8 +54,22 @@ const boughtBags = (state: TripsState): string[] =>
     ),
   );
 
+const boughtSeats = (state: TripsState, guid: string): string[] => [
+  ...getAllBookedSeats(getSeatMapSelector(state)).map(({ SegmentID, PaxId }) =>
+    nameOf.seat(SegmentID, PaxId),
+  ),
+  ...getPurchasedSeatsFromBooking(getBooking(getConfirmationSelector(state), guid)).map(
+    ({ segmentId, paxId }) => nameOf.seat(segmentId, paxId),
+  ),
+];
+
+const boughtLounges = (state: TripsState, guid: string): string[] =>
+  getLoungeDetails(getConfirmationSelector(state), guid).loungeDetails.flatMap((segment) =>
+    purchasedLoungesInSegment(segment).map(({ paxId }) => nameOf.lounge(segment.flight.orderID, paxId)),
+  );
+
 /** What the lists call bought, by name, be it in the cart or not: that one ends with the app. */
-const boughtItems = (state: TripsState, guid: string): string[] => [
+export const goodsInBooking = (state: TripsState, guid: string): string[] => [
   ...(getPurchasedTripAddDetails(getConfirmationSelector(state), guid).offers ?? []).flatMap(
     ({ productCategory }) => (productCategory ? [nameOf.extra(productCategory)] : []),
   ),
@@ -64,6 +78,8 @@ const boughtItems = (state: TripsState, guid: string): string[] => [
   ),
   ...boughtBags(state),
   ...(getBoardingPassIsApplied(getBoardingPassAvailabilitySelector(state)) ? [nameOf.checkIn()] : []),
+  ...boughtSeats(state, guid),
+  ...boughtLounges(state, guid),
 ];
 
 function dropItems(tid: string | number, bought: readonly string[]): void {
@@ -72,14 +88,7 @@ function dropItems(tid: string | number, bought: readonly string[]): void {
   if (items.length) dispatchTrips(setCartUpdated(true));
 }
 
-/** Gives the names of all that are booked, and `dropLounges` does as well. */
-function dropSeats(state: TripsState, guid: string): string[] {
-  const booked = [
-    ...getAllBookedSeats(getSeatMapSelector(state)).map(({ SegmentID, PaxId }) =>
-      nameOf.seat(SegmentID, PaxId),
-    ),
-    ...bookedInRecord(state, guid),
-  ];
+function dropSeats(state: TripsState, booked: readonly string[]): void {
   const left = (seats: readonly SelectedSeat[] = []) =>
     seats.filter(({ SegmentID, PaxId }) => !booked.includes(nameOf.seat(SegmentID, PaxId)));
   const chosen = getSelectedSeatsSelector(state);
@@ -88,23 +97,14 @@ function dropSeats(state: TripsState, guid: string): string[] {
     dispatchTrips(setSelectedSeatsForCart({ selectedSeats: left(inCart) }));
   if (left(chosen).length !== (chosen?.length ?? 0))
     dispatchTrips(setSelectedSeats({ selectedSeats: left(chosen) }));
-  return booked;
 }
 
-const bookedInRecord = (state: TripsState, guid: string) =>
-  getPurchasedSeatsFromBooking(getBooking(getConfirmationSelector(state), guid)).map(({ segmentId, paxId }) =>
-    nameOf.seat(segmentId, paxId),
-  );
-
-function dropLounges(state: TripsState, guid: string): string[] {
+function dropLounges(state: TripsState, guid: string, bought: readonly string[]): void {
   const chosen = getSelectedLoungeAccessSelector(state) ?? [];
   const trip = getConfirmationSelector(state);
   // The record is still to come.
-  if (!trip?.bookings?.length) return [];
+  if (!trip?.bookings?.length) return;
   const { loungeDetails } = getLoungeDetails(trip, guid);
-  const bought = loungeDetails.flatMap((segment) =>
-    purchasedLoungesInSegment(segment).map(({ paxId }) => nameOf.lounge(segment.flight.orderID, paxId)),
-  );
   /** As it is offered by now: the choice may be hours old. */
   const offerOf = ({ segment, paxId, text }: NonNullable<SelectedLounge['loungeDetails']>) =>
     loungeDetails
@@ -118,7 +118,6 @@ function dropLounges(state: TripsState, guid: string): string[] {
     return offer ? { ...one, loungeDetails: { ...lounge, ...offer } } : [];
   });
   if (!isEqual(left, chosen)) dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess: left }));
-  return bought;
 }
 
 /**
@@ -131,9 +130,10 @@ export function dropBought(): void {
   // As the records spell it, by which they are searched.
   const guid = getTransactionGuidFromTrip(getFrontBookingSelector(state)) || notedBooking();
   const tid = getTransactionIdFromConfirmationTrip(getConfirmationSelector(state), guid);
-  const items = boughtItems(state, guid);
-  if (tid) dropItems(tid, items);
-  const bought = [...items, ...dropSeats(state, guid), ...dropLounges(state, guid)];
+  const bought = goodsInBooking(state, guid);
+  if (tid) dropItems(tid, bought);
+  dropSeats(state, bought);
+  dropLounges(state, guid, bought);
   const goods = goodsInDoubt(state, guid).filter((name) => bought.includes(name));
   if (goods.length) dispatchTrips(dropPaymentDoubt({ guid, goods }));
   if (tid) dropLate(tripsState(), tid);

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
 import type { ReactElement } from 'react';
 import { Alert } from 'react-native';
@@ -13,6 +13,7 @@ import { LOGIN_USER } from '../../../store/session';
 import { openCheckout } from '../../checkout.fixture';
 import { manageBaggageService, withChoice } from '../../extras/baggageChoice';
 import { CHECKED } from '../../extras/bagRules';
+import { LostWithBrand } from '../../extras/LostExtras';
 import { selectDue } from '../../price/ledger';
 import { updateSeatPrice } from '../../price/lines';
 import { PriceDetails } from '../../price/panel/PriceDetails';
@@ -78,6 +79,33 @@ test('who keeps the fare that he has keeps its bags and seats; a better brand ha
   await pause();
   const { baggagePrice, seatPrice } = state().airPayment.priceDetails;
   expect([baggagePrice.price, seatPrice.totalPrice, upsell().showBaggageResetMsg]).toEqual([0, 0, true]);
+});
+
+test('seats that went with a brand are named until there are others, and not once more when those are taken out', async () => {
+  const { dispatch, store } = await verified();
+  render(
+    <Provider store={store}>
+      <LostWithBrand />
+    </Provider>,
+  );
+  const lostSeats = () =>
+    Boolean(screen.queryByText(parameterizedString(texts.NoLongerIncluded, texts.Seats)));
+  const seat = { TotalSeatSelected: 1, EsaTotal: 5, Subtotal: 15, Total: 20, AnySeatSelectedSeg: true };
+  const none = { ...seat, TotalSeatSelected: 0, EsaTotal: 0, Subtotal: 0, Total: 0 };
+  const steps = [
+    () => updateSeatPrice(seat),
+    () => manageUpsellService(1, true, 1),
+    () => updateSeatPrice(seat),
+  ];
+  const told: boolean[] = [];
+  for (const step of [...steps, () => updateSeatPrice(none)]) {
+    await act(async () => {
+      await dispatch(step() as never);
+      await pause();
+    });
+    told.push(lostSeats());
+  }
+  expect(told).toEqual([false, true, false, false]);
 });
 
 test('a brand that is chosen while the fare is still being checked is the one that stays', async () => {
@@ -210,26 +238,30 @@ test('a change that the service does not take leaves the fare as it was', async 
   expect(state().airPayment.upsellDetails).toBe(before);
 });
 
-test.each([
-  ['below zero', -5],
-  ['missing', undefined],
-  ['no number', 'NaN'],
-])('an upgrade whose total is %s leaves the fare and its price, and is told of', async (_case, total) => {
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
-  const { draw, state, options, upsell, complaints } = await verified();
-  const before = [selectDue(state()), upsell()];
-  options.meanwhile = ({ path: asked }, answer) => {
-    if (!asked.endsWith(path)) return undefined;
-    const { Data } = answer as { Data: { PriceDetail: object } };
-    return { Data: { ...Data, PriceDetail: { ...Data.PriceDetail, totalPriceWithDisount: total } } };
-  };
-  draw(<UpsellTable />);
-  fireEvent.press(screen.getAllByLabelText(/^Upgrade (?!your)/)[0]!);
-  await until(() => alert.mock.calls.length > 0);
-  expect(alert.mock.lastCall?.[1]).toBe(texts.NewPriceNotLoaded);
-  expect([[selectDue(state()), upsell()], complaints]).toEqual([before, []]);
-  alert.mockRestore();
-});
+test.each<[string, ((price: object) => object) | null]>([
+  ['a total below zero', (price) => ({ ...price, totalPriceWithDisount: -5 })],
+  ['no total', (price) => ({ ...price, totalPriceWithDisount: undefined })],
+  ['a total that is no number', (price) => ({ ...price, totalPriceWithDisount: 'NaN' })],
+  ['nothing', null],
+])(
+  'an upgrade that is answered with %s leaves the fare and its price, and is told of',
+  async (_case, change) => {
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+    const { draw, state, options, upsell, complaints } = await verified();
+    const before = [selectDue(state()), upsell()];
+    options.meanwhile = ({ path: asked }, answer) => {
+      if (!asked.endsWith(path)) return undefined;
+      const { Data } = answer as { Data: { PriceDetail: object } };
+      return change ? { Data: { ...Data, PriceDetail: change(Data.PriceDetail) } } : '';
+    };
+    draw(<UpsellTable />);
+    fireEvent.press(screen.getAllByLabelText(/^Upgrade (?!your)/)[0]!);
+    await until(() => alert.mock.calls.length > 0);
+    expect(alert.mock.lastCall?.[1]).toBe(texts.NewPriceNotLoaded);
+    expect([[selectDue(state()), upsell()], complaints]).toEqual([before, []]);
+    alert.mockRestore();
+  },
+);
 
 test.each<[string, (offer: UpsellInfo) => object, number]>([
   ['the present one has no name', (offer) => Object.assign(offer, { DefaultCabin: null }), 0],

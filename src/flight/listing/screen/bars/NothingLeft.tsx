@@ -5,28 +5,39 @@ import { FILTER_TYPE } from '../../../filters/filterTables';
 import { sendFilter } from '../../../filters/sendFilter';
 import { filterCountUtils } from '../../../filters/shownFilterCounts';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectFilter, selectIsSearchCompleted } from '../../../store/listing/listingSelectors';
+import { selectFilter, selectIsSearchCompleted, selectTabs } from '../../../store/listing/listingSelectors';
+import { tellNotTaken } from '../../../ui/tellFailure';
+import { changeTab } from '../../list/tabs';
 import { MessageBar } from './MessageBar';
 
-/** Stands where the cards would, when the filters leave none. */
+/** Stands where the cards would, when the filters or the chosen tab leave none. */
 export function NothingLeft() {
   const colors = useColors();
   const dispatch = useAppDispatch();
   const isSearchCompleted = useAppSelector(selectIsSearchCompleted);
   const { selectedFlightFilter, defaultFlightFilter, showFilteredMsg } = useAppSelector(selectFilter);
+  const { tabList } = useAppSelector(selectTabs);
+  if (!isSearchCompleted) return null;
+  const texts = globalThis.iLn.ListingResources;
   const isFiltered = filterCountUtils.getActiveFilterCount(selectedFlightFilter, defaultFlightFilter) > 0;
-  if (!isSearchCompleted || !isFiltered) return null;
-  const { NoResultNearbyMsg1: nothingMatches, ClearAllFilters } = globalThis.iLn.ListingResources;
+  const fullTab = tabList?.find(
+    ({ Value, MinPrice }) => Value !== selectedFlightFilter?.selectedTab && MinPrice >= 0,
+  );
+  const clearFilters = () => void dispatch(sendFilter(FILTER_TYPE.RESET, []));
+  const showFullTab = () => {
+    if (fullTab) dispatch(changeTab(fullTab.Value)).catch(tellNotTaken('The tab was not changed'));
+  };
+  const nothingFound = fullTab ? texts.TabWithoutFlights : texts.SearchErrorNoFlightMessage;
   return (
     <View style={styles.block}>
-      {!showFilteredMsg && <MessageBar>{nothingMatches}</MessageBar>}
-      <PressArea
-        style={styles.button}
-        onPress={() => void dispatch(sendFilter(FILTER_TYPE.RESET, []))}
-        testID="clear-filters"
-      >
-        <Text style={[styles.text, { color: colors.linkOnTint }]}>{ClearAllFilters}</Text>
-      </PressArea>
+      {!showFilteredMsg && <MessageBar>{isFiltered ? texts.NoResultNearbyMsg1 : nothingFound}</MessageBar>}
+      {(isFiltered || fullTab) && (
+        <PressArea style={styles.button} onPress={isFiltered ? clearFilters : showFullTab}>
+          <Text style={[styles.text, { color: colors.linkOnTint }]}>
+            {isFiltered ? texts.ClearAllFilters : texts.ShowAll}
+          </Text>
+        </PressArea>
+      )}
     </View>
   );
 }

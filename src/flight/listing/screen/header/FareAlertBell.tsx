@@ -5,7 +5,7 @@ import { logEvent } from '../../../analytics/logEvent';
 import { Drawing } from '../headerDrawings';
 
 export type BellProps = {
-  isNewsletterSignUp: boolean;
+  isFareAlertSignUp: boolean;
   isSearchCompleted: boolean;
   /** The tour points at the bell, which shows and does nothing meanwhile. */
   isInTour: boolean;
@@ -15,7 +15,7 @@ export type BellProps = {
 
 /** Offers a fare alert, or tells that there is one. */
 export function FareAlertBell(props: BellProps) {
-  const { isNewsletterSignUp, isSearchCompleted, isInTour, setFareAlertPop, displayToast } = props;
+  const { isFareAlertSignUp, isSearchCompleted, isInTour, setFareAlertPop, displayToast } = props;
   if (!isSearchCompleted && !isInTour) return null;
   const alertTap = () => {
     setFareAlertPop?.(true);
@@ -29,11 +29,11 @@ export function FareAlertBell(props: BellProps) {
     <PressArea
       style={styles.bell}
       disabled={isInTour}
-      onPress={isNewsletterSignUp ? alertTapUserLoggedin : alertTap}
+      onPress={isFareAlertSignUp ? alertTapUserLoggedin : alertTap}
       testID="fareAlert"
       accessibilityLabel={globalThis.iLn.ListingResources.BellIcon}
     >
-      <Drawing name={isNewsletterSignUp ? 'bell' : 'bellOutline'} />
+      <Drawing name={isFareAlertSignUp ? 'bell' : 'bellOutline'} />
     </PressArea>
   );
 }

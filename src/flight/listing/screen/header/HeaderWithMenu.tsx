@@ -111,7 +111,7 @@ export function ModifySearchNew({ currPage, setFareAlertPop, displayToast }: Hea
             hasBorder
           >
             <FareAlertBell
-              isNewsletterSignUp={model.isNewsletterSignUp}
+              isFareAlertSignUp={model.isFareAlertSignUp}
               isSearchCompleted={isSearchCompleted}
               isInTour={isInTour}
               setFareAlertPop={setFareAlertPop}

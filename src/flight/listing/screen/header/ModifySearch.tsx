@@ -43,7 +43,7 @@ function Summary({ listed, canEdit }: { listed: ListedSearch; canEdit: boolean }
 }
 
 function getBanner(model: ListingHeaderModel, props: HeaderProps) {
-  const { criteria, isSearchCompleted, canEdit, isNewsletterSignUp, openWidget, showWidget } = model;
+  const { criteria, isSearchCompleted, canEdit, isFareAlertSignUp, openWidget, showWidget } = model;
   if (showWidget || !criteria?.flights) return null;
   const listed = listedSearch(criteria);
   return (
@@ -58,7 +58,7 @@ function getBanner(model: ListingHeaderModel, props: HeaderProps) {
           <Summary listed={listed} canEdit={canEdit} />
         </PressArea>
         <FareAlertBell
-          isNewsletterSignUp={isNewsletterSignUp}
+          isFareAlertSignUp={isFareAlertSignUp}
           isSearchCompleted={isSearchCompleted}
           isInTour={Boolean(props.showCoachmark)}
           setFareAlertPop={props.setFareAlertPop}
@@ -101,6 +101,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     // A long cabin, or large letters, take a second line.
     flexWrap: 'wrap',
+    alignContent: 'center',
     paddingVertical: 4,
     columnGap: 8,
     rowGap: 4,

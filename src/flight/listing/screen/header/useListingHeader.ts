@@ -22,8 +22,8 @@ export function useListingHeader() {
   const isSearchCompleted = useAppSelector(selectIsSearchCompleted);
   const searchError = useAppSelector((state) => state.airListing.listing.searchError);
   const mayTell = useAppSelector((state) => state.userActivity.showSearchError);
-  const isNewsletterSignUp = useAppSelector((state) =>
-    Boolean(selectListingPromoCode(state).isNewsletterSignUp),
+  const isFareAlertSignUp = useAppSelector((state) =>
+    Boolean(selectListingPromoCode(state).isFareAlertSignUp),
   );
   const [showWidget, setShowWidget] = useState(false);
   const isSearchError = Boolean(searchError && mayTell);
@@ -56,7 +56,7 @@ export function useListingHeader() {
     isSearchCompleted,
     /** The form can be opened to change the search. */
     canEdit: isSearchCompleted,
-    isNewsletterSignUp,
+    isFareAlertSignUp,
     showWidget,
     openWidget,
     closeWidget,

@@ -1,7 +1,6 @@
 import { useFormContext, useFormState, useWatch } from 'react-hook-form';
-import { ToldWithEachTry } from '../../../../../common/form/FieldFrame';
+import { FormMistake } from '../../../../../common/form/FieldFrame';
 import { useColors } from '../../../../../common/ui/colors';
-import { LiveText } from '../../../../../common/ui/LiveRegion';
 import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 import type { PaymentFormValues } from '../usePaymentForm';
@@ -23,12 +22,12 @@ export function AddressErrors() {
   const wrong = words.wrong.filter((_, index) => errors.billingInfo?.[fields[index]!]?.message);
   if (wrong.length === 0) return null;
   const isForeign = errors.billingInfo?.city?.message === texts.InvalidAddressMsg;
+  const missing =
+    wrong.length === 3 ? words.allWrong : `${texts.BillingAddressError1}${wrong.join(texts.AndBetween)}.`;
   return (
-    <ToldWithEachTry>
-      <LiveText role="alert" style={styles.errorLine}>
-        {` ${wrong.length === 3 ? words.allWrong : `${texts.BillingAddressError1}${wrong.join(texts.AndBetween)}.`}`}
-        {isForeign && `\n ${texts.InvalidAddressMsg}`}
-      </LiveText>
-    </ToldWithEachTry>
+    <FormMistake
+      style={styles.errorLine}
+      words={` ${missing}${isForeign ? `\n ${texts.InvalidAddressMsg}` : ''}`}
+    />
   );
 }
