@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { connectServices } from '../../../test/standIn';
 import { pause, stopClock, until } from '../../../test/waiting';
 import { airRoutes } from '../../entry/routes';
+import { updateFlightSearchDetailsAction } from '../../search/form/flightForm';
 import { airHistory } from '../config/airHistory';
 import { provideRoutes } from '../config/airRoutes';
 import { listingStore, ROUND_TRIP } from '../listing/listed.fixture';
@@ -100,4 +101,15 @@ test('a session that is over again at once leads to the search form, with a word
   expect(services.sent.length - before).toBeLessThan(10);
   expect(alert.mock.calls).toEqual([['', texts.SearchSessionOver]]);
   screen.unmount();
+});
+
+test('the search form of the home screen is not filled by the answer to a search that was left', async () => {
+  const { store, found } = await openResults('slow=500@listing/listing');
+  await until(() => store.getState().flightSearchDetails.segments[0]?.origin === 'LAX');
+  screen.unmount();
+  store.dispatch(
+    updateFlightSearchDetailsAction({ ...store.getState().flightSearchDetails, serviceClass: 2 }),
+  );
+  await found();
+  expect(store.getState().flightSearchDetails.serviceClass).toBe(2);
 });

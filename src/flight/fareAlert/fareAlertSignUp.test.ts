@@ -7,6 +7,7 @@ import type { FlightDispatch } from '../store';
 import { listingActionTypes as L } from '../store/listing/listingActionTypes';
 import { LOGIN_USER } from '../store/session';
 import { subscribe } from './fareAlertSignUp';
+import { recallSignUp } from './rememberedSignUp';
 
 const route = { origin: 'LAX', destination: 'JFK', fromDate: '2099-11-15', toDate: '' };
 const EMAIL = 'sam@mail.example';
@@ -46,6 +47,14 @@ test('an alert is told to marketing and to the search; with a booking only the n
   expect(callsOf('farealertsignup').map(({ body }) => body)).toEqual([
     `{'sid':0,'listingPromoCode':'AUG20','userInfo':{"email":"${EMAIL}"}}`,
   ]);
+
+  // Neither the newsletter nor a new start of the app takes the alert away.
+  const hasAlert = () => store.getState().airListing.promoCode.isFareAlertSignUp;
+  await dispatch(subscribe({ email: EMAIL, type: 13, route, newsletterOnly: true }));
+  expect(hasAlert()).toBe(true);
+  store.dispatch({ type: L.RESET_LISTING });
+  await dispatch(recallSignUp(0));
+  expect(hasAlert()).toBe(true);
 });
 
 test('members sign up their own address alone', async () => {

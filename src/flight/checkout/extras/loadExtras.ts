@@ -174,7 +174,8 @@ const loadAncillaryData = (): FlightThunk<Promise<void>> => async (dispatch, get
   });
   if (!isStillAsked() || turn < lastShown) return;
   lastShown = turn;
-  life.areOffersOld = false;
+  // An error page tells no prices either.
+  life.areOffersOld = !data?.OptionalServices;
   if (data?.OptionalServices) await dispatch(updateOptionalServices(data.OptionalServices));
   else await dispatch(updateAdditionalServicePrice());
 };

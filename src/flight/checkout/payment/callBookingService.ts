@@ -2,6 +2,7 @@ import { hasShape } from '../../../common/answerShape';
 import { sessionHasEnded } from '../../../common/createHttpHooks';
 import { presentName } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
+import { presentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { flightBookApi } from '../../config/apiClients';
@@ -131,6 +132,8 @@ export const isWayClear = (): FlightThunk<Promise<boolean>> => async (dispatch, 
     return false;
   }
   try {
+    // It would say that nothing is being booked.
+    if (earlier.site !== presentPortal()) throw new Error('This site does not know the bookings of another');
     const isFound = await dispatch(askForBooking('book', earlier));
     // Else he would take it for the fare that he has just opened.
     if (isFound && !isOwn && isAtWait())

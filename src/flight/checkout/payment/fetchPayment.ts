@@ -8,7 +8,7 @@ import { tryTwice } from '../../../common/tryTwice';
 import { logAnalyticsEventObj } from '../../analytics/classic';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { callRecentSearchPaymnetApi } from '../../analytics/recentSearchNotes';
-import { airHistory } from '../../config/airHistory';
+import { airHistory, arePagesLeft } from '../../config/airHistory';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import { service } from '../../config/appServices';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
@@ -104,7 +104,7 @@ const fillSearchForm =
       getPortalAndDevice().device !== 'mobile' ||
       shown === 'v1' ||
       shown === 'v2';
-    if (!isWanted || !Criteria) return;
+    if (!isWanted || !Criteria || arePagesLeft()) return;
     const form = getFsdFromSearchCriteria(Criteria as Criteria);
     const travelers = { ...form.travelers, child: form.travelers.childAge.length };
     dispatch({ type: UPDATE_FLIGHT_SEARCH_DETAILS, flightSearchDetails: { ...form, travelers } });

@@ -146,12 +146,16 @@ test.each<[who: string, PersonId: number, hours: number, button: number]>([
   ['somebody else', 8, 0, 0],
   ['whoever wants them hours later', 7, 3, 0],
   ['whoever wants them twice', 7, 0, 1],
-])('a booking that nobody can ask about keeps no flights from %s', async (_who, PersonId, hours, button) => {
+  ['whoever wants them twice, on another site', 7, 0, 1],
+])('a booking that nobody can ask about keeps no flights from %s', async (who, PersonId, hours, button) => {
   const { payWithCard, dispatch, state, options } = await atBookStep('unclear=90');
   const signIn = (userLogin: object) => dispatch({ type: LOGIN_USER, userLogin });
   signIn({ PersonId: 7 });
   await payWithCard();
-  options.cases = 'status500@getflightbookingstatus';
+  const site = globalThis.PORTAL_ID;
+  // The services here know the bookings of all sites.
+  if (who.includes('site')) globalThis.PORTAL_ID = 93;
+  else options.cases = 'status500@getflightbookingstatus';
   const { airPayment } = state();
   const payment = { ...airPayment.payment, locatorkey: 'K2' };
   dispatch({ type: paymentActionTypes.UPDATE_PAYMENT, payload: { ...airPayment, payment } });
@@ -163,6 +167,7 @@ test.each<[who: string, PersonId: number, hours: number, button: number]>([
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
   expect(await dispatch(isWayClear())).toBe(true);
   clock.mockRestore();
+  globalThis.PORTAL_ID = site;
 });
 
 test('a booking of which the service knows nothing is told of as such', async () => {

@@ -20,6 +20,7 @@ import { getAmenities } from '../getAmenities';
 import { reportPageTime } from '../pageTime';
 import { showIRLoyaltyPopUp } from '../price/points/offerForm';
 import { getPointsEarnAfterBooking } from '../price/points/pointsEarned';
+import { appliyIROnLoad } from '../price/points/pointsInPrice';
 import { initializeRedemptionFlow } from '../price/points/pointsOffered';
 import { applyPromisedCode } from '../price/promo/promisedCode';
 import { checkSeatMapAvailability } from '../seatmap/loadSeatMaps';
@@ -111,8 +112,10 @@ export const handleSuccessResponse =
       return;
     }
 
-    // Nobody is offered points for what was sent to be booked.
-    if (pageType !== 'bookingmidscreen' && pageType !== 'ccdpayment') {
+    // Nobody is offered points for what was sent to be booked. Those that paid for it also pay a new price.
+    if (pageType === 'bookingmidscreen')
+      noteRepricing(getState, dispatch(appliyIROnLoad(contractLocatorKey, xmlid))).catch(tell);
+    else if (pageType !== 'ccdpayment') {
       const most = contract?.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
       const isSubscribed = Boolean(answer.isRedeemSubscribed);
       const offerPoints = initializeRedemptionFlow(most, isSubscribed, isUpsellShown, showIRLoyaltyPopUp);

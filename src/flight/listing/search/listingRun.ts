@@ -1,4 +1,4 @@
-import { airHistory } from '../../config/airHistory';
+import { airHistory, arePagesLeft } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import { perStore } from '../../store/perStore';
@@ -45,7 +45,8 @@ export function startRun(getState: () => unknown, search: Partial<ListingRun>): 
   return run;
 }
 
-export const isOnPageOf = (run: ListingRun): boolean => airHistory.location.pathname === run.path;
+export const isOnPageOf = (run: ListingRun): boolean =>
+  airHistory.location.pathname === run.path && !arePagesLeft();
 
 /** Whether the page asks for the search of this run. */
 export const isRunOf = (run: ListingRun, { sid, searchKey, isRecommended }: ListingParams): boolean =>

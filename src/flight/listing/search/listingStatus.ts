@@ -1,5 +1,5 @@
 import { logFailure } from '../../../common/safeLog';
-import { airHistory } from '../../config/airHistory';
+import { airHistory, arePagesLeft } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import { listingApi } from '../../config/apiClients';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
@@ -51,7 +51,7 @@ export const getFlightListingStatus =
   async (dispatch, getState) => {
     const isAsked = noteSearch(getState);
     const { pathname } = airHistory.location;
-    const isHere = () => airHistory.location.pathname === pathname;
+    const isHere = () => airHistory.location.pathname === pathname && !arePagesLeft();
     dispatch(resetSoldoutMsg());
     const { status, data } = await listingApi().post<ListingStatusAnswer | null>(
       '/getflightlistingstatus',

@@ -93,7 +93,8 @@ const sendCode =
       const { data } = await client.post<CodeAnswer>('applypromocodeorgiftcard', question, {
         showLoader: true,
       });
-      if (!hasShape(data, {})) throw new Error('The service did not tell what became of the code');
+      if (!hasShape(data, {}) || !(data.Data || data.Message))
+        throw new Error('The service did not tell what became of the code');
       return data;
     };
     const answer = await dispatch(askForPrice(ask, ({ Data }) => Data, false));

@@ -102,6 +102,8 @@ const renewExtras = (): FlightThunk => (dispatch, getState) => {
   dispatch(noteLostWithBrand());
   dispatch(resetSeatMap());
   dispatch(start(checkSeatMapAvailability()));
+  // Those of the brand before would be sold until the new ones have come.
+  dispatch({ type: T.UPDATE_BAGGAGE_DATA, payload: null });
   if (selectPayment(getState()).loadBaggageSDK) {
     dispatch(start(getBaggageDataPrebookingSDK()));
     dispatch({ type: T.UPDATE_BAGGAGEPRICE, payload: { price: 0, baggageFee: 0 } });
