@@ -82,7 +82,6 @@ journey(
     // The app is started anew. The same fare leads back to the booking.
     await Promise.all([allResults(page), page.reload()]);
     await page.getByTestId('contract-press').first().click();
-    await press(/^Proceed with/);
     await waitsFor(isAt('/air/ccdpayment'));
     await press('OK');
     await sees('Pay at the rental desk');

@@ -166,7 +166,7 @@ journey('no wallet opens offline, nor for a sum that has changed', async (travel
   await page.context().setOffline(true);
   await press('OK');
   await book(traveller);
-  await sees(/^You are offline, so nothing was sent/);
+  await sees(/^Nothing could be sent without an internet connection/);
   await page.context().setOffline(false);
 
   const before = await totalOf(traveller);

@@ -59,6 +59,8 @@ export type BookingLife = {
    * told later made another total, which the traveller may not have seen ("unseen").
    */
   priceDoubt: 'unknown' | 'unseen' | null;
+  /** How many times a fare was loaded. Its brand may be another one each time. */
+  fareLoads: number;
   /** The service has not told what add-ons cost at the present price and address. */
   areOffersOld: boolean;
   /** Stores what is typed into the open payment form; set by the page that holds the forms while it is open. */
@@ -91,6 +93,7 @@ export const bookingLife = perStore<BookingLife>(() => ({
   repriced: null,
   priceChange: null,
   priceDoubt: null,
+  fareLoads: 0,
   areOffersOld: false,
   keepTyped: null,
   typedEmail: null,

@@ -121,11 +121,11 @@ const pageTexts = {
   CardNotChanged:
     'Your card could not be changed. Your flight is still reserved: please try again, or use another card.',
   TotalChanged:
-    'Your total has just changed, so nothing was booked. Please check the new total below, then press the button again.',
+    'Your total has just changed to %s, so nothing was booked yet. If you agree, press the button again.',
   PriceMissing:
     'We are still waiting for the price of something you chose, such as an upgrade, a code or an add-on. Nothing has been booked: please try again in a moment.',
   NotConnected:
-    'You are offline, so nothing was sent. Please connect to the internet, then press the button again.',
+    'Nothing could be sent without an internet connection. Once you are online, press the button again.',
   TravelersNotSaved:
     "Your travelers' names did not reach us, so nothing was booked. Please try again in a moment.",
   ApprovedPressAgain:

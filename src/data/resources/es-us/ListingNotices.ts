@@ -15,7 +15,7 @@ export const listingNoticeTexts: GroupTexts<'ListingResources'> = {
   OthersFound: 'Encontramos opciones más baratas en otras fechas o desde aeropuertos cercanos',
   PriceFrom: 'Desde',
   Undo: 'Deshacer',
-  ShowAll: 'Ver todas',
+  ShowAll: 'Ver todo',
   PhoneUs: 'Teléfono',
   Promotions: 'Promociones',
   PromoTerms: 'Términos y condiciones',

@@ -112,10 +112,11 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   CardNotChanged:
     'No pudimos cambiar tu tarjeta. Tu vuelo sigue reservado: inténtalo de nuevo o usa otra tarjeta.',
   TotalChanged:
-    'Tu total acaba de cambiar y no reservamos nada. Revisa el nuevo total más abajo y presiona el botón otra vez.',
+    'Tu total acaba de cambiar a %s y todavía no reservamos nada. Si estás de acuerdo, presiona el botón otra vez.',
   PriceMissing:
     'Aún esperamos el precio de algo que elegiste, como una mejora, un código o un extra. No reservamos nada: inténtalo de nuevo en un momento.',
-  NotConnected: 'No tienes conexión y no enviamos nada. Conéctate a internet y presiona el botón otra vez.',
+  NotConnected:
+    'Sin conexión a internet no se pudo enviar nada. Cuando tengas conexión, presiona el botón otra vez.',
   TravelersNotSaved:
     'Los nombres de los viajeros no nos llegaron y no reservamos nada. Inténtalo de nuevo en un momento.',
   ApprovedPressAgain:

@@ -10,7 +10,7 @@ export const selfServeTaxi = {
   AirportTaxiPickupDatePlaceholder: 'Elige un día',
   AirportTaxiPickupTimeLabel: 'Hora de recogida',
   AirportTaxiPickupTimePlaceholder: 'Elige una hora',
-  AirportTaxiPickupPastError: 'Esta hora ya pasó. Elige otra posterior.',
+  AirportTaxiPickupPastError: 'Ese momento ya pasó. Elige uno posterior.',
   AirportTaxiReturnPickupDateLabel: 'Día de regreso',
   AirportTaxiReturnDatePlaceholder: 'Elige un día',
   AirportTaxiReturnPickupTimeLabel: 'Hora de regreso',

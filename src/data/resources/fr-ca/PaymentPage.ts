@@ -115,11 +115,11 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   CardNotChanged:
     'Nous n’avons pas pu changer votre carte. Votre vol est toujours réservé : réessayez ou utilisez une autre carte.',
   TotalChanged:
-    'Votre total vient de changer : rien n’a été réservé. Vérifiez le nouveau total ci-dessous, puis appuyez de nouveau sur le bouton.',
+    'Votre total vient de passer à %s : rien n’est encore réservé. S’il vous convient, appuyez de nouveau sur le bouton.',
   PriceMissing:
     'Nous attendons encore le prix d’un élément que vous avez choisi, comme un surclassement, un code ou un extra. Rien n’a été réservé : veuillez réessayer dans un instant.',
   NotConnected:
-    'Vous êtes hors ligne : rien n’a été envoyé. Connectez-vous à Internet, puis appuyez de nouveau sur le bouton.',
+    'Sans connexion à Internet, rien n’a pu être envoyé. Une fois en ligne, appuyez de nouveau sur le bouton.',
   TravelersNotSaved:
     'Les noms des voyageurs ne nous sont pas parvenus : rien n’a été réservé. Veuillez réessayer dans un instant.',
   ApprovedPressAgain:

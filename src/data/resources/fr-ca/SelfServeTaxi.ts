@@ -11,7 +11,7 @@ export const selfServeTaxi = {
   AirportTaxiPickupDatePlaceholder: 'Choisir un jour',
   AirportTaxiPickupTimeLabel: 'Heure du départ',
   AirportTaxiPickupTimePlaceholder: 'Choisir une heure',
-  AirportTaxiPickupPastError: 'Cette heure est passée. Veuillez en choisir une plus tardive.',
+  AirportTaxiPickupPastError: 'Ce moment est déjà passé. Veuillez en choisir un autre.',
   AirportTaxiReturnPickupDateLabel: 'Jour du retour',
   AirportTaxiReturnDatePlaceholder: 'Choisir un jour',
   AirportTaxiReturnPickupTimeLabel: 'Heure du retour',

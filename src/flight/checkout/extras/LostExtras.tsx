@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { parameterizedString } from '../../../common/placeholders';
 import { logFailure } from '../../../common/safeLog';
 import { NoticeBox } from '../../../common/ui/NoticeBox';
@@ -38,7 +39,10 @@ function findLost(bought: Before, state: FlightState): readonly string[] {
   return names;
 }
 
-type LostExtrasProps = {
+/** Room around the notice, on a page that gives it none. */
+export type NoticePlace = { style?: StyleProp<ViewStyle> };
+
+type LostExtrasProps = NoticePlace & {
   isPriceKnown: boolean;
   /** What was bought; with the fare that was sold out, unless told. */
   before?: Before;
@@ -47,7 +51,7 @@ type LostExtrasProps = {
 };
 
 /** Carries over what can be, and tells what went with a former fare once the price of the present one is complete. */
-export function LostExtras({ isPriceKnown, before, text }: LostExtrasProps) {
+export function LostExtras({ isPriceKnown, before, text, style }: LostExtrasProps) {
   const { getState, dispatch } = useAppStore();
   const included = useAppSelector(selectIncluded);
   const [lost, setLost] = useState<readonly string[]>([]);
@@ -67,17 +71,19 @@ export function LostExtras({ isPriceKnown, before, text }: LostExtrasProps) {
   if (!lost.length || bought.isHere?.() === false) return null;
   const sentence = text ?? globalThis.iLn.PaymentResources.NoLongerIncluded;
   return (
-    <NoticeBox kind="info" isNews>
+    <NoticeBox kind="info" isNews style={style}>
       {parameterizedString(sentence, lost.map(titleOf).join(', '))}
     </NoticeBox>
   );
 }
 
 /** What went with a better brand, or with the way back from it, until there is something in its place. */
-export function LostWithBrand() {
+export function LostWithBrand({ style }: NoticePlace) {
   const { getState } = useAppStore();
   const contract = useAppSelector(presentContract);
   useAppSelector(selectIncluded);
   const { lostWithBrand } = bookingLife(getState);
-  return lostWithBrand.contract === contract && <LostExtras isPriceKnown before={lostWithBrand} />;
+  return (
+    lostWithBrand.contract === contract && <LostExtras isPriceKnown before={lostWithBrand} style={style} />
+  );
 }

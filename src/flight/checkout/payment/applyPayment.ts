@@ -264,7 +264,9 @@ export const updatePaymentApiResponse =
     const isUpsellShown = dispatch(isBrandOffered(answer, request));
     update.payload.upsellDetails.showUpsellPopup = isUpsellShown;
     dispatch(update);
-    bookingLife(getState).priceDoubt = null;
+    const life = bookingLife(getState);
+    life.priceDoubt = null;
+    life.fareLoads++;
     void dispatch(updateCarPrice());
     void dispatch(updateHotelPrice());
 

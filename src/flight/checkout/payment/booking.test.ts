@@ -4,6 +4,8 @@ import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
 import { resetPayment } from '../../store/payment/resetPayment';
+import { selectCurrency } from '../../store/session';
+import { writePrice } from '../../ui/Currency';
 import { bookingLife } from '../bookingLife';
 import { openCheckout, path } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
@@ -145,6 +147,7 @@ test('a press waits for the code that is being tried, and books no total but the
   await press();
   expect(callsOf('book/book')).toHaveLength(0);
   expect([globalThis.BookResponseError, state().airPayment.addLoadingClass]).toEqual([TOTAL_CHANGED, false]);
+  expect(lastRefusal(state())).toContain(writePrice(selectDue(state()), selectCurrency(state())));
 
   const removed = tryCode('REMOVE');
   const left = press();

@@ -46,6 +46,8 @@ type Checkout = Awaited<ReturnType<typeof atBookStep>>;
 
 const code = (name: string) => (checkout: Checkout) =>
   checkout.dispatch(managePromoGiftCode(name, globalThis.iLn.PaymentResources));
+const address = ({ dispatch }: Checkout) => dispatch(updatePriceForAdditionalServices('QC', 'CA'));
+const welcome = code('WELCOME20');
 const changes: Record<string, [(checkout: Checkout) => Promise<void>, before?: string]> = {
   'an upgrade': [({ dispatch }) => dispatch(manageUpsellService(1, false, 1))],
   'a code': [code('WELCOME20')],
@@ -162,15 +164,46 @@ test('a code that is tried after an unanswered upgrade brings a price, and leave
   expect([booked, complaints]).toEqual([state().airPayment.payment.brandOrder, []]);
 });
 
-test('the price of an add-on that the service did not tell is asked for again', async () => {
-  const { dispatch, state, options, press, charged, complaints } = await atBookStep();
+test.each<[string, string, object | string | undefined, (checkout: Checkout) => Promise<void>]>([
+  ['the answer to add-ons is lost', 'GetAdditionalServices', undefined, address],
+  ['an error page comes in place of add-ons', 'GetAdditionalServices', '<html>Bad gateway</html>', address],
+  [
+    'answer to a code that names neither price nor reason',
+    'applypromocodeorgiftcard',
+    { Data: null },
+    welcome,
+  ],
+])('where %s, the price is asked for again', async (_what, end, answer, change) => {
+  const checkout = await atBookStep();
+  const { dispatch, state, options, press, charged, complaints } = checkout;
   await dispatch(manageOptionalService('Insurance', true, 'book'));
-  options.cases = 'lostAnswer@GetAdditionalServices';
-  await dispatch(updatePriceForAdditionalServices('QC', 'CA'));
-  options.cases = '';
+  if (!answer) options.cases = `lostAnswer@${end}`;
+  options.meanwhile = ({ path: asked }) => (asked.endsWith(end) ? answer : undefined);
+  await change(checkout).catch(() => {});
+  Object.assign(options, { cases: '', meanwhile: undefined });
   expect(await press()).toBe(TOTAL_CHANGED);
   await press();
   expect([charged(), complaints]).toEqual([[toAmount(selectDue(state()))], []]);
+});
+
+test('an upgrade that is answered after the fare was opened anew does not count', async () => {
+  const { dispatch, state, options, open, isChecked, press, complaints, callsOf } = await atBookStep();
+  let release = () => {};
+  const held = new Promise<void>((done) => {
+    release = done;
+  });
+  options.meanwhile = ({ path: asked }) =>
+    asked.endsWith('ManageAllAirlineUpSellService') ? held : undefined;
+  const upgraded = expect(dispatch(manageUpsellService(1, false, 1))).rejects.toThrow();
+  await until(() => callsOf('ManageAllAirlineUpSellService').length > 0);
+  for (const cid of [1, 0]) {
+    await open('review', cid);
+    await until(() => isChecked() && state().airPayment.payment.cid === cid);
+  }
+  release();
+  await upgraded;
+  await press();
+  expect(complaints).toEqual([]);
 });
 
 test('without a connection nothing is sent, and the first press after that books', async () => {

@@ -4,7 +4,7 @@ import { parameterizedString } from '../../../common/placeholders';
 import { logFailure } from '../../../common/safeLog';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
-import type { FlightThunk } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { selectPayment, selectPriceDetails } from '../../store/payment/paymentSelectors';
 import { selectCurrency } from '../../store/session';
@@ -76,6 +76,9 @@ const loadPrice: FlightThunk<Promise<void>> = async (dispatch, getState) => {
     await dispatch(tryCode(REMOVE, {}));
 };
 
+export const writeTotal = (state: FlightState): string =>
+  writePrice(toAmountText(selectLedger(state).total), selectCurrency(state));
+
 /**
  * Names a total that has changed by itself, which may stand far below what is in front of the traveller: the next press then
  * books. A press that has waited for the price tells of it itself.
@@ -84,11 +87,10 @@ const tellTotal = (): FlightThunk<Promise<void>> => async (_dispatch, getState) 
   const life = bookingLife(getState);
   await waitForPrices(life);
   if (life.priceDoubt !== 'unseen' || life.unanswered || !isInCheckout()) return;
-  const total = writePrice(toAmountText(selectLedger(getState()).total), selectCurrency(getState()));
   const onPress = () => {
     if (life.priceDoubt === 'unseen') life.priceDoubt = null;
   };
-  const text = parameterizedString(globalThis.iLn.PaymentResources.PriceChecked, total);
+  const text = parameterizedString(globalThis.iLn.PaymentResources.PriceChecked, writeTotal(getState()));
   alertDialog('', text, [{ text: 'OK', onPress }]);
 };
 

@@ -65,9 +65,13 @@ export const askForPrice =
     const life = bookingLife(getState);
     const isSameFare = noteContract(getState);
     const left = !namesBrand && life.priceDoubt === 'unknown' ? 'unknown' : null;
+    const { fareLoads } = life;
     const tryOnce = async () => {
       try {
         const answer = await ask();
+        // The service may have made the change before it was asked for the fare, or after that.
+        if (isSameFare() && life.fareLoads !== fareLoads)
+          throw new Error('The fare was loaded anew meanwhile');
         if (isSameFare() && isPrice(priceIn(answer))) life.priceDoubt = left;
         return answer;
       } catch (error) {

@@ -58,7 +58,7 @@ function UpperHalf({ page, isCapture }: { page: ReviewPage; isCapture: boolean }
   const sid = useAppSelector((state) => selectPayment(state).sid);
   return (
     <>
-      <FormerExtras />
+      <FormerExtras style={styles.notice} />
       <PriceChangeView />
       <RenderDVLAndCancellationMessage />
       {!isCapture && isVerified(page.status) && <PointsBanner onSignIn={page.onSignIn} />}
@@ -109,7 +109,7 @@ function LowerHalf({ page }: { page: ReviewPage }) {
           <TravelAssistClassic />
         </>
       )}
-      <LostWithBrand />
+      <LostWithBrand style={styles.notice} />
       <View ref={page.price}>
         {page.isPromoApart ? (
           <>
@@ -171,5 +171,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { paddingBottom: 24 },
   photographed: { backgroundColor: 'white' },
+  notice: { margin: 12 },
   links: { fontSize: 13, lineHeight: 20, paddingHorizontal: 12, paddingVertical: 12 },
 });

@@ -8,7 +8,7 @@ import { selectPayment } from '../../store/payment/paymentSelectors';
 import { perStore } from '../../store/perStore';
 import { presentContract } from '../contractNames';
 import { type Bought, noteBought, RENTAL_CAR } from '../extras/boughtExtras';
-import { LostExtras } from '../extras/LostExtras';
+import { LostExtras, type NoticePlace } from '../extras/LostExtras';
 import { isVerified } from '../steps';
 
 type FormerCheckout = Bought & {
@@ -76,7 +76,7 @@ export const forgetBought = (): FlightThunk => (_dispatch, getState) => {
 };
 
 /** Tells what is no longer in the price since the fare was opened anew, or took the place of one that sold out. */
-export function FormerExtras() {
+export function FormerExtras({ style }: NoticePlace) {
   const { getState } = useAppStore();
   const contract = useAppSelector(presentContract);
   const isReady = useAppSelector((state) => isVerified(selectPayment(state).verificationStatus));
@@ -84,7 +84,8 @@ export function FormerExtras() {
   useEffect(() => {
     if (isReady) former.contract ||= contract;
   }, [isReady, former, contract]);
-  if (former.contract && former.contract !== contract) return <LostExtras isPriceKnown={isReady} />;
+  if (former.contract && former.contract !== contract)
+    return <LostExtras isPriceKnown={isReady} style={style} />;
   const text = former.isOtherParty ? globalThis.iLn.TravelerResources.PartyExtrasGone : undefined;
-  return <LostExtras isPriceKnown={isReady} before={former} text={text} />;
+  return <LostExtras isPriceKnown={isReady} before={former} text={text} style={style} />;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { askExperiment } from '../../../../common/askExperiment';
@@ -62,11 +62,14 @@ function RecommendedResults({ isAll }: { isAll: boolean }) {
   const { criteria, airlines } = useAppSelector(selectListing);
   const colors = useColors();
   const styles = sheet(colors);
-  useEffect(() => {
+  // Until then the store may hold the results of the search before.
+  const [isAsked, setAsked] = useState(false);
+  useLayoutEffect(() => {
     const query = airHistory.location.search;
     dispatch(initListing(query, true, true)).catch((error: unknown) =>
       logFailure('Nothing was found in place of the lost fare', error),
     );
+    setAsked(true);
   }, [dispatch]);
 
   const above = useMemo(
@@ -101,18 +104,19 @@ function RecommendedResults({ isAll }: { isAll: boolean }) {
       />
       <View style={[styles.page, styles.ground]}>
         <SearchHeader />
-        {criteria ? (
-          <ContractList
-            isRecommended
-            isRecommendedAll={isAll || undefined}
-            resources={globalThis.iLn.ListingResources}
-            airlines={airlines}
-            header={above}
-            footer={below}
-          />
-        ) : (
-          <SearchingLoader />
-        )}
+        {isAsked &&
+          (criteria ? (
+            <ContractList
+              isRecommended
+              isRecommendedAll={isAll || undefined}
+              resources={globalThis.iLn.ListingResources}
+              airlines={airlines}
+              header={above}
+              footer={below}
+            />
+          ) : (
+            <SearchingLoader />
+          ))}
         {isAll && <InActivityPopUp criteria={criteria} isListing />}
       </View>
     </SafeAreaView>

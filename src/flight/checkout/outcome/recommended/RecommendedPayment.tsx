@@ -51,7 +51,7 @@ function Content({ page, isCapture }: PageProps) {
     <>
       {!isCapture && <BookAnswer isRecommended scrollTo={() => page.scroll.current?.scrollTo({ y: 0 })} />}
       <PriceChangeView />
-      <LostExtras isPriceKnown={page.isSettled} />
+      <LostExtras isPriceKnown={page.isSettled} style={layout.notice} />
       <RenderDVLAndCancellationMessage />
       <ReviewContract isCapture={isCapture} handleFlightDetailsScroll={page.handleFlightDetailsScroll} />
       <FallBackErrorBoundary>
@@ -136,5 +136,6 @@ const layout = StyleSheet.create({
   fill: { flex: 1, minHeight: 0 },
   content: { paddingBottom: 24 },
   photographed: { backgroundColor: '#fff' },
+  notice: { margin: 12 },
   terms: { paddingHorizontal: 12, gap: 12 },
 });

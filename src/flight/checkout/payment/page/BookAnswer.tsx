@@ -13,6 +13,7 @@ import { NOT_CONNECTED, PRICE_MISSING, TOTAL_CHANGED, TRAVELLERS_UNSAVED } from 
 import { type BookButtonPlace, bookLabel } from '../bookLabel';
 import { OUTCOME_UNKNOWN } from '../callBookingService';
 import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../replaceDeclinedCard';
+import { writeTotal } from '../settlePrice';
 import { APPROVED_NOT_BOOKED } from '../unusedYes';
 import type { ScrollTo } from './paymentPanel';
 
@@ -47,8 +48,13 @@ const reasons: Partial<Record<string, Reason>> = {
 export function lastRefusal(state: FlightState): string {
   const error = selectUserActivity(state).bookError;
   if (!error || error === 'PAX_DETAILS_MISSING') return '';
-  return paymentTexts()[reasons[error] ?? 'TechnicalError'];
+  const text = paymentTexts()[reasons[error] ?? 'TechnicalError'];
+  // It stands far below, and the next press agrees to it.
+  return error === TOTAL_CHANGED ? parameterizedString(text, writeTotal(state)) : text;
 }
+
+/** The steps above the page point into it. */
+const ROOM_ABOVE = 12;
 
 type BookAnswerProps = { scrollTo: ScrollTo } & Pick<BookButtonPlace, 'isCardChange' | 'isRecommended'>;
 
@@ -69,12 +75,12 @@ export function BookAnswer({ scrollTo, ...place }: BookAnswerProps) {
     setMessage(isBooking ? '' : lastRefusal(getState()));
   }, [isBooking, isStill, dispatch, getState]);
   useEffect(() => {
-    if (message) scrollTo(view.current);
+    if (message) scrollTo(view.current, -ROOM_ABOVE);
   }, [message, scrollTo]);
   return (
     <View ref={view} collapsable={false}>
       {Boolean(message) && (
-        <NoticeBox kind="error" testID="book-answer">
+        <NoticeBox kind="error" style={place.isRecommended && { margin: 12 }} testID="book-answer">
           {parameterizedString(message, bookLabel({ method, ...place }))}
         </NoticeBox>
       )}

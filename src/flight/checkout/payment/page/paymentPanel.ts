@@ -19,7 +19,7 @@ export type PaymentSettings = {
   showAccountCreation: boolean;
 };
 
-export type ScrollTo = (target: View | null) => void;
+export type ScrollTo = (target: View | null, offset?: number) => void;
 
 /**
  * What the chooser hands to every method of payment. A panel draws its row, and below it its form while it is chosen;

@@ -17,6 +17,8 @@ type FooterProps = { panel: PricePanel };
 
 const texts = () => globalThis.iLn.PaymentResources;
 const LEAVE_MS = 500;
+/** A rate that was divided out has many more, and none of them changes a cent. */
+const RATE_DIGITS = 6;
 
 /** Where several kinds of dollars are in use, those of the United States are named in full. */
 function CurrencyName({ code }: { code: string }) {
@@ -109,7 +111,7 @@ function ConvertedCharge({ panel }: FooterProps) {
         <CurrencyName code={DefaultCurrency} />
         {` ${all.ForAmount} ${ownPrice(due)} ${all.the} ${currency.code} ${all.AamountOf}`}
         {` ${writePrice(toAmountText(due), currency)} ${all.ApproxConvRate}`}
-        {` ${DefaultCurrency} = ${writeDecimal(currency.ratio)} ${currency.code}. ${all.YourBankConvRate}`}
+        {` ${DefaultCurrency} = ${writeDecimal(Number(currency.ratio.toPrecision(RATE_DIGITS)))} ${currency.code}. ${all.YourBankConvRate}`}
       </Text>
       <Text style={styles.text}>{baggageFeeDisclaimer().trimStart()}</Text>
     </>

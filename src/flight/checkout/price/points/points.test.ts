@@ -154,6 +154,16 @@ test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
     },
   ],
   [
+    'the app was started anew while it was booked',
+    async ({ query, payWithCard }) => {
+      await payWithCard();
+      const { store } = nativeStore();
+      store.dispatch(sam);
+      await (store.dispatch as FlightDispatch)(initPayment(query, 'bookingmidscreen'));
+      return store;
+    },
+  ],
+  [
     'the fare was opened anew under another contract',
     async ({ dispatch, state, open, store }) => {
       dispatch(noteFormerExtras(state().airPayment.payment.deeplink));

@@ -64,7 +64,7 @@ test('a better brand brings its fare, its price and its features, and the way ba
 });
 
 test('who keeps the fare that he has keeps its bags and seats; a better brand has others', async () => {
-  const { dispatch, state, upsell } = await verified();
+  const { dispatch, state, upsell, options } = await verified();
   await until(() => Boolean(selectBaggage(state()).baggageData?.length));
   const seat = { TotalSeatSelected: 1, EsaTotal: 5, Subtotal: 15, Total: 20, AnySeatSelectedSeg: true };
   const bag = { value: '0', segment: 0, passenger: 0, type: CHECKED, isForAll: false };
@@ -75,8 +75,11 @@ test('who keeps the fare that he has keeps its bags and seats; a better brand ha
   await pause();
   expect([selectDue(state()), upsell().showBaggageResetMsg]).toEqual([due, false]);
 
+  options.cases = 'status500@GetBaggageData';
   await dispatch(manageUpsellService(1, true, 1));
   await pause();
+  // Until its own bags have come, none are sold.
+  expect(selectBaggage(state()).baggageData).toBeNull();
   const { baggagePrice, seatPrice } = state().airPayment.priceDetails;
   expect([baggagePrice.price, seatPrice.totalPrice, upsell().showBaggageResetMsg]).toEqual([0, 0, true]);
 });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { themed, useColors } from '../../../../common/ui/colors';
@@ -9,6 +9,8 @@ import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment, selectSeatMap } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { useSkin } from '../../../ui/skins/airSkin';
+import { currentQuery } from '../../checkoutRoutes';
+import { isOfContract } from '../../contractNames';
 import { isVerified } from '../../steps';
 import { CabinMap } from '../grid/CabinMap';
 import { ChosenSeats } from './ChosenSeats';
@@ -98,7 +100,14 @@ export function SeatPageContent() {
 
 /** The step between the travellers and the payment. It works on the checkout that is open and loads none itself. */
 export function Seatmap() {
-  const { criteria, isPaymentData } = useAppSelector(selectPayment);
+  const payment = useAppSelector(selectPayment);
+  const { criteria } = payment;
+  // Who has looked at another fare meanwhile, and steps back to here, would choose seats for that one.
+  const [isOtherFare] = useState(() => {
+    const query = currentQuery();
+    return Boolean(query.locatorkey) && !isOfContract(query, payment);
+  });
+  const isPaymentData = payment.isPaymentData && !isOtherFare;
   const contractDetail = useAppSelector(selectContract);
   const styles = sheet(useColors());
   useEffect(() => {
