@@ -1,5 +1,5 @@
-// The smallest host: all that the README asks for and nothing else, so it shares no code with the app. Of what it may tell
-// it tells only the site. `?host=plain` in the page address starts it.
+// The smallest host: all that the README asks for and nothing else, so it shares no code with the app. Of the
+// settings it tells only the site. `?host=plain` in the page address starts it.
 import { AppRegistry } from 'react-native';
 
 type Mounted = { unmount(): void } | undefined;

@@ -125,7 +125,7 @@ export const onPersonCame = coming.add;
 /** Calls the function whenever somebody has left, with whoever is there now; gives the function that ends it. */
 export const onPersonLeft = leaving.add;
 
-/** Calls the function when nobody is said to be there while things of somebody who was recognised are. */
+/** Calls the function when the app is told that nobody is signed in, after it has brought back a member's things. */
 export const onPersonDoubted = doubting.add;
 
 /** Notes who is there. The function tells whether he still is, or is there again: his session may just have ended. */

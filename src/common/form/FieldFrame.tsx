@@ -80,7 +80,7 @@ function MistakeOfTry({ words, isTried, ...text }: Mistake & { isTried: boolean 
 
 /**
  * What is wrong in a form: it is heard when it comes up, and anew with each further try to go on. After the first try a
- * form checks at every key, so words that change until the next one are there for the eyes alone.
+ * form checks at every key, so words that change until the next try are shown, but not read out.
  */
 export function FormMistake(mistake: Mistake) {
   const { submitCount, isSubmitting } = useFormState();

@@ -12,7 +12,7 @@ import { noteSession } from '../person';
 import { logFailure } from '../safeLog';
 import { type AuthType, askProfile, sessionHeaders } from './signInClient';
 
-/** What the app writes by itself for whoever is signed in: for older pages of the site, and for its help. */
+/** What the app writes by itself for a member who signs in: for older pages of the site, and for its help. */
 const OWN_COOKIES = ['ASP.NET_SessionId', '__vName', 'nht'];
 
 /** All that a session leaves on the device. The visitor's own cookie stays, and with it the id of the last traveller. */
@@ -65,7 +65,7 @@ export function provideSites(list: () => Site[]): void {
 
 async function endSessionAt(site: Site): Promise<void> {
   const { 'X-SessionToken': session, 'X-AuthType': authType } = await cookieStore.get(site.url);
-  // Where cookies are shared it is the session of whoever is here. The host may have led him there meanwhile.
+  // Where cookies are shared, this is the present session. The host may have led the app to that site meanwhile.
   if (!session?.value || shareCookies(site, presentSite())) return;
   await forget(SESSION_COOKIES, (name) => deleteCookie(name, site));
   endAtService(site, session.value, authType?.value);

@@ -1,21 +1,20 @@
 import { createCookie, presentSite, readCookieNow } from '../deviceCookies';
-import { readLocal, saveLocal } from '../localStore';
-import { isOwn, notePerson, type Owner, presentOwner } from '../person';
+import { isOwn, notePerson, presentOwner } from '../person';
 import { endSessionsElsewhere, noteOwnCookies } from './endSession';
+import { ownValue } from './ownValue';
 import { readPresentSession } from './presentSession';
 import { identifyVisitor } from './signInClient';
 
 const VISITOR = 'ZUVedoravad';
 const VISITOR_DAYS = 3650;
-const LAST_MEMBER = 'lastMember';
 
-/** Who signed in last on this device, and the id by which the services knew him. */
-type Member = { id?: string; owner: Owner };
+/** Who signed in last on this device, with the id that the services gave to that member. */
+const lastMember = ownValue<{ id?: string }>('lastMember');
 
 /**
- * Somebody has signed in, or his id is known by now: the visitor cookie bears it beside the visitor's own. Whoever was there
- * before him may have left while the app was closed, so that nobody told of it. Then his sessions on other sites end now, and
- * his id goes, unless another has taken its place already.
+ * Somebody has signed in, or the member's id is known by now: the visitor cookie bears it beside the visitor's own. A
+ * former member may have left while the app was closed, so that nobody told of it. Then the sessions of that member on
+ * other sites end now, and the old id goes, unless another has taken its place already.
  */
 export async function followMember(givenId?: string): Promise<void> {
   const { url } = presentSite();
@@ -30,7 +29,7 @@ export async function followMember(givenId?: string): Promise<void> {
     void createCookie(VISITOR, given.visitorCookie, VISITOR_DAYS);
 
   const forgetOwnCookies = await ownCookies;
-  const last = await readLocal<Member>(LAST_MEMBER);
+  const last = await lastMember.readAny();
   if (!isStillHere()) return;
   const isBack = isOwn(last?.owner);
   if (!isBack) {
@@ -42,5 +41,5 @@ export async function followMember(givenId?: string): Promise<void> {
   const isStrangers = !isBack && !givenId && personGuid !== undefined && personGuid === last?.id;
   if (isStrangers) await createCookie(VISITOR, visitor?.split('&')[0], VISITOR_DAYS);
   const owner = { ...(isBack && last?.owner), ...presentOwner() };
-  await saveLocal(LAST_MEMBER, { id: isStrangers ? undefined : personGuid, owner } satisfies Member);
+  await lastMember.save({ id: isStrangers ? undefined : personGuid }, owner);
 }

@@ -1,7 +1,7 @@
 import { readCookie } from '../deviceCookies';
 import { countDepartures, isOwn, noteSession, type Owner } from '../person';
 
-/** Asks the device for the session of whoever is there, which names him before any service has. */
+/** Asks the device for the present session: it tells one member from another before any service has named them. */
 export async function readPresentSession(): Promise<string | null> {
   const departures = countDepartures();
   const token = await readCookie('X-SessionToken');

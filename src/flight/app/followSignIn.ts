@@ -4,7 +4,7 @@ import { signInBySession } from '../signIn/signInActions';
 import { selectIsSignedIn } from '../store/session';
 import { type AppStore, chooseStore } from './store';
 
-/** He may sign in beside the flights, among his trips. A host that has the Trips app tells of it by itself. */
+/** A sign-in may happen beside the flights, in Trips. A host that has the Trips app tells of it by itself. */
 export async function followSignIn(given?: AppStore): Promise<void> {
   const { dispatch, getState } = chooseStore(given);
   if (globalThis.openAgentApp || selectIsSignedIn(getState())) return;

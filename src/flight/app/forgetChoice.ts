@@ -1,4 +1,3 @@
-import { noteRepricing } from '../checkout/bookingLife';
 import { CAR } from '../checkout/car/chosenCar';
 import { clearBaggageSelections } from '../checkout/extras/baggageChoice';
 import { manageOptionalService } from '../checkout/extras/chooseExtra';
@@ -6,6 +5,7 @@ import { PROTECTION } from '../checkout/extras/missedConnections';
 import { SERVICES } from '../checkout/extras/optionalServices';
 import { ROOM } from '../checkout/hotel/hotelChoice';
 import { updateCarPrice, updateHotelPrice } from '../checkout/price/lines';
+import { noteRepricing } from '../checkout/price/priceState';
 import { clearAll } from '../checkout/seatmap/seatChoice';
 import { noteFormerExtras } from '../checkout/travellers/FormerExtras';
 import { sessionValues } from '../config/sessionValues';
@@ -19,7 +19,7 @@ const others: readonly string[] = [SERVICES, PROTECTION, ROOM, CAR];
 /** Bags and seats lie under the name of their fare. Seats that the app gives out belong to nobody. */
 const isChoice = (key: string) => /^(selected|generic_seat_selection)_/.test(key) || others.includes(key);
 
-/** What the session keeps of a person for his next search and checkout. */
+/** What the session keeps of a person for the next search and checkout. */
 const ofPerson: readonly string[] = [
   'travelersDetails',
   'selectedPaymentOption',
@@ -37,7 +37,7 @@ export const dropPersonal = (): void => sessionValues.removeAll((key) => ofPerso
 /** For all fares. What the open one costs is not changed by it. */
 export const dropChoices = (): void => sessionValues.removeAll(isChoice);
 
-/** Takes out of the open fare what somebody chose beside it who has left. */
+/** Takes out of the open fare what a former member chose beside it. */
 const emptyFare = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const services = selectOptionalServices(getState()) ?? [];
   const chosen = services.filter(({ Selected, IsTouched }) => Selected && IsTouched);
@@ -53,7 +53,10 @@ const emptyFare = (): FlightThunk<Promise<void>> => async (dispatch, getState) =
   await Promise.all([dispatch(updateHotelPrice()), dispatch(updateCarPrice())]);
 };
 
-/** What somebody chose beside his fares goes with him: the next one would pay for it. He is told, should he come back. */
+/**
+ * What a member chose beside fares goes at the sign-out: the next one would pay for it. A member who comes back is
+ * told.
+ */
 export const forgetChoice =
   (isBack: () => boolean): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {

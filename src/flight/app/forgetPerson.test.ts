@@ -1,12 +1,12 @@
 import { pause, until } from '../../../test/waiting';
 import { tellWhoIsSignedIn } from '../../common/person';
 import { getBillingDataFromStorage, saveBillingDataIntoStorage } from '../checkout/billing';
-import { bookingLife } from '../checkout/bookingLife';
 import { billing, openCheckout, path } from '../checkout/checkout.fixture';
 import { getProfileData } from '../checkout/payment/getProfileData';
 import { initPayment } from '../checkout/payment/initPayment';
 import { updateCardInfo } from '../checkout/payment/methodActions';
-import { noteStanding, openBookings, recallSent } from '../checkout/payment/sentBookings';
+import { presentPurchase } from '../checkout/payment/presentPurchase';
+import { noteStanding, openBookings, readSentBookings } from '../checkout/payment/sentBookings';
 import { updateBillingInfo } from '../checkout/paymentActions';
 import { managePromoGiftCode } from '../checkout/price/promo/tryPromoCode';
 import { areTravellersSaved, savePaxInfo } from '../checkout/travellers/passengerRequests';
@@ -191,7 +191,7 @@ test('whoever has signed in again before his card was answered stays at his conf
   const { store } = nativeStore();
   store.dispatch(member(7, 'Sam'));
   const answer = pause(50);
-  bookingLife(store.getState).unanswered = answer;
+  presentPurchase(store.getState).unanswered = answer;
   store.dispatch({ type: LOGOUT_USER });
   store.dispatch(member(7, 'Sam'));
   airHistory.push({ pathname: '/air/bookingnext', search: 'guid=G1' });
@@ -227,6 +227,6 @@ test.each([
   dispatch(noteStanding(booking, 'unknown', { lostAt: Date.now() }));
   dispatch(member(next, 'Sam'));
   const { store: anew } = nativeStore();
-  await (anew.dispatch as FlightDispatch)(recallSent());
+  await (anew.dispatch as FlightDispatch)(readSentBookings());
   expect((anew.dispatch as FlightDispatch)(openBookings())).toHaveLength(count);
 });

@@ -1,9 +1,8 @@
-import { isAnotherPerson, isOwn, notePerson, type Owner, type Person, personLeft } from '../../common/person';
+import { isAnotherPerson, isOwn, notePerson, type Person, personLeft } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
 import { readPresentSession } from '../../common/signIn/presentSession';
 import { updateMyBookings } from '../../home/findBooking/memberBookings';
-import { BILLING_KEY } from '../checkout/billing';
-import { bookingLife } from '../checkout/bookingLife';
+import { storedBilling } from '../checkout/billing';
 import {
   isAfterBooking,
   isAtBooking,
@@ -13,13 +12,14 @@ import {
 } from '../checkout/checkoutRoutes';
 import { closeAlbum } from '../checkout/outcome/pictures/album';
 import { leaveBooking } from '../checkout/payment/isBeingBooked';
-import { keptBookings, keptMethods } from '../checkout/payment/keptBookings';
+import { keptBookings, keptPurchases } from '../checkout/payment/keptBookings';
+import { paymentForm } from '../checkout/payment/paymentForm';
+import { presentPurchase } from '../checkout/payment/presentPurchase';
 import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerForm';
 import { offerPoints } from '../checkout/price/points/pointsOffered';
 import { dropStrangersCode } from '../checkout/price/promo/strangersCode';
 import { codeOwners } from '../checkout/price/promo/tryPromoCode';
 import { forgetSaves, travellersOwners } from '../checkout/travellers/passengerRequests';
-import { getDataFromLocalStorage, saveInLocalStorage } from '../config/airStorage';
 import { updateUserLogin, updateUserLogout } from '../config/settingsBridge';
 import { signInFor } from '../signIn/signInPurpose';
 import type { FlightThunk } from '../store';
@@ -27,7 +27,7 @@ import { selectIsSignedIn, selectUser } from '../store/session';
 import { removeFromLocalStorage } from '../webcommon/helpers/browserStorage';
 import { PAGE_SESSION } from '../webcommon/login/sessionOperations';
 import { dropPersonal, forgetChoice } from './forgetChoice';
-import { forgetLastRoute, readOwnerOfRoute } from './lastRoute';
+import { forgetLastRoute, lastVisit } from './lastRoute';
 
 const quietly = (change: Promise<unknown>) =>
   void change.catch((error) => logFailure('The price still holds something of the former person', error));
@@ -36,9 +36,9 @@ const quietly = (change: Promise<unknown>) =>
 const returnCheckout =
   (isBack: () => boolean): FlightThunk =>
   (dispatch, getState) => {
-    // The answer to his booking came after he had signed in again.
+    // The same member is back, and the answer to the booking came only now.
     if (isBack() && (isAtBooking() || isAfterBooking())) return;
-    bookingLife(getState).purchase = null;
+    presentPurchase(getState).purchase = null;
     if (isAtBooking()) dispatch(leaveBooking());
     leaveAfterBooking();
     closeAlbum();
@@ -59,7 +59,7 @@ export const forgetPerson =
   (present: Person | null, isBack: () => boolean): FlightThunk =>
   (dispatch, getState) => {
     const user = selectUser(getState());
-    // It may have happened in another of the apps, which tells this one's store nothing.
+    // The sign-in or sign-out may have happened in Trips, which does not tell this store.
     if (user && !present) dispatch(updateUserLogout());
     if (user && present && isAnotherPerson(present, user)) {
       globalThis.pguid = undefined;
@@ -68,7 +68,7 @@ export const forgetPerson =
     dispatch(personLeft());
     dispatch(updateMyBookings(null, null, null, false, false));
     dropPersonal();
-    void saveInLocalStorage(BILLING_KEY, null);
+    storedBilling.forget();
     forgetLastRoute();
     removeFromLocalStorage(PAGE_SESSION);
     forgetSaves(getState);
@@ -81,26 +81,25 @@ export const forgetPerson =
     signInFor();
     if (!selectIsSignedIn(getState())) globalThis.pguid = undefined;
 
-    const life = bookingLife(getState);
-    Object.assign(life, { typedEmail: null, cardsAskedFor: '' });
-    const { unanswered } = life;
+    Object.assign(paymentForm(getState), { typedEmail: null, cardsAskedFor: '' });
+    const { unanswered } = presentPurchase(getState);
     const follow = () => dispatch(returnCheckout(isBack));
     if (unanswered) unanswered.then(follow, follow);
     else follow();
   };
 
 /**
- * Somebody has signed in. The one before him may have left while the app was closed, so that nobody told of it: what the
- * device keeps of him goes now. The page that is open belongs to whoever has just signed in, as does what a guest has sent.
+ * Somebody has signed in. A former member may have left while the app was closed, so that nobody told of it: what the
+ * device keeps of that member goes now. The open page, and what a guest has sent, belong to the new member.
  */
 export async function forgetStranger(): Promise<void> {
   const isStillHere = notePerson();
   await readPresentSession();
-  const billing = await getDataFromLocalStorage<{ owner?: Owner }>(BILLING_KEY);
-  const ownerOfRoute = await readOwnerOfRoute();
-  // Nobody takes anything from whoever may sign in again.
+  const billing = await storedBilling.readAny();
+  const visit = await lastVisit.readAny();
+  // The next sign-in decides.
   if (!isStillHere()) return;
-  if (!isOwn(billing?.owner)) void saveInLocalStorage(BILLING_KEY, null);
-  if (!isOwn(ownerOfRoute)) forgetLastRoute();
-  for (const kept of [keptBookings, keptMethods, travellersOwners, codeOwners]) kept.claim();
+  if (!isOwn(billing?.owner)) storedBilling.forget();
+  if (!isOwn(visit?.owner)) forgetLastRoute();
+  for (const kept of [keptBookings, keptPurchases, travellersOwners, codeOwners]) kept.claim();
 }

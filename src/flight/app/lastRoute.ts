@@ -6,10 +6,10 @@ import {
   onPersonDoubted,
   onPersonLeft,
   presentName,
-  presentOwner,
   recognise,
 } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
+import { ownValue } from '../../common/signIn/ownValue';
 import { readPresentSession } from '../../common/signIn/presentSession';
 import { presentPortal } from '../../common/tables/portals';
 import { isAfterBooking, isAtBooking, isInCheckout } from '../checkout/checkoutRoutes';
@@ -25,7 +25,6 @@ import { resetPayment } from '../store/payment/resetPayment';
 import { dropChoices, dropPersonal } from './forgetChoice';
 
 const ROUTE = 'lastRoute';
-const VISIT = 'lastVisit';
 const VERSION = 2;
 
 /** These end with the app: names and passports are not kept on the device, and a fraud check is good for one run. */
@@ -33,19 +32,19 @@ const passing: readonly string[] = ['travelersDetails', 'fortertoken'];
 const isKept = (key: string) => isOwnKey(key) && !passing.includes(key);
 
 /**
- * What belongs to the last route. Without it the page would open for anybody, on any site, with half of its price. Whatever
- * a page has saved in the session comes back with it; what the host keeps there ends with the app.
+ * What belongs to the last route: without it the page would open for anybody, on any site, and without its extras.
+ * `choices` is all that the app's pages have saved in the session; what the host keeps there ends with the app.
  */
 type Visit = {
   route: string;
-  owner: Owner;
   site: number;
   choices: [key: string, value: unknown][];
   /** Older versions kept a part of the choices: an upgraded fare would come back as another one. */
   version?: number;
 };
+export const lastVisit = ownValue<Visit>('lastVisit');
 
-/** A search is nobody's. */
+/** A search is nobody's secret: it opens for anybody. */
 const isForAnybody = (pathname: string) => ['/', '/air/listing', '/air/clienthandler'].includes(pathname);
 const isAtStart = () => airHistory.location.pathname === '/' && !airHistory.location.search;
 
@@ -53,27 +52,28 @@ function saveLastRoute(dispatch: FlightDispatch): void {
   const { pathname, search } = airHistory.location;
   if (isInCheckout()) dispatch(keepChoice());
   const route = pathname + search;
-  const own = isForAnybody(pathname)
-    ? { owner: {}, choices: [] }
-    : { owner: presentOwner(), choices: sessionValues.readAll(isKept) };
-  const visit: Visit = { route, site: presentPortal(), version: VERSION, ...own };
-  void globalThis.saveInLocalStorage(VISIT, visit);
+  const visit = { route, site: presentPortal(), version: VERSION };
+  if (isForAnybody(pathname)) void lastVisit.save({ ...visit, choices: [] }, {});
+  else void lastVisit.save({ ...visit, choices: sessionValues.readAll(isKept) });
   void globalThis.saveInLocalStorage(ROUTE, route);
 }
 
 /** Where there is nothing to come back to: the page failed, or the host has led the app to another site. */
 export function forgetLastRoute(): void {
   void globalThis.saveInLocalStorage(ROUTE, undefined);
-  void globalThis.saveInLocalStorage(VISIT, undefined);
+  lastVisit.forget();
 }
 
-/** Before a checkout opens, whose price is made of it. What has been saved or emptied since the start is newer. */
+/**
+ * Has to run before a checkout opens, since its price is counted from these. What was saved or emptied since the start
+ * is newer.
+ */
 function bringBack(choices: Visit['choices']): void {
   for (const [key, value] of choices) if (!sessionValues.has(key)) void saveInSessionStorage(key, value);
 }
 
-/** Whether it is his who is there; nothing while that can't be told, since he may still sign in. */
-async function isOfWhoIsThere(owner: Owner, dispatch: FlightDispatch): Promise<boolean | undefined> {
+/** Whether it belongs to the present traveller; nothing while that can't be told, since the owner may still sign in. */
+async function isOwnerHere(owner: Owner, dispatch: FlightDispatch): Promise<boolean | undefined> {
   const token = await readPresentSession();
   if (isOwn(owner)) return true;
   if (presentName()) return false;
@@ -82,17 +82,20 @@ async function isOfWhoIsThere(owner: Owner, dispatch: FlightDispatch): Promise<b
   return failure ? undefined : isOwn(owner);
 }
 
-/** Tells whether it is decided where the app opens; "onTrust" while the session alone says whose the page is. */
+/**
+ * Opens the last page, if it belongs to the present traveller. Resolves with whether that is settled; with "onTrust" if
+ * only the session says whose the page is.
+ */
 async function restoreLastRoute(dispatch: FlightDispatch): Promise<boolean | 'onTrust'> {
   const route = await globalThis.getDataFromLocalStorage<string>(ROUTE);
-  const kept = await globalThis.getDataFromLocalStorage<Visit>(VISIT);
+  const kept = await lastVisit.readAny();
   // An older version kept the route alone.
   const visit = kept?.route === route ? kept : null;
   if (!route || (visit?.choices.length && visit.version !== VERSION)) return true;
-  // It waits for him there.
+  // The page waits until that site is open again.
   if (visit && visit.site !== presentPortal()) return false;
-  const isHis = visit ? await isOfWhoIsThere(visit.owner, dispatch) : true;
-  if (!isHis) return isHis === false;
+  const isOwnPage = visit ? await isOwnerHere(visit.owner, dispatch) : true;
+  if (!isOwnPage) return isOwnPage === false;
   // A page that was opened since then is what the traveller wants to see.
   if (!isAtStart()) return true;
   if (visit) {
@@ -102,8 +105,6 @@ async function restoreLastRoute(dispatch: FlightDispatch): Promise<boolean | 'on
   airHistory.push(route);
   return visit?.owner.session && !presentName() ? 'onTrust' : true;
 }
-
-export const readOwnerOfRoute = async () => (await globalThis.getDataFromLocalStorage<Visit>(VISIT))?.owner;
 
 /** Calls the function when the traveller leaves the checkout, or is led out of it, before its fare has come. */
 const onFareMissed =
@@ -117,7 +118,7 @@ const onFareMissed =
     });
   };
 
-/** Whoever leaves the checkout may come back to his fare by its address. */
+/** A traveller who leaves the checkout may come back to the fare by its address. */
 function followFares(dispatch: FlightDispatch): () => void {
   let wasInCheckout = isInCheckout();
   return airHistory.listen(() => {
@@ -126,12 +127,12 @@ function followFares(dispatch: FlightDispatch): () => void {
   });
 }
 
-/** A phone ends an app that is in the background, and a failure ends it on any page, without taking it away first. */
+/** A phone may end an app in the background, and a crash may end it on any page: neither unmounts it first. */
 function followEnds(save: () => void): () => void {
   const states = AppState.addEventListener('change', (state) => {
     if (state === 'background') save();
   });
-  // The checkout that was saved before would sell the same flight once more.
+  // Else the next start would open the checkout, and sell the same flight once more.
   const stop = airHistory.listen(() => {
     if (isAtBooking() || isAfterBooking()) save();
   });
@@ -141,11 +142,11 @@ function followEnds(save: () => void): () => void {
   };
 }
 
-/** On the device it waits for him whose it is. */
+/** The device keeps the page for its owner. */
 const closePage = (): FlightThunk => (dispatch) => {
-  const isHis = ({ pathname }: { pathname: string }) => !isForAnybody(pathname);
-  airHistory.forget(isHis);
-  if (isHis(airHistory.location)) airHistory.replace('/');
+  const isPersonal = ({ pathname }: { pathname: string }) => !isForAnybody(pathname);
+  airHistory.forget(isPersonal);
+  if (isPersonal(airHistory.location)) airHistory.replace('/');
   dropPersonal();
   dropChoices();
   dispatch(resetPayment());
@@ -186,7 +187,7 @@ export function followLastRoute(dispatch: FlightDispatch): () => void {
   const stops = [
     followFares(dispatch),
     followEnds(save),
-    // Somebody else has come.
+    // Somebody else has signed in.
     onPersonLeft(close),
     onPersonDoubted(() => void doubt().catch((error) => logFailure('The session was not asked for', error))),
     onPersonCame(() => {

@@ -1,25 +1,26 @@
 import { normalizeAddress } from '../../common/form/normalisers';
-import { type Owner, presentOwner } from '../../common/person';
-import { isOwnHere } from '../../common/signIn/presentSession';
+import { ownValue } from '../../common/signIn/ownValue';
 import { writePostalCode } from '../../common/tables/postalCodes';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
-import { getDataFromLocalStorage, saveInLocalStorage } from '../config/airStorage';
+import { airStorage, saveInLocalStorage } from '../config/airStorage';
 import type { BillingInfo, CardInfo } from '../store/payment/records';
 
-/** The address that the payment form starts with. Of cards nothing is ever kept on the device. */
-export const BILLING_KEY = 'billingDetails';
 const VERSION = '1.0';
 
 export type BillingDetails = Omit<BillingInfo, 'password' | 'countryIsdCode'> & { countryIsdCode?: string };
-/** Older versions wrote one name of the owner, or none where nobody was signed in. */
-type StoredBilling = { billingDetails?: BillingDetails; version?: string; owner?: Owner | string };
+
+/** The address that the payment form starts with. Of cards nothing is ever kept on the device. */
+export const storedBilling = ownValue<{ billingDetails?: BillingDetails; version?: string }>(
+  'billingDetails',
+  airStorage,
+);
 
 export function saveBillingDataIntoStorage(info: BillingDetails | null | undefined): void {
   if (!info) return;
   const { address1, billingPhone, city, country, email, postalCode, state, countryIsdCode } = info;
   const billingDetails = { address1, billingPhone, city, country, email, postalCode, state, countryIsdCode };
-  void saveInLocalStorage(BILLING_KEY, { billingDetails, version: VERSION, owner: presentOwner() });
+  void storedBilling.save({ billingDetails, version: VERSION });
 }
 
 /** The same record as services take it. What the form holds stays as it was typed. */
@@ -44,13 +45,10 @@ const emptyBilling = (country: string) =>
     password: '',
   }) as unknown as BillingInfo;
 
-/** The address that the device keeps of whoever is there. A session may have ended while the app was closed. */
+/** The address that the device keeps for the present traveller. */
 export async function readStoredBilling(): Promise<BillingDetails | undefined> {
-  const stored = await getDataFromLocalStorage<StoredBilling>(BILLING_KEY);
-  if (stored?.version !== VERSION) return undefined;
-  const { billingDetails, owner } = stored;
-  const isOwn = typeof owner === 'string' ? !owner : await isOwnHere(owner);
-  return isOwn ? billingDetails : undefined;
+  const stored = await storedBilling.read();
+  return stored?.version === VERSION ? stored.billingDetails : undefined;
 }
 
 /** The same, else an empty address in the given country. */

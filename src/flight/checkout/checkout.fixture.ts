@@ -10,7 +10,7 @@ import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import type { BillingInfo } from '../store/payment/records';
 import { createNewCardBooking } from './payment/bookWithMethod';
 import { initPayment } from './payment/initPayment';
-import { approve, begin } from './payment/purchase';
+import { approvePurchase, startPurchase } from './payment/purchase';
 import { selectDue } from './price/ledger';
 import { toCents } from './price/money';
 
@@ -78,7 +78,7 @@ export async function inTime<Result>(asked: Promise<Result>): Promise<Result> {
 
 export const path = () => airHistory.location.pathname;
 
-/** Somebody in a checkout of the app's own, before services that remember what he does. */
+/** A checkout of the app itself, with services that remember what was done. */
 export async function openCheckout({
   cases = '',
   XmlId = 0,
@@ -109,15 +109,15 @@ export async function openCheckout({
     const card = { ...visa, amount: selectDue(state()).toFixed(2) };
     return dispatch(createNewCardBooking(false, [card], billing));
   };
-  /** PayBright grants what he is asked for, and leads back to the app. */
+  /** PayBright grants the loan, and leads back to the app. */
   const borrow = async (query = queryOf(XmlId)) => {
-    const purchase = await dispatch(begin('paybright'));
+    const purchase = await dispatch(startPurchase('paybright'));
     if (!purchase) return;
     const cents = toCents(purchase.due);
     const loan = { orderNo: `pb-${cents}`, reference: 'Thu', amount: String(cents / 100) };
     purchase.loan = loan;
     const answer = `x_gateway_reference=${loan.orderNo}&x_reference=Thu&x_result=Completed&x_amount=${loan.amount}`;
-    await dispatch(approve(purchase, initPayment(`${query}?${answer}`, 'book', true)));
+    await dispatch(approvePurchase(purchase, initPayment(`${query}?${answer}`, 'book', true)));
   };
   return {
     ...services,

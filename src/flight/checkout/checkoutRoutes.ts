@@ -13,10 +13,10 @@ export const isPaymentPage = (): boolean => stepPages.has(airHistory.location.pa
 /** The steps, and the pages that belong to a booking on its way. */
 export const isInCheckout = (): boolean => checkoutPages.has(airHistory.location.pathname);
 export const isAtWait = (): boolean => airHistory.location.pathname === WAIT_PATH;
-/** The pages of a booking that was sent: they show, and charge, the card of whoever sent it. */
+/** The pages of a booking that was sent: they show, and charge, the card that it was sent with. */
 export const isAtBooking = (): boolean => isAtWait() || airHistory.location.pathname === '/air/ccdpayment';
 
-/** What follows a booking: whoever knows its address sees the trip, and can change it. */
+/** What follows a booking: anybody with its address can see the trip, and change it. */
 const pagesAfterBooking = new Set([
   '/air/bookingnext',
   '/confirmation',
@@ -86,7 +86,7 @@ const laterSteps = pathsOf([
 const TRAVELLERS = '/air/pax';
 const forgotten = new Set([...laterSteps, TRAVELLERS, WAIT_PATH, '/air/ccdpayment']);
 
-/** Whoever is past the travellers' page goes back to it, and no step back leads past it, or to a booking. */
+/** From later steps the app goes back to the travellers' page. No step back leads past it, or to a booking. */
 export function returnToTravellers(): void {
   const { pathname, search } = airHistory.location;
   airHistory.forget((entry) => forgotten.has(entry.pathname));

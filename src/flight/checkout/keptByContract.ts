@@ -6,9 +6,12 @@ import { isOwnHere } from '../../common/signIn/presentSession';
 import { mayStillRun } from '../../common/unansweredPurchase';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../config/airStorage';
 
+/** For what is needed longer than a booking may run. */
+export const forAWeek = (sentAt: number): boolean => Math.abs(Date.now() - sentAt) < 7 * 24 * 60 * 60_000;
+
 /**
- * What the next start of the app has to know of a contract, such as that it was sent, and whose that is. `counts` tells for
- * how long.
+ * Keeps on the device what the next start of the app has to know of a contract, such as that it was sent to be booked.
+ * Each entry is there for its owner alone, for as long as `counts` says.
  */
 export function keptByContract<Value extends { sentAt: number }>(
   key: string,
@@ -22,7 +25,7 @@ export function keptByContract<Value extends { sentAt: number }>(
   };
 
   let lastChange: Promise<void> = Promise.resolve();
-  /** One change after the other, since each is made to what the one before it left. */
+  /** One change after the other: each begins with what the one before it has saved. */
   const change = (edit: (kept: AllKept) => AllKept): void => {
     lastChange = lastChange
       .then(async () => {
@@ -34,24 +37,26 @@ export function keptByContract<Value extends { sentAt: number }>(
   };
 
   return {
-    /** Keeps the value until it is called without one; for whom it was kept before, if he has left since. */
+    /**
+     * Keeps the value until it is called without one. Its owner may have signed out since: then it stays that owner's.
+     */
     keep(contract: string, value: Value | null, isHere = true): void {
       const present = presentOwner();
       change(({ [contract]: before, ...others }) => {
-        // He may be known by more names than when it was kept first.
+        // The owner may be known by more names than when it was kept first.
         const own = { ...(before && isOwn(before.owner) && before.owner), ...present };
         const owner = isHere ? own : before?.owner;
         return value && owner ? { ...others, [contract]: { ...value, owner } } : others;
       });
     },
-    /** Whoever has signed in takes over what a guest has left: it is nobody else's once he has gone, too. */
+    /** A member who signs in takes over what a guest has left. From then on it is nobody else's. */
     claim: (): void =>
       change((kept) =>
         mapValues(kept, (one) =>
           isOwn(one.owner) ? { ...one, owner: { ...one.owner, ...presentOwner() } } : one,
         ),
       ),
-    /** What is kept for whoever is there now, by contract. */
+    /** What is kept for the present traveller, by contract. */
     async read(): Promise<[contract: string, value: Value][]> {
       await lastChange;
       const own: [string, Value][] = [];
@@ -59,7 +64,7 @@ export function keptByContract<Value extends { sentAt: number }>(
         if (await isOwnHere(owner)) own.push([contract, value as unknown as Value]);
       return own;
     },
-    /** For whom something is kept, whoever is there now. */
+    /** For whom something is kept. */
     async ownerOf(contract: string): Promise<Owner | undefined> {
       await lastChange;
       return (await readAll())[contract]?.owner;

@@ -2,29 +2,25 @@ import { isOwn, notePerson } from '../../common/person';
 import { isOwnHere } from '../../common/signIn/presentSession';
 import { textHash } from '../../common/textHash';
 import { perStore } from '../store/perStore';
-import { keptByContract } from './keptByContract';
-
-/** Whoever comes back to his fare after days is still known. */
-const WEEK_MS = 7 * 24 * 60 * 60_000;
+import { forAWeek, keptByContract } from './keptByContract';
 
 const notFromHere = () => false;
 
 /**
- * Whose something is that the service keeps with a contract, such as a code or its travellers, and gives to whoever opens the
- * fare next. It is known after a new start of the app, too.
+ * The service keeps some things with a contract, such as a promo code or the travellers, and gives them to anybody who
+ * opens the fare. This knows who brought them, also after a new start of the app, so that nobody else sees or uses
+ * them.
  */
 export function ownersByContract(key: string) {
-  const kept = keptByContract<{ sentAt: number; mark?: number }>(
-    key,
-    (sentAt) => Math.abs(Date.now() - sentAt) < WEEK_MS,
-  );
+  // A traveller who comes back to a fare after days is still known.
+  const kept = keptByContract<{ sentAt: number; mark?: number }>(key, forAWeek);
 
   const owners = perStore(() => {
-    /** By contract, whether its owner is there. */
+    /** By contract, a function that tells whether the owner is the present traveller. */
     const known = new Map<string, () => boolean>();
     return {
       known,
-      /** It is his who is there now. By its text it is known again. */
+      /** The present traveller has brought it. `text` is what was sent: `compare` knows it by that. */
       note(contract: string, text?: string): void {
         known.set(contract, notePerson());
         kept.keep(contract, { sentAt: Date.now(), mark: text === undefined ? undefined : textHash(text) });
@@ -34,8 +30,8 @@ export function ownersByContract(key: string) {
         kept.keep(contract, null);
       },
       /**
-       * For what a fare was found with: that of a guest belongs to whoever finds it. What was never sent from this phone does so
-       * only where `isAnybodys` says it.
+       * Looks up who brought what a fare was opened with. What a guest has brought is anybody's; what was never sent
+       * from this phone is so only with `isAnybodys`.
        */
       async find(contract: string, isAnybodys = true): Promise<void> {
         const isKnown = () => (known.get(contract) ?? notFromHere) !== notFromHere;
@@ -44,12 +40,12 @@ export function ownersByContract(key: string) {
         const isHere = (await isOwnHere(owner)) ? notePerson() : () => isOwn(owner);
         if (!isKnown()) known.set(contract, owner || isAnybodys ? isHere : notFromHere);
       },
-      /** What was sent from this phone for the one fare is sent for the other, too. */
+      /** Another fare takes the place of a lost one, with the same travellers. */
       async takeOver(from: string, to: string, text: string): Promise<void> {
         await this.find(from, false);
         if (known.get(from)?.()) this.note(to, text);
       },
-      /** Another phone may have sent something else for the same fare since. */
+      /** Another phone may have sent something else for the same fare since: that is not the present traveller's. */
       async compare(contract: string, text: string): Promise<void> {
         const [, own] = (await kept.read()).find(([name]) => name === contract) ?? [];
         if (own?.mark !== undefined && own.mark !== textHash(text)) known.set(contract, notFromHere);

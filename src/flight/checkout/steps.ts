@@ -93,7 +93,7 @@ export const manageSteps =
     stepRedirect(next, selectPayment(getState()), isForPassengers ? passengerIndex : -1);
   };
 
-/** Whoever opened a later step before the travellers are known starts at the first one. */
+/** A later step that is opened before the travellers are known leads to the first one. */
 export function redirectFirstStep(
   isTravelerValidated: boolean,
   page: CheckoutPage,

@@ -7,7 +7,7 @@ let areLeft = false;
 
 /**
  * Whether the traveller has gone from the flight pages to the host's own screens, though the location stays. The search
- * form there is his: an answer that comes now must not fill it.
+ * form there may be half filled: an answer that comes now must not change it.
  */
 export const arePagesLeft = (): boolean => areLeft;
 

@@ -86,7 +86,7 @@ export function updateRatio(currencies?: Currency[] | null, selected?: Currency)
   followSite();
 }
 
-/** Notes what the traveller has chosen himself, with its ratio against what the site counts in. */
+/** Notes the currency that was chosen on the results page, with its ratio against what the site counts in. */
 export function noteChoice(selected: Currency): void {
   if (named) named = { ...named, selected };
   noteShown(selected);

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { writeClock } from '../../common/moments';
 import { Icon } from '../../common/ui/Icon';
+import { useIsOpen } from '../../common/ui/useIsOpen';
 import { readWallClock } from '../../common/wallClock';
 import { useAppSelector } from '../store/hooks';
 import { selectListingPromoCode } from '../store/listing/listingSelectors';
@@ -22,20 +23,14 @@ const CLOSE_AFTER_PRESS_MS = 5000;
 function useCloseTimers(onClose: () => void) {
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]).current;
   const cancel = useRef(() => timers.splice(0).forEach(clearTimeout)).current;
-  const isMounted = useRef(false);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-      cancel();
-    };
-  }, [cancel]);
+  const isOpen = useIsOpen();
+  useEffect(() => cancel, [cancel]);
   const close = () => {
     cancel();
     onClose();
   };
   const closeAfter = (time: number) => {
-    if (isMounted.current) timers.push(setTimeout(close, time));
+    if (isOpen()) timers.push(setTimeout(close, time));
   };
   return { close, closeAfter };
 }

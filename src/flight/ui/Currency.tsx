@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { amountTexts, writeAmount } from '../../common/prices';
+import { withColon } from '../../common/withColon';
 import type { Currency as CurrencyRecord } from '../../platform/globals';
 import { commonStyles } from './styles/commonStyles';
 
@@ -36,6 +37,14 @@ export const writePrice = (amount: number | string, currency: CurrencyRecord, is
     whole: isWholePrice ? 'cut' : undefined,
     otherDollars: globalThis.appSettings.showUSDSymbolToNonUS ? 'codeAfter' : 'symbol',
   });
+
+/** For the view around a drawn price: a reader says it as one, after what it is. */
+export const spokenPrice = (label: string, amount: number | string, currency: CurrencyRecord) =>
+  ({
+    accessible: true,
+    role: 'img',
+    'aria-label': `${withColon(label)} ${writePrice(amount, currency)}`,
+  }) as const;
 
 /** Whether the currency has just changed: for a moment no price is drawn, so that no old one stands beside a new. */
 function useBlankOnChange(code: string): boolean {

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { askVariation } from '../../common/askExperiment';
 import { singleFlight } from '../../common/singleFlight';
 import { MAIN_PORTAL } from '../../common/tables/portals';
+import { useIsOpen } from '../../common/ui/useIsOpen';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { logEvent, logGA4Event } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
@@ -39,12 +40,12 @@ function isRefused(on: CarOperations): boolean {
   return hasErrors;
 }
 
-async function searchCar(on: CarOperations, isShown: () => boolean): Promise<void> {
+async function searchCar(on: CarOperations, isOpen: () => boolean): Promise<void> {
   logGA4Event({ Category: 'searchwidget', Action: 'clicked' });
   if (isRefused(on)) return;
   await on.placesFound();
   // On a slow line the form can be changed meanwhile, or left for another one.
-  if (!isShown() || isRefused(on)) return;
+  if (!isOpen() || isRefused(on)) return;
   const search = { ...asStored(on.read()), searchType: 'cars' };
   logEvent(widgetEvents.carWidgetSearchClick);
   logGA4Event({ Category: 'validsearch', Action: 'initiated' });
@@ -56,18 +57,12 @@ async function searchCar(on: CarOperations, isShown: () => boolean): Promise<voi
 export function CarWidget({ show, resentTopVal }: ProductProps) {
   const texts = widgetTexts();
   const { state, on } = useCarForm();
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
   const [isBusy, setBusy] = useState(false);
   const [search] = useState(() =>
     singleFlight(async () => {
       setBusy(true);
-      await searchCar(on, () => isShown.current).finally(() => setBusy(false));
+      await searchCar(on, isOpen).finally(() => setBusy(false));
     }),
   );
   const collapsing = useCollapsing();

@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 import { logEvent } from '../../common/reportEvent';
 import { logFailure } from '../../common/safeLog';
 import { EMAIL_REGEX } from '../../common/tables/patterns';
+import { useIsOpen } from '../../common/ui/useIsOpen';
 import { selectMyTrips } from '../../flight/store/findBooking/myTrips';
 import { useAppDispatch, useAppSelector } from '../../flight/store/hooks';
 import {
@@ -43,13 +44,7 @@ export function useGuestLookup() {
     if (trips.userMail && !getValues('emailAddress')) setValue('emailAddress', trips.userMail);
   }, [trips.userMail, getValues, setValue]);
 
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
   /** A second tap would have the itinerary sent twice. An address that was mended meanwhile is looked up. */
   const underWay = useRef<string>(undefined);
   const send = handleSubmit(async ({ emailAddress }) => {
@@ -58,7 +53,7 @@ export function useGuestLookup() {
     // Leaving the field checks it, which would take away what is found out now.
     Keyboard.dismiss();
     const isMeant = () => getValues('emailAddress') === emailAddress;
-    const looking = dispatch(getMyTrips(emailAddress, () => isOpen.current, isMeant));
+    const looking = dispatch(getMyTrips(emailAddress, isOpen, isMeant));
     logEvent(myTripsEmailEnteredItineraryCTAEvent);
     const isDone = await looking.catch((error) => logFailure('error: ', error));
     if (underWay.current !== emailAddress) return;

@@ -23,7 +23,7 @@ export function generateBaggagePolicyUrl(trip: ConfirmationTrip, guid?: string):
 export const generateCarPolicyUrl = (guid?: string): string =>
   `${getBaseUrls().VQNAP}/CarPolicy?t=c&guid=${guid}&intent=policy`;
 
-/** The code of the currency that the traveller chose in the host's app. */
+/** The code of the currency that prices are shown in. */
 export const generateCurrency = (): string => shownCurrency()?.code || 'USD';
 
 export const generateConversionRatio = (): number => shownCurrency()?.ratio || 1;

@@ -11,7 +11,7 @@ export const selfServeTaxi = {
   AirportTaxiPickupDatePlaceholder: 'Choisir un jour',
   AirportTaxiPickupTimeLabel: 'Heure du départ',
   AirportTaxiPickupTimePlaceholder: 'Choisir une heure',
-  AirportTaxiPickupPastError: 'Ce moment est déjà passé. Veuillez en choisir un autre.',
+  AirportTaxiPickupPastError: 'Ce moment est déjà passé. Veuillez en choisir un plus tardif.',
   AirportTaxiReturnPickupDateLabel: 'Jour du retour',
   AirportTaxiReturnDatePlaceholder: 'Choisir un jour',
   AirportTaxiReturnPickupTimeLabel: 'Heure du retour',

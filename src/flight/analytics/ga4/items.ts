@@ -178,10 +178,7 @@ export function GetTransactionProductDetails(
     quantity,
     category,
   });
-  const converted = (amount: Amount) => {
-    if (!amount) return amount;
-    return ratio === undefined ? undefined : amount / (ratio || 1);
-  };
+  const converted = (amount: Amount) => amount && (ratio ? amount / ratio : undefined);
   try {
     const bought = Object.values(ADD_ONS).filter((addOn) => addOn.isBought(booking));
     return [

@@ -12,7 +12,7 @@ export const openedLinks = latestOnly();
  */
 export function redirectTo(target: string | null | undefined, link: HistoryLocation): void {
   const [path = '', ...queries] = (target ?? '').split('?');
-  // Whoever has stepped back from the link in the meantime keeps the page that they are on.
+  // A traveller who has stepped back from the link in the meantime stays on the present page.
   const open = airHistory.location === link ? airHistory.replace : airHistory.push;
   open({
     pathname: path === '' || path === '/' ? '/' : `/air/${path}`,

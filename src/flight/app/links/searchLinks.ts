@@ -42,7 +42,7 @@ export const parseNativeDeeplink =
 
 function redirectFromListing(target: string | null | undefined, link: HistoryLocation): void {
   globalThis.CONSOLE_LOG?.('deeplinkseaehc redirect:', link.pathname, link.pathname, target);
-  // Whoever has gone on to another page stays there; the listing asks again when it is next shown.
+  // A traveller who has gone on to another page stays there; the listing asks again when it is next shown.
   if (airHistory.location.pathname === link.pathname) redirectTo(target, link);
 }
 

@@ -13,8 +13,8 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
 import { tellFailure } from '../../ui/tellFailure';
-import { noteRepricing } from '../bookingLife';
 import type { SelectedCar } from '../price/panel/panelProps';
+import { noteRepricing } from '../price/priceState';
 import { readCar } from '../price/purchases';
 import { CarInPathEntry } from './CarInPathEntry';
 import { CarPicture, MemberPill, withDiscount } from './carParts';
@@ -72,14 +72,14 @@ function useCarHost(props: CarAddonModalProps) {
     if (!cars || cars.some(({ CarID }) => CarID === id)) list()?.verifyCarHandler(id);
     else await loseCar();
   };
-  /** Nobody books it before it was asked for. Taken out, it is not waited for. */
+  /** The kept car is not booked before it was asked for again. Once it is taken out, nothing waits for it. */
   const waitForCars = async () => {
     while (isBeginning.current && (await findCar())) await pause(LOOK_AGAIN_MS);
   };
   const begin = () => {
     // The cars of an earlier visit are still there, and nobody will tell of them.
     if (hidden.current?.carListLoaded()) setCarListInitialized(true);
-    // He left before the kept one was asked for.
+    // The page was left before the kept car was asked for.
     if (!isBeginning.current && !hidden.current?.getVerifiedCarStatus())
       void noteRepricing(getState, renewCar());
     return () => {
@@ -106,7 +106,7 @@ function useCarHost(props: CarAddonModalProps) {
       setSelectedCarDetails(toCarDetails(car, conversationId));
       logEvent(analyticsEvents.carInPathCarSelected);
     },
-    // A press on the book button waits for the car that he has just added.
+    // A press on the book button waits for a car that was just added.
     carVerifyingCallback: (verified) => void noteRepricing(getState, verified),
     carListInitializedCallback(deals) {
       if (deals?.CarAvails?.length) setCarListInitialized(true);

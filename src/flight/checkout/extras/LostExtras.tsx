@@ -6,11 +6,12 @@ import { NoticeBox } from '../../../common/ui/NoticeBox';
 import type { FlightState, FlightThunk } from '../../store';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPriceDetails } from '../../store/payment/paymentSelectors';
-import { bookingLife } from '../bookingLife';
 import { presentContract } from '../contractNames';
+import { priceState } from '../price/priceState';
 import { isCodeShown } from '../price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { type Bought, selectIncluded, titleOf } from './boughtExtras';
+import { goneExtras } from './goneExtras';
 
 /** The code that lowered the price before is tried on the present fare, once for each. */
 const carryCode =
@@ -55,13 +56,13 @@ export function LostExtras({ isPriceKnown, before, text, style }: LostExtrasProp
   const { getState, dispatch } = useAppStore();
   const included = useAppSelector(selectIncluded);
   const [lost, setLost] = useState<readonly string[]>([]);
-  const bought = before ?? bookingLife(getState).extrasBefore;
+  const bought = before ?? goneExtras(getState).extrasBefore;
   // biome-ignore lint/correctness/useExhaustiveDependencies: with each change of what is included
   useEffect(() => {
     if (!isPriceKnown) return;
     let isHere = true;
     dispatch(carryCode(bought));
-    void Promise.resolve(bookingLife(getState).repriced).then(() => {
+    void Promise.resolve(priceState(getState).repriced).then(() => {
       if (isHere) setLost(findLost(bought, getState()));
     });
     return () => {
@@ -82,7 +83,7 @@ export function LostWithBrand({ style }: NoticePlace) {
   const { getState } = useAppStore();
   const contract = useAppSelector(presentContract);
   useAppSelector(selectIncluded);
-  const { lostWithBrand } = bookingLife(getState);
+  const { lostWithBrand } = goneExtras(getState);
   return (
     lostWithBrand.contract === contract && <LostExtras isPriceKnown before={lostWithBrand} style={style} />
   );

@@ -7,19 +7,19 @@ import {
   selectPriceDetails,
   selectUpsell,
 } from '../../store/payment/paymentSelectors';
-import { bookingLife } from '../bookingLife';
 import { presentContract } from '../contractNames';
 import { selectLedger } from '../price/ledger';
 import { titleTextOf } from '../price/panel/extraRowRules';
+import { codeState } from '../price/promo/codeState';
 import { isCodeShown } from '../price/promo/promoCodeRules';
+import { goneExtras } from './goneExtras';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
 /** What is bought is known by the name of its text, which stays when the language changes, or by a name of its own. */
 const nameOf = (kind: 'text' | 'code' | 'own', what: string | null | undefined) =>
   what ? `${kind}:${what}` : '';
-const named = (text: keyof ReturnType<typeof texts>, isBought = true) =>
-  isBought ? nameOf('text', text) : '';
+const named = (text: keyof ReturnType<typeof texts>) => nameOf('text', text);
 
 /** What the price calls it. */
 export function titleOf(name: string): string {
@@ -44,10 +44,10 @@ export const selectExtras = createSelector(
       bags > 0 ? BAGS : '',
       protection > 0 ? nameOf('own', 'Pellmora') : '',
       ...chosen.map(({ ServiceType }) => nameOf('text', titleTextOf(ServiceType))),
-      named('HotelPrice', hotel > 0),
+      hotel > 0 ? named('HotelPrice') : '',
       carNow + carDesk > 0 ? RENTAL_CAR : '',
       couponlocatorKey ? nameOf('code', promoCode) : '',
-      named('GiftCard', !couponlocatorKey && isCodeShown(flightPrice)),
+      !couponlocatorKey && isCodeShown(flightPrice) ? named('GiftCard') : '',
       points > 0 ? POINTS : '',
     ].filter(Boolean);
   },
@@ -74,7 +74,7 @@ export type Bought = {
   names: readonly string[];
   /** Counts for the next fare too; nobody else may use it. */
   code: UsedCode | null;
-  /** Whether whoever chose it is there. */
+  /** Whether the traveller who chose it is there. */
   isHere?: () => boolean;
   /** What the last of those fares came without. What is taken off it later is no loss. */
   lost?: { contract: string; names: readonly string[] };
@@ -84,7 +84,7 @@ export function noteBought(getState: () => FlightState, isHere = notePerson()): 
   const state = getState();
   const { flightPrice } = selectPriceDetails(state);
   const code = flightPrice.couponlocatorKey ? flightPrice.promoCode : flightPrice.giftCardCode;
-  const { giftCards } = bookingLife(getState);
+  const { giftCards } = codeState(getState);
   const isUsed = isCodeShown(flightPrice) && code;
   return {
     names: selectUpsell(state).isFareUpgraded ? selectIncluded(state) : selectExtras(state),
@@ -96,11 +96,11 @@ export function noteBought(getState: () => FlightState, isHere = notePerson()): 
 
 /** Each brand of a fare has bags and seats of its own: call it before those of the one that is left are taken out. */
 export const noteLostWithBrand = (): FlightThunk => (_dispatch, getState) => {
-  const life = bookingLife(getState);
+  const extrasGone = goneExtras(getState);
   const contract = presentContract(getState());
-  const { lost } = life.lostWithBrand;
+  const { lost } = extrasGone.lostWithBrand;
   const before = lost?.contract === contract ? lost.names : [];
   const gone = selectExtras(getState()).filter((name) => name === SEATS || name === BAGS);
   const names = [...new Set([...before, ...gone])];
-  life.lostWithBrand = { contract, names, code: null, isHere: notePerson() };
+  extrasGone.lostWithBrand = { contract, names, code: null, isHere: notePerson() };
 };

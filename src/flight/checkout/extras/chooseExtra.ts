@@ -19,7 +19,7 @@ import {
   supportPackageTypes,
   updateOptionalServiceAction,
 } from './optionalServices';
-import { redeemedForService, storePointConsumption } from './returnPointsOfServices';
+import { redeemedForService, storePointConsumption } from './servicePoints';
 
 /** The other records stay the same. Of the two support packages at most one is chosen; removing one clears both. */
 export function choose(list: OptionalService[], type: string, selected: boolean): OptionalService[] {

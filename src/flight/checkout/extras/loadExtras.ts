@@ -16,10 +16,10 @@ import {
 } from '../../store/payment/paymentSelectors';
 import type { OptionalService } from '../../store/payment/records';
 import type { Contract, ContractFlight, ContractTrip, Criteria } from '../../store/types';
-import { bookingLife, noteRepricing } from '../bookingLife';
 import { noteBrand } from '../contractNames';
 import { selectLedger } from '../price/ledger';
 import { updateAdditionalServicePrice } from '../price/lines';
+import { noteRepricing, priceState } from '../price/priceState';
 import { engineNumber } from './kitContract';
 import { updateOptionalServices } from './newOffers';
 import { getOptionalService, readOptionalServices, type ServiceList } from './optionalServices';
@@ -159,23 +159,23 @@ let lastAsked = 0;
 let lastShown = 0;
 
 const loadAncillaryData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
-  // Nobody is sold anything beside what was sent to be booked, whoever is billed now.
+  // Nothing more is sold beside what was sent to be booked, even if another address is billed now.
   if (getState().airPayment.sent) return;
   // Without an offer, what was chosen before is still booked and still counts.
   if (!selectPriceDetails(getState()).flightPrice?.flightCost)
     return dispatch(updateAdditionalServicePrice());
   const isStillAsked = noteBrand(getState);
   const turn = ++lastAsked;
-  const life = bookingLife(getState);
+  const pricing = priceState(getState);
   const request = await servicesRequest(getState());
   const { data } = await getAdditionalServices(JSON.stringify(request)).catch((error) => {
-    if (isStillAsked() && turn > lastShown) life.areOffersOld = true;
+    if (isStillAsked() && turn > lastShown) pricing.areOffersOld = true;
     throw error;
   });
   if (!isStillAsked() || turn < lastShown) return;
   lastShown = turn;
   // An error page tells no prices either.
-  life.areOffersOld = !data?.OptionalServices;
+  pricing.areOffersOld = !data?.OptionalServices;
   if (data?.OptionalServices) await dispatch(updateOptionalServices(data.OptionalServices));
   else await dispatch(updateAdditionalServicePrice());
 };
@@ -189,7 +189,7 @@ export const getAncillaryData = (): FlightThunk<Promise<void>> => (dispatch, get
 
 /** Asks once more for prices of chosen add-ons that the service did not tell. Without them those known before hold. */
 export const renewOffers = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!bookingLife(getState).areOffersOld || !selectLedger(getState()).services) return;
+  if (!priceState(getState).areOffersOld || !selectLedger(getState()).services) return;
   askOnce.clear();
   await dispatch(getAncillaryData()).catch((error) => logFailure('The add-ons keep their prices', error));
 };

@@ -18,7 +18,7 @@ import {
   showService,
   updateOptionalServiceAction,
 } from './optionalServices';
-import { fitPoints } from './returnPointsOfServices';
+import { fitPoints } from './servicePoints';
 
 /** Whether the traveller's membership holds the service. */
 export const isZTRPlusBenefit = (state: FlightState, { ServiceTypeCode }: OptionalService): boolean =>

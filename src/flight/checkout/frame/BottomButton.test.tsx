@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { nativeStore } from '../../app/nativeStore';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { bookingLife } from '../bookingLife';
+import { presentPurchase } from '../payment/presentPurchase';
 import { setLoadingClassLoader } from '../paymentActions';
 import { BookButton, BottomButton } from './BottomButton';
 
@@ -18,7 +18,7 @@ test('a press is for the total on the screen, which the store may have left behi
   );
   setTotal(170);
   fireEvent.press(screen.getByTestId('book-button'));
-  expect(bookingLife(store.getState).pressedSum).toBe(150);
+  expect(presentPurchase(store.getState).pressedSum).toBe(150);
 });
 
 test('who steps back while his trip is being booked can change nothing more', () => {

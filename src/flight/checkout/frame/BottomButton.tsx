@@ -9,8 +9,8 @@ import { selectPaymentMethods, selectSeatMap } from '../../store/payment/payment
 import { CDN_URL } from '../../ui/cdn';
 import { useSkin } from '../../ui/skins/airSkin';
 import { commonStyles } from '../../ui/styles/commonStyles';
-import { bookingLife } from '../bookingLife';
 import { bookLabel } from '../payment/bookLabel';
+import { presentPurchase } from '../payment/presentPurchase';
 import { selectDue } from '../price/ledger';
 import { ProcessingButton } from './ProcessingButton';
 import type { FrameStep } from './stepPage';
@@ -44,7 +44,7 @@ export function BookButton({ step, isCapture, onPress, isRecommended }: BookButt
   const isUnderWay = isBooking || isCapture;
   const label = bookLabel({ method, isRecommended, isCardChange: step === 'ccdpayment' });
   const press = () => {
-    bookingLife(getState).pressedSum = due;
+    presentPurchase(getState).pressedSum = due;
     onPress();
   };
   return (
@@ -113,7 +113,7 @@ export function BottomButton({ step, isEditPax, isCapture, onNextClick, onBookCl
       {isPaid ? (
         <BookButton step={step} isCapture={isCapture} onPress={onBookClicked} />
       ) : isBooking ? (
-        // Who has stepped back meanwhile can change nothing: the booking names what was sent.
+        // After a step back nothing can be changed: the booking names what was sent.
         <ProcessingButton />
       ) : (
         <ContinueButton step={step} isEditPax={isEditPax} onPress={onNextClick} />

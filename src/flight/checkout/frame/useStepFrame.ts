@@ -52,7 +52,7 @@ function usePageData(step: FrameStep, search: string): void {
   useEffect(() => void dispatch(initPayment(search, step)), []);
   // Also as soon as there is a connection again.
   useEffect(() => watchNetwork((isConnected) => isConnected && void dispatch(settlePrice())), [dispatch]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it belongs to whoever is signed in
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with each sign-in and sign-out
   useEffect(() => void dispatch(getProfileData()), [person, dispatch]);
   // Before the next page's form looks at the count.
   useLayoutEffect(() => () => void dispatch(endPress()), [dispatch]);

@@ -5,13 +5,14 @@ import { logEvent, logGA4Event } from '../../analytics/logEvent';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { tellBookError } from '../bookError';
-import { bookingLife } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
 import { reportPageTime } from '../pageTime';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
 import { fetchBookingStatusCall } from '../payment/fetchBookingStatus';
-import { answerQuestion } from '../payment/leftovers';
-import { isAnswered, noteStanding } from '../payment/sentBookings';
+import { closeQuestion } from '../payment/leftovers';
+import { presentPurchase } from '../payment/presentPurchase';
+import { isAcceptanceSent, noteStanding } from '../payment/sentBookings';
+import { waitState } from '../payment/waitState';
 import { setLoadingClassLoader } from '../paymentActions';
 import { followLeft } from './followBooking';
 import { handleBookingStatus } from './handleBookingStatus';
@@ -46,15 +47,14 @@ export const getBookingMidscreenData = (): FlightThunk<Promise<void>> => async (
     forgetWait();
     return;
   }
-  const life = bookingLife(getState);
-  const { isLatest } = life.wait.start();
+  const { isLatest } = waitState(getState).wait.start();
   const xmlId = Number.parseInt(cid, 10);
-  dispatch(answerQuestion());
+  dispatch(closeQuestion());
   dispatch({ type: T.UPDATE_MIDSCREEN_DETAIL, payload: { locatorkey, cid: xmlId } });
   dispatch(setLoadingClassLoader(false));
   dispatch(loadOffer(locatorkey, xmlId)).catch((error) => logFailure('No protection was offered', error));
   // While a new attempt is being sent the service still tells how the last one ended.
-  await life.unanswered?.catch(() => {});
+  await presentPurchase(getState).unanswered?.catch(() => {});
   if (isLatest()) dispatch(askLater(isLatest, { locatorkey, cid }));
 };
 
@@ -63,8 +63,7 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
   const query = currentQuery();
   const { locatorkey, cid } = query;
   if (!locatorkey || !cid) return;
-  const life = bookingLife(getState);
-  const { signal, isLatest } = life.wait.start();
+  const { signal, isLatest } = waitState(getState).wait.start();
   dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
 
   let status: number | undefined;
@@ -83,7 +82,10 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
     return;
   }
   // An error page, or an ended session, tells nothing of the booking, which goes on all the same.
-  if (status !== 200 || (answer && (!isReadable(answer) || dispatch(isAnswered(answer.Message, query))))) {
+  if (
+    status !== 200 ||
+    (answer && (!isReadable(answer) || dispatch(isAcceptanceSent(answer.Message, query))))
+  ) {
     dispatch(askLater(isLatest, query));
     globalThis.aiLogger?.log({ Message: `Payment getBookingStatus failed:: ${status ?? ''}` });
     return;

@@ -5,17 +5,18 @@ import { airHistory } from '../../config/airHistory';
 import type { BaggageSelection } from '../../store/payment/records';
 import { resetPayment } from '../../store/payment/resetPayment';
 import { LOGIN_USER } from '../../store/session';
-import { bookingLife } from '../bookingLife';
 import { approveLoans, beginOnResults, billing, inTime, openCheckout, path } from '../checkout.fixture';
 import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getOptionalService } from '../extras/optionalServices';
 import { createAffirmBooking } from '../payment/affirmCheckout';
 import { initPayment } from '../payment/initPayment';
+import { waitState } from '../payment/waitState';
 import { updateBillingInfo } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
 import { applyRedemptionPointV2 } from '../price/points/applyPoints';
+import { sentContracts } from '../sentContracts';
 import { getBookingMidscreenData } from './askForStatus';
 import { rebook } from './rebook';
 
@@ -59,7 +60,7 @@ test.each([
   await payWithCard();
   await dispatch(getBookingMidscreenData());
   if (isNewStart) {
-    bookingLife(store.getState).buyers.clear();
+    sentContracts(store.getState).buyers.clear();
     dispatch(resetPayment());
     options.meanwhile = ({ path: asked }) =>
       /getpayment|baggage/i.test(asked) ? pause(4000).then(() => undefined) : undefined;
@@ -69,7 +70,7 @@ test.each([
   void dispatch(initPayment(search, 'bookingmidscreen'));
   void dispatch(getBookingMidscreenData());
   await until(() => state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
-  await inTime(bookingLife(store.getState).newPrice!);
+  await inTime(waitState(store.getState).newPrice!);
   expect(toCents(Number(state().bookingMidScreenData.newPrice))).toBe(toCents(due + 30));
   await dispatch(rebook(0));
   await until(() => path() === '/confirmationnext');
@@ -94,7 +95,7 @@ test('a lender who is asked for a new price gets no points that were put on anot
   await dispatch(initPayment(airHistory.location.search, 'bookingmidscreen'));
   void dispatch(getBookingMidscreenData());
   await until(() => state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
-  await inTime(bookingLife(store.getState).newPrice!);
+  await inTime(waitState(store.getState).newPrice!);
   await inTime(dispatch(createAffirmBooking(true)));
   expect(callsOf('book/book').map(({ body }) => body.RedeemPoints)).toEqual([[], []]);
   expect(complaints).toEqual([]);
@@ -103,7 +104,7 @@ test('a lender who is asked for a new price gets no points that were put on anot
 test.each([
   ['another fare', 1],
   ['the same fare', 0],
-])('whoever leaves for %s after a yes whose answer was lost is not asked again', async (_where, cid) => {
+])('after a lost acceptance a traveller who leaves for %s is not asked again', async (_where, cid) => {
   const { ready, payWithCard, dispatch, state, options, callsOf, open } = await openCheckout({
     cases: 'priceUp',
   });

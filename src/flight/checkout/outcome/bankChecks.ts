@@ -38,7 +38,7 @@ const failCheck = (): FlightThunk => (dispatch, getState) => {
   dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: true });
 };
 
-/** Lets the bank ask the traveller whether the card is his. */
+/** Lets the bank ask the traveller to confirm the card. */
 export const startCardinal =
   (jwt: string | undefined, next: NextStep): FlightThunk<Promise<void>> =>
   async (dispatch) => {
@@ -56,7 +56,7 @@ export const startCardinal =
     });
   };
 
-/** The bank asks on a page of its own. Who comes back to the app gets to know how the booking ended. */
+/** The bank asks on a page of its own. After the return to the app the wait tells how the booking ended. */
 export const checkCardAtBank =
   (address: string, next: NextStep): FlightThunk =>
   () => {

@@ -3,13 +3,13 @@ import { presentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
 import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { bookingLife } from '../bookingLife';
 import { currentQuery, isAtWait } from '../checkoutRoutes';
 import { openBookings } from '../payment/sentBookings';
+import { waitState } from '../payment/waitState';
 import { leaveCards } from './cardsWanted';
 import { claim, follow, type LeftBooking } from './followBooking';
 
-/** What is being booked here, and what is waited for: he may not have read yet how that ended. */
+/** What is being booked here, and the booking of the open wait, whose end may not have been read yet. */
 const bookingsOf =
   (here: number): FlightThunk<LeftBooking[]> =>
   (dispatch) => {
@@ -20,16 +20,16 @@ const bookingsOf =
   };
 
 /**
- * The host leads the app to another site. The pages of a booking stay behind: a sum of one site is another one there. Call it
- * before the new site is set, and what it gives afterwards: that tells the traveller, in the language of the new site, how his
- * bookings stand.
+ * The host leads the app to another site. The pages of a booking stay behind: a sum of one site is another one there.
+ * Call it before the new site is set, and what it gives afterwards: that tells the traveller, in the language of the
+ * new site, how the bookings stand.
  */
 export const leaveBookings = (): FlightThunk<() => void> => (dispatch, getState) => {
   const site = presentPortal();
   const running = dispatch(bookingsOf(site));
   const client = running.length ? flightBookApi() : undefined;
   const tellOfCards = dispatch(leaveCards());
-  bookingLife(getState).wait.cancel();
+  waitState(getState).wait.cancel();
 
   return () => {
     tellOfCards();

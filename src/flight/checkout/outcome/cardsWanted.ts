@@ -4,8 +4,9 @@ import { removeTags } from '../../../kit/text/textUtils';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
-import { bookingLife } from '../bookingLife';
 import { currentQuery, leaveAfterBooking, openPage } from '../checkoutRoutes';
+import { declinedCards } from '../payment/declinedCards';
+import { presentPurchase } from '../payment/presentPurchase';
 
 /** A booking whose card was declined, and the site that alone can take another one. */
 export type Unpaid = { site: number; number: unknown; query: string; isHere: () => boolean };
@@ -13,7 +14,7 @@ export type Unpaid = { site: number; number: unknown; query: string; isHere: () 
 const CARD_PAGE = '/air/ccdpayment';
 const texts = () => globalThis.iLn.PaymentResources;
 
-/** On its own site the card page is offered; elsewhere he reads where to find it. */
+/** On the booking's own site the card page is offered; elsewhere a text tells where to find it. */
 const tellOfCard =
   (booking: Unpaid): FlightThunk =>
   (dispatch) => {
@@ -23,7 +24,7 @@ const tellOfCard =
       return;
     }
     const open = () => {
-      // The question may have stood there for long.
+      // Somebody else may have signed in since the question came up.
       if (!booking.isHere()) return;
       if (booking.site !== presentPortal()) dispatch(tellOfCard(booking));
       else if (globalThis.pushAirHistory)
@@ -40,7 +41,7 @@ const tellOfCard =
 export const wantCard =
   (booking: Unpaid): FlightThunk =>
   (dispatch, getState) => {
-    bookingLife(getState).unpaid.set(String(booking.number), booking);
+    declinedCards(getState).unpaid.set(String(booking.number), booking);
     dispatch(tellOfCard(booking));
   };
 
@@ -50,20 +51,20 @@ export const leaveCards = (): FlightThunk<() => void> => (dispatch, getState) =>
   const { bookingnumber: number } = currentQuery();
   const left = { site: presentPortal(), number, query: search.replace(/^\?/, ''), isHere: notePerson() };
   const isAtCard = pathname === CARD_PAGE && Boolean(number);
-  const { unanswered } = bookingLife(getState);
+  const { unanswered } = presentPurchase(getState);
   const tellOfLeft = async () => {
     await unanswered?.catch(() => {});
     if (airHistory.location.pathname !== '/air/bookingnext') {
       dispatch(wantCard(left));
       return;
     }
-    // The card that was on its way has paid.
+    // The card that was being sent has been accepted.
     leaveAfterBooking();
     alertDialog('', texts().BookedWithoutPage);
   };
 
   return () => {
-    for (const booking of bookingLife(getState).unpaid.values())
+    for (const booking of declinedCards(getState).unpaid.values())
       if (booking.site === presentPortal() && booking.isHere()) dispatch(tellOfCard(booking));
     if (isAtCard) void tellOfLeft();
   };

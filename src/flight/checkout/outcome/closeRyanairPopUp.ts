@@ -1,7 +1,7 @@
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { bookingLife } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
+import { waitState } from '../payment/waitState';
 import { askLater } from './askForStatus';
 
 /** Closes the page of the bank: with `resume` the wait goes on, else the traveller is back at the book step. */
@@ -10,7 +10,7 @@ export const closeRyanairPopUp =
   (dispatch, getState) => {
     dispatch({ type: T.ClOSE_RYANAIR_POPUP, payload: true });
     if (resume) {
-      dispatch(askLater(bookingLife(getState).wait.start().isLatest));
+      dispatch(askLater(waitState(getState).wait.start().isLatest));
       return;
     }
     const { locatorkey, cid } = currentQuery();

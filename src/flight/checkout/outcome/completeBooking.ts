@@ -47,7 +47,8 @@ export const completeBooking =
     globalThis.ChatBotSDK?.EndToEndEvent?.('paymentDone', 'true');
 
     if (answer.Message === 'SUCCESS') await dispatch(reportSuccess(answer, query));
-    // Paid or declined, the card has done its part, wherever the traveller is by now. That of another fare stays.
+    // Paid or declined, the card is not needed any more, on whichever page the traveller is. A card typed for another
+    // fare stays.
     if (isOfContract(query, selectPayment(getState()))) dispatch(updateCardInfo(null));
     if (query.checkgtm || !isLatest()) return;
     const isDeclined = isCardDeclined(booking);

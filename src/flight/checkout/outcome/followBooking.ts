@@ -9,23 +9,24 @@ import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { perStore } from '../../store/perStore';
-import { bookingLife } from '../bookingLife';
 import { currentQuery, isAtWait, openPage, WAIT_PATH } from '../checkoutRoutes';
 import { contractName, isOfContract } from '../contractNames';
 import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from '../payment/fetchBookingStatus';
-import { type ContractIds, isAnswered, noteStanding } from '../payment/sentBookings';
+import { presentPurchase } from '../payment/presentPurchase';
+import { type ContractIds, isAcceptanceSent, noteStanding } from '../payment/sentBookings';
 import { forgetPaid } from '../payment/sentCheckout';
+import { sentContracts } from '../sentContracts';
 import { wantCard } from './cardsWanted';
 import { completeBooking } from './completeBooking';
 import { cardPageQuery } from './pageAfterBooking';
 import { isOpen, isSessionOver, type StatusAnswer } from './statusAnswer';
 import { ASK_AGAIN_MS, LONG_WAIT_MS } from './waitTimes';
 
-// A booking runs on when its wait is left. Whoever sent it hears of its end wherever he is.
+// A booking runs on when its wait is left. The traveller hears of its end on any page.
 
 export type LeftBooking = ContractIds & {
   isHere: () => boolean;
-  /** Set for what was sent and may be refused yet: then it is none of the sent ones any more. */
+  /** Set for a booking from the list of what was sent: once it has gone from there, it was refused. */
   sentAt?: number;
 };
 
@@ -33,7 +34,7 @@ const nameOf = ({ locatorkey, cid }: ContractIds) => contractName(locatorkey, ci
 const followedBookings = perStore(() => new Set<string>());
 const texts = () => globalThis.iLn.PaymentResources;
 
-/** Whoever gets a yes follows the booking: nobody hears of its end twice. */
+/** Tells whether this call is the one that follows the booking: its end is told once. */
 export const claim =
   (booking: ContractIds): FlightThunk<boolean> =>
   (_dispatch, getState) => {
@@ -46,7 +47,7 @@ export const claim =
 /** A new price, another card, a check by the bank: the wait asks for it. */
 function tellOfQuestion({ locatorkey, cid, isHere }: LeftBooking, site: number): void {
   const open = () => {
-    // The question may have stood there for long.
+    // Somebody else may have signed in since the question came up.
     if (!isHere()) return;
     if (site !== presentPortal()) alertDialog('', texts().NotBookedElsewhere);
     else openPage(WAIT_PATH, `cid=${cid}&locatorkey=${locatorkey}`);
@@ -59,7 +60,7 @@ function tellOfQuestion({ locatorkey, cid, isHere }: LeftBooking, site: number):
 
 const isGone = ({ Message }: StatusAnswer) => ['SOLDOUT', 'NOTBOOKED'].includes(Message);
 
-/** Back at the wait, he hears of it there. */
+/** Back at the wait, the traveller hears of it there. */
 const isBackAt = (booking: ContractIds) => isAtWait() && nameOf(currentQuery()) === nameOf(booking);
 
 const askForEnd =
@@ -71,7 +72,7 @@ const askForEnd =
       try {
         const { data } = await fetchBookingStatusCall(booking, ASKED_ASIDE, client);
         const isEnd = data && hasShape(data, { Message: 'string' }) && !isOpen(data);
-        if (isEnd && !dispatch(isAnswered(data.Message, booking))) return data;
+        if (isEnd && !dispatch(isAcceptanceSent(data.Message, booking))) return data;
       } catch (error) {
         logFailure('Nobody could tell how the booking stands', error);
       }
@@ -114,12 +115,11 @@ export const follow =
     isRead?: Promise<void>,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const life = bookingLife(getState);
-    // Until then the service tells how an earlier attempt ended.
-    await life.unanswered?.catch(() => {});
-    const isRefused = Boolean(booking.sentAt) && !life.sent.has(nameOf(booking));
+    // While an attempt is being sent, the service still tells how the one before it ended.
+    await presentPurchase(getState).unanswered?.catch(() => {});
+    const isRefused = Boolean(booking.sentAt) && !sentContracts(getState).sent.has(nameOf(booking));
     const answer = isRefused ? { Message: 'NOTBOOKED' } : await dispatch(askForEnd(booking, client));
-    // Without news, he has read that nobody knows, and where he will hear of it.
+    // Without news there is nothing to add: the wait has told that nobody knows yet.
     const isNews = answer && !isSessionOver(answer) && booking.isHere();
     if (isNews) {
       dispatch(noteStanding(booking, isBooked(answer) ? 'booked' : null));
@@ -129,11 +129,11 @@ export const follow =
     if (isNews && booking.isHere() && !isBackAt(booking)) dispatch(tellOfEnd(booking, site, answer));
   };
 
-/** For whoever has left the wait, as by a link, before his booking has an end. */
+/** For a traveller who leaves the wait, as by a link, before the booking has ended. */
 export const followLeft =
   ({ locatorkey, cid }: ContractIds): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { sent } = bookingLife(getState);
+    const { sent } = sentContracts(getState);
     const sentOne = () => sent.get(contractName(locatorkey, cid));
     const booking = { locatorkey, cid, isHere: sentOne()?.isHere ?? notePerson() };
     if (!dispatch(claim(booking))) return;

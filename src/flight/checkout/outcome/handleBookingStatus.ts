@@ -5,17 +5,20 @@ import { addAttribute, logEvent } from '../../analytics/logEvent';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
-import { bookingLife, waitForPrices } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
 import { selectExtras } from '../extras/boughtExtras';
 import { choose } from '../extras/chooseExtra';
+import { goneExtras } from '../extras/goneExtras';
 import { readOptionalServices } from '../extras/optionalServices';
 import { isBooked } from '../payment/fetchBookingStatus';
 import { dropSpentApproval, emptyRefusedCard } from '../payment/leftovers';
 import { noteStanding, type Standing } from '../payment/sentBookings';
+import { waitState } from '../payment/waitState';
 import { selectDue } from '../price/ledger';
+import { priceState, waitForPrices } from '../price/priceState';
 import { GetAdditionalServiceTotalPrice } from '../price/purchases';
 import { updatePriceDetails } from '../price/serverPrice';
+import { emailState } from '../travellers/emailState';
 import { checkCardAtBank, startCardinal } from './bankChecks';
 import { completeBooking } from './completeBooking';
 import { isWaitedFor } from './protectionOffer';
@@ -55,7 +58,7 @@ const updateBookingMessageStatus =
     }
   };
 
-/** With these an attempt is over, or waits for the traveller: he may begin another one. */
+/** With these an attempt is over, or waits for the traveller: another one may start. */
 const ended = [...errors, 'SOLDOUT', 'NOTBOOKED', 'CHANGEPRICE', 'UPSELLSOLDOUT'];
 
 /** Of a session that is over, a check at the bank and a status that nobody here knows, the end is still to be asked. */
@@ -93,8 +96,8 @@ const handleLostUpgrade =
   async (dispatch, getState) => {
     addAttribute('upsell_soldout', 'true');
     logEvent(analyticsEvents.upsellBookingSoldoutPageLoaded);
-    // A code stays with the contract.
-    bookingLife(getState).extrasBefore = { names: selectExtras(getState()), code: null };
+    // A promo code is not lost: it belongs to the contract, which stays.
+    goneExtras(getState).extrasBefore = { names: selectExtras(getState()), code: null };
     const kept = choose(await readOptionalServices(getState()), 'Insurance', false);
     const { ContractDetail, PaymentDetails, PriceDetails } = answer.Data ?? {};
     dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: withoutNulls(ContractDetail) } });
@@ -109,17 +112,16 @@ const handleLostUpgrade =
  * The question comes up at once, and can be answered when its price is complete. After a new start of the app the checkout
  * that was booked is still on its way.
  */
-const askForPrice =
+const offerNewPrice =
   (answer: StatusAnswer, load: FlightThunk<Promise<void>>): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {
-    const life = bookingLife(getState);
     dispatch(changePrice(answer));
     const complete = async () => {
-      await waitForPrices(life);
+      await waitForPrices(priceState(getState));
       if (dispatch(isWaitedFor(currentQuery()))) await dispatch(load);
     };
     const completed = complete();
-    life.newPrice = completed;
+    waitState(getState).newPrice = completed;
     return completed;
   };
 
@@ -134,9 +136,9 @@ const follow =
       case 'NOTBOOKED':
         return dispatch(handleSoldOut(Data ?? {}, query, next));
       case 'CHANGEPRICE':
-        return dispatch(askForPrice(answer, handleChangedPrice(answer)));
+        return dispatch(offerNewPrice(answer, handleChangedPrice(answer)));
       case 'UPSELLSOLDOUT':
-        return dispatch(askForPrice(answer, handleLostUpgrade(answer)));
+        return dispatch(offerNewPrice(answer, handleLostUpgrade(answer)));
       case 'PROCESSCARDINAL':
         return dispatch(startCardinal(Data?.jwtToken, next));
       case 'THIRDPARTYVAL':
@@ -155,7 +157,7 @@ const follow =
         dispatch(emptyRefusedCard());
         return;
       case 'INVALIDEMAIL':
-        bookingLife(getState).refusedEmail = selectTravelers(getState())?.[0]?.Email ?? null;
+        emailState(getState).refusedEmail = selectTravelers(getState())?.[0]?.Email ?? null;
         return;
       case 'CCD':
       case 'INVALIDCC':

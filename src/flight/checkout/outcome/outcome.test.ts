@@ -11,7 +11,6 @@ import { sessionValues } from '../../config/sessionValues';
 import type { FlightDispatch } from '../../store';
 import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import type { CardInfo } from '../../store/payment/records';
-import { bookingLife } from '../bookingLife';
 import { approveLoans, beginOnResults, billing, inTime, openCheckout, path, visa } from '../checkout.fixture';
 import { presentContract } from '../contractNames';
 import { manageOptionalService } from '../extras/chooseExtra';
@@ -22,6 +21,7 @@ import { initPayment } from '../payment/initPayment';
 import { updateCardInfo, updatePriceForAdditionalServices } from '../payment/methodActions';
 import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../payment/replaceDeclinedCard';
 import { recallCheckout } from '../payment/sentCheckout';
+import { waitState } from '../payment/waitState';
 import { updateBillingInfo } from '../paymentActions';
 import { selectDue, selectLedger } from '../price/ledger';
 import { toAmount } from '../price/money';
@@ -167,7 +167,7 @@ test('a new price without its list of sums is that of the fare', async () => {
   options.meanwhile = ({ path: asked }, answer) =>
     asked.endsWith('getbookingstatus') ? { ...(answer as object), Errors: null } : undefined;
   await until(() => status() === 'CHANGEPRICE');
-  await bookingLife(store.getState).newPrice;
+  await waitState(store.getState).newPrice;
   const { newPrice, oldPrice } = state().bookingMidScreenData;
   expect([oldPrice, newPrice]).toEqual([String(before), before + 30]);
 });
@@ -301,7 +301,7 @@ test.each([
   const isAsked = cases.startsWith('priceUp');
   if (isAsked) {
     await until(() => now.state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
-    await bookingLife(store.getState).newPrice;
+    await waitState(store.getState).newPrice;
     await now.dispatch(rebook(0));
   }
   const due = isAsked ? now.state().bookingMidScreenData.newPrice : booked.due;

@@ -40,8 +40,8 @@ const readMethod = (): FlightThunk<Promise<string | null | undefined>> => async 
   getDataFromSessionStorage<string>('selectedPaymentOption');
 
 /**
- * Protection can still be added while the booking runs, unless a lender pays: his loan, or the card that he gave for it, is
- * good for the sum of the booking alone.
+ * Protection can still be added while the booking runs, unless a lender pays: the loan, or the lender's card, is good
+ * for the booked sum alone.
  */
 const offerProtection =
   (booking: MidScreenBooking): FlightThunk<Promise<void>> =>

@@ -4,10 +4,10 @@ import { logEvent } from '../../analytics/logEvent';
 import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import type { CardInfo } from '../../store/payment/records';
-import { sendOnce } from '../bookingLife';
 import { currentQuery } from '../checkoutRoutes';
 import { isConnected } from '../payment/agreedTotal';
-import { answerQuestion } from '../payment/leftovers';
+import { closeQuestion } from '../payment/leftovers';
+import { sendOnce } from '../payment/presentPurchase';
 import { noteStanding } from '../payment/sentBookings';
 import { noteAccepted } from '../payment/sentCheckout';
 import { readHotel, readServices } from '../price/purchases';
@@ -15,7 +15,7 @@ import { getBookingMidscreenData } from './askForStatus';
 import { followLeft } from './followBooking';
 import { isWaitedFor } from './protectionOffer';
 
-/** The traveller accepts a changed price (0), or books although he has a similar booking (3). */
+/** The traveller accepts a changed price (0), or books in spite of a similar booking (3). */
 export const rebook =
   (type: number, cardDetails: CardInfo | null = null): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -23,7 +23,7 @@ export const rebook =
     const { locatorkey, cid, postpricechange } = currentQuery();
     const isSent = await sendOnce(getState, async () => {
       if (!(await dispatch(isConnected()))) return false;
-      dispatch(answerQuestion());
+      dispatch(closeQuestion());
       await dispatch(noteAccepted());
       const [services, hotel] = await Promise.all([readServices(getState()), readHotel(getState())]);
       const body = {
@@ -40,17 +40,17 @@ export const rebook =
         crossSellItemKey: hotel.sent.crossSellItemKey,
         ForcePostPriceChange: postpricechange || globalThis.DEBUG_OPTIONS?.postpricechange || false,
       };
-      // Who leaves now may open the same flights again: they are being booked.
+      // The traveller may leave now and open the same flights again: they are being booked.
       dispatch(noteStanding({ locatorkey, cid }, 'unknown'));
       // Whatever comes of it, the wait tells: it goes on, or asks the same question again.
       await (await flightBookApi()).post('/rebook', body).catch((error) => {
         logFailure('The new booking was not answered', error);
-        dispatch(noteStanding({ locatorkey, cid }, 'unknown', { lostAt: Date.now(), isYes: true }));
+        dispatch(noteStanding({ locatorkey, cid }, 'unknown', { lostAt: Date.now(), isAcceptance: true }));
       });
       return true;
     });
     if (!isSent) return;
-    // Whoever has gone on, as to another fare, stays there.
+    // A traveller who has gone on, as to another fare, stays there.
     if (dispatch(isWaitedFor(currentQuery()))) await dispatch(getBookingMidscreenData());
     else void dispatch(followLeft({ locatorkey, cid }));
   };

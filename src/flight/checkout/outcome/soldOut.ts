@@ -7,9 +7,9 @@ import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/ai
 import { recommendedApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import { bookingLife } from '../bookingLife';
 import { forgetCheckout, openPage } from '../checkoutRoutes';
 import { noteBought } from '../extras/boughtExtras';
+import { goneExtras } from '../extras/goneExtras';
 import type { NextStep } from './handleBookingStatus';
 import type { StatusData, WaitQuery } from './statusAnswer';
 import { handlePaymentRedirection } from './waysFromWait';
@@ -80,7 +80,7 @@ export const handleSoldOut =
     logEvent({ ...analyticsEvents.bookingSoldoutEvent, Label: message });
     logGA4Event('booking', 'soldout', message);
     void dispatch(callNoteAPI('air/soldout'));
-    bookingLife(getState).extrasBefore = noteBought(getState);
+    goneExtras(getState).extrasBefore = noteBought(getState);
 
     const payment = selectPayment(getState());
     let target: Target;

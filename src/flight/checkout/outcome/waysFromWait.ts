@@ -7,14 +7,14 @@ import { selectMidScreen } from '../../store/bookingMidScreen';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import { bookingLife } from '../bookingLife';
 import { forgetWait, openPage } from '../checkoutRoutes';
+import { presentPurchase } from '../payment/presentPurchase';
 
 // Where the wait's questions and messages lead.
 
 /**
- * After a message why nothing was booked: the page where the traveller can mend that, which is the book step, or who gets
- * the booking's mail.
+ * After a message why nothing was booked: opens the page where the traveller can correct that. It is the book step, or
+ * the traveller with the e-mail address.
  */
 export function closePopup(location: Pick<HistoryLocation, 'search'>, status?: string | null): void {
   const { locatorkey, cid } = getKeyValQueryString(location.search);
@@ -29,7 +29,7 @@ const openBookStep = (state: FlightState): void => {
   openPage('/air/book', `locatorKey=${locatorkey}&cid=${cid}`);
 };
 
-/** Where a traveller goes who does not take what the wait asks him: back to the book step, or to the results. */
+/** Where the wait leads when its offer is refused: back to the book step, or to the results. */
 export const handlePaymentRedirection =
   (choice?: string): FlightThunk =>
   (_dispatch, getState) => {
@@ -52,7 +52,7 @@ export const rejectRebook =
   (choice: number): FlightThunk =>
   (_dispatch, getState) => {
     // What is accepted already is being booked: leaving now would lose sight of it.
-    if (bookingLife(getState).unanswered) return;
+    if (presentPurchase(getState).unanswered) return;
     logEvent({ ...analyticsEvents.bookingPriceChange, Label: 'declined' });
     if (choice === TO_BOOK_STEP) openBookStep(getState());
     else openPage('/air/listing', selectPayment(getState()).search);
@@ -60,8 +60,8 @@ export const rejectRebook =
   };
 
 /**
- * Opens an earlier booking: one with a confirmation page inside the app, any other address in the browser, and his trips
- * where the service names none. Addresses of services come with and without a scheme.
+ * Opens an earlier booking: one with a confirmation page inside the app, any other address in the browser, and the list
+ * of trips where the service names none. Addresses of services come with and without a scheme.
  */
 export function openEarlierBooking(link: string | null | undefined): void {
   const address = link || globalThis.torvikSetting.LinkSettings.CheckMyBooking;

@@ -18,7 +18,7 @@ type FareInfo = {
 };
 type InfoAnswer = { Data?: { exitcontractDetail?: Contract | null; socialAveragePrice?: number } | null };
 
-/** Asks for a fare to offer to whoever leaves, and what others have paid. Nothing depends on the answer. */
+/** Asks for a fare to offer when the checkout is left, and what others have paid. Nothing depends on the answer. */
 export const getPaymentAdditioanlInfo =
   ({
     sid,

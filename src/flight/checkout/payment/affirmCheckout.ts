@@ -18,7 +18,7 @@ import { setLoadingClassLoader } from '../paymentActions';
 import { toAmount, toCents } from '../price/money';
 import { newCardPayment } from './bookWithMethod';
 import { managePayMethod, updateAffirmAbort, updateAffirmCancel, updateCardInfo } from './methodActions';
-import { abandon, approve, begin, type Purchase, send } from './purchase';
+import { approvePurchase, dropPurchase, type Purchase, sendPurchase, startPurchase } from './purchase';
 
 /** The one-time card that the lender gives out. */
 export type VirtualCard = {
@@ -165,7 +165,7 @@ export const callAffirmBooking =
     const { billingInfo } = selectPaymentMethods(getState());
     logEvent({ ...analyticsEvents.isemailexist, Label: `affirm_book_${Boolean(billingInfo?.email)}` });
     return dispatch(
-      send(purchase, {
+      sendPurchase(purchase, {
         method: 'affirmpay',
         billingInfo,
         // A card that is good for one booking is not kept for the next.
@@ -175,7 +175,7 @@ export const callAffirmBooking =
     );
   };
 
-/** The traveller has paid at the lender's with a card of his own: that one is charged. */
+/** The traveller has paid at the lender's with an ordinary card: that one is charged. */
 export const bookWithNonAffirmCard =
   (purchase: Purchase, { cardInfo }: AffirmBooking): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -190,7 +190,7 @@ export const bookWithNonAffirmCard =
     dispatch(updateCardInfo([card]));
     dispatch(managePayMethod('cardpay'));
     const { billingInfo } = selectPaymentMethods(getState());
-    await dispatch(send(purchase, newCardPayment([card], billingInfo)));
+    await dispatch(sendPurchase(purchase, newCardPayment([card], billingInfo)));
   };
 
 /** Without one of these nothing can be charged. */
@@ -213,7 +213,7 @@ function bookingOf({ cardholder_name, number, cvv, expiration, checkout_token }:
 const takeFailure =
   (purchase: Purchase, reason: string, amount: number): FlightThunk =>
   (dispatch) => {
-    dispatch(abandon(purchase));
+    dispatch(dropPurchase(purchase));
     dispatch(setLoadingClassLoader(false));
     logEvent({ ...analyticsEvents.affirmBookingEvent, Label: reason });
     logGA4Event('payment', 'affirm_error', reason, getRangeInHundred(amount));
@@ -228,7 +228,7 @@ const takeCard =
       dispatch(takeFailure(purchase, 'unusable_card', purchase.due));
       return;
     }
-    // A card without a name is the lender's: his customer typed his own.
+    // The lender's own card has no name: a typed one has.
     const { first, last } = personOf(getState()).name;
     const card = {
       ...given,
@@ -238,9 +238,9 @@ const takeCard =
     logEvent({ ...analyticsEvents.affirmBookingEvent, Label: 'sucess' });
     logGA4Event('payment', 'affirm_success', getRangeInHundred(purchase.due));
     if (!card.cardholder_name.includes(LENDER)) {
-      return dispatch(approve(purchase, bookWithNonAffirmCard(purchase, booking)));
+      return dispatch(approvePurchase(purchase, bookWithNonAffirmCard(purchase, booking)));
     }
-    const sent = dispatch(approve(purchase, callAffirmBooking(purchase, booking)));
+    const sent = dispatch(approvePurchase(purchase, callAffirmBooking(purchase, booking)));
     void dispatch(SendServerRequestToLogTheResponse(card, true, false));
     await sent;
   };
@@ -250,7 +250,7 @@ export const createAffirmBooking =
   (isRebook = false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(updateAffirmAbort(false));
-    const purchase = await dispatch(begin('affirmpay', isRebook));
+    const purchase = await dispatch(startPurchase('affirmpay', isRebook));
     if (!purchase) return;
     dispatch(setLoadingClassLoader(true));
     const state = getState();
@@ -259,7 +259,7 @@ export const createAffirmBooking =
     logEvent({ ...analyticsEvents.isemailexist, Label: `affirm_${hasEmail}` });
     const checkout_data = checkoutData(state, amount);
     void dispatch(SendServerRequestToLogTheResponse({ checkout_data }, true, true));
-    // Who pays stays out of the reports of released builds.
+    // Released builds do not report the name of the buyer.
     const { shipping, billing, ...impersonal } = checkout_data;
     const Value = isReleased() ? impersonal : checkout_data;
     logEvent({ ...analyticsEvents.affirmPayload, Label: 'payload', Value });

@@ -20,12 +20,12 @@ import type { PointConsumption } from '../../store/redemptionPoints';
 import type { Contract } from '../../store/types';
 import { updateLmsPhoneNumber, updateUserEmail } from '../../store/userActivityActions';
 import { getDefaultBillingDetails } from '../billing';
-import { bookingLife } from '../bookingLife';
 import { contractName } from '../contractNames';
 import { updateOSOnRecommended } from '../extras/newOffers';
 import { savePaymentDeeplink } from '../paymentDeeplink';
 import { updateCarPrice, updateHotelPrice } from '../price/lines';
 import { manageIRAdditionalServiceOnRecommended } from '../price/points/payableWithPoints';
+import { priceState } from '../price/priceState';
 import { serverPriceFields, updatePriceDetails } from '../price/serverPrice';
 import { isBrandOffered, setUpsellPopup } from '../review/upgrades/upgradeRules';
 import { isVerified } from '../steps';
@@ -210,8 +210,8 @@ const searchBehind =
   };
 
 /**
- * Puts an answer of the payment service into the store and starts what follows from it. `isWanted` tells, before the
- * store changes, whether the traveller still waits for this answer; resolves with whether he did.
+ * Puts an answer of the payment service into the store and starts what follows from it, unless `isWanted` tells that
+ * the traveller has gone on. Resolves with whether it did.
  */
 export const updatePaymentApiResponse =
   (
@@ -241,8 +241,8 @@ export const updatePaymentApiResponse =
     const { travelers, isTravelerValidated } = answer.PaxData;
     const name = contractName(request.contractLocatorKey, request.xmlid);
     const owners = travellersOwners(getState);
-    // Whoever opens a fare by a link must not pay for somebody whom he has never entered. Once a booking was sent, it is
-    // decided who flies, also on the fare that takes the place of a lost one.
+    // A fare that is opened by a link must not bring travellers whom nobody here has entered. Once a booking was sent
+    // they stay, also on the fare that takes the place of a lost one.
     const isSent = request.pageType === 'ccdpayment' || request.pageType === 'bookingmidscreen';
     if (isTravelerValidated) await owners.find(name, isSent);
     const { soldoutContract: lost } = getState().airListing.recommendedlisting;
@@ -264,9 +264,9 @@ export const updatePaymentApiResponse =
     const isUpsellShown = dispatch(isBrandOffered(answer, request));
     update.payload.upsellDetails.showUpsellPopup = isUpsellShown;
     dispatch(update);
-    const life = bookingLife(getState);
-    life.priceDoubt = null;
-    life.fareLoads++;
+    const pricing = priceState(getState);
+    pricing.priceDoubt = null;
+    pricing.fareLoads++;
     void dispatch(updateCarPrice());
     void dispatch(updateHotelPrice());
 

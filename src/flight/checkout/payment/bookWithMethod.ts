@@ -5,16 +5,19 @@ import type { FlightThunk } from '../../store';
 import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import type { BillingInfo, CardInfo, PaypalInfo, ServiceRecord } from '../../store/payment/records';
 import { getBillingDataFromStorage } from '../billing';
-import { bookingLife } from '../bookingLife';
 import type { BookRequest } from './bookRequest';
-import { begin, type Payment, type Purchase, send } from './purchase';
+import { presentPurchase } from './presentPurchase';
+import { type Payment, type Purchase, sendPurchase, startPurchase } from './purchase';
 
-/** Books on a press. The ways to pay that ask a wallet or a lender first begin by themselves, and end in `send`. */
+/**
+ * Books on a press, where no approval has to follow it. Ways to pay with a wallet or a lender call `startPurchase` and
+ * `sendPurchase` themselves.
+ */
 export const book =
   (payment: Payment, isRebook = false): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    const purchase = await dispatch(begin(payment.method, isRebook));
-    if (purchase) await dispatch(send(purchase, payment));
+    const purchase = await dispatch(startPurchase(payment.method, isRebook));
+    if (purchase) await dispatch(sendPurchase(purchase, payment));
   };
 
 /** 05/27 becomes 05/2027, and the name loses the blank of a keyboard. The card in the store stays as it was typed. */
@@ -57,7 +60,7 @@ export const callVenmoBooking =
   (purchase: Purchase, venmoInfo: ServiceRecord): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {
     const { billingInfo } = selectPaymentMethods(getState());
-    return dispatch(send(purchase, { method: 'venmo', billingInfo, details: { venmoInfo } }));
+    return dispatch(sendPurchase(purchase, { method: 'venmo', billingInfo, details: { venmoInfo } }));
   };
 
 export type ApplePayPayload = Pick<
@@ -67,7 +70,7 @@ export type ApplePayPayload = Pick<
 
 export const createApplePayBooking = (purchase: Purchase, payload: ApplePayPayload) => {
   const { billingInfo, cardInfo, ...fields } = payload;
-  return send(purchase, { method: 'applepay', billingInfo, details: { cardInfo }, fields });
+  return sendPurchase(purchase, { method: 'applepay', billingInfo, details: { cardInfo }, fields });
 };
 
 /** The payment service knows of the granted loan: the booking goes out without another press. */
@@ -78,7 +81,7 @@ export const createPayBrightBooking =
     forcePostPriceChange: boolean,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { purchase } = bookingLife(getState);
+    const { purchase } = presentPurchase(getState);
     if (!purchase) return;
     await saveInSessionStorage('selectedPaymentOption', 'paybright');
     const { billingInfo: stored } = selectPaymentMethods(getState());
@@ -87,7 +90,7 @@ export const createPayBrightBooking =
     logEvent({ ...analyticsEvents.isemailexist, Label: `paybright_book_${Boolean(billingInfo.email)}` });
     const details = { payBrightInfo: { orderNo, ammount } };
     const fields = { IsPayBrightSelected: true };
-    await dispatch(send(purchase, { method: 'paybright', billingInfo, details, fields }));
+    await dispatch(sendPurchase(purchase, { method: 'paybright', billingInfo, details, fields }));
   };
 
 /** Books the fare that was recommended in place of a sold-out one, with the card of that booking. */

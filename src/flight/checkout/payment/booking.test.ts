@@ -6,7 +6,6 @@ import { selectTravelers } from '../../store/payment/paymentSelectors';
 import { resetPayment } from '../../store/payment/resetPayment';
 import { selectCurrency } from '../../store/session';
 import { writePrice } from '../../ui/Currency';
-import { bookingLife } from '../bookingLife';
 import { openCheckout, path } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getOptionalService } from '../extras/optionalServices';
@@ -16,6 +15,7 @@ import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { savePaxInfo } from '../travellers/passengerRequests';
 import { TOTAL_CHANGED } from './agreedTotal';
 import { lastRefusal } from './page/BookAnswer';
+import { presentPurchase } from './presentPurchase';
 
 beforeEach(() => {
   for (let steps = 0; steps < 30; steps++) airHistory.goBack();
@@ -139,7 +139,7 @@ test('a press waits for the code that is being tried, and books no total but the
   const { ready, dispatch, state, store, payWithCard, callsOf, complaints } = await openCheckout();
   await ready();
   const press = () => {
-    bookingLife(store.getState).pressedSum = selectDue(state());
+    presentPurchase(store.getState).pressedSum = selectDue(state());
     return payWithCard();
   };
   const tryCode = (code: string) => dispatch(managePromoGiftCode(code, globalThis.iLn.PaymentResources));
@@ -163,7 +163,7 @@ test('a press waits for the code that is being tried, and books no total but the
 test('a total that was shown counts for one press', async () => {
   const { ready, store, payWithCard, callsOf } = await openCheckout();
   await ready();
-  bookingLife(store.getState).pressedSum = 1;
+  presentPurchase(store.getState).pressedSum = 1;
   // Pressed twice at once.
   await Promise.all([payWithCard(), payWithCard()]);
   expect(callsOf('book/book')).toHaveLength(0);

@@ -13,18 +13,19 @@ import type { FlightThunk } from '../../store';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { tellBookError } from '../bookError';
-import { bookingLife } from '../bookingLife';
 import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
 import { contractName, presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
+import { sentContracts } from '../sentContracts';
 import type { BookRequest } from './bookRequest';
 import { askForBooking, openWait } from './isBeingBooked';
 import { dropSpentApproval } from './leftovers';
 import { isLender } from './lenders';
 import { offerSecondBooking } from './offerSecondBooking';
+import { presentPurchase } from './presentPurchase';
 import { updateCardDetails } from './replaceDeclinedCard';
-import { bookingInTheWay, mayFollow, noteStanding, recallSent } from './sentBookings';
-import { isUnused, tellOfVainYes } from './unusedYes';
+import { blockingBooking, mayStillBeMade, noteStanding, readSentBookings } from './sentBookings';
+import { isApprovalUnused, tellOfUselessApproval } from './unusedApproval';
 
 /** The book error while nobody knows whether the booking was made. */
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
@@ -48,7 +49,7 @@ export function getHeaderBmak(): string {
 
 const setMessageStatus = (payload: boolean) => ({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload });
 
-/** The page on which the traveller can mend what the service misses. */
+/** The page on which the traveller can fill in what the service misses. */
 const refusals: Partial<Record<string, (query: string) => void>> = {
   PAX_DETAILS_MISSING: (query) => {
     openPage(getPortalAndDevice().isDesktop ? '/air/payment' : '/air/pax', query);
@@ -73,10 +74,10 @@ const tellUnknown = (): FlightThunk => (dispatch) => {
 };
 
 /**
- * The page that books tells why it did not. Whoever was led away from it meanwhile, as by the end of his session, hears it
- * where he is, unless somebody else is there now.
+ * The payment page tells why nothing was booked. If the traveller is on another page by then, as after the end of a
+ * session, an alert tells it there, but never to another member.
  */
-function whereHeIs(): (text: string) => void {
+function alertIfAway(): (text: string) => void {
   const page = airHistory.location.pathname;
   const traveller = presentName();
   return (text) => {
@@ -85,15 +86,18 @@ function whereHeIs(): (text: string) => void {
   };
 }
 
-/** With these nothing was charged: once the traveller has mended what is missing, his approval is as good as before. */
-const isYesLeft = (reason: string | null | undefined): boolean =>
+/**
+ * After these refusals nothing was charged: the approval can be used again once the traveller has filled in what was
+ * missing.
+ */
+const isApprovalLeft = (reason: string | null | undefined): boolean =>
   reason === 'PAX_DETAILS_MISSING' || reason === 'INSUFFICIENT_POINTS';
 
 const takeRefusal =
   (request: BookRequest, { Error: reason }: BookAnswer, tellAway: (text: string) => void): FlightThunk =>
   (dispatch) => {
     dispatch(tellBookError(reason || 'NOERRORCODE'));
-    if (!isYesLeft(reason)) dispatch(dropSpentApproval());
+    if (!isApprovalLeft(reason)) dispatch(dropSpentApproval());
     const openMendingPage = refusals[reason ?? ''];
     if (openMendingPage) {
       openMendingPage(`locatorkey=${request.contractLocatorKey}&cid=${request.xmlid}`);
@@ -105,15 +109,14 @@ const takeRefusal =
   };
 
 /**
- * Without a session the service has booked nothing. The traveller is told so, and led back to his fare, which is another
- * contract by then: no loan that was granted for this one pays for it.
+ * Without a session the service has booked nothing. The traveller is told, and led back to the fare. That is a new
+ * contract, for which a loan that was granted before can't pay.
  */
 const tellSessionEnd = (): FlightThunk => (dispatch, getState) => {
-  const life = bookingLife(getState);
-  const { purchase } = life;
+  const { purchase } = presentPurchase(getState);
   dispatch(setLoadingClassLoader(false));
-  if (isUnused(purchase, life) && isLender(purchase.method))
-    dispatch(tellOfVainYes(purchase, 'ApprovedAfterSession'));
+  if (isApprovalUnused(purchase, sentContracts(getState)) && isLender(purchase.method))
+    dispatch(tellOfUselessApproval(purchase, 'ApprovedAfterSession'));
   else alertDialog('', globalThis.iLn.PaymentResources.SessionOverNotBooked);
   void onNativeSessionExpire();
 };
@@ -122,9 +125,9 @@ const tellSessionEnd = (): FlightThunk => (dispatch, getState) => {
  * Whether nothing keeps the present fare from being booked. A booking that runs already is shown in place of a second
  * one; of one that nobody has heard of since, the service is asked first. Ask this before a lender or a wallet opens.
  */
-export const isWayClear = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
-  await dispatch(recallSent());
-  const earlier = dispatch(bookingInTheWay());
+export const isFreeToBook = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
+  await dispatch(readSentBookings());
+  const earlier = dispatch(blockingBooking());
   if (!earlier) return true;
   const isOwn = contractName(earlier.locatorkey, earlier.cid) === presentContract(getState());
   if (isOwn && earlier.standing !== 'unknown') {
@@ -132,13 +135,13 @@ export const isWayClear = (): FlightThunk<Promise<boolean>> => async (dispatch, 
     return false;
   }
   try {
-    // It would say that nothing is being booked.
+    // Another site would say that nothing is being booked.
     if (earlier.site !== presentPortal()) throw new Error('This site does not know the bookings of another');
     const isFound = await dispatch(askForBooking('book', earlier));
-    // Else he would take it for the fare that he has just opened.
+    // Else the wait seems to be that of the fare that was just opened.
     if (isFound && !isOwn && isAtWait())
       alertDialog('', globalThis.iLn.PaymentResources.SameFlightsSentBefore);
-    if (!isFound && dispatch(mayFollow(earlier))) throw new Error('The service may hear of it later');
+    if (!isFound && dispatch(mayStillBeMade(earlier))) throw new Error('The service may hear of it later');
     return !isFound;
   } catch (error) {
     logFailure('Nobody could tell what became of the booking', error);
@@ -152,14 +155,14 @@ export const isWayClear = (): FlightThunk<Promise<boolean>> => async (dispatch, 
 };
 
 /** Hears as soon as an attempt is answered whether the approval behind it was used. */
-type WhenAnswered = (isYesUsed: boolean) => void;
+type WhenAnswered = (isApprovalUsed: boolean) => void;
 
-const book =
+const sendBooking =
   (request: BookRequest, whenAnswered: WhenAnswered): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     const contract = { locatorkey: request.contractLocatorKey, cid: request.xmlid };
     dispatch(noteStanding(contract, 'unknown'));
-    const tellAway = whereHeIs();
+    const tellAway = alertIfAway();
     const site = globalThis.PORTAL_ID;
     let data: unknown;
     try {
@@ -171,8 +174,8 @@ const book =
       logFailure('The booking was not answered', error);
     }
     const isRefused = isBookAnswer(data) && !data.IsSuccess;
-    whenAnswered(isBookAnswer(data) && !(isRefused && isYesLeft(data.Error)));
-    // On another site no page knows the contract. Whoever led the app there follows what was sent.
+    whenAnswered(isBookAnswer(data) && !(isRefused && isApprovalLeft(data.Error)));
+    // On another site no page knows the contract. What was sent is followed by the change of site.
     if (site !== globalThis.PORTAL_ID) {
       if (isRefused) dispatch(noteStanding(contract, null));
       return;
@@ -182,7 +185,7 @@ const book =
       dispatch(noteStanding(contract, data.IsSuccess ? 'running' : null));
       dispatch(data.IsSuccess ? follow(request) : takeRefusal(request, data, tellAway));
     } else if (isAtWait()) {
-      dispatch(noteStanding(contract, 'unknown', { lostAt: Date.now(), isYes: true }));
+      dispatch(noteStanding(contract, 'unknown', { lostAt: Date.now(), isAcceptance: true }));
       dispatch(follow(request));
     } else if (sessionHasEnded(data)) {
       dispatch(noteStanding(contract, null));
@@ -201,5 +204,5 @@ export const callBookingService =
   (request: BookRequest, whenAnswered: WhenAnswered): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {
     const { IsCcd } = selectDeclinedCardBooking(getState());
-    return dispatch(IsCcd ? updateCardDetails(request) : book(request, whenAnswered));
+    return dispatch(IsCcd ? updateCardDetails(request) : sendBooking(request, whenAnswered));
   };

@@ -1,19 +1,19 @@
 import type { FlightState, FlightThunk } from '../../store';
 import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
-import { bookingLife } from '../bookingLife';
 import { contractName } from '../contractNames';
+import { sentContracts } from '../sentContracts';
 import type { MethodCode } from './bookRequest';
 
 /** A lender's card is good for one booking, though it has a number too. */
 const ownCards: readonly MethodCode[] = ['NewCard', 'savecard', 'applybuy'];
 
 /**
- * Whether the card of the fare that sold out can pay for another one. It must be the traveller's own: a wallet or a lender
- * has paid for that fare alone, and who has left pays for nobody else.
+ * Whether the card of the fare that sold out can pay for another one. It must be the present traveller's own card: a
+ * wallet or a lender has paid for that fare alone.
  */
 export function isCardThere(getState: () => FlightState): boolean {
   const { soldoutContract: lost } = getState().airListing.recommendedlisting;
-  const buyer = lost && bookingLife(getState).buyers.get(contractName(lost.ContractLocatorKey, lost.XmlId));
+  const buyer = lost && sentContracts(getState).buyers.get(contractName(lost.ContractLocatorKey, lost.XmlId));
   return Boolean(buyer?.isHere() && ownCards.includes(buyer.method));
 }
 

@@ -3,7 +3,7 @@ import { flightBookApi } from '../../config/apiClients';
 import type { StatusAnswer, StatusData } from '../outcome/statusAnswer';
 import type { ContractIds } from './sentBookings';
 
-/** For who asks beside what the traveller does. */
+/** For questions in the background: they give up soon, and the end of a session leads nowhere. */
 export const ASKED_ASIDE = { timeout: 15_000, handlesSessionEnd: true };
 
 /** Asks how a booking stands. Only the site that it was made on can tell. */

@@ -26,9 +26,9 @@ import { tellFailure } from '../../ui/tellFailure';
 import { eventNames } from '../../webcommon/eventNames';
 import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
 import { tellBookError } from '../bookError';
-import { bookingLife } from '../bookingLife';
 import { currentQuery, isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
+import { goneExtras } from '../extras/goneExtras';
 import { isPellmoraAvailable } from '../extras/missedConnections';
 import type { CheckoutPage } from '../pageType';
 import { dropStrangersCode } from '../price/promo/strangersCode';
@@ -36,17 +36,18 @@ import { isVerified, redirectFirstStep } from '../steps';
 import { getSeniorPaxTollFreeNumber } from '../supportNumber';
 import { formerCheckout } from '../travellers/FormerExtras';
 import { updatePaymentApiResponse } from './applyPayment';
-import { isWayClear } from './callBookingService';
+import { isFreeToBook } from './callBookingService';
 import { needsSteps } from './cardOfLostFare';
 import { followFare, type LoadOptions, reportVerification } from './followFare';
 import { openWait } from './isBeingBooked';
 import type { PaymentResponse } from './paymentAnswer';
 import { askPayment, isLoanGranted, type PaymentRequest, readVisitFields } from './paymentRequest';
 import { choosePaymentOption } from './preselectedMethod';
-import { end, keepYes } from './purchase';
+import { presentPurchase } from './presentPurchase';
+import { endPurchase, keepApproval } from './purchase';
 import { type PaymentAnswer, readPayment } from './readPayment';
 import { showAsSent } from './sentCheckout';
-import { type Loss, tellOfVainYes } from './unusedYes';
+import { tellOfUselessApproval, type WhyUseless } from './unusedApproval';
 import { updateUserDetails } from './visitor';
 
 /** Only the newest load counts: it ends the one before. */
@@ -118,7 +119,7 @@ const continueInSteps =
     const pageType = getPortalAndDevice().isDesktop ? 'payment' : 'review';
     const { contractLocatorKey, xmlid, cntIndex } = request;
     const contract = contractName(contractLocatorKey, xmlid);
-    const { extrasBefore } = bookingLife(getState);
+    const { extrasBefore } = goneExtras(getState);
     Object.assign(formerCheckout(getState), { ...extrasBefore, contract, isOtherParty: false });
     dispatch(resetPayment());
     void dispatch(fetchPayment({ ...request, pageType }, pageType, { isFirst: true }));
@@ -147,23 +148,26 @@ const followVerified =
   };
 
 /**
- * Nothing could be booked with a loan: the traveller has his checkout back, and his loan for the next press. It was granted
- * in vain if the fare has gone.
+ * Nothing could be booked with a loan: the checkout comes back, and the next press uses the loan. If the fare has gone,
+ * the loan can't be used.
  */
-const returnLoan =
-  (loss?: Loss): FlightThunk =>
+const keepUnusedLoan =
+  (why?: WhyUseless): FlightThunk =>
   (dispatch, getState) => {
-    const { purchase } = bookingLife(getState);
+    const { purchase } = presentPurchase(getState);
     if (!purchase) return;
-    const isFareGone = loss === 'ApprovedInVain';
-    dispatch(end(purchase, isFareGone));
-    dispatch(isFareGone ? tellOfVainYes(purchase, loss) : keepYes(purchase, loss));
+    const isFareGone = why === 'ApprovedInVain';
+    dispatch(endPurchase(purchase, isFareGone));
+    dispatch(isFareGone ? tellOfUselessApproval(purchase, why) : keepApproval(purchase, why));
   };
 
-const lossOf = (reply: PaymentAnswer | null | undefined): Loss | undefined =>
+const whyUseless = (reply: PaymentAnswer | null | undefined): WhyUseless | undefined =>
   sessionHasEnded(reply) ? 'ApprovedAfterSession' : undefined;
 
-/** The visit stands where an answer is wanted: whoever has gone back to the results, or on to another fare, stays there. */
+/**
+ * Tells whether the answer is still wanted: a traveller who has gone back to the results, or on to another fare, stays
+ * there.
+ */
 function notePlace(isLatest: () => boolean) {
   const origin = airHistory.location.pathname;
   return () => {
@@ -176,14 +180,17 @@ function notePlace(isLatest: () => boolean) {
 /** Only the outcome of a booking leads away from its wait. */
 const mayMove = (page: CheckoutPage) => page !== 'bookingmidscreen' && !isAtWait();
 
-/** Nobody buys flights that he is not shown. What was sent to be booked goes on without them. */
+/** Flights that can't be shown can't be bought. What was sent to be booked goes on without them. */
 const areFlightsTold = ({ ContractDetail, VerificationStatus }: PaymentResponse, page: CheckoutPage) =>
   Boolean(ContractDetail) ||
   !isVerified(VerificationStatus) ||
   page === 'ccdpayment' ||
   page === 'bookingmidscreen';
 
-/** Whoever still owes a card for his flights must not look for others: he sees what was sent, or can open the page again. */
+/**
+ * A traveller whose card was declined has flights that wait for another one. If their fare can't be loaded, the page
+ * shows what was sent, or a notice leads back to it.
+ */
 const keepCardPage =
   ({ contractLocatorKey, xmlid }: PaymentRequest): FlightThunk =>
   (dispatch, getState) => {
@@ -201,9 +208,9 @@ const leaveFare =
   (reply: PaymentAnswer | null | undefined, request: PaymentRequest, page: CheckoutPage): FlightThunk =>
   (dispatch, getState) => {
     if (dispatch(isLoanGranted(request)) && selectPayment(getState()).isPaymentData)
-      dispatch(returnLoan(lossOf(reply)));
+      dispatch(keepUnusedLoan(whyUseless(reply)));
     else if (page === 'ccdpayment') dispatch(keepCardPage(request));
-    // Whose session has ended is led back to his fare.
+    // After the end of a session the sign-in leads back to the fare.
     else if (mayMove(page) && !sessionHasEnded(reply)) {
       redirectToListing(selectListing(getState()).search, String(request.preflightsoldout) === 'true');
       tellFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
@@ -232,14 +239,14 @@ const followStatus =
     void dispatch(getSeniorPaxTollFreeNumber());
     const isBooked = ['INPROGRESS', 'SUCCESS'].includes(answer.flightBookingStatus);
     if (isBooked && mayMove(page)) dispatch(openWait(request.xmlid, request.contractLocatorKey));
-    // The same flights may be on their way under another contract, which an ended session has left behind.
+    // The same flights may be being booked under another contract, which was sent before a session ended.
     else if (isVerified(status) && page !== 'ccdpayment' && !isLent && mayMove(page))
-      void dispatch(isWayClear());
+      void dispatch(isFreeToBook());
     if (isVerified(status)) await dispatch(followVerified(answer, request, page));
     else if (status === 'INPROGRESS')
       void dispatch(fetchPayment(request, request.pageType, { checksHotel: false, isNoted: true }));
     else {
-      if (isLent) dispatch(returnLoan('ApprovedInVain'));
+      if (isLent) dispatch(keepUnusedLoan('ApprovedInVain'));
       if (mayMove(page)) dispatch(leadAway(status, page));
     }
     if (status !== 'INPROGRESS') reportVerification(answer);
@@ -271,7 +278,7 @@ const showFare =
     const isLent = dispatch(isLoanGranted(request));
     if (await dispatch(updatePaymentApiResponse(answer, request, isWanted)))
       await dispatch(followStatus(answer, request, page, isLent));
-    else if (isLent) dispatch(returnLoan());
+    else if (isLent) dispatch(keepUnusedLoan());
   };
 
 /** Loads the payment data of a fare. What can't be read leads back to the results: nobody waits for it for ever. */
@@ -288,15 +295,15 @@ export const fetchPayment =
     const isSamePerson = noteQuestion(() => [countDepartures()]);
     const reply = await fetchPaymentCall(request, signal);
     if (!isWanted()) {
-      // Who has left while his loan was on its way to a booking is told that there is none.
-      if (dispatch(isLoanGranted(request))) dispatch(returnLoan(lossOf(reply)));
+      // The traveller has left the page while a loan was to pay for the booking: nothing was booked.
+      if (dispatch(isLoanGranted(request))) dispatch(keepUnusedLoan(whyUseless(reply)));
       return;
     }
-    // The answer holds the cards of somebody who has left.
+    // Somebody has signed in or out since: the answer may hold the cards of the former member.
     if (!isSamePerson()) return dispatch(fetchPayment(asked, page, options));
     try {
       const answer = await readPayment(reply);
-      // Flights that are booked already are on sale to nobody else, and were found too long ago.
+      // These flights are booked, and only their card is missing: the service may call them sold out all the same.
       if (answer && page === 'ccdpayment' && answer.VerificationStatus !== 'INPROGRESS')
         answer.VerificationStatus = 'SUCCESS';
       if (answer && areFlightsTold(answer, page))

@@ -15,7 +15,7 @@ export type LoadOptions = {
   isFirst?: boolean;
   /** Looks for a hotel that can be offered beside the flight; so it does unless told. */
   checksHotel?: boolean;
-  /** Notes the search, for whoever leaves. */
+  /** Notes the search, for a traveller who leaves the checkout. */
   isNoted?: boolean;
 };
 

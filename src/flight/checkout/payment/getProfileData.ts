@@ -10,11 +10,11 @@ import {
 } from '../../store/payment/paymentSelectors';
 import type { ProfileCard, Traveler } from '../../store/payment/records';
 import { selectUser } from '../../store/session';
-import { bookingLife } from '../bookingLife';
 import { presentContract } from '../contractNames';
 import { fillEmptyPlaces } from '../travellers/emptyPlaces';
 import { travellersOwners } from '../travellers/passengerRequests';
 import { managePayMethod } from './methodActions';
+import { paymentForm } from './paymentForm';
 import { firstMethod, getProfileCards } from './preselectedMethod';
 
 type ProfileAnswer = {
@@ -25,11 +25,11 @@ type ProfileAnswer = {
   } | null;
 };
 
-/** Whoever types a new card, or has chosen another way to pay, is left with it. */
+/** A new card that is being typed stays, and so does another way to pay. */
 const isPayingOtherwise =
   (hasCards: boolean): FlightThunk<boolean> =>
   (_dispatch, getState) => {
-    bookingLife(getState).keepTyped?.();
+    paymentForm(getState).keepTyped?.();
     const { selectedPaymentMethod: method, cardInfo } = selectPaymentMethods(getState());
     if (method !== 'cardpay') return method !== 'savecard';
     const { cardNumber, accountHolder, expiryDate, cvvNumber } = cardInfo?.[0] ?? {};
@@ -44,8 +44,8 @@ const showCards =
   };
 
 /**
- * Loads the cards and travellers of whoever has signed in during the checkout, and takes away those of whoever has
- * signed out. Once for each person and fare.
+ * Loads the saved cards and travellers of a member who signs in during the checkout, and takes them away at a sign-out.
+ * Once for each member and fare.
  */
 export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
@@ -53,16 +53,16 @@ export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch,
   const { profileCreditCardList } = selectPaymentMethods(state);
   const { LastArrivalTime, locatorkey, cid } = selectPayment(state);
   if (Boolean(user) === Boolean(profileCreditCardList) || !LastArrivalTime || !locatorkey) return;
-  const life = bookingLife(getState);
+  const form = paymentForm(getState);
   const question = `${user?.PersonId ?? user?.Email ?? (user ? 'somebody' : 'nobody')}@${presentContract(state)}`;
-  if (life.cardsAskedFor === question) return;
-  life.cardsAskedFor = question;
+  if (form.cardsAskedFor === question) return;
+  form.cardsAskedFor = question;
   const isStillAsked = () =>
-    life.cardsAskedFor === question &&
+    form.cardsAskedFor === question &&
     Boolean(selectUser(getState())) === Boolean(user) &&
     presentContract(getState()) === presentContract(state);
 
-  // At once: the next person must not book with the cards of the one who has left.
+  // At once: nobody must book with the cards of a former member.
   if (!user) dispatch(showCards(null));
   let data: ProfileAnswer['Data'];
   try {
@@ -73,15 +73,15 @@ export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch,
   }
   if (!isStillAsked()) return;
   if (!data) {
-    life.cardsAskedFor = '';
+    form.cardsAskedFor = '';
     return;
   }
   const { travelerList, isTravelerValidated } = selectTravelerData(getState());
   if (data.travelerList?.length) {
     const payload = {
       savedTravelerList: data.savedTravelerList ?? [],
-      // Travellers who are entered already are those of this booking. The service may still hold those of somebody who
-      // has left.
+      // Travellers who are entered already are those of this booking. The service may still hold those of a former
+      // member.
       travelerList:
         isTravelerValidated || travellersOwners(getState).isStrangers(presentContract(state))
           ? travelerList

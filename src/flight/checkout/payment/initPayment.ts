@@ -6,15 +6,15 @@ import { selectPayment, selectTravelerData } from '../../store/payment/paymentSe
 import { resetPayment } from '../../store/payment/resetPayment';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { keepAwake } from '../../timeout/idle';
-import { noteRepricing } from '../bookingLife';
 import { returnToTravellers } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 import { carryPoints } from '../price/points/pointsInPrice';
+import { noteRepricing } from '../price/priceState';
 import { forgetBought, isOpenedAnew, recallBought } from '../travellers/FormerExtras';
 import { endLoad, fetchPayment, redirectToListing } from './fetchPayment';
 import { getFlightBookingStatus } from './isBeingBooked';
-import { findAddOns, forgetAddOns, keepChoice, startAfresh } from './leftovers';
+import { changeAddOns, forgetAddOns, forgetEarlierBooking } from './leftovers';
 import { createPaymentRequest, readPageQuery } from './paymentRequest';
 import { bringBackChoices, reopenCheckout } from './sentCheckout';
 
@@ -35,26 +35,22 @@ export const initPayment =
     const { isFromListing, locatorkey, cid } = selectPayment(getState());
     const contract = contractName(contractLocatorKey, xmlid);
     const isOutcome = page === 'ccdpayment' || page === 'bookingmidscreen';
-    // What was sent to be booked stands there as it was sent: a new checkout does not begin with it.
+    // The store holds a checkout that was sent, for the page of a declined card: other pages load the fare anew.
     const isDecided = Boolean(getState().airPayment.sent) && !isOutcome;
     const isOpen = contractName(locatorkey, cid) === contract && !isDecided;
-    // What was added to the fare that stands there waits for whoever comes back to it.
-    if (isOutcome && !isOpen) {
-      dispatch(keepChoice());
-      if (locatorkey) findAddOns(contract);
-    }
+    if (isOutcome && !isOpen) dispatch(changeAddOns(contract));
     if (page === 'bookingmidscreen' && !isOpen && dispatch(reopenCheckout(contract))) {
       endLoad();
       return;
     }
-    // The fare that stands there would be booked in place of the new card.
+    // Else the button would book the fare that was open before, in place of sending the card.
     if (page === 'ccdpayment' && !isOpen) dispatch(resetPayment());
     const load = (isFirst: boolean) => {
       dispatch(updateUserTouchTime());
-      if (isFirst && !isOutcome) dispatch(startAfresh(page));
+      if (isFirst && !isOutcome) dispatch(forgetEarlierBooking(page));
       const loadFare = fetchPayment(request, page, { isFirst });
       if (page !== 'bookingmidscreen') return void dispatch(loadFare);
-      // A new price of a booking holds what was chosen beside the fare.
+      // If the wait asks for a new price, that includes the extras that were sent.
       const loaded = dispatch(bringBackChoices(contract)).then(() => dispatch(loadFare));
       void noteRepricing(getState, loaded);
     };
@@ -67,14 +63,13 @@ export const initPayment =
     } else if (force) load(false);
     else if (isOpen) {
       void dispatch(getFlightBookingStatus(page));
-      // The service may still hold other travellers than those who stand here.
+      // The service may still hold other travellers than those who are shown.
       if (page === 'book' && !selectTravelerData(getState()).isTravelerValidated) returnToTravellers();
     } else {
       if (page !== 'recommendedpayment' && !isOutcome) {
         if (dispatch(isOpenedAnew())) await carryPoints(contractLocatorKey, xmlid);
         else {
-          dispatch(keepChoice());
-          if (locatorkey) findAddOns(contract);
+          dispatch(changeAddOns(contract));
           dispatch(recallBought(contract));
         }
       }

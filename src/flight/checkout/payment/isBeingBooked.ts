@@ -8,7 +8,6 @@ import type { FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
-import { bookingLife } from '../bookingLife';
 import {
   editedPassenger,
   forgetCheckout,
@@ -20,16 +19,24 @@ import {
 import { noteContract } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 import { setLoadingClassLoader } from '../paymentActions';
-import { type ContractIds, isAnswered, isOfFormerBuyer, mayFollow, noteStanding } from './sentBookings';
+import { presentPurchase } from './presentPurchase';
+import {
+  type ContractIds,
+  isAcceptanceSent,
+  isOfFormerBuyer,
+  mayStillBeMade,
+  noteStanding,
+} from './sentBookings';
+import { waitState } from './waitState';
 
 type StatusAnswer = { Message: string; Data?: { EnableMapBox?: boolean } | null };
 
 const underWay = ['INPROGRESS', 'SUCCESS', 'COMPLETE', 'CHANGEPRICE'];
 
-/** A booking belongs to whoever sent it. Once he has left, the next one goes on among the results. */
+/** Nobody else sees the wait of a former member: it leads back to the results. */
 export const leaveBooking = (): FlightThunk => (dispatch, getState) => {
   const { search, locatorkey } = selectPayment(getState());
-  bookingLife(getState).wait.cancel();
+  waitState(getState).wait.cancel();
   openPage('/air/listing', selectListing(getState()).search || search);
   forgetCheckout(locatorkey);
   dispatch(setLoadingClassLoader(false));
@@ -61,7 +68,7 @@ export const askForBooking =
     };
     const isStillAsked = noteContract(getState);
     const client = await paymentApi();
-    // Who asks about a certain contract has pressed a button, and must hear the answer where he is.
+    // A question about a certain contract comes from a press: the end of the session is told on that page.
     const options = { timeout: 60_000, handlesSessionEnd: Boolean(contract) };
     const { data } = await client.post<StatusAnswer>('/getflightbookingstatus', body, options);
     if (!hasShape(data, { Message: 'string' })) throw new Error('The answer tells nothing of the booking');
@@ -71,19 +78,23 @@ export const askForBooking =
       addAttribute('payment_method', selectedPaymentMethod);
       void gaBeginCheckout(selectedPaymentMethod);
     }
-    // A question is none that runs: it may be answered with another attempt, and by nobody but whom it asks.
+    // A booking that asks for a new price does not run: only its own traveller may accept it, or try again.
     const isQuestion = data.Message === 'CHANGEPRICE';
     const isFound =
       underWay.includes(data.Message) && !(isQuestion && dispatch(isOfFormerBuyer(locatorkey, cid)));
     if (isFound && !isQuestion) dispatch(noteStanding({ locatorkey, cid }, 'running'));
     else if (
-      !dispatch(isQuestion ? isAnswered(data.Message, { locatorkey, cid }) : mayFollow({ locatorkey, cid }))
+      !dispatch(
+        isQuestion
+          ? isAcceptanceSent(data.Message, { locatorkey, cid })
+          : mayStillBeMade({ locatorkey, cid }),
+      )
     )
       dispatch(noteStanding({ locatorkey, cid }, null));
-    // Whoever has left the checkout, or is in another fare's, stays there.
+    // A traveller who has left the checkout, or opened another fare, stays there.
     if (!isStillAsked() || !isInCheckout()) return isFound;
-    // Who completes the address of a wallet is already accepting that new price.
-    const { purchase } = bookingLife(getState);
+    // The page that completes a wallet's address belongs to a new price that is being accepted.
+    const { purchase } = presentPurchase(getState);
     const isAccepted = page === 'applePayDetails' && isQuestion && Boolean(purchase?.isRebook);
     // Only the outcome of a booking leaves the wait.
     if (isFound && !isAccepted && page !== 'bookingmidscreen' && !isAtWait())

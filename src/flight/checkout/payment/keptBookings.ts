@@ -1,4 +1,4 @@
-import { keptByContract } from '../keptByContract';
+import { forAWeek, keptByContract } from '../keptByContract';
 import type { MethodCode } from './bookRequest';
 import type { SentCheckout } from './sentCheckout';
 
@@ -10,10 +10,14 @@ export type KeptBooking = {
   site?: number;
   sentAt: number;
   lostAt?: number;
+  /** The traveller had accepted a new price, or a similar booking. */
   isYes?: boolean;
 };
 
-/** Flights, and neither a person nor a card. They wait for whoever sent them: without them he would book twice. */
+/**
+ * Flights, and neither a person nor a card. Without them a traveller who starts the app again could book the same
+ * flights twice.
+ */
 export const keptBookings = keptByContract<KeptBooking>('sentBookings');
 
 export type KeptPurchase = {
@@ -26,14 +30,8 @@ export type KeptPurchase = {
   isCardInDoubt?: boolean;
 };
 
-/** No airline holds a seat for longer that nobody has paid for. */
-const HELD_MS = 7 * 24 * 60 * 60_000;
-
 /**
- * Kept longer than the booking: one that asks for something runs no more, and what it asks is paid in the same way. One whose
- * card was declined waits for another card, which pays what was sent.
+ * How a booking was paid, and what was sent. It is needed longer than the booking itself: a new price is paid in the
+ * same way, and another card for a declined one pays what was sent. No airline holds an unpaid seat for more than a week.
  */
-export const keptMethods = keptByContract<KeptPurchase>(
-  'bookingMethods',
-  (sentAt) => Math.abs(Date.now() - sentAt) < HELD_MS,
-);
+export const keptPurchases = keptByContract<KeptPurchase>('bookingMethods', forAWeek);

@@ -5,15 +5,16 @@ import { initialState as noWait } from '../../store/bookingMidScreen';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { tellBookError } from '../bookError';
-import { bookingLife } from '../bookingLife';
 import { presentContract } from '../contractNames';
+import { goneExtras } from '../extras/goneExtras';
 import { PROTECTION } from '../extras/missedConnections';
 import { SERVICES } from '../extras/optionalServices';
 import type { CheckoutPage } from '../pageType';
 import { keepBought } from '../travellers/FormerExtras';
 import { updateCardInfo } from './methodActions';
+import { presentPurchase } from './presentPurchase';
 
-// What an attempt to book, a fare or a booking leaves behind, and what of it the next one finds.
+// What is left in store and session after an attempt to book, or with another fare, and what of it has to go.
 
 /** What an earlier attempt to book was asked, offered and told. */
 const leftovers = [
@@ -31,45 +32,42 @@ export const forgetAttempt = (): FlightThunk => (dispatch) => {
   for (const type of leftovers) dispatch({ type, payload: noWait });
 };
 
-/** Whoever accepts what he was asked goes on with the same attempt: only the question ends. */
-export const answerQuestion = (): FlightThunk => (dispatch) => {
+/** The traveller has accepted a new price, or a similar booking: the same attempt goes on, without the question. */
+export const closeQuestion = (): FlightThunk => (dispatch) => {
   dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
   dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: 'NONE' });
 };
 
 /** An approval is good for one attempt. That of PayPal, which comes before the press, stands in the store. */
 export const dropSpentApproval = (): FlightThunk => (dispatch, getState) => {
-  const { purchase } = bookingLife(getState);
-  if (purchase) purchase.yes = undefined;
+  const { purchase } = presentPurchase(getState);
+  if (purchase) purchase.bookWithApproval = undefined;
   if (selectPaymentMethods(getState()).paypalInfo) dispatch({ type: T.UPDATE_PAYPALINFO, payload: null });
 };
 
-/**
- * What of a refused card the form still holds when it opens again. Its number may be mended; its code is typed anew for each
- * attempt, as by whoever holds the card.
- */
+/** The form keeps a refused card, whose number can be corrected. Its security code is typed again for each attempt. */
 export const emptyRefusedCard = (): FlightThunk => (dispatch, getState) => {
   const cards = selectPaymentMethods(getState()).cardInfo;
   if (cards) dispatch(updateCardInfo(cards.map((card) => ({ ...card, cvvNumber: '' }))));
 };
 
-/** Another fare was chosen: nothing of an earlier booking may decide on this one, nor the card that it was declined. */
-export const startAfresh =
+/** Another fare was chosen: nothing of an earlier booking counts for it, nor that its card was declined. */
+export const forgetEarlierBooking =
   (page: CheckoutPage): FlightThunk =>
   (dispatch, getState) => {
     const declined = { BookingNumber: 0, BookingGUID: null, IsCcd: false };
     dispatch({ type: T.UPDATE_BOOKING_CCD_STATUS, payload: declined });
     dispatch(forgetAttempt());
     // The fare that takes the place of a lost one tells what went with that.
-    if (page !== 'recommendedpayment') bookingLife(getState).extrasBefore = { names: [], code: null };
+    if (page !== 'recommendedpayment') goneExtras(getState).extrasBefore = { names: [], code: null };
   };
 
-/** With the points that pay for them. */
+/** Extras, and the points that pay for them. */
 export const addOns: readonly string[] = [SERVICES, PROTECTION, 'UPDATE_POINT_CONSUMED', 'IR'];
 
 const keyOf = (addOn: string, contract: string) => `selected_${addOn}_${contract}`;
 
-/** Notes what is chosen beside the open fare: it waits for whoever comes back to that by its address. */
+/** Keeps what was chosen beside the open fare, for a return to it by its address. */
 export const keepChoice = (): FlightThunk => (dispatch, getState) => {
   const { locatorkey, isFromListing } = selectPayment(getState());
   // What the session holds may still be that of the fare before.
@@ -79,15 +77,26 @@ export const keepChoice = (): FlightThunk => (dispatch, getState) => {
   dispatch(keepBought());
 };
 
-/** What was added to a fare is not bought with another one. */
-export function findAddOns(contract: string): void {
-  for (const addOn of addOns) {
-    void saveInSessionStorage(addOn, sessionValues.read(keyOf(addOn, contract)));
-    sessionValues.remove(keyOf(addOn, contract));
-  }
-}
+/**
+ * What was added to the open fare is not bought with the next one: it is kept for a return, and what was kept for the next
+ * one comes back.
+ */
+export const changeAddOns =
+  (contract: string): FlightThunk =>
+  (dispatch, getState) => {
+    dispatch(keepChoice());
+    // After a new start of the app no fare is open, and the session holds what belongs to this one.
+    if (!selectPayment(getState()).locatorkey) return;
+    for (const addOn of addOns) {
+      void saveInSessionStorage(addOn, sessionValues.read(keyOf(addOn, contract)));
+      sessionValues.remove(keyOf(addOn, contract));
+    }
+  };
 
-/** What was bought beside a fare goes with it. Seats and bags lie under its name, for whoever comes back to it. */
+/**
+ * Extras end with their fare. Seats and bags are stored by fare, and are there again when the traveller comes back to
+ * it.
+ */
 export const forgetAddOns = (): FlightThunk => (dispatch) => {
   dispatch({ type: T.UPDATE_OPTIONALSERVICES, payload: null });
   for (const key of addOns) void saveInSessionStorage(key, null);

@@ -10,9 +10,9 @@ import type { BillingInfo, CardInfo, PaymentMethod, PaypalInfo } from '../../sto
 import { setter } from '../../store/setter';
 import { selectUserActivity } from '../../store/userActivity';
 import { updateBookCount } from '../../store/userActivityActions';
-import { bookingLife } from '../bookingLife';
 import { getAncillaryData } from '../extras/loadExtras';
 import { updateBillingInfo } from '../paymentActions';
+import { paymentForm } from './paymentForm';
 
 export const isPayBrightSelected = setter<boolean>(T.SET_PAYBRIGHT_SELECTED);
 export const updateSaveFutureCard = setter<boolean>(T.UPDATE_SAVE_FUTURE_CARD);
@@ -51,7 +51,7 @@ export const managePayMethod =
     const { selectedPaymentMethod } = selectPaymentMethods(getState());
     if (method !== selectedPaymentMethod) {
       dispatch(endPress());
-      bookingLife(getState).keepTyped?.();
+      paymentForm(getState).keepTyped?.();
     }
     dispatch({ type: T.UPDATE_PAYMENT_METHODS, payload: method });
     if (airHistory.location.pathname === '/air/book' && method !== selectedPaymentMethod) {
@@ -77,7 +77,7 @@ export const updatePriceForAdditionalServices =
 export const takeTypedEmail =
   (sent: string | undefined): FlightThunk =>
   (dispatch, getState) => {
-    const { typedEmail } = bookingLife(getState);
+    const { typedEmail } = paymentForm(getState);
     const contact = selectTravelers(getState())?.[0];
     if (!sent || !contact || typedEmail?.email !== sent || typedEmail.insteadOf !== contact.Email) return;
     const travelerEmail = { Email: sent, IsDealAlert: contact.IsDealAlert };

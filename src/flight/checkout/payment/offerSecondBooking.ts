@@ -2,7 +2,9 @@ import { alertDialog } from '../../../platform/alertDialog';
 import type { FlightThunk } from '../../store';
 import { noteStanding, type SentBooking } from './sentBookings';
 
-/** Nobody can tell what became of an earlier booking of the same flights: only the traveller knows if he wants two. */
+/**
+ * Nobody can tell what became of an earlier booking of the same flights: the traveller decides whether to book again.
+ */
 export const offerSecondBooking =
   (earlier: SentBooking): FlightThunk =>
   (dispatch) => {

@@ -10,7 +10,7 @@ import { setLoadingClassLoader } from '../paymentActions';
 import { toAmountText } from '../price/money';
 import { type ApplePayPayload, createApplePayBooking } from './bookWithMethod';
 import { applePayError } from './methodActions';
-import { abandon, approve, begin, isPresent, type Purchase } from './purchase';
+import { approvePurchase, dropPurchase, isFareStillOpen, type Purchase, startPurchase } from './purchase';
 import { hearWallet } from './walletAnswers';
 
 /** What the host's wallet sheet answers. */
@@ -85,13 +85,13 @@ const applePaySuccessHandler =
       const payload = payloadOf(result, selectTravelers(getState())?.[0]?.Email, purchase.due);
       const asksForMore = globalThis.torvikSetting.VersionSettings.Codes?.includes('applepay_form');
       if (asksForMore && !isComplete(result)) {
-        void dispatch(approve(purchase, askForMissingDetails(purchase, payload)));
+        void dispatch(approvePurchase(purchase, askForMissingDetails(purchase, payload)));
         return;
       }
       if (!result.billingDetails?.country) throw new Error('The wallet gave no billing country');
       const { applePayTokenId: __, ...shown } = payload;
       logEvent({ Category, Action: 'applepay_success', Value: isReleased() ? {} : shown });
-      void dispatch(approve(purchase, createApplePayBooking(purchase, payload)));
+      void dispatch(approvePurchase(purchase, createApplePayBooking(purchase, payload)));
     } catch (error) {
       onError(error);
     }
@@ -112,15 +112,15 @@ export const payWithApplePay =
   ({ isRebook, delay = 0, onClose }: Opening = {}): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     if (!hasApplePay()) return false;
-    const purchase = await dispatch(begin('applepay', isRebook));
+    const purchase = await dispatch(startPurchase('applepay', isRebook));
     if (!purchase) return false;
     // The wallet covers the page, and may be left.
     dispatch(setLoadingClassLoader(false));
     dispatch(applePayError(false));
     const fail = (Value: unknown) => {
       logEvent({ Category, Action: 'applepay_error', Value });
-      if (!dispatch(isPresent(purchase))) return;
-      dispatch(abandon(purchase));
+      if (!dispatch(isFareStillOpen(purchase))) return;
+      dispatch(dropPurchase(purchase));
       dispatch(updateBookCount(0));
       if (!isRebook) dispatch(applePayError(true));
       onClose?.(true);

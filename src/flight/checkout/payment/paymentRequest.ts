@@ -6,10 +6,10 @@ import { paymentApi } from '../../config/apiClients';
 import type { FlightState, FlightThunk } from '../../store';
 import { initialState as noPayment, type Payment } from '../../store/payment/payment';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import { bookingLife } from '../bookingLife';
 import { editedPassenger, isFlagOn } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
+import { presentPurchase } from './presentPurchase';
 import type { PaymentAnswer } from './readPayment';
 
 type Query = Record<string, string | undefined>;
@@ -188,7 +188,7 @@ export const askPayment = async (request: PaymentRequest, signal?: AbortSignal) 
 export const isLoanGranted =
   ({ orderNo, refrenceNo, ammount, ...asked }: PaymentRequest): FlightThunk<boolean> =>
   (_dispatch, getState) => {
-    const { purchase } = bookingLife(getState);
+    const { purchase } = presentPurchase(getState);
     return (
       purchase?.state === 'approved' &&
       purchase.departures === countDepartures() &&

@@ -9,7 +9,6 @@ import { listingActionTypes as L } from '../../store/listing/listingActionTypes'
 import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
 import type { BaggageSelection, CardInfo } from '../../store/payment/records';
 import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
-import { bookingLife, noteRepricing } from '../bookingLife';
 import { approveLoans, beginOnResults, billing, inTime, openCheckout, path } from '../checkout.fixture';
 import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
 import { manageOptionalService } from '../extras/chooseExtra';
@@ -20,16 +19,20 @@ import { rebook } from '../outcome/rebook';
 import { updateBillingInfo } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
+import { noteRepricing } from '../price/priceState';
+import { sentContracts } from '../sentContracts';
 import { savePaxInfo } from '../travellers/passengerRequests';
 import { createAffirmBooking } from './affirmCheckout';
 import { PRICE_MISSING, TOTAL_CHANGED } from './agreedTotal';
 import { createRecommendedBooking } from './bookWithMethod';
-import { isWayClear, OUTCOME_UNKNOWN } from './callBookingService';
+import { isFreeToBook, OUTCOME_UNKNOWN } from './callBookingService';
 import { initPayment } from './initPayment';
 import { managePayMethod, updateCardInfo, updatePriceForAdditionalServices } from './methodActions';
 import { payWithVenmo } from './methods/venmo/venmoAnswers';
-import { begin } from './purchase';
-import { APPROVED_NOT_BOOKED } from './unusedYes';
+import { presentPurchase } from './presentPurchase';
+import { startPurchase } from './purchase';
+import { APPROVED_NOT_BOOKED } from './unusedApproval';
+import { waitState } from './waitState';
 
 jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
 
@@ -124,7 +127,7 @@ test.each([
     airHistory.push('/air/listing');
     await accepted;
   }
-  if (what.includes('anew')) bookingLife(store.getState).sent.clear();
+  if (what.includes('anew')) sentContracts(store.getState).sent.clear();
   // The app remembers answers by the number of their search, so no other test may get this one.
   for (let number = 0; number < 500; number++) person.state.nextNumber();
   const again = await traveller({ state: person.state });
@@ -160,12 +163,12 @@ test.each<[who: string, PersonId: number, hours: number, button: number]>([
   const payment = { ...airPayment.payment, locatorkey: 'K2' };
   dispatch({ type: paymentActionTypes.UPDATE_PAYMENT, payload: { ...airPayment, payment } });
   airHistory.push('/air/book');
-  expect(await dispatch(isWayClear())).toBe(false);
+  expect(await dispatch(isFreeToBook())).toBe(false);
   const [, , buttons] = jest.mocked(alertDialog).mock.lastCall!;
   buttons?.[button]?.onPress?.();
   signIn({ PersonId });
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
-  expect(await dispatch(isWayClear())).toBe(true);
+  expect(await dispatch(isFreeToBook())).toBe(true);
   clock.mockRestore();
   globalThis.PORTAL_ID = site;
 });
@@ -217,7 +220,7 @@ test.each([
   await returnFromLender(checkout);
   await wait();
   await until(() => status() === end);
-  await bookingLife(checkout.store.getState).newPrice;
+  await waitState(checkout.store.getState).newPrice;
   expect(toCents(selectDue(state()))).toBe(toCents(due + more));
   if (more) expect(toCents(Number(state().bookingMidScreenData.newPrice))).toBe(toCents(due + more));
   expect(complaints).toEqual([]);
@@ -245,11 +248,11 @@ test('an ordinary card for a new price is charged that one, and waited for like 
   approveLoans(() => holder);
   await dispatch(createAffirmBooking());
   // The button was pressed again meanwhile.
-  bookingLife(store.getState).pressedSum = selectDue(state());
+  presentPurchase(store.getState).pressedSum = selectDue(state());
   await until(() => path() === '/air/bookingmidscreen');
   await wait();
   await until(() => status() === 'CHANGEPRICE');
-  await bookingLife(store.getState).newPrice;
+  await waitState(store.getState).newPrice;
   holder = 'Sam Rivera';
   await dispatch(createAffirmBooking(true));
   await until(() => path() === '/confirmationnext');
@@ -326,7 +329,7 @@ test('a press waits for add-ons that get another price', async () => {
     return { OptionalServices: OptionalServices.map((one) => ({ ...one, TotalProvincialTaxes: 3 })) };
   };
   void dispatch(updatePriceForAdditionalServices('QC', 'CA'));
-  bookingLife(store.getState).pressedSum = selectDue(state());
+  presentPurchase(store.getState).pressedSum = selectDue(state());
   const pressed = payWithCard();
   release();
   await inTime(pressed);
@@ -339,7 +342,7 @@ test('on a page that has grown old a press sends nothing and the page stays old,
   dispatch({ type: 'UPDATE_USER_TOUCH', payload: lastTouchTime });
   await payWithCard();
   expect([sent(), state().userActivity.lastTouchTime]).toEqual([0, lastTouchTime]);
-  expect(await dispatch(begin('applepay', true))).toBeDefined();
+  expect(await dispatch(startPurchase('applepay', true))).toBeDefined();
 });
 
 test('a price that never comes keeps nobody waiting for a booking', async () => {
@@ -510,7 +513,7 @@ test.each([
     await person.savePax();
     await follow();
     // Nor while a lender is asked in fact.
-    await dispatch(begin('paybright'));
+    await dispatch(startPurchase('paybright'));
     await follow();
     expect([sent(), checkout.complaints]).toEqual([0, []]);
   },
@@ -532,14 +535,14 @@ async function atVenmo(cases = '') {
   await press();
   const phone = ++phones;
   let approvals = 0;
-  const sayYes = async () => {
+  const approveInWallet = async () => {
     const answer = { response: { nonce: `n-${phone}-${++approvals}` } };
     // A phone may tell it twice.
     for (let times = 0; times < 2; times++) DeviceEventEmitter.emit('venmoSuccess', answer);
     // What is refused is told a moment later.
     await pause(1000);
   };
-  return { ...checkout, opened, press, signIn, sayYes };
+  return { ...checkout, opened, press, signIn, approveInWallet };
 }
 type AtVenmo = Awaited<ReturnType<typeof atVenmo>>;
 
@@ -571,47 +574,47 @@ test.each<[what: string, change: (at: AtVenmo) => unknown, isTold: boolean]>([
     },
     true,
   ],
-])('a yes that comes when %s books nothing', async (_what, change, isTold) => {
+])('an approval that comes when %s books nothing', async (_what, change, isTold) => {
   const at = await atVenmo();
   await change(at);
-  await at.sayYes();
+  await at.approveInWallet();
   expect([at.sent(), jest.mocked(alertDialog).mock.calls.length]).toEqual([0, isTold ? 1 : 0]);
 });
 
-test('a yes counts once, and a kept one is taken by the next press, without another question', async () => {
-  const { sayYes, press, opened, sent, complaints } = await atVenmo();
+test('an approval counts once, and a kept one is taken by the next press, without another question', async () => {
+  const { approveInWallet, press, opened, sent, complaints } = await atVenmo();
   airHistory.push('/air/pax');
-  await sayYes();
+  await approveInWallet();
   airHistory.push('/air/book');
   await press();
   expect([opened.mock.calls.length, sent(), path()]).toEqual([1, 1, '/air/bookingmidscreen']);
   expect(complaints).toEqual([]);
 });
 
-test('a yes that is told again after the next press is spent', async () => {
+test('an approval that is told again after the next press is spent', async () => {
   const { press, wait, status, options, sent } = await atVenmo('cardRefused');
-  const sayYes = async () => {
+  const approveInWallet = async () => {
     DeviceEventEmitter.emit('venmoSuccess', { response: { nonce: 'spent' } });
     await pause(1000);
   };
-  await sayYes();
+  await approveInWallet();
   await wait();
   await until(() => status() === 'INVALIDCC');
   options.cases = '';
   airHistory.push('/air/book');
   await press();
-  await sayYes();
+  await approveInWallet();
   expect(sent()).toBe(1);
 });
 
 test('what was added while the wallet was open is asked for anew', async () => {
-  const { sayYes, press, opened, sent, dispatch, state, callsOf } = await atVenmo();
+  const { approveInWallet, press, opened, sent, dispatch, state, callsOf } = await atVenmo();
   await until(() => Boolean(getOptionalService(state().airPayment.optionalServices, 'PriceDrop')));
   await dispatch(manageOptionalService('PriceDrop', true, 'book'));
-  await sayYes();
+  await approveInWallet();
   expect([sent(), globalThis.BookResponseError]).toEqual([0, TOTAL_CHANGED]);
   await press();
-  await sayYes();
+  await approveInWallet();
   expect([opened.mock.calls.length, sent()]).toEqual([2, 1]);
   expect(callsOf('book/book')[0]?.body.oldSelectedPrice).toBe(toCents(selectDue(state())) / 100);
 });
@@ -619,14 +622,14 @@ test('what was added while the wallet was open is asked for anew', async () => {
 test.each([
   ['never answered', () => {}],
   ['answered late', () => DeviceEventEmitter.emit('venmoError', { error: 'USER_CANCELLED' })],
-])('after a wallet that %s, the yes is for the press that followed', async (_what, answerLate) => {
-  const { sayYes, press, sent, dispatch, state, callsOf } = await atVenmo();
+])('after a wallet that %s, the approval is for the press that followed', async (_what, answerLate) => {
+  const { approveInWallet, press, sent, dispatch, state, callsOf } = await atVenmo();
   await until(() => Boolean(getOptionalService(state().airPayment.optionalServices, 'PriceDrop')));
   await dispatch(manageOptionalService('PriceDrop', true, 'book'));
   await pause(1000);
   await press();
   answerLate();
-  await sayYes();
+  await approveInWallet();
   expect([sent(), jest.mocked(alertDialog).mock.calls]).toEqual([1, []]);
   expect(callsOf('book/book')[0]?.body.oldSelectedPrice).toBe(toCents(selectDue(state())) / 100);
 });
@@ -655,26 +658,26 @@ test.each(['getpayment', 'book/book'])('a loan whose session has ended by %s is 
   expect(alertDialog).toHaveBeenCalledWith('', expect.stringMatching(told));
 });
 
-test('the late yes of somebody who has left is not taken for that of the next one', async () => {
-  const { sayYes, press, signIn, sent, callsOf, dispatch } = await atVenmo();
+test('the late approval of somebody who has left is not taken for that of the next one', async () => {
+  const { approveInWallet, press, signIn, sent, callsOf, dispatch } = await atVenmo();
   signIn(8);
   airHistory.push('/air/book');
   dispatch(updateBillingInfo(billing));
   await press();
-  await sayYes();
+  await approveInWallet();
   expect(sent()).toBe(0);
-  await sayYes();
+  await approveInWallet();
   expect(callsOf('book/book').map(({ body }) => body.paymentDetails)).toMatchObject([
     { venmoInfo: { Nonce: expect.stringMatching(/-2$/) } },
   ]);
 });
 
 test('an approval outlives a refusal for what the traveller can mend', async () => {
-  const { sayYes, press, opened, sent, person, dispatch, bookings } = await atVenmo();
+  const { approveInWallet, press, opened, sent, person, dispatch, bookings } = await atVenmo();
   person.kept().paxinfo = undefined;
   const type = paymentActionTypes.UPDATE_TRAVELER_DATA;
   dispatch({ type, payload: { travelerList: [], isTravelerValidated: true } });
-  await sayYes();
+  await approveInWallet();
   expect([path(), globalThis.BookResponseError]).toEqual(['/air/pax', 'PAX_DETAILS_MISSING']);
   await person.savePax();
   airHistory.push('/air/book');

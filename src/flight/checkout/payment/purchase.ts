@@ -12,11 +12,11 @@ import type { PointConsumption } from '../../store/redemptionPoints';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { isIdle } from '../../timeout/idle';
 import { tellBookError } from '../bookError';
-import { bookingLife, sendOnce } from '../bookingLife';
 import { presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
+import { sentContracts } from '../sentContracts';
 import { areTravellersKnown, isConnected, isTotalAgreed, TOTAL_CHANGED } from './agreedTotal';
 import {
   type BookRequest,
@@ -27,30 +27,37 @@ import {
   readCheckout,
 } from './bookRequest';
 import type { ApplePayPayload } from './bookWithMethod';
-import { callBookingService, isWayClear } from './callBookingService';
-import { answerQuestion, forgetAttempt } from './leftovers';
+import { callBookingService, isFreeToBook } from './callBookingService';
+import { closeQuestion, forgetAttempt } from './leftovers';
 import { takeTypedEmail } from './methodActions';
+import { presentPurchase, sendOnce } from './presentPurchase';
 import { checkoutOf, noteBuyer } from './sentCheckout';
-import { askAboutUnusedYes, isUnused, type Loss, tellOfUnusedYes, tellOfVainYes } from './unusedYes';
+import {
+  askAboutUnusedApproval,
+  isApprovalUnused,
+  tellOfUnusedApproval,
+  tellOfUselessApproval,
+  type WhyUseless,
+} from './unusedApproval';
 
 /**
- * One purchase, one yes. A purchase begins with a press on a button that names the sum, and nothing else is ever sent to
- * be booked:
+ * The one way to a booking. A purchase starts with a press on a button that names the sum:
  *
- *     press → begin → open (a wallet or a lender is asked) → approved → sent
+ *     startPurchase → open (a wallet or a lender is asked) → approvePurchase → approved → sendPurchase → sent
  *
- * A yes counts for the purchase that asked for it: the same person, fare and sum. One that was not used stays, and the
- * next press by the same way to pay takes it.
+ * A card is sent at once (`bookWithMethod.ts`). An approval of a wallet or a lender pays only for the purchase that asked
+ * for it: the same traveller, fare and sum. One with which nothing could be booked is kept, and the next press by the same
+ * way to pay uses it.
  */
 export type Purchase = {
   state: 'open' | 'approved' | 'sent';
   contract: string;
-  /** Tells whether it is still the same person's. */
+  /** How many had signed out when it started: another number means that the buyer has left. */
   departures: number;
   method: MethodCode;
-  /** It accepts a new price. */
+  /** The traveller accepts a new price of a booking that was sent before. */
   isRebook: boolean;
-  /** The sum that the traveller saw when he pressed. */
+  /** The sum on the button that was pressed. */
   due: number;
   /** The page of the button. */
   page: string;
@@ -59,11 +66,11 @@ export type Purchase = {
   fields: CheckoutFields;
   checkout: AirPayment;
   points: PointConsumption | null;
-  /** Books with what was approved. */
-  yes?: FlightThunk<Promise<void>>;
-  /** What the lender answered, which the payment service hears first. */
+  /** Sends the purchase with what was approved. There is none before the approval. */
+  bookWithApproval?: FlightThunk<Promise<void>>;
+  /** What the lender answered. The payment service is told of it before the booking is sent. */
   loan?: { orderNo: string; reference: string; amount: string };
-  /** What a wallet gave, where a name or an address is missing. */
+  /** What a wallet gave, while the traveller types a name or an address that it lacks. */
   lacking?: ApplePayPayload;
 };
 
@@ -76,9 +83,9 @@ export type Payment = {
   fields?: Partial<BookRequest>;
 };
 
-type Asked = Pick<Purchase, 'contract' | 'departures' | 'method' | 'isRebook' | 'due'>;
+type PurchaseTerms = Pick<Purchase, 'contract' | 'departures' | 'method' | 'isRebook' | 'due'>;
 
-const isSame = (one: Asked | null, other: Asked): boolean =>
+const isSamePurchase = (one: PurchaseTerms | null, other: PurchaseTerms): boolean =>
   one?.contract === other.contract &&
   one.departures === other.departures &&
   one.method === other.method &&
@@ -89,19 +96,19 @@ const isSame = (one: Asked | null, other: Asked): boolean =>
 const dueOf = (state: FlightState, isRebook: boolean, pressedSum: number | null): number =>
   (isRebook ? Number(selectMidScreen(state).newPrice) || null : pressedSum) ?? selectDue(state);
 
-/** Whether the fare that is open is that of the purchase, and its buyer still there. */
-export const isPresent =
+/** Whether the fare of the purchase is still open, and its buyer still signed in. */
+export const isFareStillOpen =
   ({ departures, contract }: Pick<Purchase, 'contract' | 'departures'>): FlightThunk<boolean> =>
   (_dispatch, getState) =>
     departures === countDepartures() && contract === presentContract(getState());
 
 /** Whether a wallet or a lender has been asked, and has not answered. */
 export const isPaying = (): FlightThunk<boolean> => (_dispatch, getState) =>
-  bookingLife(getState).purchase?.state === 'open';
+  presentPurchase(getState).purchase?.state === 'open';
 
 /**
- * Whether money may move for the sum that the traveller has seen: there is a connection, his flights are not on their way
- * already, the total is still the same, and he has neither left meanwhile nor chosen another way to pay.
+ * Whether the traveller may be charged the sum on the button: there is a connection, the same flights are not being
+ * booked already, the total has not changed, and the traveller is still on the page, with the same way to pay.
  */
 export const isStillWanted =
   (due: number, isCardChange = false): FlightThunk<Promise<boolean>> =>
@@ -115,14 +122,14 @@ export const isStillWanted =
     dispatch(setLoadingClassLoader(true));
     const isWanted =
       (await dispatch(isConnected())) &&
-      (isCardChange || ((await dispatch(isWayClear())) && (await dispatch(areTravellersKnown())))) &&
+      (isCardChange || ((await dispatch(isFreeToBook())) && (await dispatch(areTravellersKnown())))) &&
       isStillHere() &&
       (await dispatch(isTotalAgreed(due, isStillHere)));
     if (!isWanted) dispatch(setLoadingClassLoader(false));
     return isWanted;
   };
 
-/** The same for any purchase. Whoever accepts a new price has all but the connection behind him. */
+/** Whether any purchase may go on. When a new price is accepted, only the connection is still to be checked. */
 const mayPay =
   (
     { isRebook, due }: Pick<Purchase, 'isRebook' | 'due'>,
@@ -135,36 +142,37 @@ const mayPay =
     return isWanted;
   };
 
-/** Asks for all that must hold before money may move. Gives the purchase, or one whose yes was not used yet. */
-const prepare =
+/** Checks all that must hold before money moves. Gives a new purchase, or an approved one that was not sent yet. */
+const preparePurchase =
   (method: MethodCode, isRebook: boolean): FlightThunk<Promise<Purchase | null>> =>
   async (dispatch, getState) => {
-    const life = bookingLife(getState);
+    const present = presentPurchase(getState);
+    const contracts = sentContracts(getState);
     const isCardChange = Boolean(selectDeclinedCardBooking(getState()).IsCcd);
-    // The page is about to say that it has grown old. What was sent or approved already must not get stuck.
-    const isNew = !isRebook && !isCardChange && !isUnused(life.purchase, life);
+    // The page is about to say that it was idle for too long. What was sent or approved already goes on.
+    const isNew = !isRebook && !isCardChange && !isApprovalUnused(present.purchase, contracts);
     if (isNew && isIdle(getState())) {
-      // The notice waits for a wallet that is asked. Nobody waits for one that has left him his button.
-      if (life.purchase) dispatch(abandon(life.purchase));
+      // The notice waits while a wallet is open. This one was closed without an answer, or its button could not be pressed.
+      if (present.purchase) dispatch(dropPurchase(present.purchase));
       return null;
     }
     // The time at the lender's must not count as idle.
     dispatch(updateUserTouchTime());
-    const asked: Asked = {
+    const asked: PurchaseTerms = {
       contract: presentContract(getState()),
       departures: countDepartures(),
       method,
       isRebook,
-      due: dueOf(getState(), isRebook, life.pressedSum),
+      due: dueOf(getState(), isRebook, present.pressedSum),
     };
-    life.pressedSum = null;
+    present.pressedSum = null;
     if (!(await dispatch(mayPay(asked, isCardChange)))) return null;
-    const { purchase: before } = life;
-    if (isUnused(before, life) && isSame(before, asked)) return before;
-    if (!isCardChange && dispatch(askAboutUnusedYes(method))) return null;
+    const { purchase: before } = present;
+    if (isApprovalUnused(before, contracts) && isSamePurchase(before, asked)) return before;
+    if (!isCardChange && dispatch(askAboutUnusedApproval(method))) return null;
 
     dispatch(takeTypedEmail(selectPaymentMethods(getState()).billingInfo?.email));
-    life.purchase = {
+    present.purchase = {
       ...asked,
       state: 'open',
       page: airHistory.location.pathname,
@@ -172,102 +180,105 @@ const prepare =
       fields: await readCheckout(getState()),
       ...checkoutOf(getState()),
     };
-    return life.purchase;
+    return present.purchase;
   };
 
 /** As long as a phone needs at most until its wallet covers the button. */
 const OPENING_MS = 1000;
 
 /**
- * Begins a purchase. Only a press may call it. It gives nothing when no wallet and no lender may be asked: the press was
- * the second one of a double press, the total has changed, the flight may be booked already, or an earlier yes was used.
+ * Starts a purchase; only a press may call it. It gives nothing when no wallet and no lender may be asked: it was the
+ * second press of a double press, the total has changed, the flight may be booked already, or an earlier approval was
+ * used.
  */
-export const begin =
+export const startPurchase =
   (method: MethodCode, isRebook = false): FlightThunk<Promise<Purchase | undefined>> =>
   async (dispatch, getState) => {
-    const { purchase: before, unanswered } = bookingLife(getState);
+    const { purchase: before, unanswered } = presentPurchase(getState);
     const isSecondPress = before?.state === 'open' && Math.abs(Date.now() - before.openedAt) < OPENING_MS;
     if (isSecondPress && before.method === method) return undefined;
-    // Whoever has gone on to another fare sees that he has to wait for the answer, which ends this.
+    // An earlier purchase has no answer yet: this page waits for it, too, and shows that.
     if (unanswered) dispatch(setLoadingClassLoader(true));
-    const purchase = await sendOnce(getState, () => dispatch(prepare(method, isRebook)));
-    if (!purchase?.yes) return purchase ?? undefined;
-    await dispatch(purchase.yes);
+    const purchase = await sendOnce(getState, () => dispatch(preparePurchase(method, isRebook)));
+    if (!purchase?.bookWithApproval) return purchase ?? undefined;
+    await dispatch(purchase.bookWithApproval);
     return undefined;
   };
 
-/** The rule: a yes counts for the purchase that asked for it, and for no other. */
-const counts =
+/** An approval pays only for the present purchase, while its fare is open. */
+const isCurrent =
   (purchase: Purchase): FlightThunk<boolean> =>
   (dispatch, getState) =>
-    bookingLife(getState).purchase === purchase && dispatch(isPresent(purchase));
+    presentPurchase(getState).purchase === purchase && dispatch(isFareStillOpen(purchase));
 
-/** Keeps a yes with which nothing could be booked. Only its owner is told. */
-export const keepYes =
-  (purchase: Purchase, loss?: Loss): FlightThunk =>
+/** Keeps an approval with which nothing could be booked, and tells the traveller who gave it. */
+export const keepApproval =
+  (purchase: Purchase, why?: WhyUseless): FlightThunk =>
   (dispatch, getState) => {
-    const life = bookingLife(getState);
-    if (!purchase.yes || purchase.departures !== countDepartures()) return;
+    const contracts = sentContracts(getState);
+    const present = presentPurchase(getState);
+    if (!purchase.bookWithApproval || purchase.departures !== countDepartures()) return;
     purchase.state = 'approved';
-    // Booked in another way meanwhile: it is not needed any more.
-    if (life.sent.has(purchase.contract)) return;
-    // What he pays in another way by now, or has paid already, goes before it.
-    if (life.purchase?.state !== 'open' && !isUnused(life.purchase, life)) life.purchase = purchase;
-    dispatch(loss ? tellOfVainYes(purchase, loss) : tellOfUnusedYes(purchase));
+    // The fare was booked in another way meanwhile.
+    if (contracts.sent.has(purchase.contract)) return;
+    // A purchase that has been started since, or another approval, goes before it.
+    if (present.purchase?.state !== 'open' && !isApprovalUnused(present.purchase, contracts))
+      present.purchase = purchase;
+    dispatch(why ? tellOfUselessApproval(purchase, why) : tellOfUnusedApproval(purchase));
   };
 
-/** A wallet or a lender says yes to what it was asked; `yes` books with it. Told twice, it counts once. */
-export const approve =
-  (purchase: Purchase, yes: FlightThunk<Promise<void>>): FlightThunk<Promise<void>> =>
+/** A wallet or a lender has approved the purchase: books it. An approval that is told twice books once. */
+export const approvePurchase =
+  (purchase: Purchase, bookWithApproval: FlightThunk<Promise<void>>): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const life = bookingLife(getState);
-    // Whoever pressed again for the same, since no answer came, is answered by the first one.
-    if (life.purchase !== purchase && isSame(life.purchase, purchase)) {
-      if (life.purchase?.state !== 'open') return;
-      life.purchase = purchase;
+    const present = presentPurchase(getState);
+    // No answer came, and the traveller pressed again for the same: the first approval answers both.
+    if (present.purchase !== purchase && isSamePurchase(present.purchase, purchase)) {
+      if (present.purchase?.state !== 'open') return;
+      present.purchase = purchase;
     }
     if (purchase.state !== 'open') return;
-    Object.assign(purchase, { state: 'approved', yes });
-    // He may be paying in another way meanwhile.
-    await life.unanswered?.catch(() => {});
-    const isHere = () => airHistory.location.pathname === purchase.page && dispatch(counts(purchase));
+    Object.assign(purchase, { state: 'approved', bookWithApproval });
+    // Another purchase may be waiting for its answer.
+    await present.unanswered?.catch(() => {});
+    const isHere = () => airHistory.location.pathname === purchase.page && dispatch(isCurrent(purchase));
     const isWanted = isHere() && (await dispatch(mayPay(purchase)));
-    if (isWanted) await dispatch(yes);
-    else if (!isHere()) dispatch(keepYes(purchase));
+    if (isWanted) await dispatch(bookWithApproval);
+    else if (!isHere()) dispatch(keepApproval(purchase));
   };
 
-/** The wallet or the lender has not paid, and nobody waits for him any more. */
-export const abandon =
+/** The wallet or the lender was closed, or has refused. */
+export const dropPurchase =
   (purchase: Purchase): FlightThunk =>
   (_dispatch, getState) => {
-    const life = bookingLife(getState);
-    if (life.purchase === purchase && purchase.state === 'open') life.purchase = null;
+    const present = presentPurchase(getState);
+    if (present.purchase === purchase && purchase.state === 'open') present.purchase = null;
   };
 
 /**
- * The attempt is answered. After a lender's return the checkout stands there again as it was booked; a yes that was not
- * used can be used again.
+ * The booking is answered. An approval that was not charged can be used again. A return from PayBright has loaded a
+ * bare fare: the checkout becomes again what was booked.
  */
-export const end =
-  (purchase: Purchase, isYesUsed: boolean): FlightThunk =>
+export const endPurchase =
+  (purchase: Purchase, isApprovalUsed: boolean): FlightThunk =>
   (dispatch, getState) => {
-    purchase.state = !isYesUsed && purchase.yes ? 'approved' : 'sent';
-    if (purchase.method !== 'paybright' || !dispatch(counts(purchase))) return;
+    purchase.state = !isApprovalUsed && purchase.bookWithApproval ? 'approved' : 'sent';
+    if (purchase.method !== 'paybright' || !dispatch(isCurrent(purchase))) return;
     const { addLoadingClass } = getState().airPayment;
     dispatch({ type: T.UPDATE_PAYMENT, payload: { ...purchase.checkout, addLoadingClass } });
   };
 
 /**
- * The one way to a booking: adds what the way to pay brings, and sends it. Resolves once it was answered; the second press
- * of a double one does nothing.
+ * Sends the purchase to be booked, with what the way to pay adds. Resolves once that is answered; the second press of a
+ * double press does nothing.
  */
-export const send =
+export const sendPurchase =
   (purchase: Purchase, { details, fields, ...payment }: Payment): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     await sendOnce(getState, async () => {
       if (purchase.state === 'sent') return;
-      if (!dispatch(counts(purchase))) {
-        dispatch(keepYes(purchase));
+      if (!dispatch(isCurrent(purchase))) {
+        dispatch(keepApproval(purchase));
         dispatch(setLoadingClassLoader(false));
         return;
       }
@@ -275,19 +286,20 @@ export const send =
       dispatch(takeTypedEmail(payment.billingInfo?.email));
       const shown = payment.method === 'paybright' ? purchase.fields : await readCheckout(getState());
       if (!isRebook && toCents(shown.oldSelectedPrice) !== toCents(due)) {
+        dispatch(dropPurchase(purchase));
         dispatch(tellBookError(TOTAL_CHANGED));
         dispatch(setLoadingClassLoader(false));
         return;
       }
-      // A lender's customer may pay with a card of his own, which is asked for anew like any other.
-      if (payment.method !== purchase.method) purchase.yes = undefined;
+      // The traveller paid at the lender's with an ordinary card: there is no loan that another try could use.
+      if (payment.method !== purchase.method) purchase.bookWithApproval = undefined;
       Object.assign(purchase, { state: 'sent', method: payment.method });
       if (payment.method !== 'paybright') Object.assign(purchase, checkoutOf(getState()));
       await dispatch(noteBuyer(purchase));
-      dispatch(isRebook ? answerQuestion() : forgetAttempt());
+      dispatch(isRebook ? closeQuestion() : forgetAttempt());
       const request = await dispatch(PrepareBookingRequest({ ...payment, isRebook }, shown));
       const paymentDetails = { ...request.paymentDetails, ...details };
-      const answered = (isYesUsed: boolean) => dispatch(end(purchase, isYesUsed));
+      const answered = (isApprovalUsed: boolean) => dispatch(endPurchase(purchase, isApprovalUsed));
       await dispatch(callBookingService({ ...request, ...fields, paymentDetails }, answered));
     });
   };

@@ -24,7 +24,7 @@ const kinds: readonly [counted: keyof Criteria['numTravelers'], type: TravelerTy
   ['lapInfants', 'INFANTINLAP'],
 ];
 
-/** Of whom the service tells nothing, the search still tells the kind: his name is to be typed. */
+/** Where the service tells nothing of a traveller, the search still tells the kind: the name is to be typed. */
 function withEverybody({ PaxData, Criteria: criteria }: PaymentResponse): PaymentResponse['PaxData'] {
   const known: (Traveler | null)[] = PaxData.travelers;
   if (known.every(Boolean)) return PaxData;

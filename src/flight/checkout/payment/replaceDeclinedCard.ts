@@ -8,15 +8,16 @@ import type { FlightThunk } from '../../store';
 import { selectMidScreen } from '../../store/bookingMidScreen';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { tellBookError } from '../bookError';
-import { bookingLife } from '../bookingLife';
 import { currentQuery, forgetCheckout, openPage, redirectToLocation } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import type { BookRequest } from './bookRequest';
+import { declinedCards } from './declinedCards';
 import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from './fetchBookingStatus';
 import { putAwayCheckout } from './leftovers';
 import { updateCardInfo } from './methodActions';
-import { forgetPaid, noteCardDoubt } from './sentCheckout';
+import { paymentForm } from './paymentForm';
+import { forgetPaid, isCardInDoubt, noteCardDoubt } from './sentCheckout';
 
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
 
@@ -52,7 +53,7 @@ async function askForCard({ contractLocatorKey, xmlid }: BookRequest, rounds = 1
   return standing;
 }
 
-/** Of a card that is refused twice the confirmation page takes care. */
+/** After two refused cards the confirmation page takes over. */
 async function countRefusal(): Promise<void> {
   if ((await getDataFromSessionStorage(REFUSALS)) !== '1') {
     await saveInSessionStorage(REFUSALS, '1');
@@ -70,15 +71,15 @@ const leave =
   async (dispatch, getState) => {
     forgetPaid({ locatorkey: contractLocatorKey, cid: xmlid });
     const { BookingGUID, BookingNumber } = selectDeclinedCardBooking(getState());
-    bookingLife(getState).unpaid.delete(String(BookingNumber));
+    declinedCards(getState).unpaid.delete(String(BookingNumber));
     addAttribute('ccdapistatus', 'success');
     logEvent(analyticsEvents.ccdCardUpdateSuccessNative);
     logGA4Event('ccd', 'card_update_success');
     await putAwayCheckout();
     await pause(PAUSE_MS);
     const { isInsuranceBookingNextSelected: isProtected } = selectMidScreen(getState());
-    // A form keeps what was typed when it closes. This card has paid.
-    bookingLife(getState).keepTyped = null;
+    // Else the form would store the card when it closes. It has paid, and is not needed any more.
+    paymentForm(getState).keepTyped = null;
     dispatch(updateCardInfo(null));
     openPage('/air/bookingnext', `guid=${BookingGUID}${isProtected ? '&isInsuranceSelected=true' : ''}`);
     forgetCheckout(contractLocatorKey);
@@ -100,27 +101,27 @@ const sendCard =
     return (await cardInfoApi().post<CardAnswer>('updateCardDetails', body, options)).data;
   };
 
-/** Gives a booking whose card was declined another card. After a lost answer none is sent before it is known to lack one. */
+/**
+ * Sends another card for a booking whose card was declined. If the answer to an earlier one got lost, the service is
+ * asked first whether a card is still missing.
+ */
 export const updateCardDetails =
   (request: BookRequest): FlightThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const life = bookingLife(getState);
+  async (dispatch) => {
     const contract = contractName(request.contractLocatorKey, request.xmlid);
     let standing: Standing = 'declined';
-    if (life.cardInDoubt === contract || life.buyers.get(contract)?.isCardInDoubt)
-      standing = await askForCard(request);
+    if (dispatch(isCardInDoubt(contract))) standing = await askForCard(request);
     if (standing === 'declined') {
       dispatch(noteCardDoubt(contract, true));
       const answer = await dispatch(sendCard(request)).catch(() => null);
       const verdict = verdictOf(answer);
       if (verdict === 'OK' || globalThis.DEBUG_OPTIONS?.forceccdsuccess) standing = 'replaced';
       else if (!verdict) standing = await askForCard(request, ROUNDS);
-      // Refused, since it was given its card elsewhere, such as in Trips.
+      // The card may be refused because the booking got another one elsewhere, such as in Trips.
       else if ((await askForCard(request)) === 'replaced') standing = 'replaced';
       if (standing !== 'replaced') addAttribute('ccdapistatus', verdict ? 'failure' : 'exception');
       if (verdict && standing === 'declined') await countRefusal();
     }
-    life.cardInDoubt = standing === 'unknown' ? contract : null;
     dispatch(noteCardDoubt(contract, standing === 'unknown'));
     if (standing === 'replaced') return dispatch(leave(request));
     dispatch(tellBookError(standing === 'unknown' ? CARD_CHANGE_UNKNOWN : CARD_NOT_CHANGED));

@@ -3,10 +3,10 @@ import { presentPortal } from '../../../common/tables/portals';
 import { mayBeAnswered, mayStillRun } from '../../../common/unansweredPurchase';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectContract } from '../../store/payment/paymentSelectors';
-import { bookingLife } from '../bookingLife';
 import { contractName, presentContract } from '../contractNames';
+import { sentContracts } from '../sentContracts';
 import type { MethodCode } from './bookRequest';
-import { keptBookings, keptMethods } from './keptBookings';
+import { keptBookings, keptPurchases } from './keptBookings';
 
 /** Nobody knows what became of a booking whose answer was lost, or whose wait has ended without an outcome. */
 export type Standing = 'running' | 'unknown' | 'booked';
@@ -19,16 +19,16 @@ export type SentBooking = ContractIds & {
   standing: Standing;
   /** Where it was sent: no other site can tell how it stands. */
   site: number;
-  /** Whether whoever sent it is there. */
+  /** Whether the traveller who sent it is there. */
   isHere: () => boolean;
   sentAt: number;
   /** When its answer was lost. The service may hear of it a little later than it is asked. */
   lostAt?: number;
-  /** What was lost is his yes to a question of the wait, which the service asks until it hears of it. */
-  isYes?: boolean;
+  /** The lost request accepted a new price, or a similar booking: the service asks until it hears of it. */
+  isAcceptance?: boolean;
 };
 
-type Lost = Pick<SentBooking, 'lostAt' | 'isYes'>;
+type LostAnswer = Pick<SentBooking, 'lostAt' | 'isAcceptance'>;
 
 function flightsOf(state: FlightState): string {
   const flights = selectContract(state)?.trips?.flatMap(({ ListOfFlight }) => ListOfFlight) ?? [];
@@ -37,17 +37,20 @@ function flightsOf(state: FlightState): string {
     .join();
 }
 
-/** Whether a contract was last sent by somebody who has left. */
+/** Whether a contract was last sent by a former member. */
 export const isOfFormerBuyer =
   (locatorKey: unknown, id: unknown): FlightThunk<boolean> =>
   (_dispatch, getState) =>
-    bookingLife(getState).buyers.get(contractName(locatorKey, id))?.isHere() === false;
+    sentContracts(getState).buyers.get(contractName(locatorKey, id))?.isHere() === false;
 
-/** Notes what is known of a booking. One that was refused, or that asks for something, is none any more. */
+/**
+ * Notes how a booking stands. Without a standing it is forgotten: it was refused, or waits for an answer of the
+ * traveller.
+ */
 export const noteStanding =
-  ({ locatorkey, cid }: ContractIds, standing: Standing | null, lost?: Lost): FlightThunk =>
+  ({ locatorkey, cid }: ContractIds, standing: Standing | null, lost?: LostAnswer): FlightThunk =>
   (_dispatch, getState) => {
-    const { sent } = bookingLife(getState);
+    const { sent } = sentContracts(getState);
     const contract = contractName(locatorkey, cid);
     if (!standing) {
       sent.delete(contract);
@@ -60,43 +63,51 @@ export const noteStanding =
     const isHere = before?.isHere ?? notePerson();
     const sentAt = before?.sentAt ?? Date.now();
     const site = before?.site ?? presentPortal();
-    const booking = { locatorkey, cid, flights, site, sentAt, ...lost };
-    sent.set(contract, { ...booking, standing, isHere });
-    keptBookings.keep(contract, standing !== 'booked' ? booking : null, isHere());
+    const { isAcceptance, lostAt } = lost ?? {};
+    const booking = { locatorkey, cid, flights, site, sentAt, lostAt };
+    sent.set(contract, { ...booking, isAcceptance, standing, isHere });
+    keptBookings.keep(contract, standing !== 'booked' ? { ...booking, isYes: isAcceptance } : null, isHere());
   };
 
 /** Whether a booking may still be made of which the service knows nothing. */
-export const mayFollow =
+export const mayStillBeMade =
   ({ locatorkey, cid }: ContractIds): FlightThunk<boolean> =>
   (_dispatch, getState) => {
-    const lostAt = bookingLife(getState).sent.get(contractName(locatorkey, cid))?.lostAt;
+    const lostAt = sentContracts(getState).sent.get(contractName(locatorkey, cid))?.lostAt;
     return lostAt !== undefined && mayBeAnswered(lostAt);
   };
 
 const questions = ['CHANGEPRICE', 'UPSELLSOLDOUT', 'SIMILARBOOKING'];
 
-/** What he has accepted already may reach the service late: a second yes could book twice. */
-export const isAnswered =
+/** The acceptance may reach the service late: accepting again could book twice. */
+export const isAcceptanceSent =
   (message: string, booking: ContractIds): FlightThunk<boolean> =>
   (dispatch, getState) => {
-    const sent = bookingLife(getState).sent.get(contractName(booking.locatorkey, booking.cid));
-    return questions.includes(message) && Boolean(sent?.isYes) && dispatch(mayFollow(booking));
+    const sent = sentContracts(getState).sent.get(contractName(booking.locatorkey, booking.cid));
+    return questions.includes(message) && Boolean(sent?.isAcceptance) && dispatch(mayStillBeMade(booking));
   };
 
 /**
- * What was sent before the app was started anew: nobody here knows how it ended. Who is there may be known only later, so
- * ask this each time.
+ * Reads from the device what was sent before a new start of the app; how it ended is unknown. Call it before each use:
+ * a member may be recognised only some time after the start.
  */
-export const recallSent = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
-  const { sent, buyers } = bookingLife(getState);
+export const readSentBookings = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
+  const { sent, buyers } = sentContracts(getState);
   const isHere = notePerson();
-  // He may have been known by no name when they were noted here, and have signed in again since.
-  for (const [contract, booking] of await keptBookings.read()) {
+  // The traveller may have signed in since they were noted here.
+  for (const [contract, { isYes: isAcceptance, ...booking }] of await keptBookings.read()) {
     const known = sent.get(contract);
     if (known?.isHere()) continue;
-    sent.set(contract, { site: presentPortal(), standing: 'unknown', ...known, ...booking, isHere });
+    sent.set(contract, {
+      site: presentPortal(),
+      standing: 'unknown',
+      ...known,
+      ...booking,
+      isAcceptance,
+      isHere,
+    });
   }
-  for (const [contract, { sentAt, ...kept }] of await keptMethods.read()) {
+  for (const [contract, { sentAt, ...kept }] of await keptPurchases.read()) {
     const known = buyers.get(contract);
     if (!known?.isHere()) buyers.set(contract, { ...known, ...kept, isHere });
   }
@@ -106,27 +117,27 @@ export const recallSent = (): FlightThunk<Promise<void>> => async (_dispatch, ge
 export const paidBy =
   ({ locatorkey, cid }: ContractIds): FlightThunk<Promise<MethodCode | undefined>> =>
   async (dispatch, getState) => {
-    await dispatch(recallSent());
-    return bookingLife(getState).buyers.get(contractName(locatorkey, cid))?.method;
+    await dispatch(readSentBookings());
+    return sentContracts(getState).buyers.get(contractName(locatorkey, cid))?.method;
   };
 
 /**
- * The booking that keeps the present fare from being booked: its own, or one of the same flights that may still run. The
- * wait of somebody who has left would show his card to whoever is there now.
+ * The earlier booking that keeps the present fare from being booked: its own, or one of the same flights that may still
+ * be made. Those of a former member don't count: their wait would show that member's card.
  */
-export const bookingInTheWay = (): FlightThunk<SentBooking | undefined> => (_dispatch, getState) => {
-  const { sent } = bookingLife(getState);
+export const blockingBooking = (): FlightThunk<SentBooking | undefined> => (_dispatch, getState) => {
+  const { sent } = sentContracts(getState);
   const own = sent.get(presentContract(getState()));
   if (own) return own;
   const flights = flightsOf(getState());
-  const isInTheWay = (one: SentBooking) =>
+  const isBlocking = (one: SentBooking) =>
     one.flights === flights && one.standing !== 'booked' && one.isHere() && mayStillRun(one.sentAt);
-  return flights ? [...sent.values()].find(isInTheWay) : undefined;
+  return flights ? [...sent.values()].find(isBlocking) : undefined;
 };
 
-/** What was sent and nobody knows yet how it ended. */
+/** Bookings that were sent and whose outcome is not known yet. */
 export const openBookings = (): FlightThunk<SentBooking[]> => (_dispatch, getState) =>
-  [...bookingLife(getState).sent.values()].filter(
+  [...sentContracts(getState).sent.values()].filter(
     ({ standing, isHere, sentAt }) => standing !== 'booked' && isHere() && mayStillRun(sentAt),
   );
 

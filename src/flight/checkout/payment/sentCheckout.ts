@@ -11,17 +11,19 @@ import type { PriceDetails } from '../../store/payment/priceDetails';
 import type { OptionalService } from '../../store/payment/records';
 import { selectUserActivity } from '../../store/userActivity';
 import { updatePointConsumed } from '../../store/userActivityActions';
-import { bookingLife } from '../bookingLife';
 import { CAR } from '../car/chosenCar';
 import { contractKey, contractName, presentContract } from '../contractNames';
 import { readOptionalServices, updateOptionalServiceAction } from '../extras/optionalServices';
 import { ROOM } from '../hotel/hotelChoice';
 import type { SelectedCar } from '../price/panel/panelProps';
+import { priceState } from '../price/priceState';
 import { readCar } from '../price/purchases';
-import { keptMethods } from './keptBookings';
+import { sentContracts } from '../sentContracts';
+import { declinedCards } from './declinedCards';
+import { keptPurchases } from './keptBookings';
 import { addOns } from './leftovers';
 import type { Purchase } from './purchase';
-import { type ContractIds, recallSent } from './sentBookings';
+import { type ContractIds, readSentBookings } from './sentBookings';
 
 /**
  * What was sent to be booked, beside persons and cards. From then on it is not open to change: the page of a declined card
@@ -30,10 +32,10 @@ import { type ContractIds, recallSent } from './sentBookings';
 export type SentCheckout = {
   /** What it costs, line by line. */
   prices: PriceDetails;
-  /** The chosen ones. */
+  /** The extras that were chosen. */
   services: OptionalService[];
   car: SelectedCar | null;
-  /** What the session held of it. When the wait asks for another price, that is made of these. */
+  /** The choices as the session holds them. If the wait asks for a new price, it is counted from these. */
   choices: [key: string, value: unknown][];
 };
 
@@ -49,7 +51,10 @@ async function readSent(state: FlightState): Promise<SentCheckout> {
   };
 }
 
-/** A gift card is money. Its page tells only that there was one. */
+/**
+ * The number of a gift card is as good as money, so the device does not keep it. A sign in its place tells that there
+ * was one.
+ */
 const withoutCode = ({ prices, ...sent }: SentCheckout): SentCheckout => {
   const { giftCardCode } = prices.flightPrice;
   const flightPrice = { ...prices.flightPrice, giftCardCode: giftCardCode && '*', giftCardMessage: null };
@@ -67,7 +72,7 @@ export const checkoutOf = (state: FlightState): Pick<Purchase, 'checkout' | 'poi
 
 type Sale = Pick<Purchase, 'contract' | 'method' | 'checkout' | 'points'>;
 
-/** Notes who sends a contract, how he pays and what he buys. */
+/** Notes who sends a contract, by which way to pay, and what is bought. */
 export const noteBuyer =
   ({ contract, method, checkout, points }: Sale): FlightThunk<Promise<void>> =>
   async (_dispatch, getState) => {
@@ -76,41 +81,58 @@ export const noteBuyer =
     const isHere = notePerson();
     const site = presentPortal();
     const sent = await readSent({ ...getState(), airPayment: checkout });
-    bookingLife(getState).buyers.set(contract, { method, checkout, points, site, sent, isHere });
-    keptMethods.keep(contract, { method, site, sent: withoutCode(sent), sentAt: Date.now() });
+    sentContracts(getState).buyers.set(contract, { method, checkout, points, site, sent, isHere });
+    keptPurchases.keep(contract, { method, site, sent: withoutCode(sent), sentAt: Date.now() });
   };
 
 /** Notes that another card is on its way, or what came of it: the app may be closed before there is an answer. */
 export const noteCardDoubt =
   (contract: string, isCardInDoubt: boolean): FlightThunk =>
   (_dispatch, getState) => {
-    const buyer = bookingLife(getState).buyers.get(contract);
+    declinedCards(getState).cardInDoubt = isCardInDoubt ? contract : null;
+    const buyer = sentContracts(getState).buyers.get(contract);
     if (!buyer?.isHere() || !buyer.sent) return;
     buyer.isCardInDoubt = isCardInDoubt;
     const { method, site, sent } = buyer;
-    keptMethods.keep(contract, { method, site, sent: withoutCode(sent), isCardInDoubt, sentAt: Date.now() });
+    keptPurchases.keep(contract, {
+      method,
+      site,
+      sent: withoutCode(sent),
+      isCardInDoubt,
+      sentAt: Date.now(),
+    });
   };
 
-/** He accepts what the wait has asked him: by now that is what was sent. */
+/** Whether another card was sent for a contract and nobody knows if it was taken, also from before a new start. */
+export const isCardInDoubt =
+  (contract: string): FlightThunk<boolean> =>
+  (_dispatch, getState) =>
+    declinedCards(getState).cardInDoubt === contract ||
+    Boolean(sentContracts(getState).buyers.get(contract)?.isCardInDoubt);
+
+/** The traveller accepts what the wait has asked: by now that is what was sent. */
 export const noteAccepted = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const contract = presentContract(getState());
-  const buyer = bookingLife(getState).buyers.get(contract);
+  const buyer = sentContracts(getState).buyers.get(contract);
   if (buyer?.isHere())
     await dispatch(noteBuyer({ contract, method: buyer.method, ...checkoutOf(getState()) }));
 };
 
-/** What was sent of a contract, also before the app was started anew; nothing for anybody else, and on another site. */
+/**
+ * What was sent of a contract, also before a new start of the app. Only the traveller who sent it gets it, on the same
+ * site.
+ */
 export const recallCheckout =
   (contract: string): FlightThunk<Promise<SentCheckout | undefined>> =>
   async (dispatch, getState) => {
-    await dispatch(recallSent());
-    const buyer = bookingLife(getState).buyers.get(contract);
+    await dispatch(readSentBookings());
+    const buyer = sentContracts(getState).buyers.get(contract);
     return buyer?.isHere() && buyer.site === presentPortal() ? buyer.sent : undefined;
   };
 
-/** Its card is good: nobody asks any more what it has paid for. */
+/** The card was accepted: nothing will have to be paid again. */
 export const forgetPaid = ({ locatorkey, cid }: ContractIds): void =>
-  keptMethods.keep(contractName(locatorkey, cid), null);
+  keptPurchases.keep(contractName(locatorkey, cid), null);
 
 function bringBack(sent: SentCheckout | undefined): void {
   for (const [key, value] of sent?.choices ?? []) void saveInSessionStorage(key, value);
@@ -124,13 +146,13 @@ export const bringBackChoices =
   };
 
 /**
- * Puts a checkout back as it was sent, for whoever comes to its wait from another fare: a new price of the one must not hold
- * what was chosen beside the other. Tells whether it is known.
+ * Puts a checkout back as it was sent, when its wait is opened from another fare: a new price must not hold what was
+ * chosen beside that one. Tells whether it is known.
  */
 export const reopenCheckout =
   (contract: string): FlightThunk<boolean> =>
   (dispatch, getState) => {
-    const buyer = bookingLife(getState).buyers.get(contract);
+    const buyer = sentContracts(getState).buyers.get(contract);
     if (!buyer?.checkout || !buyer.isHere()) return false;
     bringBack(buyer.sent);
     dispatch({ type: T.UPDATE_PAYMENT, payload: { ...buyer.checkout, addLoadingClass: false } });
@@ -148,16 +170,17 @@ export const asSent = (
   sent,
 });
 
-/** For a booking that lacks its card while nothing can be loaded of its fare. Tells whether it is known. */
+/**
+ * Shows a booking whose card was declined as it was sent, when its fare can't be loaded. Tells whether that is known.
+ */
 export const showAsSent =
   (contract: string): FlightThunk<boolean> =>
   (dispatch, getState) => {
-    const life = bookingLife(getState);
-    const { checkout, sent, isHere } = life.buyers.get(contract) ?? {};
+    const { checkout, sent, isHere } = sentContracts(getState).buyers.get(contract) ?? {};
     if (!checkout || !sent || !isHere?.() || !selectDeclinedCardBooking(getState()).IsCcd) return false;
     const paymentMethods = { ...checkout.paymentMethods, selectedPaymentMethod: 'cardpay' };
     const payload = { ...checkout, ...asSent(sent), paymentMethods, addLoadingClass: false };
     dispatch({ type: T.UPDATE_PAYMENT, payload });
-    life.priceDoubt = null;
+    priceState(getState).priceDoubt = null;
     return true;
   };

@@ -18,7 +18,7 @@ import { manageUpsellService } from '../review/upgrades/changeBrand';
 import { savePaxInfo } from '../travellers/passengerRequests';
 import { NOT_CONNECTED, PRICE_MISSING, TOTAL_CHANGED } from './agreedTotal';
 import { updatePriceForAdditionalServices } from './methodActions';
-import { begin } from './purchase';
+import { startPurchase } from './purchase';
 import { settlePrice } from './settlePrice';
 
 beginOnResults();
@@ -168,7 +168,7 @@ test.each<[string, string, object | string | undefined, (checkout: Checkout) => 
   ['the answer to add-ons is lost', 'GetAdditionalServices', undefined, address],
   ['an error page comes in place of add-ons', 'GetAdditionalServices', '<html>Bad gateway</html>', address],
   [
-    'answer to a code that names neither price nor reason',
+    'the answer to a code names neither price nor reason',
     'applypromocodeorgiftcard',
     { Data: null },
     welcome,
@@ -225,7 +225,7 @@ test('a new price that is accepted without a connection is accepted with the nex
   const network = jest.spyOn(NetInfo, 'fetch').mockResolvedValue({ isConnected: false } as NetInfoState);
   const alert = jest.spyOn(Alert, 'alert').mockClear();
   const before = sent.length;
-  const opened = dispatch(begin('applepay', true));
+  const opened = dispatch(startPurchase('applepay', true));
   expect([await inTime(opened), await inTime(dispatch(rebook(0)))]).toEqual([undefined, undefined]);
   expect(sent.length).toBe(before);
   expect(alert.mock.calls.map(([, text]) => text)).toContain(globalThis.iLn.PaymentResources.NotConnected);

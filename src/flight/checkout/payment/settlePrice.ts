@@ -10,12 +10,12 @@ import { selectPayment, selectPriceDetails } from '../../store/payment/paymentSe
 import { selectCurrency } from '../../store/session';
 import { writePrice } from '../../ui/Currency';
 import { tellFailure } from '../../ui/tellFailure';
-import { bookingLife, noteRepricing, waitForPrices } from '../bookingLife';
 import { currentQuery, isInCheckout, openPage } from '../checkoutRoutes';
 import { isOfContract, noteContract } from '../contractNames';
 import { renewOffers } from '../extras/loadExtras';
 import { selectLedger } from '../price/ledger';
 import { toAmountText, toCents } from '../price/money';
+import { noteRepricing, priceState, waitForPrices } from '../price/priceState';
 import { isCodeShown, pointsConflict, REMOVE } from '../price/promo/promoCodeRules';
 import { tryCode } from '../price/promo/tryPromoCode';
 import { askForPrice, repriceInTurn } from '../price/repriceInTurn';
@@ -23,19 +23,23 @@ import { updatePriceDetails } from '../price/serverPrice';
 import { takeBrand } from '../review/upgrades/changeBrand';
 import { isVerified } from '../steps';
 import { askPayment, createPaymentRequest, readVisitFields } from './paymentRequest';
+import { presentPurchase } from './presentPurchase';
 import { readPayment } from './readPayment';
 
-/** As when a fare is opened of which the service does not tell what is needed. */
+/** The service does not tell any more what is needed to book the fare: back to the results. */
 const leaveFare = (): FlightThunk => (_dispatch, getState) => {
   if (!isInCheckout()) return;
   openPage('/air/listing', selectListing(getState()).search || selectPayment(getState()).search);
   tellFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
 };
 
-/** Takes in how the service holds the fare. Nothing else of the checkout is loaded anew: what was typed stays. */
+/**
+ * Loads the brand and the price that the service holds for the fare. The rest of the checkout is not loaded again, so
+ * what was typed stays.
+ */
 const loadPrice: FlightThunk<Promise<void>> = async (dispatch, getState) => {
-  // What was asked for meanwhile may have brought the price.
-  if (bookingLife(getState).priceDoubt !== 'unknown') return;
+  // Another change may have been answered meanwhile, with the price.
+  if (priceState(getState).priceDoubt !== 'unknown') return;
   const isSameFare = noteContract(getState);
   const { locatorkey, cid } = selectPayment(getState());
   const query = { ...currentQuery(), locatorkey: String(locatorkey), cid: String(cid) };
@@ -47,10 +51,10 @@ const loadPrice: FlightThunk<Promise<void>> = async (dispatch, getState) => {
   const ask = async () => {
     const { data } = await askPayment(request);
     const fare = await readPayment(data);
-    // Asked again, the service would tell no more. An error page is no answer of its own.
+    // An answer without a fare is final. An error page, or the end of a session, tells nothing of the fare.
     const isAnswered = hasShape(data, {}) && !sessionHasEnded(data);
     if (!fare && isAnswered && isSameFare()) dispatch(leaveFare());
-    // A fare that is gone is told by its booking.
+    // A fare that has sold out counts as an answer: the booking will tell it.
     if (
       fare &&
       (isVerified(fare.VerificationStatus) ? fare.ContractDetail : fare.VerificationStatus !== 'INPROGRESS')
@@ -71,7 +75,7 @@ const loadPrice: FlightThunk<Promise<void>> = async (dispatch, getState) => {
     };
     await dispatch(takeBrand(brand, fare.IsUpgradedToUpperClass ? 1 : 0));
   }
-  // Points were put on the fare since.
+  // Points were used since, and they exclude the code that the service still holds.
   if (isCodeShown(PriceDetails) && pointsConflict('', selectPriceDetails(getState())))
     await dispatch(tryCode(REMOVE, {}));
 };
@@ -80,33 +84,33 @@ export const writeTotal = (state: FlightState): string =>
   writePrice(toAmountText(selectLedger(state).total), selectCurrency(state));
 
 /**
- * Names a total that has changed by itself, which may stand far below what is in front of the traveller: the next press then
- * books. A press that has waited for the price tells of it itself.
+ * Tells a total that has changed without a press, since it may stand far below what is on the screen. After that the
+ * next press books. A press that is waiting for the price tells of it itself.
  */
 const tellTotal = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
-  const life = bookingLife(getState);
-  await waitForPrices(life);
-  if (life.priceDoubt !== 'unseen' || life.unanswered || !isInCheckout()) return;
+  const pricing = priceState(getState);
+  await waitForPrices(pricing);
+  if (pricing.priceDoubt !== 'unseen' || presentPurchase(getState).unanswered || !isInCheckout()) return;
   const onPress = () => {
-    if (life.priceDoubt === 'unseen') life.priceDoubt = null;
+    if (pricing.priceDoubt === 'unseen') pricing.priceDoubt = null;
   };
   const text = parameterizedString(globalThis.iLn.PaymentResources.PriceChecked, writeTotal(getState()));
   alertDialog('', text, [{ text: 'OK', onPress }]);
 };
 
 /**
- * A change of the price that got no answer may have been made all the same. Asks for the price then, and resolves with
- * whether it is known. Nobody pays before that.
+ * After a change of the price whose answer got lost, the service may hold another price than the app. Asks for it, and
+ * resolves with whether it is known. Nothing is booked before that.
  */
 export const settlePrice = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const life = bookingLife(getState);
-  const isKnown = () => life.priceDoubt !== 'unknown';
+  const pricing = priceState(getState);
+  const isKnown = () => pricing.priceDoubt !== 'unknown';
   const payment = selectPayment(getState());
-  // A fare that is being opened brings its price along.
+  // A fare that is still being loaded comes with its price.
   const isOpen = payment.isPaymentData && isOfContract(currentQuery(), payment);
-  if (!isOpen || (isKnown() && !life.areOffersOld)) return isKnown();
+  if (!isOpen || (isKnown() && !pricing.areOffersOld)) return isKnown();
   const isSameFare = noteContract(getState);
-  /** What the service tells the price of: he may choose a seat meanwhile. */
+  /** Without seats and the like, which may be chosen meanwhile. */
   const total = () => {
     const { fare, off, services } = selectLedger(getState());
     return toCents(fare - off + services);
@@ -118,8 +122,8 @@ export const settlePrice = (): FlightThunk<Promise<boolean>> => async (dispatch,
         logFailure('The price is still unknown', error),
       );
     await dispatch(renewOffers());
-    if (life.priceDoubt || !isSameFare() || total() === before) return;
-    life.priceDoubt = 'unseen';
+    if (pricing.priceDoubt || !isSameFare() || total() === before) return;
+    pricing.priceDoubt = 'unseen';
     void dispatch(tellTotal());
   };
   await noteRepricing(getState, settle());

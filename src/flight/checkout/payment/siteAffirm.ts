@@ -5,7 +5,7 @@ import {
   type LenderCard,
   SendServerRequestToLogTheResponse,
 } from './affirmCheckout';
-import { approve, begin } from './purchase';
+import { approvePurchase, startPurchase } from './purchase';
 
 type KitResult = { cardsInfo: (LenderCard & { isAffirmCard?: boolean })[]; affirmCheckoutToken: string };
 
@@ -14,13 +14,13 @@ export const createSdkAffirmBooking =
   (result: KitResult): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     const [card] = result.cardsInfo;
-    const purchase = card && (await dispatch(begin('affirmpay')));
+    const purchase = card && (await dispatch(startPurchase('affirmpay')));
     if (!purchase) return;
     const { cardType, accountHolder, cardNumber, cvvNumber, expiryDate, isAffirmCard } = card;
     const cardInfo = { cardType, accountHolder, cardNumber, cvvNumber, expiryDate };
     const booking = { cardInfo, affirmCheckoutToken: result.affirmCheckoutToken };
-    if (!isAffirmCard) return dispatch(approve(purchase, bookWithNonAffirmCard(purchase, booking)));
-    const sent = dispatch(approve(purchase, callAffirmBooking(purchase, booking)));
+    if (!isAffirmCard) return dispatch(approvePurchase(purchase, bookWithNonAffirmCard(purchase, booking)));
+    const sent = dispatch(approvePurchase(purchase, callAffirmBooking(purchase, booking)));
     void dispatch(SendServerRequestToLogTheResponse(result, true, false));
     await sent;
   };

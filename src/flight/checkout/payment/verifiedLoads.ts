@@ -10,7 +10,6 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { FlightSearchDetails } from '../../store/types';
 import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
-import { noteRepricing } from '../bookingLife';
 import { isAtWait } from '../checkoutRoutes';
 import { noteContract } from '../contractNames';
 import { getBaggageDataPrebookingSDK } from '../extras/baggageKit';
@@ -22,6 +21,7 @@ import { showIRLoyaltyPopUp } from '../price/points/offerForm';
 import { getPointsEarnAfterBooking } from '../price/points/pointsEarned';
 import { appliyIROnLoad } from '../price/points/pointsInPrice';
 import { initializeRedemptionFlow } from '../price/points/pointsOffered';
+import { noteRepricing } from '../price/priceState';
 import { applyPromisedCode } from '../price/promo/promisedCode';
 import { checkSeatMapAvailability } from '../seatmap/loadSeatMaps';
 import { redirectFirstStep } from '../steps';

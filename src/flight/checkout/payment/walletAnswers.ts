@@ -14,8 +14,8 @@ type Waiting = Asking & { isHere: () => boolean };
 type Line = {
   waiting: Waiting[];
   last: { value: unknown; at: number } | null;
-  /** Each yes has a mark of its own: told again, however late, it is spent. */
-  lastYes?: unknown;
+  /** No two approvals are alike: one that is told again, however late, has been used. */
+  lastApproval?: unknown;
   stops: (() => void)[];
 };
 
@@ -28,12 +28,12 @@ function passOn(line: Line, kind: keyof Asking, value: unknown): void {
   const { last } = line;
   if (!value || (last && Date.now() - last.at < REPEAT_MS && isEqual(last.value, value))) return;
   if (kind === 'succeed' && !(value as { error?: unknown }).error) {
-    if (isEqual(line.lastYes, value)) return;
-    line.lastYes = value;
+    if (isEqual(line.lastApproval, value)) return;
+    line.lastApproval = value;
   }
   line.last = { value, at: Date.now() };
-  // Whoever opens it again has come back without an answer. A failure may still be that of the first time; a yes is for
-  // the sum that he saw last.
+  // The wallet was opened again without an answer to the first time. A failure may still be that of the first time; an
+  // approval is for the sum that was shown last.
   const isForLast = kind === 'succeed' && line.waiting[0]?.isHere();
   const asked = isForLast ? line.waiting.splice(0).pop() : line.waiting.shift();
   if (!line.waiting.length) for (const stop of line.stops.splice(0)) stop();

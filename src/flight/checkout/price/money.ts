@@ -1,6 +1,6 @@
 /**
- * Amounts are kept unrounded, with the remainders of binary fractions. Who shows or sends one brings it to cents here,
- * once and last.
+ * Amounts are kept unrounded, with the remainders of binary fractions. They are brought to cents here, once and last:
+ * when they are shown or sent.
  */
 
 const DECIMAL_DIGITS = 12;

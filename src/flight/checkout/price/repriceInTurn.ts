@@ -4,10 +4,10 @@ import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../store/payment/priceDetails';
 import { spinner } from '../../ui/spinner';
-import { bookingLife, noteRepricing } from '../bookingLife';
 import { isInCheckout } from '../checkoutRoutes';
 import { noteContract } from '../contractNames';
 import { isVerified } from '../steps';
+import { noteRepricing, priceState } from './priceState';
 import { isPrice } from './serverPrice';
 
 const LOOK_AGAIN_MS = 100;
@@ -35,18 +35,18 @@ const waitForCheck = (): FlightThunk<Promise<boolean>> => async (_dispatch, getS
 export const repriceInTurn =
   (change: FlightThunk<Promise<void>>): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {
-    const life = bookingLife(getState);
+    const pricing = priceState(getState);
     const isSameFare = noteContract(getState);
     const waitForTurn = async (before: Promise<unknown> | null) => {
       await before;
       if (isSameFare() && (await dispatch(waitForCheck()))) await dispatch(change);
     };
-    const isFree = !life.priceChange && selectPayment(getState()).verificationStatus !== 'INPROGRESS';
-    const turn = isFree ? dispatch(change) : waitForTurn(life.priceChange);
+    const isFree = !pricing.priceChange && selectPayment(getState()).verificationStatus !== 'INPROGRESS';
+    const turn = isFree ? dispatch(change) : waitForTurn(pricing.priceChange);
     const ended = Promise.allSettled([turn]).then(() => {
-      if (life.priceChange === ended) life.priceChange = null;
+      if (pricing.priceChange === ended) pricing.priceChange = null;
     });
-    life.priceChange = ended;
+    pricing.priceChange = ended;
     return noteRepricing(getState, turn);
   };
 
@@ -62,20 +62,20 @@ export const askForPrice =
     namesBrand = true,
   ): FlightThunk<Promise<Answer>> =>
   async (_dispatch, getState) => {
-    const life = bookingLife(getState);
+    const pricing = priceState(getState);
     const isSameFare = noteContract(getState);
-    const left = !namesBrand && life.priceDoubt === 'unknown' ? 'unknown' : null;
-    const { fareLoads } = life;
+    const left = !namesBrand && pricing.priceDoubt === 'unknown' ? 'unknown' : null;
+    const { fareLoads } = pricing;
     const tryOnce = async () => {
       try {
         const answer = await ask();
         // The service may have made the change before it was asked for the fare, or after that.
-        if (isSameFare() && life.fareLoads !== fareLoads)
+        if (isSameFare() && pricing.fareLoads !== fareLoads)
           throw new Error('The fare was loaded anew meanwhile');
-        if (isSameFare() && isPrice(priceIn(answer))) life.priceDoubt = left;
+        if (isSameFare() && isPrice(priceIn(answer))) pricing.priceDoubt = left;
         return answer;
       } catch (error) {
-        if (isSameFare()) life.priceDoubt = 'unknown';
+        if (isSameFare()) pricing.priceDoubt = 'unknown';
         throw error;
       }
     };

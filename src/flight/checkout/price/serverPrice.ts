@@ -45,7 +45,7 @@ export const serverPriceFields = [
 export const isPrice = (price: Partial<FlightPrice> | null | undefined): boolean =>
   [price?.totalPrice, price?.totalPriceWithDisount].every(isPayable);
 
-/** For whoever has asked for another price. */
+/** For a traveller who has asked for another price. */
 export function tellPriceNotLoaded(error: unknown): void {
   logFailure('The new price was not taken in', error);
   tellFailure('', globalThis.iLn.PaymentResources.NewPriceNotLoaded);

@@ -3,10 +3,10 @@ import { themed, useColors } from '../../../common/ui/colors';
 import { LiveRegion } from '../../../common/ui/LiveRegion';
 import { Mark } from '../../../common/ui/Mark';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
-import { withColon } from '../../../common/withColon';
 import { useAppSelector } from '../../store/hooks';
 import { selectPayment, selectPriceDetails } from '../../store/payment/paymentSelectors';
-import { Currency, writePrice } from '../../ui/Currency';
+import { selectCurrency } from '../../store/session';
+import { Currency, spokenPrice } from '../../ui/Currency';
 import { useSkin } from '../../ui/skins/airSkin';
 
 type ChangePrice = { OldPrice?: number | null; NewPrice?: number | null };
@@ -22,12 +22,10 @@ export function PriceChangeView() {
     (state) => (selectPayment(state).changePriceDetail as ChangePrice | null) ?? unchanged,
   );
   const { numberOfTraveller } = useAppSelector(selectPriceDetails).flightPrice;
-  const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  const currency = useAppSelector(selectCurrency);
   if (typeof OldPrice !== 'number' || typeof NewPrice !== 'number') return null;
   const { PriceChangedVerify, VerifyPriceChangeMessage, AvgPerPassenger, PerPassenger, OldFare, NewFare } =
     globalThis.iLn.PaymentResources;
-  // Only the eye sees which of them is struck out.
-  const told = (label: string, price: number) => `${withColon(label)} ${writePrice(price, currency)}`;
   return (
     <LiveRegion
       role="alert"
@@ -44,7 +42,8 @@ export function PriceChangeView() {
         </View>
       </View>
       <View style={[styles.prices, !isCrowded && styles.apart]}>
-        <View accessible role="img" aria-label={told(OldFare, OldPrice)}>
+        {/* Only the eye sees which of them is struck out. */}
+        <View {...spokenPrice(OldFare, OldPrice, currency)}>
           <Currency
             amount={OldPrice}
             currencySize={12}
@@ -53,7 +52,7 @@ export function PriceChangeView() {
             currencyStrike
           />
         </View>
-        <View accessible role="img" aria-label={told(NewFare, NewPrice)}>
+        <View {...spokenPrice(NewFare, NewPrice, currency)}>
           <Currency
             amount={NewPrice}
             currencySize={16}

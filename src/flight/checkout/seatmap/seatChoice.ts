@@ -115,13 +115,13 @@ function seatsOnShow(state: FlightState) {
   return { currSegment, kept, picked, isKept };
 }
 
-/** For who leaves the step without keeping the seats of the flight on show: they are not booked, so they cost nothing. */
+/** The step is left without keeping the seats of the flight on show: they are not booked, so they cost nothing. */
 export const dropUnsavedSeats = (): FlightThunk => (dispatch, getState) => {
   const { kept, picked, isKept } = seatsOnShow(getState());
   if (!isKept) dispatch(updatePrice(kept, picked));
 };
 
-/** For who leaves the app while he is choosing: he has not left the step. */
+/** The app is closed while seats are being chosen: the step was not left, so they are kept. */
 export const keepPickedSeats = (): FlightThunk => (dispatch, getState) => {
   const { currSegment, isKept } = seatsOnShow(getState());
   if (isKept) return;

@@ -26,7 +26,7 @@ function withPayableSeats(segment: SeatMapSegment): SeatMapSegment {
   const { SeatMap, EsaTotal } = segment;
   const isPriced = (one: SeatPaxPriceDetail | null) => {
     const { BasePrice, Tax, TotalPrice } = one?.SeatPriceDetail ?? {};
-    // Who may not sit there needs no price.
+    // For a traveller who may not sit there no price is needed.
     const isRefused = one?.SeatPaxDetail?.SeatEligibleForPax === false;
     return Boolean(one?.SeatPaxDetail) && (isRefused || [BasePrice, Tax ?? 0, TotalPrice].every(isPayable));
   };
@@ -60,7 +60,7 @@ function isStillOffered({ SeatMap, Passengers }: SeatMapSegment, choice: SeatSel
 
 /**
  * Puts earlier choices back into the flights. A seat that has gone or changed its price has to be chosen anew; one that was
- * sent to be booked has gone to the traveller himself.
+ * sent to be booked is the traveller's own by now.
  */
 export function restoreChoices(
   segments: readonly SeatMapSegment[],

@@ -86,7 +86,7 @@ type BoxProps = {
   error: string;
   isWrong: boolean;
   isCapture?: boolean;
-  /** A full box leads to the next one. Who corrects a date stays where he is. */
+  /** A full box leads to the next one. While a date is corrected it does not. */
   leads: boolean;
   onType: (text: string) => void;
   onLeave: () => void;
@@ -169,7 +169,7 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
     <View key="day" style={styles.number}>
       <NumberBox
         {...common}
-        // Whoever has chosen the month need not see the list of months again.
+        // The month is chosen already: its list need not open again.
         leads={leads && !(isDayFirst() && Number(parts.month))}
         name={`${name}#day`}
         caption={Day}

@@ -6,12 +6,12 @@ import { nativeStore } from '../../app/nativeStore';
 import type { FlightDispatch } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { resetPayment } from '../../store/payment/resetPayment';
-import { bookingLife } from '../bookingLife';
 import { askForExtrasAnew, openCheckout } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { initPayment } from '../payment/initPayment';
 import { keepChoice } from '../payment/leftovers';
 import { selectLedger } from '../price/ledger';
+import { priceState } from '../price/priceState';
 import { REMOVE } from '../price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { FormerExtras, noteFormerExtras } from './FormerExtras';
@@ -67,7 +67,7 @@ test.each([
   const { NoLongerIncluded, Baggage } = globalThis.iLn.PaymentResources;
   const notice = parameterizedString(NoLongerIncluded, Baggage);
   // It waits until the new price is complete.
-  await act(async () => void (await bookingLife(store.getState).repriced));
+  await act(async () => void (await priceState(store.getState).repriced));
   expect(Boolean(screen.queryByText(notice))).toBe(isSame);
 });
 
@@ -135,7 +135,7 @@ test.each([
     const notice = lost && parameterizedString(PaymentResources.NoLongerIncluded, PaymentResources[lost]);
     if (notice) await screen.findByText(notice);
     else await until(() => selectLedger(store.getState()).services === services);
-    await act(async () => void (await bookingLife(store.getState).repriced));
+    await act(async () => void (await priceState(store.getState).repriced));
     expect(Boolean(screen.queryByText(/./))).toBe(Boolean(lost));
   },
 );

@@ -43,7 +43,7 @@ export const isOpenedAnew = (): FlightThunk<boolean> => (_dispatch, getState) =>
 
 const namesOf = (contract: string) => `selected_names_${contract}`;
 
-/** Notes in the session what was bought beside the open fare, for whoever comes back to it, or to the app. */
+/** Notes in the session what was bought beside the open fare, for a return to it, also after a new start of the app. */
 export const keepBought = (): FlightThunk => (_dispatch, getState) => {
   const state = getState();
   if (!isVerified(selectPayment(state).verificationStatus) || state.airPayment.sent) return;
@@ -55,7 +55,7 @@ export const recallBought =
   (contract: string): FlightThunk =>
   (_dispatch, getState) => {
     const former = formerCheckout(getState);
-    // It waits for this fare, and knows more, such as a code.
+    // What was noted for this fare is not shown yet, and holds more, such as a code.
     if (former.names.length && former.contract === contract && !former.lost) return;
     const kept = sessionValues.read<string[]>(namesOf(contract)) ?? [];
     // The list of cars tells by itself that one is gone.

@@ -6,8 +6,8 @@ import { callNoteAPI } from '../../analytics/abandonment';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { useAppStore } from '../../store/hooks';
-import { bookingLife } from '../bookingLife';
 import { useIsStill } from '../stillPage';
+import { emailState } from './emailState';
 import { validateEmail } from './fieldRules';
 import type { PassengerValues } from './formValues';
 import { PaxFieldV2 } from './PaxField';
@@ -32,7 +32,7 @@ export function PaxEmailV2({ prefix, isEditPax, isCapture, email, getValues }: P
   const { EmailAddress, SendTravelDeals } = globalThis.iLn.TravelerResources;
   const { CorrectEmailAddress } = globalThis.iLn.PaymentResources;
   const { dispatch, getState } = useAppStore();
-  const { refusedEmail } = bookingLife(getState);
+  const { refusedEmail } = emailState(getState);
   const isStill = useIsStill();
   const { field } = useController({ name: `${prefix}.IsDealAlert` });
   const isUnasked = !isEditPax && isSignedUpUnasked();

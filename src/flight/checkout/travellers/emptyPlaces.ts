@@ -4,7 +4,7 @@ import { withPlainNames } from './formValues';
 
 const isChosen = (code: string | undefined) => Boolean(code) && code !== 'Select';
 
-/** Whether nobody was entered there. The booking's address stands with its first traveller, whoever that will be. */
+/** Whether nobody was entered there. An e-mail address alone is nobody: it is that of the booking. */
 export function isEmptyPlace(one: Traveler): boolean {
   const { FirstName, MiddleName, LastName, PassportDetails, FrequentFlyerDetails: flyer } = one;
   const { KTNDetails, frequentFlyerNumbers, TSARedressNumber } = flyer ?? {};
@@ -24,8 +24,8 @@ export function fullName(one: Pick<Traveler, 'FirstName' | 'MiddleName' | 'LastN
 }
 
 /**
- * Puts those whom a profile knows into the places where nobody was entered. Everybody else stays whole: with another one's
- * birth date or passport he could not fly. Who was entered elsewhere in the party does not travel twice.
+ * Puts those whom a profile knows into the places where nobody was entered. Nobody else is changed: with the birth date or
+ * passport of another person a traveller could not fly. Nobody who was entered elsewhere in the party is added again.
  */
 export function fillEmptyPlaces(party: readonly Traveler[], known: readonly (Traveler | null)[]): Traveler[] {
   const entered = party.filter((one) => !isEmptyPlace(one)).map(fullName);

@@ -80,7 +80,7 @@ function wrongAge(born: Date, type: TravelerType, fare: FareAges): Message {
   const kind = (Object.keys(kindTexts) as TravelerType[]).find((one) =>
     fare.paxDates.some((other) => other.paxType === one && fits(other)),
   );
-  // His birthday is during the trip: on each flight he is of another kind.
+  // A birthday during the trip: on each flight the traveller is of another kind.
   const fitsOn = (day: Date) => fare.paxDates.some((other) => fitsAgeBand(born, other, day, day));
   if (!kind && fitsOn(fare.departure) && fitsOn(fare.lastDeparture))
     return `${message}. ${texts().BookEachWay}`;

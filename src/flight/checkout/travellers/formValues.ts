@@ -11,7 +11,7 @@ import type {
 } from '../../store/payment/records';
 import { knownDate } from './birthDates';
 
-/** A traveller as the form holds him: what belongs to his frequent-flyer details stands beside his names. */
+/** A traveller as the form holds one: what belongs to the frequent-flyer details stands beside the names. */
 export type FormTraveler = Pick<
   Traveler,
   | 'Type'
@@ -54,7 +54,7 @@ export const normalizeTicketName = (name: string): string =>
     ? normalizeNameWithSpecialChar(name)
     : normalizeName(name);
 
-/** A profile may hold names that no ticket can write: they are filled in as whoever types them gets them. */
+/** A profile may hold names that no ticket can write: they are filled in as typing them would give them. */
 export const withPlainNames = <One extends Names>(one: One): One => ({
   ...one,
   FirstName: normalizeTicketName(one.FirstName),

@@ -21,8 +21,8 @@ export const personal = [
 const wordsOf = (...names: string[]) => names.join(' ').toLowerCase().split(/\s+/).filter(Boolean);
 
 /**
- * Who has another first name, family name and birth date, or two of them, is somebody else. A corrected name, a marriage and
- * names in the other order leave more as it was.
+ * Somebody else has at least two of these: another first name, another family name, another birth date. A corrected name, a
+ * marriage and names in the other order leave more as it was.
  */
 function isSomebodyElse(now: FormTraveler, known: FormTraveler): boolean {
   const { FirstName, MiddleName, LastName, BirthDate } = known;

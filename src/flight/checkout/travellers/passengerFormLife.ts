@@ -13,10 +13,10 @@ import { selectPayment, selectTravelerData } from '../../store/payment/paymentSe
 import type { Traveler } from '../../store/payment/records';
 import { unnamed } from '../../store/payment/travelerData';
 import { selectIsSignedIn } from '../../store/session';
-import { bookingLife } from '../bookingLife';
 import { updateUmnrStatus } from '../paymentActions';
 import { useIsStill } from '../stillPage';
 import { parseDate } from './birthDates';
+import { emailState } from './emailState';
 import { fillEmptyPlaces, isEmptyPlace } from './emptyPlaces';
 import {
   type FormTraveler,
@@ -96,7 +96,7 @@ export function useMinorsCheck(form: UseFormReturn<PassengerValues>, isIdle: boo
   return check;
 }
 
-/** A profile may come late, as whoever signs in on this page brings his: it fills the places where nobody is typed. */
+/** A profile may come late, as after a sign-in on this page: it fills the places where nobody is typed. */
 export function useLateProfile({ form, records, valuesNow, read }: PassengerForm): void {
   const { dispatch, getState } = useAppStore();
   const { isPaxFilledFromProfile } = useAppSelector(selectTravelerData);
@@ -104,7 +104,7 @@ export function useLateProfile({ form, records, valuesNow, read }: PassengerForm
   const isFilled = useRef(isPaxFilledFromProfile);
   useEffect(() => {
     const { travelerList, isTravelerValidated } = selectTravelerData(getState());
-    // Of travellers who are confirmed a profile changes nothing.
+    // Confirmed travellers are not changed by a profile.
     if (isPaxFilledFromProfile && !isFilled.current && !isTravelerValidated) {
       const typed = form.getValues();
       const party = read(typed).travelers;
@@ -136,7 +136,7 @@ export function replacePapers(
   }
 }
 
-/** Whoever is typed over a member or a saved traveller brings his own papers. */
+/** Takes away the papers of a member or a saved traveller over whom somebody else is typed. */
 export function useOwnPapers({ form, records }: PassengerForm): void {
   const { getState } = useAppStore();
   useEffect(
@@ -167,7 +167,7 @@ export const showField = (places: FieldPlaces, name: string, scrollTo: (view: Vi
     if (view) scrollTo(view);
   }, UNFOLDED_MS);
 
-/** Whose address was refused comes here to correct it. */
+/** Shows the e-mail address that was refused, to be corrected. */
 export function useRefusedAddress(
   { form }: PassengerForm,
   places: FieldPlaces,
@@ -176,14 +176,14 @@ export function useRefusedAddress(
   const { getState } = useAppStore();
   const isStill = useIsStill();
   useEffect(() => {
-    const { refusedEmail } = bookingLife(getState);
+    const { refusedEmail } = emailState(getState);
     if (isStill || !refusedEmail || refusedEmail !== form.getValues('travelers.0.Email')) return;
     const timer = showField(places, `${prefixOf(0)}.Email`, scrollTo);
     return () => clearTimeout(timer);
   }, [isStill, getState, form, places, scrollTo]);
 }
 
-/** A step back and forward loses nothing. Who leaves the editing of one traveller leaves him as he was. */
+/** A step back and forward loses nothing. Leaving the page that edits one traveller changes nothing. */
 export function useKeptValues({ records, read }: PassengerForm, editedIndex: number): void {
   const store = useAppStore();
   const isStill = useIsStill();

@@ -21,7 +21,7 @@ import { updateSeatmapSDKRequest } from '../seatmap/seatKit';
 import { fullName } from './emptyPlaces';
 import type { Passengers } from './formValues';
 
-/** Who sent the travellers of a contract: the service shows them to whoever asks next. */
+/** Who sent the travellers of a contract: the service shows them to anybody who opens the fare. */
 export const travellersOwners = ownersByContract('travellersOwners');
 
 /** However the service writes them. */
@@ -56,14 +56,14 @@ export const checkIsEmailExist =
     if (offersAccount) dispatch({ type: T.SHOW_ACCOUNT_CREATION, payload: !isKnown });
   };
 
-/** Who is signed in has an account. */
+/** For guests: a member has an account. */
 export const checkEmailExist =
   (email: string): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!selectUser(getState())) await dispatch(checkIsEmailExist(email, true));
   };
 
-/** Keeps what was typed but not sent. The traveller has to confirm it before he can pay. */
+/** Keeps what was typed but not sent. It has to be confirmed before the payment. */
 export const keepUnsent =
   ({ travelers, cubaDestinationDetail }: Passengers): FlightThunk =>
   (dispatch) => {
@@ -116,7 +116,7 @@ export const areTravellersSaved = (): FlightThunk<Promise<boolean>> => async (_d
   return isSaved();
 };
 
-/** What somebody has typed is not sent again once he has left. */
+/** What a former member has typed is not sent again. */
 export const forgetSaves = (getState: () => FlightState): void => saves(getState).clear();
 
 export type PartyAnswer = {

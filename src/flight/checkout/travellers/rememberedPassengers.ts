@@ -23,7 +23,7 @@ export function savePaxDataIntoStorage(passengers: Passengers): void {
   void saveInSessionStorage(KEY, { ...passengers, version: VERSION });
 }
 
-/** Those who have their tickets. A member's next trip is his own again; of a guest nobody else is known. */
+/** These travellers have their tickets. A member's next trip begins with the member; of a guest nobody else is known. */
 export async function noteTravellersBooked(): Promise<void> {
   const stored = await getDataFromSessionStorage<StoredPassengers>(KEY);
   if (stored) await saveInSessionStorage(KEY, { ...stored, isBooked: true });
@@ -44,7 +44,7 @@ function prefillLog() {
 
 /**
  * The travellers of a fare with what was typed for an earlier one. They are matched by kind, since the party may have
- * changed. Once they are confirmed for this fare the service's word holds; before that it only knows the member himself.
+ * changed. Once they are confirmed for this fare the service's word holds; before that it only knows the member.
  */
 export async function getPaxDataFromStorage(
   travelers: Traveler[],

@@ -48,7 +48,7 @@ const fieldOrder = [
 const OPEN_AT_FIRST = 2;
 
 type Options = {
-  /** The traveller who alone is edited; -1 for all. */
+  /** The only traveller to edit; -1 for all. */
   editedIndex: number;
   isCapture: boolean;
   onSubmit: (passengers: Passengers, values: PassengerValues) => void;
@@ -135,7 +135,7 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
       form.setValue(name as never, value as never, { shouldValidate });
     const there = form.getValues(`travelers.${index}`);
     if (there.FirstName && fullName(there) !== fullName(saved)) {
-      // Not every saved traveller has a birth date or a passport, and those of somebody else are none of his.
+      // Not every saved traveller has a birth date or a passport, and those of somebody else must not stay.
       const { airlines } = selectPayment(store.getState());
       replacePapers(form, index, getDefaultFormValues([saved], null, airlines).travelers[0]);
     }

@@ -28,7 +28,7 @@ function RecommendedInfo() {
   const { RecommendedResults, RecommendedResultsTxt } = globalThis.iLn.ListingResources;
   return (
     <View style={styles.row}>
-      {/* Who listens learns from it that the search has come to its end. */}
+      {/* With a screen reader, it tells that the search has ended. */}
       <LiveText role="alert" style={[styles.title, { color: colors.textSoft }]}>
         {RecommendedResults}
       </LiveText>

@@ -26,7 +26,7 @@ type Question = [path: string, question: object];
 /** How many other lists were asked for, which of them is shown, and by what the traveller asked last. */
 const lists = perStore(() => ({ asked: 0, shown: 0, last: ['', {}] as Question }));
 
-/** Whoever asks for another list notes it before: no answer replaces what was asked for after it. */
+/** Call it before another list is asked for: no answer replaces what was asked for after it. */
 export function noteList(getState: () => unknown) {
   const list = lists(getState);
   const place = ++list.asked;

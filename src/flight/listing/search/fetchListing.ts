@@ -175,7 +175,7 @@ const askOnce =
       return;
     }
     const isComplete = Data.IsSearchCompleted;
-    // Whoever has changed tab or filter meanwhile would lose that to the results of before.
+    // A tab or filter that was chosen meanwhile would be lost to these results.
     if (held.length && !(isComplete && list.isLatest())) {
       askAgain(held.length);
       return;

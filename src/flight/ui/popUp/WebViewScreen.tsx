@@ -64,7 +64,7 @@ export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
       <View style={[styles.screen, { backgroundColor: card }]}>
         <View style={styles.screen} onLayout={spacer.measure}>
           {page}
-          {/* Nothing else leads those who listen into the page. */}
+          {/* A screen reader would say nothing of a page that has come up. */}
           {title && <HeardOnly key={title} words={title} />}
           {children}
         </View>

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Fragment } from 'react';
-import { Alert } from 'react-native';
+import { Alert, AppState, type AppStateStatus } from 'react-native';
 import { callService } from '../../../../services';
 import { guidOf, samsProfile } from '../../../../test/openTrip';
 import { openTripsApp } from '../../../../test/openTripsApp';
@@ -172,6 +172,31 @@ test('a trip is read anew from the list while something in its cart may have bee
   addItemToCart(4102801, 'ANCILLARY_ADD_ONS', { id: 10 });
   await reopen();
   expect(loads()).toBe(2);
+  clearCartForATransaction(4102801);
+});
+
+test('so is one whose page was put away for longer than it takes to look something up', async () => {
+  const states = jest.spyOn(AppState, 'addEventListener');
+  const tell = (phase: AppStateStatus) =>
+    act(() => states.mock.calls.forEach(([, listener]) => void listener(phase)));
+  link(1);
+  await isThere(1);
+  addItemToCart(4102801, 'ANCILLARY_ADD_ONS', { id: 10 });
+  const today = Date.now();
+  const loads = () => services.callsOf('GetDetails').length;
+  const before = loads();
+  for (const [seconds, more] of [
+    [20, 0],
+    [90, 1],
+  ] as const) {
+    tell('background');
+    jest.setSystemTime(Date.now() + seconds * 1000);
+    tell('active');
+    await pause();
+    await isThere(1);
+    expect([seconds, loads() - before]).toEqual([seconds, more]);
+  }
+  jest.setSystemTime(today);
   clearCartForATransaction(4102801);
 });
 

@@ -25,6 +25,7 @@ import { getUserSelector } from '../../shell/user/userSelectors';
 import { hasLegalNotes } from '../details/disclaimers/disclaimerGroups';
 import { BookingDetails } from './BookingDetails';
 import { useBookingInFront } from './useBookingInFront';
+import { useCartAfterBreak } from './useCartAfterBreak';
 
 type Parameters = { guid?: string; payload?: { flowType?: number }; scrollToTop?: boolean };
 /** The lists nest them, as React Navigation does for a screen within a screen. */
@@ -55,6 +56,7 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
   const tripType = getTripTypeFromBooking(booking);
   const [refreshing, setRefreshing] = useState(false);
   const [showCart, setShowCart] = useState(false);
+  useCartAfterBreak();
 
   useEffect(() => {
     if (!isOwnerHere && navigation.canGoBack()) navigation.goBack();

@@ -32,7 +32,7 @@ function hasCart(): boolean {
 
 /**
  * Without a signal the page stays as it is: it goes only for what can be loaded. By then the traveller may be about to
- * pay, so the sheets stay, and what he has typed.
+ * pay, so the sheets stay, with what was typed there.
  */
 const loadAnew = (guid: string) =>
   dispatchTrips(
@@ -45,6 +45,12 @@ const loadAnew = (guid: string) =>
       }),
     ),
   );
+
+/** Loads the booking in front anew while there is something in its cart. */
+export function checkCart(): void {
+  const guid = getTransactionGuidFromTrip(getFrontBookingSelector(tripsState()));
+  if (guid && hasCart()) loadAnew(guid);
+}
 
 /** The one road from the lists to a booking: loads it when another one is in front, and shows its page. */
 export function openBookingDetails(navigation?: Navigation, guid?: string, payload: object = {}): void {

@@ -1,5 +1,6 @@
 import isEmpty from 'lodash/isEmpty';
 import { useEffect, useRef, useState } from 'react';
+import { useIsOpen } from '../../../common/ui/useIsOpen';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
@@ -60,7 +61,7 @@ export function useSitTogether(guid: string, answer?: SeatMapResponse | null) {
   const segment = getSeatMapDataForSegment(activeSegmentId, answer);
   const hasSeatMap = !isEmpty(segment.SeatMap);
   const tourTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const isOpen = useRef(true);
+  const isOpen = useIsOpen();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a later answer decides nothing by itself
   useEffect(() => {
@@ -79,20 +80,14 @@ export function useSitTogether(guid: string, answer?: SeatMapResponse | null) {
       clearTimeout(timer);
     };
   }, [activeSegmentId]);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-      clearTimeout(tourTimer.current);
-    };
-  }, []);
+  useEffect(() => () => clearTimeout(tourTimer.current), []);
 
   const log = (event: string) => logEvent(event, { guid }, { guid, activeSegmentId });
   const close = () => {
     setShown(false);
     clearTimeout(tourTimer.current);
     tourTimer.current = setTimeout(() => {
-      if (hasSeatMap) void seatmapCoachMarksInitiation(guid, () => isOpen.current);
+      if (hasSeatMap) void seatmapCoachMarksInitiation(guid, isOpen);
     }, TOUR_AFTER_MS);
   };
 

@@ -35,7 +35,7 @@ const bagLists = [
   ['CARRYON_BAG', 'CarryOnBaggageOptions'],
 ] as const;
 
-/** Each option holds one bag more than the one before, so whoever has three has two as well. */
+/** Each option holds one bag more than the one before, so a traveller with three has two as well. */
 const boughtBags = (state: TripsState): string[] =>
   getBaggageSegments(getBaggageDataSelector(state)).flatMap((flight, segment) =>
     (flight.PassengerBaggage ?? []).flatMap((baggage, paxOrder) =>

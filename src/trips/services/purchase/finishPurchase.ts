@@ -23,7 +23,7 @@ type PurchaseToFinish<Request, Result> = {
   goods: readonly string[];
   /**
    * The same by purchase, where several are made one after the other. `action` tells when each is sent, and its answer:
-   * whoever closes the app before that has not bought it.
+   * what was not sent when the app is closed was not bought.
    */
   parts?: Readonly<Record<string, readonly string[]>>;
   /** What was bought for certain. It counts as such until the booking shows it. */

@@ -31,7 +31,7 @@ export function ChangeMyTrip({ location }: Pick<RouteProps, 'location'>) {
   const follow = useNewAddresses(checkExternalRoute);
   const uri = useSitePage(location.search, () => {
     airHistory.goBack();
-    // A link that names no trip: he finds it among his trips.
+    // A link that names no trip leads to the list of trips.
     if (!location.search) airHistory.push(TRIPS);
   });
   if (uri === undefined) return null;

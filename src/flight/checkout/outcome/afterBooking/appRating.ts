@@ -11,7 +11,7 @@ declare global {
 let startedAt: number | undefined;
 let isCardDeclined = false;
 
-/** Some time after a booking the traveller is asked to rate the app, unless his card was declined by then. */
+/** Some time after a booking the traveller is asked to rate the app, unless the card was declined by then. */
 export function startRating(): void {
   const { DelayTimeAppRatingPop: delay } = globalThis.torvikSetting.ApplicationSettings;
   const isOff = delay !== undefined && Number(delay) <= 0;

@@ -10,7 +10,7 @@ declare global {
 
 export type Album = { pictures: Record<string, string>; types: Record<string, ScreenType> };
 
-/** The pictures of the booking in hand. Who takes several keeps the album: a later booking has another. */
+/** The pictures of the present booking. To take several, keep the album: a later booking has another. */
 export function openAlbum(): Album {
   globalThis.SAVED_SCREENS ??= {};
   globalThis.SCREEN_TYPE ??= {};

@@ -32,7 +32,7 @@ const Tickets = ({ color }: { color: string }) => (
 
 const oneLine = (text: string) => text.replace('<br />', ' ');
 
-/** The traveller has a booking like this one: he looks at it, books another, asks an agent or gives up. */
+/** The traveller has a booking like this one, and can look at it, book another, ask an agent or give up. */
 export function SimilarBooking({ rebook, rejectRebook, similarBookingUrl }: SimilarBookingProps) {
   const dispatch = useAppDispatch();
   const colors = useColors();

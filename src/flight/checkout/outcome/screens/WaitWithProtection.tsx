@@ -137,7 +137,7 @@ function Offer({ booking, criteria, manageInusrance, ...choice }: OfferProps) {
   );
 }
 
-/** What a traveller sees while his flight is being booked. */
+/** What a traveller sees while the flight is being booked. */
 export function BookingNextMidScreen(props: BookingNextMidScreenProps) {
   const { showInsuranceOnMidScreen, bookingData, ...offer } = props;
   const styles = sheet(useColors());

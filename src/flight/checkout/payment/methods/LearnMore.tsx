@@ -9,7 +9,7 @@ import { ScriptPage } from './ScriptPage';
 
 type LearnMoreProps = {
   lender: string;
-  /** The lender's line for the amount or, expanded, the window in which he explains his loans. */
+  /** The lender's line for the amount or, expanded, the window that explains the loans. */
   makePage: (isExpanded: boolean) => string;
   /** The room of the line on the page, once there is a line. */
   style: StyleProp<ViewStyle>;
@@ -18,7 +18,7 @@ type LearnMoreProps = {
   onOpen: () => void;
 };
 
-/** What a lender says of his loans, in a line that opens into his own window. */
+/** What a lender says of its loans, in a line that opens into the lender's own window. */
 export function LearnMore({ lender, makePage, style, opensWindows, onOpen }: LearnMoreProps) {
   const colors = useColors();
   const isStill = useIsStill();

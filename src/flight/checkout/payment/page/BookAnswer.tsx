@@ -14,7 +14,7 @@ import { type BookButtonPlace, bookLabel } from '../bookLabel';
 import { OUTCOME_UNKNOWN } from '../callBookingService';
 import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../replaceDeclinedCard';
 import { writeTotal } from '../settlePrice';
-import { APPROVED_NOT_BOOKED } from '../unusedYes';
+import { APPROVED_NOT_BOOKED } from '../unusedApproval';
 import type { ScrollTo } from './paymentPanel';
 
 type Reason =
@@ -42,8 +42,8 @@ const reasons: Partial<Record<string, Reason>> = {
 };
 
 /**
- * Why the last press made no booking; "%s" stands for the button to press. Who misses travellers shows the page to add
- * them.
+ * Why the last press made no booking; "%s" stands for the button to press. Missing travellers need no word: their page
+ * opens by itself.
  */
 export function lastRefusal(state: FlightState): string {
   const error = selectUserActivity(state).bookError;

@@ -5,10 +5,10 @@ import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hook
 import { selectPayment, selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../../store/payment/records';
 import type { CardDetalils } from '../../billing';
-import { bookingLife } from '../../bookingLife';
 import { isVerified } from '../../steps';
 import { useIsStill } from '../../stillPage';
 import { updatePriceForAdditionalServices } from '../methodActions';
+import { paymentForm } from '../paymentForm';
 import type { PaymentPanelProps } from './paymentPanel';
 import { useBookTrigger } from './useBookTrigger';
 
@@ -47,12 +47,12 @@ export function usePaymentForm(
   const [places] = useState(() => createFieldPlaces(scrollTo));
   const [defaultValues] = useState((): PaymentFormValues => {
     const billing = selectPaymentMethods(store.getState()).billingInfo;
-    const { typedEmail } = bookingLife(store.getState);
+    const { typedEmail } = paymentForm(store.getState);
     const { locatorkey, DefaultCountryCode } = selectPayment(store.getState());
     const isMeant = typedEmail?.insteadOf === paymentSettings.email && typedEmail.locatorkey === locatorkey;
     const typed = isMeant && typedEmail.email;
     const email = typed || (takesTravelerEmail ? paymentSettings.email : billing?.email);
-    // Whoever has signed out has taken his address along.
+    // After a sign-out the form holds no address of the former member.
     const country = billing?.country || DefaultCountryCode;
     const billingInfo = { password: '', ...billing, country, email: email ?? '' } as BillingValues;
     return cards ? { cardsInfo: cards(), billingInfo } : { billingInfo };
@@ -76,7 +76,7 @@ export function usePaymentForm(
         if (name !== 'billingInfo.email') return;
         const insteadOf = latest.current.paymentSettings.email;
         const { locatorkey } = selectPayment(store.getState());
-        bookingLife(store.getState).typedEmail = { email: form.getValues(name), insteadOf, locatorkey };
+        paymentForm(store.getState).typedEmail = { email: form.getValues(name), insteadOf, locatorkey };
       },
     });
   }, [form, store]);

@@ -6,10 +6,10 @@ import { useAppStore } from '../../../store/hooks';
 import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import type { PaymentMethod } from '../../../store/payment/records';
 import { type CardDetalils, saveBillingDataIntoStorage } from '../../billing';
-import { bookingLife } from '../../bookingLife';
 import { updateBillingInfo } from '../../paymentActions';
 import { useIsStill } from '../../stillPage';
 import { updateCardInfo } from '../methodActions';
+import { paymentForm } from '../paymentForm';
 import type { BillingValues } from './usePaymentForm';
 
 type Typed = { cards: CardDetalils[] | null; billing: BillingValues };
@@ -49,14 +49,14 @@ export function useTypedValues(isCapture: boolean) {
   });
   useEffect(() => {
     if (isPicture) return;
-    const life = bookingLife(store.getState);
+    const form = paymentForm(store.getState);
     const keepTyped = () => {
       if (kept.current !== typed.current) save.current();
     };
-    life.keepTyped = keepTyped;
+    form.keepTyped = keepTyped;
     return () => {
-      if (life.keepTyped !== keepTyped) return;
-      life.keepTyped = null;
+      if (form.keepTyped !== keepTyped) return;
+      form.keepTyped = null;
       save.current();
     };
   }, [isPicture, store]);

@@ -7,8 +7,8 @@ import { withColon } from '../../../../common/withColon';
 import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import { RewardsIcon } from '../../../ui/fareDrawings';
-import { bookingLife } from '../../bookingLife';
 import { FARE } from '../points/payableWithPoints';
+import { priceState } from '../priceState';
 import { getPointForAmount } from './extraRowRules';
 import { SumRow, sheet } from './PriceRow';
 import type { PricePanel } from './usePricePanel';
@@ -25,7 +25,7 @@ export function PointsDiscountRow({ panel }: { panel: PricePanel }) {
   if (!panel.isSignedIn || !amount) return null;
   const color = colors.points;
   const { KestrovaPoints, fees, PointsRedeemed, PointsBeforeUpgrade } = texts();
-  const given = bookingLife(getState).pointsGiven;
+  const given = priceState(getState).pointsGiven;
   const label = (
     <View>
       <View style={shared.inLine}>

@@ -5,14 +5,13 @@ import { useColors } from '../../../../common/ui/colors';
 import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { withColon } from '../../../../common/withColon';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { hasCode } from '../../../config/helpers/codes';
 import { useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { selectCurrency } from '../../../store/session';
-import { writePrice } from '../../../ui/Currency';
+import { spokenPrice } from '../../../ui/Currency';
 import { feePages } from '../../../ui/PageLink';
 import { useSkin } from '../../../ui/skins/airSkin';
 import { toAmountText } from '../money';
@@ -85,7 +84,7 @@ export function SubtotalRows({ panel }: RowProps) {
 
 export const offersCredit = () => hasCode('credit_pay');
 
-/** Tells whom to call who wants to pay with the credit of an earlier booking. */
+/** Tells whom to call to pay with the credit of an earlier booking. */
 export function PayWithCredit({ panel }: RowProps) {
   const colors = useColors();
   const shared = sheet(colors);
@@ -131,7 +130,7 @@ export function PayWithCredit({ panel }: RowProps) {
 export function TotalRow({ total }: { total: number }) {
   const { linkOnTint, textSoft } = useColors();
   const { priceTotal } = useSkin();
-  const sum = writePrice(toAmountText(total), useAppSelector(selectCurrency));
+  const currency = useAppSelector(selectCurrency);
   // A car is checked before it comes in, and the price has moved by then.
   const hasCar = useAppSelector((state) => selectPriceDetails(state).carPrice.totalPriceCar > 0);
   const { taxes, fees } = feePages();
@@ -155,7 +154,7 @@ export function TotalRow({ total }: { total: number }) {
         {hasCar && <Text style={[styles.note, { color: textSoft }]}>{texts().TotalWithCar}</Text>}
       </View>
       <LiveRegion role="status" style={styles.sum}>
-        <View accessible role="img" aria-label={`${withColon(texts().TotalPrice)} ${sum}`}>
+        <View {...spokenPrice(texts().TotalPrice, toAmountText(total), currency)}>
           <Amount value={total} color={linkOnTint} isBold size={18} supSize={12} />
         </View>
       </LiveRegion>

@@ -8,8 +8,8 @@ import type { RedeemedPoints } from '../../../store/redemptionPoints';
 import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
 import { redeemPointSubscribed, updatePointConsumed } from '../../../store/userActivityActions';
 import { selectZtrPlus } from '../../../store/ztrPlus';
-import { bookingLife } from '../../bookingLife';
 import { removeAllFreeBenefitFormPrice } from '../../extras/chooseExtra';
+import { priceState } from '../priceState';
 import { doesCodeLowerPrice } from '../promo/promoCodeRules';
 import { updatePromoErrorMessage } from '../promo/tryPromoCode';
 import {
@@ -97,7 +97,7 @@ export const redeemPoints =
     const hasSubscription = isSubscribing || isZTRPlusSubscribed;
     const consumed = consumptionAfter(state, [action, productType, amount, isMultiProduct]);
     if (!consumed) return;
-    if (!isAdded && [FARE, 'ALL'].includes(productType)) bookingLife(getState).pointsGiven = null;
+    if (!isAdded && [FARE, 'ALL'].includes(productType)) priceState(getState).pointsGiven = null;
 
     const isFareClosed =
       hasSubscription && !isZTRPlusPurchased && selectRedemptionPoints(state)?.maxAllowedRedeemAmount === 0;

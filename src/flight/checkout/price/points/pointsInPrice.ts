@@ -6,7 +6,7 @@ import type { FlightThunk } from '../../../store';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { PointConsumption, RedeemedPoints } from '../../../store/redemptionPoints';
 import { updatePointConsumed } from '../../../store/userActivityActions';
-import { fitPoints } from '../../extras/returnPointsOfServices';
+import { fitPoints } from '../../extras/servicePoints';
 import { toPointsAmount } from '../money';
 import { doesCodeLowerPrice, REMOVE } from '../promo/promoCodeRules';
 import { managePromoGiftCode } from '../promo/tryPromoCode';

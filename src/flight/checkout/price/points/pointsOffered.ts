@@ -113,7 +113,7 @@ export const initializeRedemptionFlow =
     await dispatch(showPopUp(shown, isAutoApplied, isMainHidden));
   };
 
-/** Who signed in from the offer gets the points applied without another press. */
+/** After a sign-in from the offer the points are applied without another press. */
 export const applyPointRewardsOnLoginSuccess =
   (source: string | undefined, availablePoints: number): FlightThunk =>
   (dispatch, getState) => {

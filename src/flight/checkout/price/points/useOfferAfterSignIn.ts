@@ -6,8 +6,8 @@ import { selectIsSignedIn } from '../../../store/session';
 import { offerPoints } from './pointsOffered';
 
 /**
- * Who signs in during the checkout is offered his points, without any being used: they would keep out the code that he may
- * have signed in for. Whoever signs in for the points gets them from the sign-in itself: an offer would take them off.
+ * After a sign-in during the checkout points are offered, and none are used: they would keep out a code, for which the
+ * member may have signed in. A sign-in for the points uses them by itself: an offer would take them off.
  */
 export function useOfferAfterSignIn(): void {
   const dispatch = useAppDispatch();

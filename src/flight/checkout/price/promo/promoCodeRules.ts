@@ -29,7 +29,7 @@ export const isCodeShown = ({
 }: Pick<FlightPrice, 'couponlocatorKey' | 'giftCardAmount'>): boolean =>
   Boolean(couponlocatorKey) || Boolean(giftCardAmount);
 
-// Points and codes exclude each other: who has used the one has to take it off before he gets the other.
+// Points and codes exclude each other: the one has to be taken off before the other can be used.
 
 /** Whether points for the flight are refused because a code or gift card lowers its price. */
 export const doesCodeLowerPrice = ({

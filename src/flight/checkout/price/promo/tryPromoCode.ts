@@ -9,12 +9,12 @@ import { paymentActionTypes as T } from '../../../store/payment/paymentActionTyp
 import { selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../../store/payment/priceDetails';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
-import { bookingLife } from '../../bookingLife';
 import { noteContract, presentContract } from '../../contractNames';
 import { ownersByContract } from '../../ownersByContract';
 import { askForPrice, repriceInTurn } from '../repriceInTurn';
 import { pageWord } from '../reviewOrBook';
 import { updatePriceDetails } from '../serverPrice';
+import { codeState } from './codeState';
 import {
   type CodeKind,
   isCodeShown,
@@ -25,7 +25,7 @@ import {
   REMOVE,
 } from './promoCodeRules';
 
-/** Who put a code or a gift card on a contract: the next one must not pay with it. */
+/** Who put a code or a gift card on a contract: the next person must not pay with it. */
 export const codeOwners = ownersByContract('codeOwners');
 
 type CodeAnswer = { Data?: FlightPrice | null; Message?: string };
@@ -81,7 +81,7 @@ const sendCode =
     const owners = codeOwners(getState);
     // From now on it may be applied, whether an answer comes or not.
     if (code !== REMOVE && !owners.known.has(contract)) owners.note(contract);
-    if (emailId) bookingLife(getState).giftCards.set(code.trim().toUpperCase(), emailId);
+    if (emailId) codeState(getState).giftCards.set(code.trim().toUpperCase(), emailId);
     const client = await paymentApi();
     const question = {
       contractLocatorKey: locatorkey,
@@ -166,10 +166,10 @@ export const tryCode =
 export const managePromoGiftCode =
   (...code: Parameters<typeof tryCode>): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {
-    const life = bookingLife(getState);
-    if (code[0] === REMOVE) life.codesSettled.set(presentContract(getState()), notePerson());
+    const codes = codeState(getState);
+    if (code[0] === REMOVE) codes.codesSettled.set(presentContract(getState()), notePerson());
     const attempt: FlightThunk<Promise<void>> = () => {
-      life.isCodePromised = false;
+      codes.isCodePromised = false;
       return dispatch(tryCode(...code));
     };
     return dispatch(repriceInTurn(attempt));

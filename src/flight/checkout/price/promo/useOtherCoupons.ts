@@ -13,9 +13,9 @@ import type { FlightState, FlightThunk } from '../../../store';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectCriteria, selectListingPromoCode } from '../../../store/listing/listingSelectors';
 import { selectPriceDetails, selectPromo } from '../../../store/payment/paymentSelectors';
-import { bookingLife } from '../../bookingLife';
 import { useIsStill } from '../../stillPage';
 import { selectIsCodeSaving } from './AppliedCode';
+import { codeState } from './codeState';
 import type { Coupon } from './couponOffer';
 import { isBestDeal } from './PromocodeError';
 import { isGiftCard, pointsConflict } from './promoCodeRules';
@@ -105,7 +105,7 @@ export function useOtherCoupons(host: PromoHost, coupons: readonly Coupon[]): vo
     const others = usable.filter((_, index) => index !== refused);
     host.setPromoList(others);
     const isSheetWanted = dispatch(
-      (_, getState) => !selectIsCodeSaving(getState()) && !bookingLife(getState).isCodePromised,
+      (_, getState) => !selectIsCodeSaving(getState()) && !codeState(getState).isCodePromised,
     );
     if (isGiftCard(host.code) || !isSheetWanted) return;
     host.setCode('');

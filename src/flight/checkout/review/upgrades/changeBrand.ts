@@ -16,7 +16,6 @@ import { selectIsSignedIn } from '../../../store/session';
 import type { Contract } from '../../../store/types';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
 import { eventNames } from '../../../webcommon/eventNames';
-import { bookingLife } from '../../bookingLife';
 import { noteContract } from '../../contractNames';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
 import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
@@ -25,6 +24,7 @@ import { noteLostWithBrand } from '../../extras/boughtExtras';
 import { resetSeatMap } from '../../paymentActions';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
 import { FARE } from '../../price/points/payableWithPoints';
+import { priceState } from '../../price/priceState';
 import { REMOVE } from '../../price/promo/promoCodeRules';
 import { tryCode } from '../../price/promo/tryPromoCode';
 import { askForPrice, repriceInTurn } from '../../price/repriceInTurn';
@@ -71,10 +71,12 @@ const renewPoints =
   async (dispatch, getState) => {
     const amount = prices.irPrice.redeemAmount?.[FARE];
     if (!amount) return;
-    const life = bookingLife(getState);
-    const given = life.pointsGiven?.isHere() ? life.pointsGiven : { amount, isHere: noteContract(getState) };
+    const pricing = priceState(getState);
+    const given = pricing.pointsGiven?.isHere()
+      ? pricing.pointsGiven
+      : { amount, isHere: noteContract(getState) };
     await dispatch(applyRedemptionPointV2('REMOVE', FARE, most));
-    life.pointsGiven = given;
+    pricing.pointsGiven = given;
     if (selectIsSignedIn(getState())) dispatch(start(applyRedemptionPointV2('ADD', FARE, most)));
   };
 
@@ -134,7 +136,7 @@ export const takeBrand =
     const { locatorkey, cid } = selectPayment(getState());
     const isCodeDropped =
       Boolean(selectUpsell(getState()).upsellInfo?.ShowTaxMessage) && Boolean(prices.flightPrice.promoCode);
-    // Whoever keeps the fare that he has keeps its bags and seats.
+    // With the brand its bags and seats stay.
     const isSameBrand = SelectedBrandOrder === selectPayment(getState()).brandOrder;
     const payload = { contractDetail: SelectedContractDTO, isFareUpgraded: value !== 0 };
     dispatch({ type: T.UPDATE_UPSELL_DETAILS, payload });
@@ -194,7 +196,7 @@ const changeBrand =
     if (!isSameFare()) return;
 
     if (brand) await dispatch(takeBrand(brand, value, boundType));
-    else bookingLife(getState).priceDoubt = 'unknown';
+    else priceState(getState).priceDoubt = 'unknown';
     addAttribute('upsell_boundtype', String(boundType));
     report(value, upgradeFromPopup, upgradeFromSeatmap);
     if (!brand) throw new Error('The service did not tell what became of the brand');

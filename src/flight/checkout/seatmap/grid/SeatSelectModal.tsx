@@ -58,7 +58,7 @@ const Point = ({ children }: { children: string }) => {
   return <Text style={styles.small}>{`✓ ${children}`}</Text>;
 };
 
-/** What is asked of whoever sits at an exit. */
+/** What is asked of a traveller who sits at an exit. */
 function ExitTerms({ terms }: { terms: Terms }) {
   const styles = panelStyles(useColors());
   return (

@@ -102,7 +102,7 @@ export function SeatPageContent() {
 export function Seatmap() {
   const payment = useAppSelector(selectPayment);
   const { criteria } = payment;
-  // Who has looked at another fare meanwhile, and steps back to here, would choose seats for that one.
+  // After a look at another fare, a step back to here would choose seats for that one.
   const [isOtherFare] = useState(() => {
     const query = currentQuery();
     return Boolean(query.locatorkey) && !isOfContract(query, payment);

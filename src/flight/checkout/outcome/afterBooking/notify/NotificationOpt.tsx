@@ -45,7 +45,7 @@ function Bell() {
   );
 }
 
-/** Asks a traveller who has just booked whether the app may tell him the news of his flight. */
+/** Asks after a booking whether the app may send news of the flight. */
 export function NotificationOpt() {
   const text = sheet(useColors());
   const { isVisible, requestPopupClose, handleNotiPopupRes } = useNotificationOffer();

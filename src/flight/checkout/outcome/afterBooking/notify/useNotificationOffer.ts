@@ -45,7 +45,7 @@ export function useNotificationOffer() {
     void offer();
   }, []);
 
-  // Who comes back from the settings of the phone has decided.
+  // After a visit to the phone's settings the traveller has decided.
   useEffect(() => {
     if (!asksInSettings()) return undefined;
     let last = AppState.currentState;

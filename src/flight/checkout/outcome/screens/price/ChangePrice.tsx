@@ -4,11 +4,10 @@ import { themed, useColors } from '../../../../../common/ui/colors';
 import { LiveRegion } from '../../../../../common/ui/LiveRegion';
 import { Sheet, SheetHeading } from '../../../../../common/ui/Sheet';
 import { Skeleton } from '../../../../../common/ui/Skeleton';
-import { withColon } from '../../../../../common/withColon';
 import { selectMidScreen } from '../../../../store/bookingMidScreen';
 import { useAppSelector } from '../../../../store/hooks';
 import { selectCurrency } from '../../../../store/session';
-import { Currency, writePrice } from '../../../../ui/Currency';
+import { Currency, spokenPrice } from '../../../../ui/Currency';
 import { MidScreenButton } from '../MidScreenButton';
 import { midScreenStyles } from '../midScreenStyles';
 import { LenderWindows } from './LenderWindows';
@@ -28,15 +27,9 @@ function Prices({ isKnown }: { isKnown: boolean }) {
   const { OldFare, NewFare, RewardsRedeemed } = globalThis.iLn.PaymentResources;
   const currency = useAppSelector(selectCurrency);
   const isRedeemed = Number(totalRedeemAmount) > 0;
-  const told = (label: string, price: number | string | null) =>
-    ({
-      accessible: true,
-      role: 'img',
-      'aria-label': `${withColon(label)} ${writePrice(price ?? 0, currency)}`,
-    }) as const;
   return (
     <LiveRegion key={String(isKnown)} role={isKnown ? 'alert' : 'status'} style={styles.prices}>
-      <View {...told(OldFare, oldPrice)} style={[styles.half, styles.left]}>
+      <View {...spokenPrice(OldFare, oldPrice ?? 0, currency)} style={[styles.half, styles.left]}>
         <Text style={styles.label}>{OldFare}</Text>
         <Currency
           amount={oldPrice ?? 0}
@@ -51,7 +44,7 @@ function Prices({ isKnown }: { isKnown: boolean }) {
           {NewFare}
         </Text>
         {isKnown ? (
-          <View {...told(NewFare, newPrice)} style={styles.newPrice}>
+          <View {...spokenPrice(NewFare, newPrice ?? 0, currency)} style={styles.newPrice}>
             <Currency
               amount={newPrice ?? 0}
               currencySize={18}

@@ -8,7 +8,7 @@ const stay = () => {};
 
 type LenderWindowsProps = { payBright: ReturnType<typeof usePayBrightCheckout> };
 
-/** Who has lent the old price is asked for the new one, over the question, which tells when he refuses. */
+/** The lender of the old price is asked for the new one, over the question, which tells of a refusal. */
 export const LenderWindows = ({ payBright }: LenderWindowsProps) => (
   <>
     <AffirmCheckoutHost tellsRefusal />

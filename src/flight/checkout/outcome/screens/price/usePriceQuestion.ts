@@ -5,11 +5,11 @@ import type { FlightThunk } from '../../../../store';
 import { selectMidScreen } from '../../../../store/bookingMidScreen';
 import { useAppSelector, useAppStore } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
-import { bookingLife } from '../../../bookingLife';
 import { createAffirmBooking } from '../../../payment/affirmCheckout';
 import { usePayBrightCheckout } from '../../../payment/methods/paybright/usePayBrightCheckout';
 import { payWithApplePay } from '../../../payment/payWithApplePay';
 import { paidBy } from '../../../payment/sentBookings';
+import { waitState } from '../../../payment/waitState';
 import { openAlbum, savePicture } from '../../pictures/album';
 import { takePicture } from '../../pictures/takePicture';
 import { rejectRebook } from '../../waysFromWait';
@@ -22,11 +22,11 @@ export type PriceQuestionProps = {
 const CHANGED_PRICE = 0;
 /** The panel has to be gone before the wallet's sheet can open. */
 const HIDING_MS = 300;
-/** A picture for the files must not keep anybody from his flight. */
+/** A picture for the files must not keep anybody from booking. */
 const PICTURE_MS = 3000;
 
 const newPriceLoaded = (): FlightThunk<Promise<unknown>> => (_dispatch, getState) =>
-  bookingLife(getState).newPrice ?? Promise.resolve();
+  waitState(getState).newPrice ?? Promise.resolve();
 
 /** The new price is on its way while what was chosen beside the fare is still being added to it. */
 function useIsPriceKnown(): boolean {
@@ -70,7 +70,7 @@ function usePicture(isPriceKnown: boolean) {
   useEffect(() => {
     if (!isPriceKnown || !view.current) return;
     pending.current = takePicture(view);
-    // It is asked for when the traveller accepts, if he does.
+    // It is asked for only when the traveller accepts.
     pending.current.catch(() => {});
   }, [isPriceKnown]);
   const keepPicture = async () => {

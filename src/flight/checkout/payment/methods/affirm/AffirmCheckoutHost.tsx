@@ -56,7 +56,7 @@ export function AffirmCheckoutHost({ tellsRefusal = false }: { tellsRefusal?: bo
     open.current = record;
     setState(record);
   };
-  /** Who closes the window has cancelled, and may press again. */
+  /** A closed window means that the traveller has cancelled, and may press again. */
   const cancel = () => {
     const record = open.current;
     setAffirmData(null);

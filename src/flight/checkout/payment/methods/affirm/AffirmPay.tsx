@@ -25,7 +25,7 @@ function AffirmForm(panel: PaymentPanelProps) {
   );
 }
 
-/** The lender has refused, or could not be reached. Who closed the window himself needs no word. */
+/** The lender has refused, or could not be reached. A traveller who closed the window needs no word. */
 function Refusal({ scrollTo }: Pick<PaymentPanelProps, 'scrollTo'>) {
   const isRefused = useAppSelector((state) => selectPaymentMethods(state).isAffirmCancel);
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);

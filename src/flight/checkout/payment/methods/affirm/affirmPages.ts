@@ -1,7 +1,7 @@
 import { fillPage } from '../../../../../common/scriptPage';
 import { PAGE_HEAD } from '../ScriptPage';
 
-/** Calls of the lender wait in line until his script has come. */
+/** Calls of the lender wait in line until its script has come. */
 const LENDER = `${PAGE_HEAD}
 <script>
 var _affirm_config = {
@@ -43,7 +43,7 @@ p a { text-decoration: underline; }
 </style></head>
 <body><div id="affirmLink"></div><script>
 var LOOK = #LOOK#, LINE = #LINE#, IS_EXPANDED = #IS_EXPANDED#, IS_REVIEW = #IS_REVIEW#;
-// The lender's own window has his colours.
+// The lender's own window has the lender's colours.
 if (!IS_EXPANDED) {
   document.body.style.background = LOOK.ground;
   document.head.appendChild(document.createElement('style')).textContent =

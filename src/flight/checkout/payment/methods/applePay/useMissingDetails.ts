@@ -7,10 +7,10 @@ import { airHistory } from '../../../../config/airHistory';
 import type { FlightThunk } from '../../../../store';
 import { useAppDispatch, useAppStore } from '../../../../store/hooks';
 import type { BillingInfo } from '../../../../store/payment/records';
-import { bookingLife } from '../../../bookingLife';
 import { isConnected } from '../../agreedTotal';
 import { createApplePayBooking } from '../../bookWithMethod';
 import { applePayError } from '../../methodActions';
+import { presentPurchase } from '../../presentPurchase';
 import { isStillWanted, type Purchase } from '../../purchase';
 
 type Details = Pick<BillingInfo, 'address1' | 'city' | 'state' | 'country' | 'postalCode'> & { name: string };
@@ -30,9 +30,9 @@ function givenDetails(purchase: Purchase | null): Details {
 const bookCompleted =
   ({ name, address1, city, state, country, postalCode }: Details): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { purchase } = bookingLife(getState);
+    const { purchase } = presentPurchase(getState);
     if (!purchase?.lacking) return toBookPage();
-    // What he has typed stays with him.
+    // What was typed stays with the traveller who typed it.
     if (!(await dispatch(isConnected()))) return;
     const { billingInfo, cardInfo, ...wallet } = purchase.lacking;
     const payload = {
@@ -55,7 +55,7 @@ export function useMissingDetails() {
   const { getState } = useAppStore();
   const [places] = useState(createFieldPlaces);
   const [defaultValues] = useState(() => ({
-    billingInfo: givenDetails(bookingLife(getState).purchase),
+    billingInfo: givenDetails(presentPurchase(getState).purchase),
   }));
   const form = useForm({ mode: 'onBlur', shouldFocusError: false, defaultValues });
   useEffect(() => {

@@ -11,7 +11,7 @@ import { toAmount } from '../../../price/money';
 
 export type PayBrightFields = Record<string, string>;
 
-/** Where the lender leads back to, with his answer behind it. */
+/** Where the lender leads back to, with its answer behind it. */
 export const completionAddress = (isRebook: boolean): string =>
   `${globalThis.DOMAIN}/air/book${airHistory.location.search}${isRebook ? '&x_isrebook=true' : ''}`;
 

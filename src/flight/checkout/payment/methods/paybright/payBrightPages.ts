@@ -16,7 +16,7 @@ window.onerror = function (message, source, line) {
   console.log(JSON.stringify({ message: message, line: line }));
 };
 var LOOK = #LOOK#, IS_EXPANDED = #IS_EXPANDED#, PROMO = #PROMO#;
-// The lender's own window has his colours.
+// The lender's own window has the lender's colours.
 if (!IS_EXPANDED) {
   document.querySelector('meta').content = 'width=device-width, initial-scale=0.9';
   document.body.style.background = LOOK.ground;
@@ -53,7 +53,7 @@ function addCross() {
   content.insertBefore(cross, content.firstChild);
 }
 
-/** The lender's window opens by his own link, whenever that has come. */
+/** The lender's window opens by the lender's own link, whenever that has come. */
 function openWindow(tries) {
   var link = document.querySelector('a');
   if (!link && tries) return setTimeout(openWindow, 1000, tries - 1);
@@ -86,7 +86,7 @@ type LineOptions = {
   setting: { PayBrightPreAuthUrl: string; PayBrightAccountId: string };
 };
 
-/** The lender's line for an amount, with his window behind it. */
+/** The lender's line for an amount, with the lender's window behind it. */
 export function payBrightLearnMorePage({ amount, isExpanded, look, setting }: LineOptions): string {
   const { PayBrightPreAuthUrl, PayBrightAccountId } = setting;
   language ??= globalThis.appSettings.selectedLanguage?.slice(0, 2) || 'en';

@@ -10,7 +10,7 @@ import { setLoadingClassLoader } from '../../../paymentActions';
 import { useIsStill } from '../../../stillPage';
 import { initPayment } from '../../initPayment';
 import { readPageQuery } from '../../paymentRequest';
-import { abandon, approve, begin, type Purchase } from '../../purchase';
+import { approvePurchase, dropPurchase, type Purchase, startPurchase } from '../../purchase';
 import { completionAddress, type PayBrightFields, payBrightFields, signatureOf } from './payBrightFields';
 
 /** The page shows first that something goes on. */
@@ -29,8 +29,8 @@ function answeredQuery(address: string): string {
 }
 
 /**
- * The checkout at the lender's: what he is asked for, where he may lead, and what becomes of it. With `isRebook` he is
- * asked anew, for the changed price of a booking.
+ * The checkout at the lender's: what is asked for, where its pages may lead, and what becomes of it. With `isRebook`
+ * the lender is asked again, for the changed price of a booking.
  */
 export function usePayBrightCheckout(isRebook = false) {
   const { dispatch, getState } = useAppStore();
@@ -39,7 +39,7 @@ export function usePayBrightCheckout(isRebook = false) {
   // The same for every attempt while the form is open.
   const [reference] = useState(() => new Date().toUTCString().replaceAll(' ', ''));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  /** What the lender is asked for, until he answers. */
+  /** What the lender is asked for, until it answers. */
   const open = useRef<Purchase>(undefined);
 
   /** Closes the lender's window, or the wait for it. The traveller may press again. */
@@ -47,7 +47,7 @@ export function usePayBrightCheckout(isRebook = false) {
     clearTimeout(timer.current);
     setFields(null);
     if (!open.current) return;
-    dispatch(abandon(open.current));
+    dispatch(dropPurchase(open.current));
     open.current = undefined;
     dispatch(setLoadingClassLoader(false));
   };
@@ -67,7 +67,7 @@ export function usePayBrightCheckout(isRebook = false) {
   };
 
   const start = async (billing: BillingInfo) => {
-    const purchase = await dispatch(begin('paybright', isRebook));
+    const purchase = await dispatch(startPurchase('paybright', isRebook));
     if (!purchase) return;
     clearTimeout(timer.current);
     open.current = purchase;
@@ -96,7 +96,9 @@ export function usePayBrightCheckout(isRebook = false) {
     setFields(null);
     purchase.loan = { orderNo, reference: x_reference, amount: x_amount };
     // The new price is accepted: the fare must not be opened as if nobody had asked.
-    void dispatch(approve(purchase, initPayment(query, isRebook ? 'bookingmidscreen' : 'book', true)));
+    void dispatch(
+      approvePurchase(purchase, initPayment(query, isRebook ? 'bookingmidscreen' : 'book', true)),
+    );
   };
 
   /** Tells whether the lender's window may go to an address. */

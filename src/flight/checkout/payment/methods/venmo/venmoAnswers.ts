@@ -5,7 +5,7 @@ import type { ServiceRecord } from '../../../../store/payment/records';
 import { setLoadingClassLoader } from '../../../paymentActions';
 import { callVenmoBooking } from '../../bookWithMethod';
 import { venmoError } from '../../methodActions';
-import { abandon, approve, begin, isPresent, type Purchase } from '../../purchase';
+import { approvePurchase, dropPurchase, isFareStillOpen, type Purchase, startPurchase } from '../../purchase';
 import { hearWallet } from '../../walletAnswers';
 
 declare global {
@@ -36,27 +36,27 @@ const takeApproval =
     }
     if (!Nonce) {
       logEvent({ Category, Action: 'venmo_error' });
-      dispatch(abandon(purchase));
+      dispatch(dropPurchase(purchase));
       return;
     }
     const known = { UserName: response?.venmoAccount ?? '', DeviceData: response?.deviceData ?? '' };
     logEvent({ Category, Action: 'venmo_success', Value: isReleased() ? {} : known });
-    dispatch(approve(purchase, callVenmoBooking(purchase, { Nonce, ...known }))).catch((error: Error) =>
-      logEvent({ Category, Action: 'venmo_error', Value: error.message }),
+    dispatch(approvePurchase(purchase, callVenmoBooking(purchase, { Nonce, ...known }))).catch(
+      (error: Error) => logEvent({ Category, Action: 'venmo_error', Value: error.message }),
     );
   };
 
-/** The traveller has left the wallet, or it could not pay. He may press again. */
+/** The wallet was closed, or could not pay. The traveller may press again. */
 const takeFailure =
   (purchase: Purchase, failure: unknown): FlightThunk =>
   (dispatch) => {
     const record = (typeof failure === 'string' ? readText(failure) : failure) as { error?: string } | null;
     logEvent({ Category, Action: 'venmo_error', Value: record });
-    if (!dispatch(isPresent(purchase))) return;
+    if (!dispatch(isFareStillOpen(purchase))) return;
     const { VenmoErrorMsg, VenmoErrorMsgShort } = globalThis.iLn.PaymentResources;
     const reason = String(record?.error ?? '');
     const isClosed = reason.includes('canceled by user') || reason === 'USER_CANCELLED';
-    dispatch(abandon(purchase));
+    dispatch(dropPurchase(purchase));
     dispatch(venmoError((!isClosed && VenmoErrorMsgShort) || VenmoErrorMsg));
   };
 
@@ -64,7 +64,7 @@ const takeFailure =
 export const payWithVenmo =
   (merchant: string | undefined): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    const purchase = await dispatch(begin('venmo'));
+    const purchase = await dispatch(startPurchase('venmo'));
     if (!purchase) return;
     // The wallet covers the page, and may be left.
     dispatch(setLoadingClassLoader(false));

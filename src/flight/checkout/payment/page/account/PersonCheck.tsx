@@ -13,8 +13,8 @@ let tokens: string[] = [];
 const client = { execute: async () => tokens.shift() ?? '' };
 
 /**
- * Checks that a person is paying, while he still fills the form: the account is made beside the booking, when this page
- * has gone.
+ * Checks that a person is paying, while the form is still being filled: the account is made beside the booking, when
+ * this page has gone.
  */
 export function PersonCheck() {
   const [count, setCount] = useState(0);

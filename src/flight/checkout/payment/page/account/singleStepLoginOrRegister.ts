@@ -14,7 +14,7 @@ const SOURCE = 'Mweb.Payment.AccountCreate';
 const REFUSAL =
   'Your password must be between 8 and 30 characters, have at least 1 number and 1 letter, and cannot have spaces.';
 
-/** The account is for a guest: whoever has signed in by now stays. */
+/** The account is for a guest: a member who has signed in by now stays signed in. */
 const getUserDetails = (sessionToken: string, PersonGuid: string, updateUserLogin: UpdateUserLogin) =>
   presentName()
     ? undefined
@@ -70,8 +70,8 @@ function registerUser(traveler: Traveler, password: string, updateUserLogin: Upd
 }
 
 /**
- * Signs the traveller in with the password that he gave beside the payment, or makes him an account. It runs beside
- * the booking, which nothing here can hold up.
+ * Signs the traveller in with the password that was given beside the payment, or makes an account with it. It runs
+ * beside the booking, which nothing here can hold up.
  */
 export async function singleStepLoginOrRegister(
   traveler: Traveler,

@@ -26,7 +26,7 @@ const Eye = ({ isOpen, color }: { isOpen: boolean; color: string }) => (
 
 type AccountPasswordFieldProps = { preFieldName: string; showAccountCreation: boolean; isCapture?: boolean };
 
-/** With a password the first traveller gets an account, or is signed in, once he has booked. */
+/** With a password the first traveller gets an account, or is signed in, after the booking. */
 export const AccountPasswordField = ({ showAccountCreation, ...props }: AccountPasswordFieldProps) =>
   showAccountCreation && <PasswordField {...props} />;
 

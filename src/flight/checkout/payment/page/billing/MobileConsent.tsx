@@ -14,7 +14,7 @@ import { paymentTexts } from '../../../paymentTexts';
 import { updateUserConsent } from '../../methodActions';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 
-/** Whether the traveller may be sent text messages. Some airlines need his number, and then nobody is asked. */
+/** Whether the traveller may be sent text messages. Some airlines need the number, and then nobody is asked. */
 export function MobileConsent({ isCcdOnApps }: { isCcdOnApps?: boolean }) {
   const store = useAppStore();
   const dispatch = useAppDispatch();

@@ -22,7 +22,7 @@ export function BoughtProtection() {
 
 const EXCLUDED_STATES = ['HI', 'NY'];
 
-/** Tells whoever once chose protection where the second brand does not sell it. */
+/** For a traveller who once chose protection, where the second brand does not sell it. */
 export function ExcludedProtection({ state }: { state: string }) {
   const services = useAppSelector(selectOptionalServices);
   const isChosen = isOptionalServiceSelected(services, 'Insurance');

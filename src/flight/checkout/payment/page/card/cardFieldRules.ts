@@ -14,7 +14,7 @@ import type { PaymentTexts } from '../../../paymentTexts';
 /** The card types that a fare accepts; an empty list accepts all. */
 export type CardFeeList = FlightPrice['CardFeeList'];
 
-/** Tells which field stops a traveller, never what he typed. */
+/** Tells which field stops a traveller, never what was typed. */
 function report(field: string, Label: string, Value = `${field}_error`): void {
   addAttribute(`${field}_error`, field);
   logEvent({ ...analyticsEvents.paymentmethodfill, Label, Value });

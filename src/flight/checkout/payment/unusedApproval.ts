@@ -7,12 +7,13 @@ import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { selectCurrency } from '../../store/session';
 import { writePrice } from '../../ui/Currency';
 import { tellBookError } from '../bookError';
-import { type BookingLife, bookingLife } from '../bookingLife';
 import { presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
+import { type SentContracts, sentContracts } from '../sentContracts';
 import type { MethodCode } from './bookRequest';
 import { dropSpentApproval } from './leftovers';
 import { isLender } from './lenders';
+import { presentPurchase } from './presentPurchase';
 import type { Purchase } from './purchase';
 
 /** The book error while a payment is approved with which nothing was booked. */
@@ -27,17 +28,17 @@ const names: Partial<Record<MethodCode, string>> = {
   paze: 'Paze',
 };
 
-export const isUnused = (purchase: Purchase | null, life: BookingLife): purchase is Purchase =>
-  Boolean(purchase?.yes) &&
+export const isApprovalUnused = (purchase: Purchase | null, contracts: SentContracts): purchase is Purchase =>
+  Boolean(purchase?.bookWithApproval) &&
   purchase?.state === 'approved' &&
   purchase.departures === countDepartures() &&
-  !life.sent.has(purchase.contract);
+  !contracts.sent.has(purchase.contract);
 
 const describe = (state: FlightState, text: string, method: MethodCode, due: number): string =>
   parameterizedString(text, names[method] ?? method, writePrice(due, selectCurrency(state)));
 
-/** Tells the owner of a yes that nothing is booked with it yet, and how it can be used. */
-export const tellOfUnusedYes =
+/** Tells the traveller that a payment is approved but nothing is booked, and how to go on. */
+export const tellOfUnusedApproval =
   ({ page, contract, method, due, isRebook }: Purchase): FlightThunk =>
   (dispatch, getState) => {
     const { ApprovedPressAgain, ApprovedNotBooked } = globalThis.iLn.PaymentResources;
@@ -49,33 +50,36 @@ export const tellOfUnusedYes =
     dispatch(setLoadingClassLoader(false));
   };
 
-/** What a lender has paid for is gone: the fare, or the session in which it was chosen. */
-export type Loss = 'ApprovedInVain' | 'ApprovedAfterSession';
+/**
+ * Why a lender's approval can't be used any more: the fare has gone, or the session has ended. Each is the name of a
+ * text.
+ */
+export type WhyUseless = 'ApprovedInVain' | 'ApprovedAfterSession';
 
-export const tellOfVainYes =
-  ({ method, due }: Purchase, loss: Loss): FlightThunk =>
+export const tellOfUselessApproval =
+  ({ method, due }: Purchase, why: WhyUseless): FlightThunk =>
   (dispatch, getState) => {
-    alertDialog('', describe(getState(), globalThis.iLn.PaymentResources[loss], method, due));
+    alertDialog('', describe(getState(), globalThis.iLn.PaymentResources[why], method, due));
     dispatch(setLoadingClassLoader(false));
   };
 
-type Unused = { method: MethodCode; due: number; drop: () => void; isSameWay?: boolean };
+type UnusedApproval = { method: MethodCode; due: number; drop: () => void; isSameWay?: boolean };
 
 /** PayPal approves before the press, and its approval stands in the store. */
-const findUnused =
-  (asked: MethodCode): FlightThunk<Unused | undefined> =>
+const findUnusedApproval =
+  (asked: MethodCode): FlightThunk<UnusedApproval | undefined> =>
   (dispatch, getState) => {
-    const life = bookingLife(getState);
-    const { purchase } = life;
-    if (isUnused(purchase, life)) {
+    const present = presentPurchase(getState);
+    const { purchase } = present;
+    if (isApprovalUnused(purchase, sentContracts(getState))) {
       const { method, due } = purchase;
-      const isSameWay = method === asked;
-      // A wallet is asked anew without more ado: its yes has moved no money yet.
-      if (isSameWay && !isLender(method)) return undefined;
+      const isSameMethod = method === asked;
+      // A wallet may be asked again: no money moves before the booking.
+      if (isSameMethod && !isLender(method)) return undefined;
       const drop = () => {
-        if (life.purchase === purchase) life.purchase = null;
+        if (present.purchase === purchase) present.purchase = null;
       };
-      return { method, due, drop, isSameWay };
+      return { method, due, drop, isSameWay: isSameMethod };
     }
     const { paypalInfo } = selectPaymentMethods(getState());
     if (asked === 'paypal' || paypalInfo?.Status !== 'Approve') return undefined;
@@ -86,11 +90,14 @@ const findUnused =
     };
   };
 
-/** Before he pays otherwise, the traveller decides on a yes that was not used. Tells whether he is asked. */
-export const askAboutUnusedYes =
+/**
+ * Before another way to pay is used, the traveller decides what becomes of an unused approval. Tells whether there is
+ * one to ask about.
+ */
+export const askAboutUnusedApproval =
   (asked: MethodCode): FlightThunk<boolean> =>
   (dispatch, getState) => {
-    const unused = dispatch(findUnused(asked));
+    const unused = dispatch(findUnusedApproval(asked));
     if (!unused) return false;
     const { PaymentResources, HomeResources } = globalThis.iLn;
     const text = unused.isSameWay ? PaymentResources.UnusablePayment : PaymentResources.UnusedPayment;
