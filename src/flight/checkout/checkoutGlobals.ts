@@ -41,7 +41,7 @@ declare global {
   /** A code that asked for a sign-in is tried again while both are true. */
   var applyPromoAfterLogin: boolean | undefined;
   var autoFillApp10OrLoyal10: boolean | undefined;
-  /** Who comes back from a sign-in wants to see the entry of codes. */
+  /** After a return from a sign-in the entry of codes is to be seen. */
   var scrollToPromo: boolean | undefined;
   var openLoginScreen: (() => void) | undefined;
   var APP_AIRBOOKINGRESPONSE: unknown;

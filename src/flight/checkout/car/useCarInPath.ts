@@ -39,7 +39,7 @@ export type CarOfferProps = {
   removals: number;
 };
 
-/** For which trips there are cars at all. Who of these travellers sees them, an experiment tells below. */
+/** For which trips there are cars at all. Which travellers see them there, an experiment tells below. */
 export function useHasCars(): boolean {
   const isRoundTrip = useAppSelector((state) => state.flightSearchDetails.tripType === 'ROUNDTRIP');
   return isRoundTrip && Boolean(globalThis.torvikSetting.ApplicationSettings.ShowCarInPathMobileApp);

@@ -17,7 +17,7 @@ import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from '.
 import { putAwayCheckout } from './leftovers';
 import { updateCardInfo } from './methodActions';
 import { paymentForm } from './paymentForm';
-import { forgetPaid, isCardInDoubt, noteCardDoubt } from './sentCheckout';
+import { forgetPaid, mayHaveNewCard, noteCardDoubt } from './sentCheckout';
 
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
 
@@ -110,7 +110,7 @@ export const updateCardDetails =
   async (dispatch) => {
     const contract = contractName(request.contractLocatorKey, request.xmlid);
     let standing: Standing = 'declined';
-    if (dispatch(isCardInDoubt(contract))) standing = await askForCard(request);
+    if (dispatch(mayHaveNewCard(contract))) standing = await askForCard(request);
     if (standing === 'declined') {
       dispatch(noteCardDoubt(contract, true));
       const answer = await dispatch(sendCard(request)).catch(() => null);

@@ -104,7 +104,7 @@ export const noteCardDoubt =
   };
 
 /** Whether another card was sent for a contract and nobody knows if it was taken, also from before a new start. */
-export const isCardInDoubt =
+export const mayHaveNewCard =
   (contract: string): FlightThunk<boolean> =>
   (_dispatch, getState) =>
     declinedCards(getState).cardInDoubt === contract ||

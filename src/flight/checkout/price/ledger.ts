@@ -5,7 +5,7 @@ import type { FlightPrice, PriceBreakUpRow } from '../../store/payment/priceDeta
 import { convert } from './money';
 
 /**
- * The sums of the price by name, for whoever shows or sends one. The store's `priceDetails` keeps the lines and counts
+ * The sums of the price by name, for all that show or send one. The store's `priceDetails` keeps the lines and counts
  * their two totals; what is made of them is counted here alone. Amounts are in the portal's default currency, for the
  * whole party and unrounded: `money.ts` brings what is shown or sent to cents.
  */

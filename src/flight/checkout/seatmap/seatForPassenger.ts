@@ -16,7 +16,7 @@ const ANYBODY = -1;
 export const columnType = ({ SeatColumns }: Pick<SeatMap, 'SeatColumns'>, column: string): number =>
   SeatColumns.find(({ ColumnName }) => ColumnName === column)?.ColumnType ?? 0;
 
-/** Who needs a seat, in the order of the list. */
+/** The passengers who need a seat, in the order of the list. */
 export const seatedPassengers = (passengers: readonly SeatPassenger[] | null): SeatPassenger[] =>
   (passengers ?? []).filter(({ PaxType }) => needsSeat(PaxType));
 
@@ -31,7 +31,7 @@ export const priceFor = (seat: Seat, paxId: number): SeatPaxPriceDetail | undefi
 export const isEligible = (seat: Seat, paxId: number): boolean =>
   namedPrice(seat, paxId)?.SeatPaxDetail.SeatEligibleForPax ?? true;
 
-/** Whether he may be seated here without being asked: whom the prices do not name counts as the first of them. */
+/** Whether the passenger may be seated here without a question. One whom the prices do not name counts as the first. */
 export const mayBeGiven = (seat: Seat, paxId: number): boolean =>
   isEligible(seat, paxId) && Boolean(priceFor(seat, paxId)?.SeatPaxDetail.SeatEligibleForPax);
 

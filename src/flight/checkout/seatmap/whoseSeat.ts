@@ -74,7 +74,7 @@ export function seatModalInfo(
   };
 }
 
-/** The seats after a passenger has taken one. Whoever sat there loses it; one who already holds it gives it up. */
+/** The seats after a passenger has taken one. Another one who sat there loses it; one who already holds it gives it up. */
 export function assignSeats(
   segment: SeatMapSegment,
   { row, seat }: Pick<SeatModalInfo, 'row' | 'seat'>,

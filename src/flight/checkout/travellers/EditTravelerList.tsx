@@ -31,7 +31,7 @@ type ListProps = {
   isCcdOnApps?: boolean;
 };
 
-/** Who travels, for a last look before the booking. */
+/** The travellers, for a last look before the booking. */
 export function EditTravelerList({ isCapture, isCcdOnApps }: ListProps) {
   const styles = sheet(useColors());
   const travelers = useAppSelector(selectTravelers);
@@ -41,7 +41,7 @@ export function EditTravelerList({ isCapture, isCcdOnApps }: ListProps) {
     const gender = String(traveler.Gender) === '1' ? Male : Female;
     const name = nameOf(traveler);
     return (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a traveller is known by his position alone
+      // biome-ignore lint/suspicious/noArrayIndexKey: a traveller is known by the position alone
       <View key={index} style={styles.row}>
         <View style={styles.texts}>
           <Text style={[styles.text, styles.bold]}>{`${index + 1}. ${name}`}</Text>

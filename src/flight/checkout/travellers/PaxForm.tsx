@@ -103,7 +103,7 @@ export function PaxFormV2({ submitCount, isEditPax, isCapture, ...options }: For
       <View style={own.sections}>
         {travelers.map(({ Type }, index) => (
           <Section
-            // biome-ignore lint/suspicious/noArrayIndexKey: a traveller is known by his position alone
+            // biome-ignore lint/suspicious/noArrayIndexKey: a traveller is known by the position alone
             key={index}
             index={index}
             type={Type}

@@ -35,7 +35,7 @@ function kindOf(type: TravelerType, paxDates: readonly PaxDates[]): string {
 export const travellerTitle = (index: number, type: TravelerType, paxDates: readonly PaxDates[]): string =>
   `${withColon(`${texts().Traveler} ${index + 1}`)} ${kindOf(type, paxDates)}`;
 
-/** Who stands in a folded section. */
+/** The traveller of a folded section. */
 function Summary({ prefix }: { prefix: string }) {
   const styles = sheet(useColors());
   const { FirstName, MiddleName, LastName, BirthDate, Gender } = useWatch({ name: prefix }) as FormTraveler;

@@ -40,7 +40,7 @@ export function readFareTerms(state: FlightState): FareTerms {
 
 const isInfant = (type: TravelerType) => type === 'INFANTINLAP' || type === 'INFANTONSEAT';
 
-/** What a traveller of this kind is asked beyond his name and papers. */
+/** What a traveller of this kind is asked beyond name and papers. */
 export const requestsFor = (
   type: TravelerType,
   { services, isDomestic, isLowCost, isSuperSaver }: FareTerms,

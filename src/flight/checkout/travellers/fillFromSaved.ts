@@ -33,7 +33,7 @@ export function setPaxValue(
   if (saved.MembershipId) set('MembershipId', saved.MembershipId);
 }
 
-/** Only the first traveller has an address of his own. */
+/** Only the first traveller has an e-mail address. */
 export function setPaxEmailValue(
   index: number,
   saved: Pick<Traveler, 'Email'>,

@@ -4,7 +4,7 @@ import { logEvent } from '../../analytics/logEvent';
 import type { Traveler } from '../../store/payment/records';
 import { birthdayAt, parseDate } from './birthDates';
 
-/** Tests of the whole party at the time when its trip begins. Who has no readable birth date matches none. */
+/** Tests of the whole party at the time when its trip begins. A traveller without a readable birth date matches none. */
 type Party = readonly Pick<Traveler, 'Type' | 'BirthDate'>[];
 type Member = Party[number];
 

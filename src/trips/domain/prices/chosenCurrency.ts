@@ -17,9 +17,9 @@ const currencyAlone = (code: string): Currency => ({
 
 /**
  * The currency that prices are shown in, with its ratio to the booking's amounts. In the currency that it was sold in,
- * a booking keeps the ratio of that day, as its receipt does. The host counts from the currency of the
- * portal that is open, and a booking of another portal from that one's: without a rate between the two it stays in the
- * currency that it was sold in.
+ * a booking keeps the ratio of that day, as its receipt does. The host counts from the currency of the portal that is
+ * open, and a booking of another portal from that one's: without a rate between the two it stays in the currency that it
+ * was sold in.
  */
 export function getChosenCurrency(trip?: MaybeTrip): Partial<Currency> | null | undefined {
   const chosen = shownCurrency();

@@ -93,7 +93,7 @@ export function sumAsShown(total: number, lines: readonly (Amount | undefined)[]
 /** The same amount in parts, for cards with small cents. */
 export const getDollarAndCents = (amount: Amount = 0): PriceParts => splitPrice(amount, currentCurrency());
 
-/** The same for an amount in US dollars. Where nobody knows a rate it stays in them, named in full beside other dollars and pesos. */
+/** The same for an amount in US dollars. Without a rate it stays in them, written as "USD". */
 export function getDollarPrice(dollars: number, trip?: MaybeTrip): PriceParts {
   const amount = dollarsForBooking(dollars, trip);
   return amount === undefined

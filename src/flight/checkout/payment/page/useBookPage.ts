@@ -62,7 +62,7 @@ export function useBookPage({ bookClicked, isCheckBoxCheck }: StepPageProps) {
     if (bookClicked > 0 && !isCheckBoxCheck) scrollTo(consent.current);
   }, [bookClicked, isCheckBoxCheck, scrollTo]);
 
-  // Who comes back from changing a traveller wants to see the names.
+  // After a traveller was changed the names are to be seen.
   const isBackFromNames = useAppSelector(
     (state) => state.airPayment.prevStep === 'editpax' && isVerified(selectPayment(state).verificationStatus),
   );

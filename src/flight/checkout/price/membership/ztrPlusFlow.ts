@@ -63,7 +63,7 @@ export const subscribeZtrPlus =
     await dispatch(redeemPoints({ action: 'ADD', productType: FARE, amount, isSubscribing: isSignedIn }));
   };
 
-/** Who holds the membership already gets what it brings. */
+/** For a traveller who holds the membership already: applies what it brings. */
 export const checkZTRPlusPurchased =
   (tier: string | undefined): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -23,7 +23,7 @@ const benefits = () => {
   ];
 };
 
-/** Sells help for whoever misses a connection. */
+/** Sells help after a missed connection. */
 export function Pellmora() {
   const styles = tileStyles(useColors());
   const dispatch = useAppDispatch();

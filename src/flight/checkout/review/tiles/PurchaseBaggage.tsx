@@ -41,7 +41,7 @@ function useBags(segments: readonly BaggageSegment[]) {
   const [isOpen, setOpen] = useState(true);
   const [isForAll, setForAll] = useState(COPIED_AT_FIRST);
 
-  // Whoever can buy bags for the way back alone is shown it, whenever there is a new offer.
+  // Where bags are sold for the way back alone, that is shown with each new offer.
   const known = useRef(segments);
   useEffect(() => {
     if (known.current === segments) return;

@@ -80,7 +80,7 @@ function Head({ amount, label }: Column) {
   );
 }
 
-/** Lets the traveller choose how fast he is helped: free of charge, or one of two levels that cost something. */
+/** Lets the traveller choose how fast help comes: free of charge, or one of two levels that cost something. */
 export function SupportPackage() {
   const styles = sheet(useColors());
   const skin = useSkin();

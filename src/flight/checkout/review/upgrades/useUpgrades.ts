@@ -20,7 +20,7 @@ export function useUpgrades() {
   );
   const [change] = useState(() =>
     singleFlight((...values: Change) =>
-      // The fare stays as it was, and so does what is shown. Whoever wanted to keep it has lost nothing.
+      // The fare stays as it was, and so does what is shown. If it was to be kept, nothing is lost.
       dispatch(manageUpsellService(...values)).catch((error: unknown) => {
         const isKept = values[0] === 0 && !dispatch((_, getState) => selectUpsell(getState()).isFareUpgraded);
         if (isKept) logFailure('The brand of the fare was not chosen', error);

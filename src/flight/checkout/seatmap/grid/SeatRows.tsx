@@ -50,7 +50,7 @@ function cabinState(
   openSeat: string | undefined,
 ) {
   const next = nextInLine(passengers, selectedSeats);
-  // The number that the pop-up shows beside his name.
+  // The number that the pop-up shows beside the name.
   const holders = new Map(selectedSeats?.map(({ SeatNumber, PaxId }) => [SeatNumber, PaxId + 1]));
   const nameOf = (number: string) => {
     const holder = selectedSeats?.find(({ SeatNumber }) => SeatNumber === number);

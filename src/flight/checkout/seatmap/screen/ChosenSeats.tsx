@@ -82,7 +82,7 @@ function SegmentSeats({ segment, showMap }: { segment: number } & Pick<SeatPage,
   );
 }
 
-/** Shown in place of the map when the traveller comes back to seats that he has chosen before. */
+/** Shown in place of the map when the traveller comes back to seats that were chosen before. */
 export function ChosenSeats({ showMap }: Pick<SeatPage, 'showMap'>) {
   const styles = chosenStyles(useColors());
   const { paymentTabsBackground } = useSkin();

@@ -15,7 +15,7 @@ const texts = () => globalThis.iLn.PaymentResources;
 /** More flights than these do not fit side by side. */
 const MOST_IN_ROW = 3;
 
-/** Who came back here from the payment wants the travelers next, not the payment again. */
+/** After a step back from the payment the travellers come next, not the payment again. */
 function stepBack() {
   airHistory.forget(({ pathname }) => pathname === '/air/seatmap' || pathname === '/air/book');
   airHistory.goBack();

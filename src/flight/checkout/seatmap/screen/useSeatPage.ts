@@ -68,7 +68,7 @@ export function useSeatPage() {
       setExpanded(false);
       closeModal();
     };
-    /** Unless the traveller has gone on by himself. */
+    /** Unless the traveller has gone on already. */
     const laterIfStillThere = (act: () => void) => {
       const { currSegment, selectedSeats } = seats();
       later(() => {
