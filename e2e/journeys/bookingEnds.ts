@@ -13,7 +13,8 @@ const BOOKING_MS = 30_000;
  * checkout before it has a journey of its own.
  */
 async function openWait({ open, sees, page }: Traveller, settings: Record<string, string>): Promise<void> {
-  await open({ open: '/', ...settings });
+  // The app would open the page where it was left. An address of its own goes before that.
+  await open({ open: '/?form', ...settings });
   await sees('Search flights');
   const wanted = {
     segments: `LAXJFK${day(10).stamp}-JFKLAX${day(17).stamp}`,
