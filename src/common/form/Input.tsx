@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { Platform, TextInput, View } from 'react-native';
 import { writeMask } from '../moments';
 import { useColors } from '../ui/colors';
-import { FieldBox, LabelAbove, toldError, useFieldPlace, useFocus } from './FieldFrame';
+import { FieldBox, LabelAbove, toldError, useFieldPlace, useInputFocus } from './FieldFrame';
 import { useFormKit } from './FormKit';
 import type { InputProps } from './fieldTypes';
 import { formFieldStyles } from './formFieldStyles';
@@ -24,7 +24,7 @@ export function Input(props: TextFieldProps) {
   const input = useRef<TextInput>(null);
   const { report } = useFormKit();
   const { view, goOn } = useFieldPlace(name, disabled ? undefined : () => input.current?.focus());
-  const { hasFocus, onFocus, endFocus } = useFocus();
+  const { hasFocus, events } = useInputFocus(settings);
   const status = props.isNarrow ? '' : errorClass;
   const isDate = fieldType === 'dob' || fieldType === 'exp';
   const value = String(field.value ?? '');
@@ -77,12 +77,9 @@ export function Input(props: TextFieldProps) {
             if (customref) customref.current = element;
           }}
           onChangeText={type}
-          onFocus={(event) => {
-            onFocus();
-            settings.onFocus?.(event);
-          }}
-          onBlur={() => {
-            endFocus();
+          onFocus={events.onFocus}
+          onBlur={(event) => {
+            events.onBlur?.(event);
             field.onBlur();
             end(value);
           }}

@@ -20,7 +20,7 @@ import { priceState } from '../price/priceState';
 import { readCar } from '../price/purchases';
 import { sentContracts } from '../sentContracts';
 import { declinedCards } from './declinedCards';
-import { keptPurchases } from './keptBookings';
+import { type KeptPurchase, keptPurchases } from './keptBookings';
 import { addOns } from './leftovers';
 import type { Purchase } from './purchase';
 import { type ContractIds, readSentBookings } from './sentBookings';
@@ -61,6 +61,17 @@ const withoutCode = ({ prices, ...sent }: SentCheckout): SentCheckout => {
   return { ...sent, prices: { ...prices, flightPrice } };
 };
 
+type Kept = Pick<KeptPurchase, 'method' | 'site' | 'isCardInDoubt'> & { sent: SentCheckout };
+
+const keepOnDevice = (contract: string, { method, site, sent, isCardInDoubt }: Kept): void =>
+  keptPurchases.keep(contract, {
+    method,
+    site,
+    sent: withoutCode(sent),
+    isCardInDoubt,
+    sentAt: Date.now(),
+  });
+
 /** The checkout as it stands, without cards. */
 export const checkoutOf = (state: FlightState): Pick<Purchase, 'checkout' | 'points'> => {
   const { airPayment } = state;
@@ -82,7 +93,7 @@ export const noteBuyer =
     const site = presentPortal();
     const sent = await readSent({ ...getState(), airPayment: checkout });
     sentContracts(getState).buyers.set(contract, { method, checkout, points, site, sent, isHere });
-    keptPurchases.keep(contract, { method, site, sent: withoutCode(sent), sentAt: Date.now() });
+    keepOnDevice(contract, { method, site, sent });
   };
 
 /** Notes that another card is on its way, or what came of it: the app may be closed before there is an answer. */
@@ -93,14 +104,7 @@ export const noteCardDoubt =
     const buyer = sentContracts(getState).buyers.get(contract);
     if (!buyer?.isHere() || !buyer.sent) return;
     buyer.isCardInDoubt = isCardInDoubt;
-    const { method, site, sent } = buyer;
-    keptPurchases.keep(contract, {
-      method,
-      site,
-      sent: withoutCode(sent),
-      isCardInDoubt,
-      sentAt: Date.now(),
-    });
+    keepOnDevice(contract, { ...buyer, sent: buyer.sent });
   };
 
 /** Whether another card was sent for a contract and nobody knows if it was taken, also from before a new start. */

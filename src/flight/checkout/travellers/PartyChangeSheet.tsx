@@ -120,7 +120,8 @@ function ChildAges({ party, adultAge, onChange }: ChildAgesProps) {
             items={itemsFor(age)}
             value={String(age)}
             onChange={(value) => {
-              const childAge = party.childAge.with(index, value === '' ? '' : Number(value));
+              const chosen = value === '' ? '' : Number(value);
+              const childAge = party.childAge.map((other, place) => (place === index ? chosen : other));
               onChange({ ...party, childAge });
             }}
             textStyle={styles.text}
