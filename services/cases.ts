@@ -26,6 +26,7 @@
  *                     emptyFile needHelpDown noRefund cancelFails
  *   both of these     noSeatMap noBags noAddOns noCars
  *   the rest          noBookings noDeals noPlaces noPosition newVersion wrongPassword
+ *                     newSets (the agency has changed its settings and texts)
  */
 export type Case = { name: string; value: string; at: string };
 

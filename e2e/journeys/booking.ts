@@ -25,9 +25,10 @@ const wroteCard = () =>
 journey('book a flight with a new card', async (traveller) => {
   const { page, press, sees, waitsFor, equal, picture, pictures } = traveller;
   const sent = sentBookings(traveller);
-  await goToPayment(traveller);
+  // On the way the agency's new settings and texts arrive.
+  await goToPayment(traveller, { case: 'noSeatMap,newSets' });
   await picture('payment');
-  await press(/^Confirm and book/);
+  await press(/^Book this trip/);
   await sees('Please enter your card number.');
   await picture('errors');
   equal(sent.length, 0);
@@ -35,7 +36,7 @@ journey('book a flight with a new card', async (traveller) => {
   await fillCard(traveller);
   await fillBilling(traveller);
   await picture('filled');
-  await press(/^Confirm and book/);
+  await press(/^Book this trip/);
   await waitsFor(isAt('/air/bookingmidscreen'));
   await waitsFor(isAt('/confirmationnext'));
   await pictures('confirmation');

@@ -1,15 +1,22 @@
+import { commonSettings } from '../../src/data/settings';
 import { chargedCurrencies, currencies, portalRate } from '../data/currencies';
 import { Reply, route } from '../router';
 
-type ConfigRequest = { resource: { hash: string | null }[]; torvik: { hash: string | null }[] };
+type Held = { hash: string | null };
+type ConfigRequest = { resource: Held[]; torvik: Held[] };
 
-// The app's own settings and texts are the current ones, so each set is answered as unchanged.
-const unchanged = ({ resource, torvik }: ConfigRequest) => ({
-  torvik: torvik.map(() => ({})),
-  resources: resource.map(() => ({})),
-});
-route<ConfigRequest>('POST', '/config', ({ body }) => unchanged(body));
-route<ConfigRequest>('POST', '/all', ({ body }) => unchanged(body));
+// What the app ships with is current, unless the agency has made new sets. Those hold only what the agency knows of.
+const meta = { hash: 'agency-2' };
+const newSettings = { ...commonSettings, meta };
+const newTexts = { PaymentResources: { ConfirmAndBook: 'Book this trip' }, meta };
+
+for (const path of ['/config', '/all']) {
+  route<ConfigRequest>('POST', path, ({ body, hasCase }) => {
+    const answer = (data: object) => (held: Held) =>
+      hasCase('newSets') && held.hash !== meta.hash ? { data } : {};
+    return { torvik: body.torvik.map(answer(newSettings)), resources: body.resource.map(answer(newTexts)) };
+  });
+}
 
 // A page loads again for a newer version, so it is told of one once: its cookie lasts as long as the browser session.
 route('GET', '/air/getappversion', ({ hasCase, cookies }) =>

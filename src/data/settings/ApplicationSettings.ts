@@ -20,8 +20,6 @@ export const ApplicationSettings = {
   /** Stands in front of the paths that page views are reported with. */
   ServiceUrlSuffix: '',
   EnableSearchWidgetUMNR: true,
-  /** Public token of the map service; each deployment brings its own. */
-  MapAccessToken: '',
   AffirmPromoApiUrl: 'https://lending.zentaro.example/api/promos',
   AirLinesRoutes: '{"DL":"JFK-LAX,LAX-JFK","B6":"JFK-BOS,BOS-JFK"}',
   CallNewBookingNextApi: true,
@@ -44,13 +42,9 @@ export const ApplicationSettings = {
   ShowSynchronyCardMsg: false,
   loyaltyPopupPropensity: '[]',
   opaqueMap: '{}',
-  GeoDealsKey: 'f1b7d3a9-6c4e-4b2d-8e1f-3a9c7b5d2e60',
   CultureName: 'en-US',
   /** Hands valid searches to the partner site. */
   isSearchAffiliate: false,
-  /** The app's account at the confirmation service. Each deployment brings its own. */
-  ConfirmationServiceUser: '',
-  ConfirmationServicePassword: '',
   PortalId: '92',
   AppSortName: 'Zentaro',
   /** How dates are written, day or month first. */
@@ -71,9 +65,6 @@ export const ApplicationSettings = {
   PersonalizedDealsAPI: 'https://deals.zentaro.example/api/personalized',
   /** Key of the personalized deals; each deployment brings its own. */
   PLDKey: '',
-  /** Keys of the location suggestions and of the popular destinations; each deployment brings its own. */
-  QuorvelApiKey: '',
-  PopularDestinationKey: '',
   /** What the explore deals are asked for. */
   exploreDealsParams: 'Economy,Zentaro,Roundtrip,USD,1,30',
   rsFallbackDealID: '2c8e5a1f-9b4d-4e7a-a3c6-7f1d9e4b8a52',
@@ -86,8 +77,6 @@ export const ApplicationSettings = {
   VacationFlightHotelRemoteSearch: 'https://www.zentaro.example/vacationpackages/flighthotel?',
   /** Offers visitors from California to keep their data from being sold. */
   ShowDoNotSell: true,
-  /** Tells a web page where its visitor is. */
-  ConsentPlaceScript: 'https://content.zentaro.example/consent/geo/location',
   /** Advertisements of the web pages, by how likely the visitor is to book. */
   highPropensityAdKey: { id: 'div-gpt-ad-high', portalSlot: '_high' },
   lowPropensityAdKey: { id: 'div-gpt-ad-low', portalSlot: '_low' },

@@ -11,8 +11,6 @@ export const ContactSettings = {
   SoldOutPostBookBannerNumer: '1-888-555-0182',
   /** Where one of the two above is missing. */
   ContactUsPhoneNumber: '1-888-555-0180',
-  /** For parties of more than nine. */
-  GroupTravelNumber: '1-888-555-0176',
 };
 
 /** Whom travellers call to have their card checked, by country. Read as a setting of the Trips app. */

@@ -2,8 +2,6 @@ import { tripsLinks } from './tripsLinks';
 
 export const LinkSettings = {
   ...tripsLinks,
-  /** Tells what flights have on board. */
-  AmenitiesUrl: 'https://amenities.zentaro.example',
   BaggageFeesUrl: 'https://www.zentaro.example/info/baggage-fees',
   BestPriceGuarantee: 'https://www.zentaro.example/info/best-price-guarantee',
   /** Tells the airport nearest to the device. */
@@ -14,11 +12,7 @@ export const LinkSettings = {
   /** Without a scheme, as the services send such links too. */
   CheckMyBooking: '//www.zentaro.example/my-trips',
   PaymentPolicy: 'https://www.zentaro.example/info/payment-policy',
-  /** The service behind the seal of the payment page. */
-  SealUrl: 'https://seal.zentaro.example',
   PrivacyPolicy: 'https://www.zentaro.example/info/privacy',
-  ShareFlightUrl:
-    'https://farebox.zentaro.example/deeplink.aspx?&bk=VQWB&wuid=7C1E94B2-5D3A-4F86-A0E7-29B6D8F41C53&t=f&curr=USD&vqaffiliate=ShareFlight&',
   /** What the travel protection plans cover: the insurer's own documents, and those of the plan's administrator. */
   TravelProtectionUrl: 'https://www.zentaro.example/info/travel-protection',
   TravelProtection_Link: 'https://www.zentaro.example/info/travel-protection-plan',
@@ -26,10 +20,7 @@ export const LinkSettings = {
   PellmoraServiceUrl: 'https://www.zentaro.example/info/connection-protection',
   TripMateConsumerDisclosuresLink: 'https://www.zentaro.example/info/consumer-disclosures',
   TaxesFeesUrl: 'https://www.zentaro.example/info/taxes-and-fees',
-  /** Tells travelers which visas they need. */
-  VisaServiceUrl: 'https://visa.zentaro.example/check',
-  /** The widget that tells which papers a trip needs, for a whole trip and for one flight, and its key for the latter. */
-  sherpaV2Url: 'https://requirements.zentaro.example/requirements/trip.js?appId=mT4kQ9xW2a',
+  /** The widget that tells which papers a flight needs, and its key. */
   sherpaUrl: 'https://requirements.zentaro.example/requirements/flight.js',
   sherpaKey: '',
   TermsConditionUrl: 'https://www.zentaro.example/info/terms',

@@ -9,7 +9,6 @@ export const NativeSettings = {
   EnableSeatmap: true,
   /** Of the service that suggests billing addresses. */
   GoogleApiKey: '',
-  PlacesUrl: 'https://places.zentaro.example/maps/api/place',
   /** The tabs whose place pickers offer earlier searches and the places that most people look for. */
   TopOnDs: ['FLIGHTS', 'VACATIONS', 'HOTELS', 'CARS'],
 };

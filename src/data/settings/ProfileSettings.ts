@@ -7,7 +7,6 @@ export const ProfileSettings = {
   DomainId: 'www.zentaro.example',
   GoogleClientId: '586204917358.apps.googleusercontent.com',
   OneTapClientId: '410736952847-q8w3e5r7t2y9u4i6o1p0a3s5d7f2g4h6.apps.googleusercontent.com',
-  RecaptchaSiteKey: 'Qm7tRz2KpXv9NcWs4HyLbE8dJq-Fg3UaTn5oPiZe',
   RecaptchaSignInUrl: `${PROFILES}/publicapi/v5/Authentication/RecaptchaSignIn`,
   SocialSignInUrl: `${PROFILES}/publicapi/v4/Authentication/SocialSignIn`,
   CheckIfUserExists: `${PROFILES}/publicapi/v1/Authentication/CheckIfUserExists?userEmailAddress=`,

@@ -1,6 +1,5 @@
 import { cardCheckNumbers } from './ContactSettings';
 import { SITE } from './ProfileSettings';
-import { travelBriefs } from './travelBriefs';
 
 /** Only plain cards can be charged a second time, not loans, wallets or vouchers; a new card can always pay. */
 const paymentRule = {
@@ -72,8 +71,6 @@ export const ServiceModeConfigurationSettings = {
     android: { delayTimeInMs: 1000 },
     ios: { delayTimeInMs: 1000 },
   }),
-  /** The places that have a page of what to know before one goes there, by the code of the city, as JSON. */
-  KnowBeforeYouGoDestinations: JSON.stringify(travelBriefs),
   /** Which cards may pay for what is bought after the booking, as JSON. */
   ServiceModePaymentMethodsAllowedConfig: JSON.stringify({
     addOns: paymentRule,
@@ -85,10 +82,4 @@ export const ServiceModeConfigurationSettings = {
   SupportedCardType: 'VI,CA,AX,DS,DC,CB,PLCC',
   /** Protection of connections is sold. */
   ShowPellmoraAddon: true,
-  /** The boarding-pass partner's key, our id there and our secret, sent with the settings. */
-  WendrelApiKey: '',
-  WendrelClientId: '',
-  WendrelAppSecret: '',
-  /** The key that the need-help service shares with the app, sent with the settings. */
-  NeedHelpSecretKey: '',
 };

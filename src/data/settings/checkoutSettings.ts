@@ -20,9 +20,4 @@ export const checkoutSettings = {
   DelayTimeAppRatingPop: 10_000,
   /** What the phone calls the app when it asks whether the app may send notifications. */
   AppName: 'Zentaro',
-  /** Asks the fraud checks for their numbers, in a page of its own that offers `report(type, number)`. */
-  FraudCheckScript: 'https://content.zentaro.example/fraud/check.js',
-  /** A fraud service's beacon, and the shop that it counts the visit for. */
-  RiskifiedBeacon: 'https://beacon.zentaro.example/fraud/beacon.js',
-  RiskifiedShop: 'www.zentaro.example',
 };

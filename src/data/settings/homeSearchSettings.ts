@@ -10,6 +10,4 @@ export const homeSearchSettings = {
   HotelWhiteLableSearchURL: 'https://hotels.zentaro.example/searchresults.html?ss=',
   /** The site's search of one hotel, up to where the query begins. */
   HotelRemoteSearch: 'https://www.zentaro.example/remotesearch?t=h&',
-  /** Where the British site has cars and hotels searched. */
-  MobileRemoteSearch: 'https://m.zentaro.example/remotesearch',
 };

@@ -4,12 +4,13 @@ import { ContentSettings } from './ContentSettings';
 import { FareAlertSettings } from './FareAlertSettings';
 import { LinkSettings } from './LinkSettings';
 import { NativeSettings } from './NativeSettings';
+import type { ownSettings } from './ownSettings';
 import { ProfileSettings } from './ProfileSettings';
 import { ServiceModeConfigurationSettings } from './ServiceModeConfigurationSettings';
 import { SubscriptionSettings } from './SubscriptionSettings';
 import { VersionSettings } from './VersionSettings';
 
-/** The settings that ship with the app, shared by every device kind and portal. */
+/** The agency's settings as they ship with the app, shared by every device kind and portal. Its service may send others. */
 export const commonSettings = {
   ApplicationSettings,
   ProfileSettings,
@@ -23,7 +24,9 @@ export const commonSettings = {
   ServiceModeConfigurationSettings,
 };
 
-/** The merged remote settings: any value may be missing, since the service may have sent a set without it. */
-export type TorvikSetting = {
-  [Group in keyof typeof commonSettings]: Partial<(typeof commonSettings)[Group]>;
-} & { meta?: { hash?: string } };
+type Groups<Settings> = { [Group in keyof Settings]: Partial<Settings[Group]> };
+
+/** Any of these may be missing, since the service may have sent a set without it. */
+export type AgencySettings = Groups<typeof commonSettings>;
+
+export type TorvikSetting = AgencySettings & Groups<typeof ownSettings> & { meta?: { hash?: string } };

@@ -1,9 +1,8 @@
 import { APP_PORTALS } from '../../common/tables/portals';
-import { commonSettings, type TorvikSetting } from '.';
+import { type AgencySettings, commonSettings } from '.';
 import { portalSettings } from './portalSettings';
 
-type GroupOverrides = { [Group in keyof typeof commonSettings]?: TorvikSetting[Group] };
-export type SettingsLayer = GroupOverrides;
+export type SettingsLayer = Partial<AgencySettings>;
 
 /**
  * Layers of settings, later over earlier: "common_0", a device kind's "_0", "common_" with a portal, and a device

@@ -5,6 +5,4 @@ export const lenderSettings = {
   AffirmApiUrl: 'https://lending.zentaro.example/lender/affirm.js',
   /** Codes of offers that run at present: "affirm_zero_apr", "affirm_paybright_apr". */
   EnabledOmbrixCodes: '',
-  /** The other lender's own site; its terms open outside of the app. */
-  PayBrightSite: 'paybright.zentaro.example',
 };

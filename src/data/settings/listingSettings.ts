@@ -2,8 +2,6 @@
 export const listingSettings = {
   /** Takes sign-ups for fare alerts. */
   DealAlert: 'https://www.zentaro.example/profiles/publicapi/v1/Subscription/DealAlert',
-  /** Names airports and airlines by their codes. */
-  LocationServiceUrl: 'https://locations.zentaro.example',
   /** Tells which airport is nearest to the visitor. */
   GeoDealUrl: 'https://deals.zentaro.example/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail',
   /** Reports what was found to the agency's search analytics. */

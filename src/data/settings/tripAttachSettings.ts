@@ -3,8 +3,6 @@ export const tripAttachSettings = {
   CarApiBaseUrl: 'https://m.zentaro.example/tavo',
   /** How many cars the pages after a booking show. */
   NumberOfCars: 5,
-  /** The car offer after a booking has a key of its own. Each deployment brings its own. */
-  CarCrossSellKey: '',
   LocationsAPI: 'https://locations.zentaro.example/',
   LocationsAPISTG: 'https://locations-staging.zentaro.example/',
   /** Each deployment brings its own. */

@@ -10,8 +10,9 @@ import {
   type TextGroup,
 } from '../../data/resources';
 import type { ILn } from '../../data/resources/en-us';
-import { commonSettings, type TorvikSetting } from '../../data/settings';
+import { type AgencySettings, commonSettings, type TorvikSetting } from '../../data/settings';
 import { settingsLayers, settingsMeta } from '../../data/settings/layers';
+import { ownSettings } from '../../data/settings/ownSettings';
 import { CULTURES } from './configService';
 
 const DEVICE_KINDS = ['ios', 'android', 'ipad'] as const;
@@ -26,7 +27,7 @@ function withOrigins(value: unknown): unknown {
 }
 
 /** A set of named groups, each made when it is first read, with the set's version mark. */
-const lazyGroups = <Set>(
+export const lazyGroups = <Set>(
   names: readonly string[],
   make: (group: string) => object,
   meta?: { hash: string },
@@ -36,12 +37,23 @@ const lazyGroups = <Set>(
     meta: () => meta,
   }) as Set;
 
-function buildSettings(device: string, portal: number): TorvikSetting {
+/** The agency's settings, made group by group, with those that only the app knows of. */
+export function withOwnSettings(
+  makeGroup: (group: keyof AgencySettings) => object,
+  meta?: { hash: string },
+): TorvikSetting {
+  const own: Partial<Record<string, object>> = ownSettings;
+  const whole = (group: string) => ({ ...own[group], ...makeGroup(group as keyof AgencySettings) });
+  const make = globalThis.SERVICE_ORIGIN ? (group: string) => withOrigins(whole(group)) as object : whole;
+  return lazyGroups(Object.keys(commonSettings), make, meta);
+}
+
+export function buildSettings(device: string, portal: number): TorvikSetting {
   const layers = ['common_0', `${device}_0`, `common_${portal}`, `${device}_${portal}`];
-  const merged = (group: string) =>
-    deepMerge(...layers.map((layer) => settingsLayers[layer]?.[group as keyof typeof commonSettings]));
-  const make = globalThis.SERVICE_ORIGIN ? (group: string) => withOrigins(merged(group)) as object : merged;
-  return lazyGroups(Object.keys(commonSettings), make, settingsMeta[`${device}_${portal}`]);
+  return withOwnSettings(
+    (group) => deepMerge(...layers.map((layer) => settingsLayers[layer]?.[group])),
+    settingsMeta[`${device}_${portal}`],
+  );
 }
 
 /** A culture's texts for a portal: the portal's layer over the main portal's, and each group's phone texts over its base. */
@@ -56,7 +68,7 @@ export function mergeTexts(main?: ResourceLayer, portal?: ResourceLayer): Record
   return groups;
 }
 
-const buildTexts = (culture: string, portal: number): ILn =>
+export const buildTexts = (culture: string, portal: number): ILn =>
   lazyGroups(
     TEXT_GROUPS,
     (group) => {

@@ -3,16 +3,15 @@ import { createHttpClient } from '../../common/createHttpClient';
 import { logFailure } from '../../common/safeLog';
 import { CONFIG_HOST, withServiceOrigin } from '../../common/tables/addresses';
 import { APP_PORTALS } from '../../common/tables/portals';
-import type { ILn } from '../../data/resources/en-us';
-import type { TorvikSetting } from '../../data/settings';
 
 export const CULTURES = ['en-us', 'es-us', 'en-ca', 'fr-ca'] as const;
 
 const APP_IDS: Readonly<Record<string, number>> = { ios: 2, ipad: 3, android: 4 };
 const HOST_PREFIXES: Readonly<Record<string, string>> = { test: 'test-', dev: 'dev-', staging: 'stg-' };
 
+type SentSet = { data?: unknown } | null;
 /** Newer sets; an entry without `data` is unchanged. */
-export type ConfigAnswer = { torvik?: { data?: TorvikSetting }[]; resources?: { data?: ILn }[] };
+export type ConfigAnswer = { torvik?: SentSet[]; resources?: SentSet[] };
 
 function configRequest(type: string, portal?: number, culture?: string, device?: string) {
   const settingsHash = globalThis.torvikSetting?.meta?.hash ?? null;

@@ -1,4 +1,5 @@
 import axios, { type InternalAxiosRequestConfig } from 'axios';
+import { commonSettings } from '../../data/settings';
 import { RESOURCE_DATA, TORVIK_DATA } from './configData';
 import { getSettingsAndResources } from './configService';
 import { initTimer, refreshSettings } from './settingsTimer';
@@ -35,13 +36,19 @@ test('the service is asked 5 seconds after the start, then every 20 minutes', as
   jest.useRealTimers();
 });
 
-test('changed sets replace the current ones and their entries', async () => {
-  const settings = { ...globalThis.torvikSetting, meta: { hash: 'new settings' } };
-  const texts = { ...globalThis.iLn, meta: { hash: 'new texts' } };
-  answer = async () => ({
-    status: 200,
-    data: { torvik: [{}, { data: settings }], resources: [{ data: texts }] },
-  });
+/** Sets as the agency holds them. */
+const newSettings = { ...commonSettings, meta: { hash: 'new settings' } };
+const newTexts = { WidgetResources: { Monday: 'Mo', Tuesday: null }, meta: { hash: 'new texts' } };
+const send = (settings: unknown, texts: unknown) => async () => ({
+  status: 200,
+  data: { torvik: [{}, null, { data: settings }], resources: [{ data: texts }] },
+});
+
+test('changed sets replace the current ones and their entries, but for what only the app knows of', async () => {
+  const { EnableBaggage: _, ...ApplicationSettings } = commonSettings.ApplicationSettings;
+  const links = { ...commonSettings.LinkSettings, SealUrl: 'https://new.example' };
+  const changed = { ApplicationSettings: { ...ApplicationSettings, EnableCar: null }, LinkSettings: links };
+  answer = send({ ...newSettings, ...changed, ProfileSettings: null }, newTexts);
   await refreshSettings(true, 'app');
 
   expect(JSON.parse(requests[0]!.data)).toEqual({
@@ -49,26 +56,54 @@ test('changed sets replace the current ones and their entries', async () => {
     torvik: [{ hash: 'android-92-1', portal: 92, app_id: 4 }],
     resource: [{ hash: 'en-us-92-1', culture: 'en-us', portal: 92, app_id: 2 }],
   });
-  expect(globalThis.torvikSetting).toBe(settings);
-  expect(TORVIK_DATA.android_92).toBe(settings);
-  expect(globalThis.iLn).toBe(texts);
-  expect(RESOURCE_DATA['app_en-us_92']).toBe(texts);
+  const { torvikSetting, iLn } = globalThis;
+  expect(TORVIK_DATA.android_92).toBe(torvikSetting);
+  expect(torvikSetting).toMatchObject({
+    meta: { hash: 'new settings' },
+    ApplicationSettings: { ServiceBaseUrl: '/api/', RiskifiedShop: 'www.zentaro.example' },
+    LinkSettings: { SealUrl: 'https://new.example', AmenitiesUrl: 'https://amenities.zentaro.example' },
+    ProfileSettings: commonSettings.ProfileSettings,
+  });
+  expect(torvikSetting.ApplicationSettings).not.toHaveProperty('EnableBaggage');
+  expect(torvikSetting.ApplicationSettings).not.toHaveProperty('EnableCar');
+  expect(RESOURCE_DATA['app_en-us_92']).toBe(iLn);
+  expect(iLn).toMatchObject({
+    meta: { hash: 'new texts' },
+    WidgetResources: { Monday: 'Mo', Tuesday: 'Tuesday' },
+    CountryNames: { US: 'United States' },
+  });
+});
+
+test.each(['<html>', [{}], {}, { Message: 'no such set' }, { ApplicationSettings: '', WidgetResources: [] }])(
+  'a set that holds nothing to read costs only itself: %j',
+  async (wrong) => {
+    const { torvikSetting, iLn } = globalThis;
+    answer = send(wrong, wrong);
+    await refreshSettings(true, 'app');
+    expect(globalThis.iLn).toBe(iLn);
+    answer = send(wrong, newTexts);
+    await refreshSettings(true, 'app');
+    expect(globalThis.iLn.meta?.hash).toBe('new texts');
+    expect(globalThis.torvikSetting).toBe(torvikSetting);
+  },
+);
+
+test('a new setting stands in ownSettings.ts, until the agency sends it too', () => {
+  expect(Object.values(commonSettings).flatMap((group) => Object.keys(group))).toHaveLength(252);
 });
 
 test('an answer that comes after a change of portal stays with the portal it was asked for', async () => {
-  const settings = { ...globalThis.torvikSetting, meta: { hash: 'late settings' } };
-  const texts = { ...globalThis.iLn, meta: { hash: 'late texts' } };
   answer = async () => {
     updatePortal(93);
     updateCulture('fr-ca');
-    return { status: 200, data: { torvik: [{ data: settings }], resources: [{ data: texts }] } };
+    return send(newSettings, newTexts)();
   };
   await refreshSettings(true, 'app');
 
   expect(globalThis.torvikSetting.meta?.hash).toBe('android-93-1');
   expect(globalThis.iLn.meta?.hash).toBe('fr-ca-93-1');
-  expect(TORVIK_DATA.android_92).toBe(settings);
-  expect(RESOURCE_DATA['app_en-us_92']).toBe(texts);
+  expect(TORVIK_DATA.android_92?.meta?.hash).toBe('new settings');
+  expect(RESOURCE_DATA['app_en-us_92']?.meta?.hash).toBe('new texts');
 });
 
 test.each([

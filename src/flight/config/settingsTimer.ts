@@ -1,6 +1,7 @@
 import { logFailure } from '../../common/safeLog';
 import { RESOURCE_DATA, TORVIK_DATA } from './configData';
 import { getSettingsAndResources } from './configService';
+import { readSettings, readTexts } from './readConfig';
 
 const TICK_MS = 20_000;
 const FIRST_RUN_MS = 5_000;
@@ -17,15 +18,17 @@ async function refresh(): Promise<void> {
   if (!answer?.torvik || !answer.resources) return;
   const isSamePortal = globalThis.PORTAL_ID === portal;
 
-  for (const { data } of answer.torvik) {
-    if (!data) continue;
-    if (isSamePortal && globalThis.torvikSetting) globalThis.torvikSetting = data;
-    TORVIK_DATA[`${device}_${portal}`] = data;
+  for (const sent of answer.torvik) {
+    const settings = readSettings(sent?.data, device, portal);
+    if (!settings) continue;
+    if (isSamePortal && globalThis.torvikSetting) globalThis.torvikSetting = settings;
+    TORVIK_DATA[`${device}_${portal}`] = settings;
   }
-  for (const { data } of answer.resources) {
-    if (!data) continue;
-    if (isSamePortal && globalThis.culture === culture) globalThis.iLn = data;
-    RESOURCE_DATA[`app_${culture}_${portal}`] = data;
+  for (const sent of answer.resources) {
+    const texts = readTexts(sent?.data, culture, portal);
+    if (!texts) continue;
+    if (isSamePortal && globalThis.culture === culture) globalThis.iLn = texts;
+    RESOURCE_DATA[`app_${culture}_${portal}`] = texts;
   }
   globalThis.refreshApp?.();
 }

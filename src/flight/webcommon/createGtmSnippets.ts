@@ -1,6 +1,6 @@
 import { daysBetween } from '../../common/dates';
 import { toInteger } from '../../common/wholeNumber';
-import { LinkSettings } from '../../data/settings/LinkSettings';
+import { ownSettings } from '../../data/settings/ownSettings';
 import { SERVICE_BASE_URL } from '../config/requestDefaults';
 import { siteApi } from '../config/siteApi';
 import type { Criteria, FlightSearchDetails } from '../store/types';
@@ -126,7 +126,7 @@ export function createGtmSnippets(edition: keyof typeof editions) {
         Object.assign(GTMFlight.Param, GTMGenralProps());
         Object.assign(GTMFlight.Param, GTMSearchDetailsProps(criteria!));
         const shareUrl =
-          globalThis.torvikSetting?.LinkSettings?.ShareFlightUrl ?? LinkSettings.ShareFlightUrl;
+          globalThis.torvikSetting?.LinkSettings?.ShareFlightUrl ?? ownSettings.LinkSettings.ShareFlightUrl;
         const payment = snippet!;
         Object.assign(GTMFlight.Param, {
           Airline: payment.airline,

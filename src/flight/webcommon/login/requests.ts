@@ -1,6 +1,6 @@
 import type { AxiosRequestConfig } from 'axios';
 import { type Answer, askProfile, type ExpressInfo } from '../../../common/signIn/signInClient';
-import { ProfileSettings } from '../../../data/settings/ProfileSettings';
+import { ownSettings } from '../../../data/settings/ownSettings';
 import type { ProfileClientSettings } from './profileSettings';
 
 export const PROFILE_TIMEOUT_MS = 5000;
@@ -52,7 +52,7 @@ export const expressInfo = (
 });
 
 export const recaptchaSiteKey = () =>
-  globalThis.torvikSetting?.ProfileSettings?.RecaptchaSiteKey || ProfileSettings.RecaptchaSiteKey;
+  globalThis.torvikSetting?.ProfileSettings?.RecaptchaSiteKey || ownSettings.ProfileSettings.RecaptchaSiteKey;
 
 export async function executeGrecaptcha(action: string): Promise<string> {
   const token = await globalThis.grecaptcha?.execute?.(recaptchaSiteKey(), { action });
