@@ -7,7 +7,7 @@ const isApart = /^src\/data\/|\/debugMenu\//;
 
 /** Names are the same in every language. */
 const names =
-  /\b(Affirm|American Express|Apple Pay|Carte Blanche|Diners Club|McAfee SECURE|PayBright|Ondrevo|PayPal|Paze|Pellmora|Travel Guard|Trip Mate|Union Pay|Venmo)\b/g;
+  /\b(Affirm|American Express|Apple Pay|Carte Blanche|Diners Club|McAfee SECURE|PayBright|Ondrevo|PayPal|Paze|Pellmora|Travel Guard|Trip Mate|Trusted Site|Union Pay|Venmo)\b/g;
 const spokenProps =
   /^(accessibilityHint|accessibilityLabel|alt|aria-label|caption|heading|label|message|note|placeholder|subtitle|text|title)$|(Caption|Heading|Label|Message|Placeholder|Text|Title)$/;
 /** What these are told is read by developers alone. */

@@ -13,7 +13,7 @@ const line: BenchLine = {
     const { CardPayment } = require('../../../src/trips/screens/payment/CardPayment');
     const form = createElement(CardPayment, { savedCardDisabled: true });
     const show = () => mount(() => createElement(Provider, { store }, form));
-    return fieldsDrawnFor(show, '[autocomplete=cc-name]');
+    return fieldsDrawnFor(show, '[autocomplete=name]');
   },
 };
 export default line;

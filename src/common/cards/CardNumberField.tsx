@@ -7,6 +7,7 @@ import { formFieldStyles } from '../form/formFieldStyles';
 import { normalizeCardNumber } from '../form/normalisers';
 import { useColors } from '../ui/colors';
 import { PressArea } from '../ui/PressArea';
+import { useIsPicture } from '../ui/stillPage';
 import { withColon } from '../withColon';
 
 /** All but the last four digits as stars. */
@@ -26,7 +27,8 @@ type CardNumberFieldProps = {
 };
 
 /** Once a good number was left, only its end can be read; a press brings it back to be changed. */
-export function CardNumberField({ name, label, validate, isCapture }: CardNumberFieldProps) {
+export function CardNumberField({ name, label, validate, ...props }: CardNumberFieldProps) {
+  const isCapture = useIsPicture(props.isCapture);
   const { getValues } = useFormContext();
   const fields = formFieldStyles(useColors());
   const input = useRef<TextInput>(null);

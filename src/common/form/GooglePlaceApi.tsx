@@ -4,6 +4,7 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { latestOnly } from '../latestOnly';
 import { themed, useColors } from '../ui/colors';
 import { PressArea } from '../ui/PressArea';
+import { useIsPicture } from '../ui/stillPage';
 import { FieldBox, LabelAbove, toldError, useFieldPlace, useFocus } from './FieldFrame';
 import { useFormKit } from './FormKit';
 import type { InputProps } from './fieldTypes';
@@ -63,7 +64,8 @@ function useSuggestions(country: string) {
 
 /** The first line of an address. A chosen suggestion fills the fields beside it: state, city, postalCode. */
 export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
-  const { name, label, look, meta = {}, isCapture, selectedCountry = '', bound } = props;
+  const { name, label, look, meta = {}, selectedCountry = '', bound } = props;
+  const isCapture = useIsPicture(props.isCapture);
   const { field, error, errorClass } = bound;
   const { setValue, trigger, places, report } = useFormKit();
   const { getValues } = useFormContext();

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { Platform, TextInput, View } from 'react-native';
 import { writeMask } from '../moments';
 import { useColors } from '../ui/colors';
+import { useIsPicture } from '../ui/stillPage';
 import { FieldBox, LabelAbove, toldError, useFieldPlace, useInputFocus } from './FieldFrame';
 import { useFormKit } from './FormKit';
 import type { InputProps } from './fieldTypes';
@@ -16,7 +17,8 @@ const PLAIN_KEYBOARD = Platform.OS === 'android' ? 'visible-password' : 'default
 
 /** A line of text, also that of a date which is typed as one. */
 export function Input(props: TextFieldProps) {
-  const { name, label, look, meta = {}, disabled, isCapture, maskType, maskData, fieldType, bound } = props;
+  const { name, label, look, meta = {}, disabled, maskType, maskData, fieldType, bound } = props;
+  const isCapture = useIsPicture(props.isCapture);
   const { options: _, onChange, forceUpdate, normalize, onFocusOut, customref, ...settings } = meta;
   const { field, change, error, errorClass } = bound;
   const colors = useColors();

@@ -5,6 +5,7 @@ import { inFocus } from '../ui/inFocus';
 import { Mark } from '../ui/Mark';
 import { PressArea } from '../ui/PressArea';
 import { SelectSheet } from '../ui/SelectList';
+import { useIsPicture } from '../ui/stillPage';
 import { withColon } from '../withColon';
 import { FieldBox, LabelAbove, toldError, useFieldPlace } from './FieldFrame';
 import { useFormKit } from './FormKit';
@@ -33,7 +34,8 @@ type SelectBoxProps = Pick<InputProps, 'name' | 'label' | 'look' | 'isNarrow' | 
 
 /** A box that shows the chosen entry and opens the list of all. Without a choice it shows the first entry. */
 export function SelectBox(props: SelectBoxProps) {
-  const { name, label, look, options, value, error, status, disabled, isCapture, isNarrow } = props;
+  const { name, label, look, options, value, error, status, disabled, isNarrow } = props;
+  const isCapture = useIsPicture(props.isCapture);
   const colors = useColors();
   const styles = formFieldStyles(colors);
   const [isOpen, setOpen] = useState(false);

@@ -10,7 +10,10 @@ import { ServiceModeConfigurationSettings } from './ServiceModeConfigurationSett
 import { SubscriptionSettings } from './SubscriptionSettings';
 import { VersionSettings } from './VersionSettings';
 
-/** The agency's settings as they ship with the app, shared by every device kind and portal. Its service may send others. */
+/**
+ * The agency's settings as they ship with the app, shared by every device kind and portal. Its service may send others,
+ * without any that was added here: a new setting belongs in `ownSettings.ts`.
+ */
 export const commonSettings = {
   ApplicationSettings,
   ProfileSettings,

@@ -64,10 +64,8 @@ export const analyticsAdapter = {
   logFirebaseEvent,
 };
 
-/** For modules whose attributes go over the host's bridge instead of straight to the experiment SDK. */
-export const nativeAnalyticsAdapter = {
-  logEvent,
-  addAttribute(name: string, value: unknown): void {
-    quietly(() => globalThis.NativeUtility?.addQXAttribute(name, value));
-  },
-};
+/** For attributes that go over the host's bridge instead of straight to the experiment SDK. */
+export const addBridgeAttribute = (name: string, value: unknown): void =>
+  quietly(() => globalThis.NativeUtility?.addQXAttribute(name, value));
+
+export const nativeAnalyticsAdapter = { logEvent, addAttribute: addBridgeAttribute };

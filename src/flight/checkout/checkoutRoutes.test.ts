@@ -1,5 +1,5 @@
 import { airHistory } from '../config/airHistory';
-import { editedPassenger, returnToTravellers } from './checkoutRoutes';
+import { editedPassenger, namedPassenger, returnToTravellers } from './checkoutRoutes';
 
 const open = (...names: string[]) => {
   for (const name of names) airHistory.push({ pathname: `/air/${name}`, search: 'cid=3&paxidx=1' });
@@ -9,7 +9,7 @@ test('one traveller alone is edited on his own page only, though later pages kee
   open('editpax');
   expect(editedPassenger()).toBe(1);
   open('book', 'pax');
-  expect(editedPassenger()).toBe(-1);
+  expect([editedPassenger(), namedPassenger()]).toEqual([-1, 1]);
 });
 
 test('nobody steps back past the travellers whom he has still to name', () => {

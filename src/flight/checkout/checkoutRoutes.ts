@@ -48,14 +48,16 @@ export function openPage(pathname: string, search = ''): void {
   airHistory.push({ pathname, search });
 }
 
-/** The passenger whom alone the page on show is to edit; -1 for none. */
-export function editedPassenger(): number {
-  // Later pages keep the query.
-  if (airHistory.location.pathname !== '/air/editpax') return -1;
+/** The passenger whom the address names as edited; -1 for none. Later pages keep it, and the services ask for it. */
+export function namedPassenger(): number {
   const { ispaxchange, paxidx } = currentQuery();
   const index = Number.parseInt(ispaxchange || paxidx || '', 10);
   return Number.isNaN(index) ? -1 : index;
 }
+
+/** The passenger whom alone the page on show is to edit; -1 for none. */
+export const editedPassenger = (): number =>
+  airHistory.location.pathname === '/air/editpax' ? namedPassenger() : -1;
 
 /** They belong to one attempt: the wait, and the fares that were offered in place of a lost one. */
 const passingPages = new Set([WAIT_PATH, '/air/recommendedlisting', '/air/recommendedlistingall']);

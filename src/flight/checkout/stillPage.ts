@@ -1,10 +1,1 @@
-import { createContext, useContext } from 'react';
-
-/**
- * Set around the copies of checkout pages that are drawn only to be photographed. In them listeners, timers, events
- * and session entries rest; what is drawn stays the same.
- */
-const StillPage = createContext(false);
-export const StillPageProvider = StillPage.Provider;
-
-export const useIsStill = (): boolean => useContext(StillPage);
+export { StillPageProvider, useIsStill } from '../../common/ui/stillPage';

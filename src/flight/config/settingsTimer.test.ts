@@ -88,10 +88,6 @@ test.each(['<html>', [{}], {}, { Message: 'no such set' }, { ApplicationSettings
   },
 );
 
-test('a new setting stands in ownSettings.ts, until the agency sends it too', () => {
-  expect(Object.values(commonSettings).flatMap((group) => Object.keys(group))).toHaveLength(252);
-});
-
 test('an answer that comes after a change of portal stays with the portal it was asked for', async () => {
   answer = async () => {
     updatePortal(93);

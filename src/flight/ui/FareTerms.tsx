@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { getBaggageFeeUrl } from '../config/helpers/portalRules';
-import { feePages, type OpenPage, PageLink, upperFirst } from './PageLink';
+import { feePages, type OpenPage, PageLink } from './PageLink';
 
 const TRIP_WORDS: Record<number, string> = { 1: 'oneway ', 2: 'round ', 3: 'multicity ' };
 
@@ -33,7 +33,7 @@ export function FareTerms(props: FareTermsProps) {
         <PageLink
           text={texts.BaggageFees}
           address={baggageUrl}
-          title={upperFirst(texts.BaggageFees)}
+          title={globalThis.iLn.PaymentResources.BaggageFeesPage}
           open={open}
         />
         {` ${texts.MayApply} ${texts.FlightsDisplayed}`}

@@ -6,6 +6,7 @@ export const bookingWaitTexts = {
     'This takes longer than usual. We do not know yet whether your flight is booked, and keep asking. You can leave this page: the answer goes to %s. Please do not book the flight again before you have it.',
   BookedWithoutPage:
     'Your flight is booked. Your confirmation comes by email, and you find the trip among your trips.',
+  ProtectionToBuy: 'Your flight is booked. The protection that you added is bought on the next page.',
   NotBookedElsewhere: 'Your last flight was not booked after all. Please look for it again.',
   AnswerNeeded: 'Your last flight is not booked yet: it needs an answer from you first.',
   CardWantedElsewhere:

@@ -7,6 +7,7 @@ export const bookingWaitTexts = {
     'Esto tarda más de lo normal. Aún no sabemos si tu vuelo está reservado y seguimos preguntando. Puedes salir de esta página: la respuesta llegará a %s. No reserves el vuelo de nuevo antes de recibirla.',
   BookedWithoutPage:
     'Tu vuelo está reservado. Recibirás la confirmación por correo electrónico, y el viaje está entre tus viajes.',
+  ProtectionToBuy: 'Tu vuelo está reservado. La protección que agregaste se compra en la página siguiente.',
   NotBookedElsewhere: 'Al final, tu último vuelo no se reservó. Búscalo de nuevo, por favor.',
   AnswerNeeded: 'Tu último vuelo aún no está reservado: antes necesita una respuesta tuya.',
   CardWantedElsewhere:

@@ -7,6 +7,7 @@ export const bookingWaitTexts = {
     'C’est plus long que d’habitude. Nous ne savons pas encore si votre vol est réservé et continuons de vérifier. Vous pouvez quitter cette page : la réponse sera envoyée à %s. Veuillez ne pas réserver le vol de nouveau avant de l’avoir reçue.',
   BookedWithoutPage:
     'Votre vol est réservé. Vous recevrez la confirmation par courriel, et le voyage figure parmi vos voyages.',
+  ProtectionToBuy: 'Votre vol est réservé. La protection que vous avez ajoutée s’achète à la page suivante.',
   NotBookedElsewhere: 'Votre dernier vol n’a finalement pas été réservé. Veuillez le chercher de nouveau.',
   AnswerNeeded: 'Votre dernier vol n’est pas encore réservé : il attend une réponse de votre part.',
   CardWantedElsewhere:

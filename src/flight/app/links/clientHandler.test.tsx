@@ -51,9 +51,9 @@ test.each<[string, string, Answers, string[], string]>([
   ],
   ['a failed search', '?a=1', {}, [`${SEARCH}?a=1&now`], '/'],
   [
-    'a payment',
+    'a payment, also without a session',
     '?bk=VQWB&tabid=7&a=1',
-    { payment: { Data: 'review?a=1' } },
+    { payment: { Data: 'review?a=1', IsSession: false } },
     [`${PAYMENT}?bk=VQWB&a=1&now`],
     '/air/review?a=1',
   ],

@@ -15,7 +15,8 @@ export const parsePaymentLink = (): FlightThunk<Promise<void>> => async (dispatc
   try {
     const { data } = await siteApi().get<{ Data?: string } | undefined>(
       `${globalThis.URL_PREFIX}/airpaymentapi/api/deeplink/parsedeeplink${query}`,
-      { timeout: 120_000, signal },
+      // Without a session the link leads on all the same.
+      { timeout: 120_000, signal, handlesSessionEnd: true },
     );
     target = data?.Data ?? '';
   } catch {

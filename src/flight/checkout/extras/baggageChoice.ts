@@ -66,6 +66,8 @@ export const markSavedBags = (segments: BaggageSegment[], saved: BaggageSelectio
 export type BagChoice = {
   /** The place of an option in its list, or `NO_BAG`. */
   value: string;
+  /** The place of the carry-on bag that alone is given back; with `NO_BAG`, all of them go unless told. */
+  back?: number;
   segment: number;
   passenger: number;
   type: number;
@@ -75,12 +77,13 @@ export type BagChoice = {
 
 /** The whole offer with a choice marked in it. Of the checked bags a passenger has one choice on each way. */
 export function withChoice(segments: readonly BaggageSegment[], choice: BagChoice): BaggageSegment[] {
-  const { value, segment, passenger, type, isForAll } = choice;
+  const { value, back, segment, passenger, type, isForAll } = choice;
   const isChecked = type === CHECKED;
   const list = isChecked ? 'CheckedBaggageOptions' : 'CarryOnBaggageOptions';
   const mark = (option: BaggageOption, index: number): BaggageOption => {
     if (String(index) === value) return { ...option, SelectedBaggageIndex: 0 };
-    return isChecked || value === NO_BAG ? { ...option, SelectedBaggageIndex: -1 } : { ...option };
+    const isGivenBack = value === NO_BAG && (back ?? index) === index;
+    return isChecked || isGivenBack ? { ...option, SelectedBaggageIndex: -1 } : { ...option };
   };
   return segments.map((way, at) => ({
     ...way,

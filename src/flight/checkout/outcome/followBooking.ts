@@ -14,7 +14,7 @@ import { contractName, isOfContract } from '../contractNames';
 import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from '../payment/fetchBookingStatus';
 import { presentPurchase } from '../payment/presentPurchase';
 import { type ContractIds, isAcceptanceSent, noteStanding } from '../payment/sentBookings';
-import { forgetPaid } from '../payment/sentCheckout';
+import { forgetPaid, isProtectionWanted } from '../payment/sentCheckout';
 import { sentContracts } from '../sentContracts';
 import { wantCard } from './cardsWanted';
 import { completeBooking } from './completeBooking';
@@ -44,18 +44,23 @@ export const claim =
     return isFree;
   };
 
-/** A new price, another card, a check by the bank: the wait asks for it. */
-function tellOfQuestion({ locatorkey, cid, isHere }: LeftBooking, site: number): void {
+type WayOn = { text: string; page: [path: string, query: string]; elsewhere: string };
+
+/** Offers the page on which the booking goes on. Another site can't open it: `elsewhere` is told there. */
+function offerWayOn({ isHere }: LeftBooking, site: number, { text, page, elsewhere }: WayOn): void {
   const open = () => {
     // Somebody else may have signed in since the question came up.
     if (!isHere()) return;
-    if (site !== presentPortal()) alertDialog('', texts().NotBookedElsewhere);
-    else openPage(WAIT_PATH, `cid=${cid}&locatorkey=${locatorkey}`);
+    if (site !== presentPortal()) alertDialog('', elsewhere);
+    else openPage(...page);
   };
-  alertDialog('', texts().AnswerNeeded, [
-    { text: texts().NotNow, style: 'cancel' },
-    { text: texts().Continue, onPress: open },
-  ]);
+  const { NotNow, Continue } = texts();
+  if (site === presentPortal())
+    alertDialog('', text, [
+      { text: NotNow, style: 'cancel' },
+      { text: Continue, onPress: open },
+    ]);
+  else alertDialog('', elsewhere);
 }
 
 const isGone = ({ Message }: StatusAnswer) => ['SOLDOUT', 'NOTBOOKED'].includes(Message);
@@ -83,9 +88,13 @@ const askForEnd =
 const tellOfEnd =
   (booking: LeftBooking, site: number, answer: StatusAnswer): FlightThunk =>
   (dispatch, getState) => {
+    const { AnswerNeeded, BookedWithoutPage, NotBookedElsewhere, ProtectionToBuy } = texts();
+    const { locatorkey, cid } = booking;
     if (!isBooked(answer)) {
-      if (isGone(answer) || site !== presentPortal()) alertDialog('', texts().NotBookedElsewhere);
-      else tellOfQuestion(booking, site);
+      // A new price, or a check by the bank: the wait asks for it.
+      const page: WayOn['page'] = [WAIT_PATH, `cid=${cid}&locatorkey=${locatorkey}`];
+      if (isGone(answer)) alertDialog('', NotBookedElsewhere);
+      else offerWayOn(booking, site, { text: AnswerNeeded, page, elsewhere: NotBookedElsewhere });
       return;
     }
     if (isOfContract(booking, selectPayment(getState())))
@@ -96,7 +105,10 @@ const tellOfEnd =
       dispatch(wantCard({ site, number: data.BookingNumber, query, isHere: booking.isHere }));
     } else {
       forgetPaid(booking);
-      alertDialog('', texts().BookedWithoutPage);
+      const page: WayOn['page'] = ['/air/bookingnext', `guid=${data.BookingGUID}&isInsuranceSelected=true`];
+      if (data.BookingGUID && dispatch(isProtectionWanted(nameOf(booking))))
+        offerWayOn(booking, site, { text: ProtectionToBuy, page, elsewhere: BookedWithoutPage });
+      else alertDialog('', BookedWithoutPage);
     }
   };
 

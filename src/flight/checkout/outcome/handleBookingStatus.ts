@@ -12,6 +12,7 @@ import { goneExtras } from '../extras/goneExtras';
 import { readOptionalServices } from '../extras/optionalServices';
 import { isBooked } from '../payment/fetchBookingStatus';
 import { dropSpentApproval, emptyRefusedCard } from '../payment/leftovers';
+import { isLender } from '../payment/lenders';
 import { noteStanding, type Standing } from '../payment/sentBookings';
 import { waitState } from '../payment/waitState';
 import { selectDue } from '../price/ledger';
@@ -21,7 +22,7 @@ import { updatePriceDetails } from '../price/serverPrice';
 import { emailState } from '../travellers/emailState';
 import { checkCardAtBank, startCardinal } from './bankChecks';
 import { completeBooking } from './completeBooking';
-import { isWaitedFor } from './protectionOffer';
+import { isWaitedFor, readMethod } from './protectionOffer';
 import { removeAncilliaryServices } from './removeAncilliaryServices';
 import { handleSoldOut } from './soldOut';
 import { isOpen, isSessionOver, newFarePrice, type StatusAnswer, type WaitQuery } from './statusAnswer';
@@ -100,8 +101,10 @@ const handleLostUpgrade =
     goneExtras(getState).extrasBefore = { names: selectExtras(getState()), code: null };
     const kept = choose(await readOptionalServices(getState()), 'Insurance', false);
     const { ContractDetail, PaymentDetails, PriceDetails } = answer.Data ?? {};
+    // A lender's card pays one sum only, and is none that the traveller knows.
+    const paymentDetails = isLender(await dispatch(readMethod())) ? null : PaymentDetails;
     dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: withoutNulls(ContractDetail) } });
-    dispatch({ type: T.UPDATE_PAYMENT_DETAILS, payload: { paymentDetails: PaymentDetails } });
+    dispatch({ type: T.UPDATE_PAYMENT_DETAILS, payload: { paymentDetails } });
     dispatch(changePrice(answer, GetAdditionalServiceTotalPrice(kept)));
     await dispatch(updatePriceDetails(PriceDetails ?? {}, false)).finally(() =>
       dispatch(removeAncilliaryServices()),

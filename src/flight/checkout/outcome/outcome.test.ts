@@ -28,6 +28,7 @@ import { toAmount } from '../price/money';
 import { manageSeats, updateFlightSeats, updatePrice } from '../seatmap/seatChoice';
 import { assignSeats } from '../seatmap/whoseSeat';
 import { getBookingMidscreenData } from './askForStatus';
+import { manageInusrance } from './protectionOffer';
 import { rebook } from './rebook';
 import { LONG_WAIT_MS } from './waitTimes';
 import { openEarlierBooking, rejectRebook } from './waysFromWait';
@@ -183,16 +184,18 @@ test.each([
 });
 
 test.each([
-  ['', 'BookedWithoutPage', '/air/review'],
-  ['soldOut', 'NotBookedElsewhere', '/air/review'],
-  ['cardDeclined', 'CcdHaederMsg', '/air/ccdpayment'],
-  ['priceUp', 'AnswerNeeded', '/air/bookingmidscreen'],
-  ['unclear=999', 'LastBookingNotKnownYet', '/air/review'],
+  ['', 'BookedWithoutPage', '/air/review', false],
+  ['', 'ProtectionToBuy', '/air/bookingnext', true],
+  ['soldOut', 'NotBookedElsewhere', '/air/review', false],
+  ['cardDeclined', 'CcdHaederMsg', '/air/ccdpayment', false],
+  ['priceUp', 'AnswerNeeded', '/air/bookingmidscreen', false],
+  ['unclear=999', 'LastBookingNotKnownYet', '/air/review', false],
 ] as const)(
-  'whoever has gone on to another fare stays there, and hears what became of "%s"',
-  async (cases, text, page) => {
+  'whoever has gone on to another fare stays there, and hears what became of "%s": %s',
+  async (cases, text, page, isProtected) => {
     const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
-    const { callsOf, open, state } = await booked(cases);
+    const { callsOf, dispatch, open, state } = await booked(cases);
+    if (isProtected) dispatch(manageInusrance(true));
     await open('review', 1);
     await pause(LONG_WAIT_MS + 10_000);
     expect(path()).toBe('/air/review');
@@ -231,6 +234,31 @@ test.each([
   openEarlierBooking(link);
   const { pathname, search } = airHistory.location;
   expect([pathname + search, jest.mocked(globalThis.openLink).mock.lastCall?.[0]]).toEqual([page, opened]);
+});
+
+test.each([
+  ['once a new card has paid for the flight', 'cardDeclined', false],
+  ['also when that was done after a new start of the app', 'cardDeclined', true],
+  ['after a new start during the wait', '', true],
+])('protection that was added during the wait is sold %s', async (_when, cases, isAnew) => {
+  const { dispatch, state, options } = await booked(cases);
+  dispatch(manageInusrance(true));
+  const store = isAnew ? nativeStore().store : { dispatch, getState: state };
+  const run = store.dispatch as FlightDispatch;
+  if (isAnew) {
+    await run(initPayment(airHistory.location.search, 'bookingmidscreen'));
+    await run(getBookingMidscreenData());
+  }
+  if (cases) {
+    await until(() => path() === '/air/ccdpayment');
+    options.cases = '';
+    await run(initPayment(airHistory.location.search, 'ccdpayment'));
+    await until(() => store.getState().airPayment.payment.verificationStatus === 'SUCCESS');
+    const card = { ...visa, amount: selectDue(store.getState()).toFixed(2) };
+    await inTime(run(createNewCardBooking(false, [card], billing)));
+  }
+  await until(() => path() === '/air/bookingnext');
+  expect(airHistory.location.search).toContain('isInsuranceSelected=true');
 });
 
 test('a refused price leads back to the results', async () => {

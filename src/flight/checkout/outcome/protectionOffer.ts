@@ -9,6 +9,7 @@ import { contractName } from '../contractNames';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
 import { isLender } from '../payment/lenders';
 import { paidBy } from '../payment/sentBookings';
+import { noteProtection } from '../payment/sentCheckout';
 import { GetAdditionalServiceTotalPrice, priceOfService } from '../price/purchases';
 import type { WaitQuery } from './statusAnswer';
 
@@ -35,7 +36,7 @@ export const isWaitedFor =
   };
 
 /** How the booking that is waited for was paid, else what was chosen. */
-const readMethod = (): FlightThunk<Promise<string | null | undefined>> => async (dispatch, getState) =>
+export const readMethod = (): FlightThunk<Promise<string | null | undefined>> => async (dispatch, getState) =>
   (await dispatch(paidBy(selectMidScreen(getState())))) ??
   getDataFromSessionStorage<string>('selectedPaymentOption');
 
@@ -79,6 +80,8 @@ export const manageInusrance =
     if (isChosen) {
       const payload = { isInsuranceBookingNextSelected: true, isSkipToastShow: false };
       dispatch({ type: T.UPDATE_INSURANCE_SELECTION, payload });
+      const { locatorkey, cid } = selectMidScreen(getState());
+      dispatch(noteProtection(contractName(locatorkey, cid)));
     } else if (!selectMidScreen(getState()).isInsuranceBookingNextSelected) {
       dispatch({ type: T.UPDATE_SKIP_SELECTION, payload: true });
     }

@@ -9,10 +9,10 @@ import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import {
-  editedPassenger,
   forgetCheckout,
   isAtWait,
   isInCheckout,
+  namedPassenger,
   openPage,
   WAIT_PATH,
 } from '../checkoutRoutes';
@@ -64,7 +64,7 @@ export const askForBooking =
       ContractLocatorKey: locatorkey,
       XmlID: Number.parseInt(String(cid), 10),
       pageType: page,
-      isEditPax: editedPassenger() > -1,
+      isEditPax: namedPassenger() > -1,
     };
     const isStillAsked = noteContract(getState);
     const client = await paymentApi();

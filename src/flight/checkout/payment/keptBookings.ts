@@ -28,6 +28,8 @@ export type KeptPurchase = {
   sent?: SentCheckout;
   /** Another card was sent for it, and nobody has heard whether that was taken. */
   isCardInDoubt?: boolean;
+  /** Protection was added while it was being booked: the page after the booking sells it. */
+  isProtected?: boolean;
 };
 
 /**

@@ -6,7 +6,7 @@ import { paymentApi } from '../../config/apiClients';
 import type { FlightState, FlightThunk } from '../../store';
 import { initialState as noPayment, type Payment } from '../../store/payment/payment';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import { editedPassenger, isFlagOn } from '../checkoutRoutes';
+import { isFlagOn, namedPassenger } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 import { presentPurchase } from './presentPurchase';
@@ -106,8 +106,8 @@ export async function createPaymentRequest(
     toggleValue: payment.toggleValue,
     selectedEachWay: payment.selectedEachWay,
     boundType: payment.boundType,
-    isRedirectonKQ: onSister,
-    displayCurrencyCode: currency,
+    isRedirectonKQ: onSister ?? undefined,
+    displayCurrencyCode: currency ?? undefined,
     noOfReturnFlight: returnFlights,
     isDefaultId: query.cid === defaultId,
     listingNkSaverVariation: saver ?? 'control',
@@ -147,7 +147,7 @@ export async function readVisitFields(isLoadedFirstTime: boolean) {
   return {
     isLoadedFirstTime,
     enableSessionlessBaggage: globalThis.torvikSetting.ApplicationSettings.EnableBaggage,
-    isEditPax: editedPassenger() > -1,
+    isEditPax: namedPassenger() > -1,
     SelectedTab: tracking?.tab ?? '',
     SelectedFilterType: tracking?.filtertype ?? '',
     SelectedSortTye: tracking?.sorttype ?? '',

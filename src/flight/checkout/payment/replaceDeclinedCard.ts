@@ -5,7 +5,6 @@ import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import { cardInfoApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { selectMidScreen } from '../../store/bookingMidScreen';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { tellBookError } from '../bookError';
 import { currentQuery, forgetCheckout, openPage, redirectToLocation } from '../checkoutRoutes';
@@ -17,7 +16,7 @@ import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from '.
 import { putAwayCheckout } from './leftovers';
 import { updateCardInfo } from './methodActions';
 import { paymentForm } from './paymentForm';
-import { forgetPaid, mayHaveNewCard, noteCardDoubt } from './sentCheckout';
+import { forgetPaid, isProtectionWanted, mayHaveNewCard, noteCardDoubt } from './sentCheckout';
 
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
 
@@ -77,7 +76,7 @@ const leave =
     logGA4Event('ccd', 'card_update_success');
     await putAwayCheckout();
     await pause(PAUSE_MS);
-    const { isInsuranceBookingNextSelected: isProtected } = selectMidScreen(getState());
+    const isProtected = dispatch(isProtectionWanted(contractName(contractLocatorKey, xmlid)));
     // Else the form would store the card when it closes. It has paid, and is not needed any more.
     paymentForm(getState).keepTyped = null;
     dispatch(updateCardInfo(null));

@@ -61,14 +61,15 @@ const withoutCode = ({ prices, ...sent }: SentCheckout): SentCheckout => {
   return { ...sent, prices: { ...prices, flightPrice } };
 };
 
-type Kept = Pick<KeptPurchase, 'method' | 'site' | 'isCardInDoubt'> & { sent: SentCheckout };
+type Kept = Omit<KeptPurchase, 'sent' | 'sentAt'> & { sent: SentCheckout };
 
-const keepOnDevice = (contract: string, { method, site, sent, isCardInDoubt }: Kept): void =>
+const keepOnDevice = (contract: string, { method, site, sent, isCardInDoubt, isProtected }: Kept): void =>
   keptPurchases.keep(contract, {
     method,
     site,
     sent: withoutCode(sent),
     isCardInDoubt,
+    isProtected,
     sentAt: Date.now(),
   });
 
@@ -81,31 +82,51 @@ export const checkoutOf = (state: FlightState): Pick<Purchase, 'checkout' | 'poi
   };
 };
 
-type Sale = Pick<Purchase, 'contract' | 'method' | 'checkout' | 'points'>;
+type Sale = Pick<Purchase, 'contract' | 'method' | 'checkout' | 'points' | 'isRebook'>;
 
 /** Notes who sends a contract, by which way to pay, and what is bought. */
 export const noteBuyer =
-  ({ contract, method, checkout, points }: Sale): FlightThunk<Promise<void>> =>
+  ({ contract, method, checkout, points, isRebook }: Sale): FlightThunk<Promise<void>> =>
   async (_dispatch, getState) => {
     // Another card pays what was sent with the first one.
     if (checkout.sent) return;
     const isHere = notePerson();
     const site = presentPortal();
     const sent = await readSent({ ...getState(), airPayment: checkout });
-    sentContracts(getState).buyers.set(contract, { method, checkout, points, site, sent, isHere });
-    keepOnDevice(contract, { method, site, sent });
+    const { buyers } = sentContracts(getState);
+    // With another card or an accepted price the same attempt goes on; a new one begins without protection.
+    const goesOn = isRebook || selectDeclinedCardBooking(getState()).IsCcd;
+    const isProtected = goesOn && buyers.get(contract)?.isProtected;
+    buyers.set(contract, { method, checkout, points, site, sent, isProtected, isHere });
+    keepOnDevice(contract, { method, site, sent, isProtected });
   };
 
-/** Notes that another card is on its way, or what came of it: the app may be closed before there is an answer. */
-export const noteCardDoubt =
-  (contract: string, isCardInDoubt: boolean): FlightThunk =>
+/** Notes what has happened to a purchase since it was sent: the app may be closed before it ends. */
+const noteSince =
+  (contract: string, news: Pick<KeptPurchase, 'isCardInDoubt' | 'isProtected'>): FlightThunk =>
   (_dispatch, getState) => {
-    declinedCards(getState).cardInDoubt = isCardInDoubt ? contract : null;
     const buyer = sentContracts(getState).buyers.get(contract);
     if (!buyer?.isHere() || !buyer.sent) return;
-    buyer.isCardInDoubt = isCardInDoubt;
+    Object.assign(buyer, news);
     keepOnDevice(contract, { ...buyer, sent: buyer.sent });
   };
+
+/** Another card is on its way, or its answer is there. */
+export const noteCardDoubt =
+  (contract: string, isCardInDoubt: boolean): FlightThunk =>
+  (dispatch, getState) => {
+    declinedCards(getState).cardInDoubt = isCardInDoubt ? contract : null;
+    dispatch(noteSince(contract, { isCardInDoubt }));
+  };
+
+/** Protection was added to what is being booked. */
+export const noteProtection = (contract: string): FlightThunk => noteSince(contract, { isProtected: true });
+
+/** Whether protection was added to a contract while it was being booked, also before a new start. */
+export const isProtectionWanted =
+  (contract: string): FlightThunk<boolean> =>
+  (_dispatch, getState) =>
+    Boolean(sentContracts(getState).buyers.get(contract)?.isProtected);
 
 /** Whether another card was sent for a contract and nobody knows if it was taken, also from before a new start. */
 export const mayHaveNewCard =
@@ -119,7 +140,7 @@ export const noteAccepted = (): FlightThunk<Promise<void>> => async (dispatch, g
   const contract = presentContract(getState());
   const buyer = sentContracts(getState).buyers.get(contract);
   if (buyer?.isHere())
-    await dispatch(noteBuyer({ contract, method: buyer.method, ...checkoutOf(getState()) }));
+    await dispatch(noteBuyer({ contract, method: buyer.method, isRebook: true, ...checkoutOf(getState()) }));
 };
 
 /**
@@ -138,15 +159,22 @@ export const recallCheckout =
 export const forgetPaid = ({ locatorkey, cid }: ContractIds): void =>
   keptPurchases.keep(contractName(locatorkey, cid), null);
 
-function bringBack(sent: SentCheckout | undefined): void {
-  for (const [key, value] of sent?.choices ?? []) void saveInSessionStorage(key, value);
-}
+/** What was chosen beside the fare, and the protection that was added since. */
+const bringBack =
+  (contract: string, sent: SentCheckout | undefined): FlightThunk =>
+  (dispatch) => {
+    for (const [key, value] of sent?.choices ?? []) void saveInSessionStorage(key, value);
+    if (!dispatch(isProtectionWanted(contract))) return;
+    const payload = { isInsuranceBookingNextSelected: true, isSkipToastShow: false };
+    dispatch({ type: T.UPDATE_INSURANCE_SELECTION, payload });
+  };
 
 /** Before the wait loads a fare that was sent before the app was started anew. */
 export const bringBackChoices =
   (contract: string): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    bringBack(await dispatch(recallCheckout(contract)));
+    const sent = await dispatch(recallCheckout(contract));
+    if (sent) dispatch(bringBack(contract, sent));
   };
 
 /**
@@ -158,7 +186,7 @@ export const reopenCheckout =
   (dispatch, getState) => {
     const buyer = sentContracts(getState).buyers.get(contract);
     if (!buyer?.checkout || !buyer.isHere()) return false;
-    bringBack(buyer.sent);
+    dispatch(bringBack(contract, buyer.sent));
     dispatch({ type: T.UPDATE_PAYMENT, payload: { ...buyer.checkout, addLoadingClass: false } });
     dispatch(updateOptionalServiceAction(buyer.checkout.optionalServices ?? []));
     dispatch(updatePointConsumed(buyer.points ?? null));

@@ -65,13 +65,12 @@ export const moveToSegment =
 
 /** Once a party has all its seats on a flight, the next flight that offers some follows. */
 export const moveOnWhenSeated =
-  (seatedCount: number): FlightThunk =>
-  (dispatch, getState) => {
+  (seatedCount: number, next: (segment: number) => void): FlightThunk =>
+  (_dispatch, getState) => {
     const flow = selectSeatMap(getState());
     const isLast = flow.currSegment >= flow.totalSegments - 1;
     if (isLast || flow.selectedSeats?.length !== seatedCount || offersNothingFurther(flow)) return;
-    const target = SeatMapNotAvailableThenMoveToNextSegments(flow, flow.currSegment + 1);
-    void dispatch(moveToSegment(target));
+    next(SeatMapNotAvailableThenMoveToNextSegments(flow, flow.currSegment + 1));
   };
 
 /** Shows a flight with something to choose, where the one on show has none or all seats were taken back. */

@@ -12,7 +12,7 @@ import { updateSeatMap } from './loadSeatMaps';
 import { moveToSegment, RedirectToNextAvailableSegments } from './nextFlight';
 import { clearAll, dropUnsavedSeats, manageSeats, updateFlightSeats, updatePrice } from './seatChoice';
 import { passengers, row, segment } from './seats.fixture';
-import { sortedSegments } from './seatsAfterReload';
+import { restoreChoices, sortedSegments } from './seatsAfterReload';
 import { findBlock } from './sitTogether';
 import { assignSeats } from './whoseSeat';
 
@@ -101,6 +101,12 @@ test('maps come in order, with the seats that were chosen before and can still b
     Total: 29,
   });
   expect(state().priceDetails.seatPrice).toMatchObject({ totalPrice: 29, isSeatSelected: true });
+});
+
+test('a seat that is sold without a tax stays chosen', () => {
+  const map = segment(0, [row(12, 'A', { price: 10 })]);
+  const untaxed = JSON.parse(JSON.stringify(map, (key, value) => (key === 'Tax' ? undefined : value)));
+  expect(restoreChoices([untaxed], [[chosen(0, '12A', 0, 10, 0)]]).restored[0]).toHaveLength(1);
 });
 
 test('an answer for a brand that was left meanwhile is dropped', async () => {

@@ -54,7 +54,7 @@ function isStillOffered({ SeatMap, Passengers }: SeatMapSegment, choice: SeatSel
   const row = rows.find(({ RowIndex }) => RowIndex === Number(choice.RowNumber));
   const seat = row?.Seats.find(({ ColumnName }) => ColumnName === choice.ColumnNumber);
   if (!seat) return false;
-  const { BasePrice, Tax } = priceFor(seat, choice.PaxId)?.SeatPriceDetail ?? choice;
+  const { BasePrice, Tax = 0 } = priceFor(seat, choice.PaxId)?.SeatPriceDetail ?? choice;
   return isOpenSeat(seat) && BasePrice === choice.BasePrice && Tax === choice.Tax;
 }
 

@@ -16,6 +16,7 @@ import { SelectBox } from '../../../common/form/SelectInput';
 import { useField } from '../../../common/form/useField';
 import { writeMask } from '../../../common/moments';
 import { useColors } from '../../../common/ui/colors';
+import { useIsPicture } from '../../../common/ui/stillPage';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { withColon } from '../../../common/withColon';
 import { logEvent } from '../../analytics/logEvent';
@@ -93,7 +94,8 @@ type BoxProps = {
 };
 
 function NumberBox(props: BoxProps) {
-  const { name, caption, label, value, length, error, isWrong, isCapture, leads } = props;
+  const { name, caption, label, value, length, error, isWrong, leads } = props;
+  const isCapture = useIsPicture(props.isCapture);
   const colors = useColors();
   const input = useRef<TextInput>(null);
   const { view, goOn } = useFieldPlace(name, () => input.current?.focus());

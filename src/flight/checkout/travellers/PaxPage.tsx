@@ -39,7 +39,7 @@ export function PaxV2({ submitCount, isEditPax, isCapture = false, screenRef }: 
 
   const [mayChangeParty, setMayChangeParty] = useState(false);
   useEffect(() => {
-    void askExperiment('payment_update_travelers_mweb').then((variation) =>
+    void askExperiment('payment_update_travelers_mweb', 'control').then((variation) =>
       setMayChangeParty(variation === 'v2'),
     );
   }, []);

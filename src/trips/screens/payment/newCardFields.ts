@@ -28,7 +28,8 @@ type Field = {
   id: string;
   placeholder: 'EnterCardNumber' | 'NameOnNewCard' | 'EnterExpiry' | 'EnterCvv';
   keyboardType: 'number-pad' | 'default';
-  autoComplete: 'cc-number' | 'cc-name' | 'cc-exp' | 'cc-csc';
+  /** Android fills in no field that is called "cc-name". */
+  autoComplete: 'cc-number' | 'name' | 'cc-exp' | 'cc-csc';
   maxLength?: number;
   /** `isShorter`: something was deleted, which must not come back by itself. */
   clean: (text: string, isShorter: boolean) => string;
@@ -50,7 +51,7 @@ export const cardFields: Readonly<Record<CardProperty, Field>> = {
     id: Id.NEW_CARD_HOLDER_NAME,
     placeholder: 'NameOnNewCard',
     keyboardType: 'default',
-    autoComplete: 'cc-name',
+    autoComplete: 'name',
     clean: (text) => normalizeSpacedName(text.replace(/\d/g, '')),
   },
   cardExpiry: {

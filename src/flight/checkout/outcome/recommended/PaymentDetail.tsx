@@ -39,7 +39,7 @@ export function PaymentDetail() {
           <Text style={styles.buttonText}>{texts.Change}</Text>
         </PressArea>
       </View>
-      <PaymentSeals />
+      <PaymentSeals isRecommended />
     </CheckoutBlock>
   );
 }

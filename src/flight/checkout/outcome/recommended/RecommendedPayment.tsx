@@ -2,6 +2,7 @@ import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { KeyboardRoom } from '../../../../common/ui/KeyboardRoom';
+import { DebugOptions } from '../../../debugMenu/DebugMenu';
 import { SoldOutAlert } from '../../../listing/notices/SoldOutAlert';
 import { Login } from '../../../signIn/Login';
 import { useAppSelector } from '../../../store/hooks';
@@ -66,6 +67,7 @@ function Content({ page, isCapture }: PageProps) {
         <PaymentTermsAndConditions />
         <ConsentRow isCapture={isCapture} {...page.consent} />
       </View>
+      {!isCapture && <DebugOptions page="P" />}
     </>
   );
 }

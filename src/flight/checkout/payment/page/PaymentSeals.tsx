@@ -1,20 +1,26 @@
 import { Text, View } from 'react-native';
+import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { useColors } from '../../../../common/ui/colors';
 import { Icon } from '../../../../common/ui/Icon';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { hostOf } from '../../../../kit/redirection/addressParts';
 import { paymentTexts } from '../../paymentTexts';
 import { paymentOptionStyles } from './paymentOptionStyles';
 
 const BESIDE = { top: 20, bottom: 20 };
 
 /** Who vouches for the page, and the agency's rules on payments and data. */
-export function PaymentSeals() {
+export function PaymentSeals({ isRecommended = false }: { isRecommended?: boolean }) {
   const colors = useColors();
   const styles = paymentOptionStyles(colors);
   const { PaymentPolicy, PrivacyPolicy, SecurePayment } = paymentTexts();
   const { LinkSettings, ProfileSettings } = globalThis.torvikSetting;
   const site = encodeURIComponent((ProfileSettings.DomainId ?? '').replace('www.', ''));
-  const verify = () => globalThis.openURL?.(`${LinkSettings.SealUrl}/verify?host=${site}`, 'McAfee SECURE');
+  // On the Canadian site a recommended fare has another badge.
+  const isOther = isRecommended && globalThis.PORTAL_ID === CANADIAN_PORTAL;
+  const badge = isOther ? 'Trusted Site' : 'McAfee SECURE';
+  const from = `&utm_campaign=mfes_redirect&utm_medium=referral&utm_source=${hostOf(LinkSettings.SealUrl)}`;
+  const address = `${LinkSettings.SealUrl}/verify?host=${site}${isOther ? from : ''}`;
   return (
     <>
       <View style={styles.seals}>
@@ -22,9 +28,14 @@ export function PaymentSeals() {
           <Icon iconName="check" iconSize={18} iconColor={colors.success} />
           <Text style={styles.sealText}>{SecurePayment}</Text>
         </View>
-        <PressArea onPress={verify} role="link" accessibilityLabel="McAfee SECURE" style={styles.seal}>
+        <PressArea
+          onPress={() => globalThis.openURL?.(address, badge)}
+          role="link"
+          accessibilityLabel={badge}
+          style={styles.seal}
+        >
           <Icon iconName="check" iconSize={18} iconColor={colors.success} />
-          <Text style={styles.sealText}>McAfee SECURE</Text>
+          <Text style={styles.sealText}>{badge}</Text>
         </PressArea>
       </View>
       <View style={styles.seals}>

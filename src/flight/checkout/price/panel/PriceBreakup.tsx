@@ -137,7 +137,6 @@ export function PriceBreakup({ panel, hasCar = false }: { panel: PricePanel; has
   /** An amount below its heading, or beside it. */
   const cell = (heading: ReactNode, amount: number) =>
     isStacked ? <SumRow label={heading} value={amount} /> : amount;
-  if (!rows.length) return null;
   return (
     <>
       {isCompact && hasCar && (

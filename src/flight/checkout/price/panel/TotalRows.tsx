@@ -138,7 +138,7 @@ export function TotalRow({ total }: { total: number }) {
   const includes = feeSentence(
     `${texts().PriceIncludesBasePrice}  `,
     { text: Fees, ...fees },
-    { text: `${Taxes}.`, address: taxes.address, title: texts().TaxesPage },
+    { text: `${Taxes}.`, ...taxes },
     '',
   );
   return (

@@ -4,7 +4,7 @@ import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { withColon } from '../../../../common/withColon';
-import { addAttribute } from '../../../analytics/logEvent';
+import { addBridgeAttribute } from '../../../analytics/logEvent';
 import type { FlightState } from '../../../store';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
@@ -51,7 +51,7 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
 
   const remove = () => {
     onRemove?.();
-    addAttribute('promocode_applied', false);
+    addBridgeAttribute('promocode_applied', false);
     dispatch(managePromoGiftCode(REMOVE, texts)).catch(tellPriceNotLoaded);
   };
   const row = (

@@ -6,7 +6,7 @@ import { logFailure } from '../../../../common/safeLog';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
-import { addAttribute, logEvent } from '../../../analytics/logEvent';
+import { addBridgeAttribute, logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { AppliedCode } from './AppliedCode';
@@ -75,7 +75,7 @@ function CodeFields({ host, enableSuccessPopup }: Pick<PromoCodeProps, 'host' | 
   };
   const apply = async () => {
     logEvent(analyticsEvents.promoApplyClicked);
-    addAttribute('promocode_applied', true);
+    addBridgeAttribute('promocode_applied', true);
     Keyboard.dismiss();
     enableSuccessPopup?.(true);
     // A gift card stays, and with it the row for its address.

@@ -129,7 +129,7 @@ type BagOptionsProps = {
   passenger: number;
   hasPriority: boolean;
   isCarryOnFree: boolean;
-  onChoose: (value: string, type: number) => void;
+  onChoose: (value: string, type: number, back?: number) => void;
 };
 
 /** What one passenger can take along on one way. */
@@ -150,7 +150,7 @@ export function BagOptions({ bags, passenger, hasPriority, isCarryOnFree, onChoo
             note={hasPriority && isCarryOn ? texts.IncludesPriorityZone : undefined}
             option={option}
             isFree={isCarryOnFree && isCarryOn}
-            onChange={(isWanted) => onChoose(place(index, isWanted), CARRY_ON)}
+            onChange={(isWanted) => onChoose(place(index, isWanted), CARRY_ON, index)}
           />
         );
       })}

@@ -64,10 +64,10 @@ function useBags(segments: readonly BaggageSegment[]) {
     canApplyToAll,
     isForAll,
     toggleForAll: () => setForAll(!isForAll),
-    choose: (passenger: number) => (value: string, type: number) => {
+    choose: (passenger: number) => (value: string, type: number, back?: number) => {
       trackSelectedBaggage(value, activeFlight, passenger, type, canApplyToAll);
       const isCopied = canApplyToAll && activeFlight === 0 && isForAll;
-      const choice = { value, segment: activeFlight, passenger, type, isForAll: isCopied };
+      const choice = { value, back, segment: activeFlight, passenger, type, isForAll: isCopied };
       // The screen may be a moment behind the last press.
       const current = selectBaggage(store.getState()).baggageData ?? segments;
       void store.dispatch(manageBaggageService(withChoice(current, choice)));
@@ -126,7 +126,7 @@ function Passenger({ way, bags, passenger, isFree, state }: PassengerProps) {
   if (!hasOptions(bags)) return passenger ? null : <Text style={shared.text}>{texts.BagSelectionMsg}</Text>;
 
   const { carryOn, checked } = optionsOf(bags);
-  const carried = carryOn.find(isChosen);
+  const carried = carryOn.filter(isChosen);
   const taken = checked.findLast(isChosen);
   const name = `${passenger + 1}. ${paxTypeText(bags.PassnegerType)}`;
   const isOpen = state.isPaxOpen(passenger);
@@ -139,7 +139,8 @@ function Passenger({ way, bags, passenger, isFree, state }: PassengerProps) {
       </View>
     );
   };
-  const carriedCount = carried ? firstOf(carried.Title) : String(Number(isFree));
+  const carriedCount =
+    carried.length === 1 ? firstOf(carried[0]!.Title) : String(carried.length || Number(isFree));
   const takenCount = taken ? firstOf(taken.Title) : '0';
   const spoken = [
     name,
@@ -158,7 +159,7 @@ function Passenger({ way, bags, passenger, isFree, state }: PassengerProps) {
           <Text style={[shared.text, shared.bold]}>{way.AirlineName}</Text>
           <Text style={shared.text}>{name}</Text>
         </View>
-        {carryOn.length > 0 && count('carryOn', carriedCount, Boolean(carried) || isFree)}
+        {carryOn.length > 0 && count('carryOn', carriedCount, carried.length > 0 || isFree)}
         {count('bag', takenCount, Boolean(taken))}
         <View style={isOpen && styles.turned}>
           <Mark name="down" size={20} color={colors.textSoft} />

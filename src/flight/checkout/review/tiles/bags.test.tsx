@@ -77,9 +77,17 @@ const choose = (label: string) => {
 };
 const openWay = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
 
-test('plus buys the bag that it stands beside', async () => {
+test('plus buys the bag that it stands beside, and minus gives back no other', async () => {
   const { taken } = await tile(way([passenger([small, large], [])]));
-  fireEvent.press(screen.getAllByLabelText('Add a bag: Carry-on bag')[1]!);
+  const pressAt = (place: number, name: string) => {
+    fireEvent.press(screen.getAllByLabelText(`${name}: Carry-on bag`)[place]!);
+    return pause();
+  };
+  await pressAt(1, 'Add a bag');
+  expect(taken()).toEqual([['1 large carry-on']]);
+  await pressAt(0, 'Add a bag');
+  expect(screen.getByLabelText(/Carry-on bag: 2/)).toBeTruthy();
+  await pressAt(0, 'Remove the bag');
   expect(taken()).toEqual([['1 large carry-on']]);
 });
 

@@ -65,8 +65,9 @@ function cabinState(
     return isOpenSeat(seat) && isEligible(seat, next) ? 'free' : 'taken';
   };
   const signOf = (seat: Seat, look: SeatLook): SeatSign | undefined => {
-    if (look !== 'free') return undefined;
+    if (look === 'chosen') return undefined;
     if (seat.IsHandicapped && isAccessibleShown) return 'accessible';
+    if (look === 'taken') return undefined;
     const code = String(seat.SeatCode);
     if (code === TWO_STARS) return 'stars';
     return STAR_CODES.includes(code) ? 'star' : undefined;

@@ -117,7 +117,7 @@ export function useSeatPage() {
         if (!seatMapSegment) return;
         const before = selectedSeats ?? [];
         dispatch(updatePrice(assignSeats(seatMapSegment, info, PaxId, before), before));
-        dispatch(moveOnWhenSeated(seatedPassengers(passengers).length));
+        dispatch(moveOnWhenSeated(seatedPassengers(passengers).length, next));
       },
       assignSitTogether: ({ row, startingIndex }: SeatModalInfo) => {
         closeModal();
@@ -126,7 +126,7 @@ export function useSeatPage() {
         if (!seatMapSegment) return;
         const block = takeBlock(seatMapSegment, row, startingIndex, passengers ?? []);
         dispatch(updatePrice(block, selectedSeats ?? []));
-        laterIfStillThere(() => dispatch(moveOnWhenSeated(block.length)));
+        laterIfStillThere(() => dispatch(moveOnWhenSeated(block.length, next)));
       },
       /** Buys the brand in which seats can be chosen, and opens its map. */
       UpsellFromSeatMap: singleFlight(async (value: 0 | 1, _isFromSeatMap: boolean, brandName: string) => {

@@ -48,7 +48,8 @@ export function SingleCard({ cardIndex, cardFeeList, isCapture }: SingleCardProp
         validate={(value: string) => validateCardHolderName(value, texts)}
         isCapture={isCapture}
         meta={{
-          autoComplete: 'cc-name',
+          // Android fills in no field that is called "cc-name".
+          autoComplete: 'name',
           normalize: normalizeSpacedName,
           // The name tells a picture whose card was charged.
           ...(isCapture && { value: getValues(`${card}.accountHolder`) }),
