@@ -82,10 +82,10 @@ export function createHotelCarDeeplink(
   return `${settings()?.VacationFlightHotelRemoteSearch}${hotelCarDeepLink}`;
 }
 
-/** One hotel that was chosen already. */
+/** One hotel that was chosen already. Its days are dates or their milliseconds. */
 export const createExploreHotelDeeplink = (
-  fromDate: Date,
-  toDate: Date,
+  fromDate: Date | number,
+  toDate: Date | number,
   hotelId: string | number,
   eid: string,
   to: string,
@@ -93,4 +93,4 @@ export const createExploreHotelDeeplink = (
   `${settings()?.HotelRemoteSearch}ht=1&dt=1&hid=${hotelId}&to=${to}&eid=${eid}` +
   `&fromDt=${writeDate(fromDate)}&toDt=${writeDate(toDate)}`;
 
-const writeDate = (date: Date) => formatStamp(date.getTime() / 1000, 'mm/dd/yyyy');
+const writeDate = (date: Date | number) => formatStamp(Number(date) / 1000, 'mm/dd/yyyy');

@@ -1,7 +1,9 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { callService } from '../../../services';
+import { noDeeds, tripDeeds } from '../../../services/trips/tripBooking';
 import { sam } from '../../../test/bookingTraveller';
+import { guidOf } from '../../../test/openTrip';
 import { connectServices } from '../../../test/standIn';
 import { pause } from '../../../test/waiting';
 import { tripsState } from '../../trips/domain/state/tripsState';
@@ -94,6 +96,21 @@ test('what is bought or not on offer gives way to the next extra, which opens it
       fromUpcomingCard: true,
     }),
   );
+});
+
+test('between his flights nobody is offered what everybody has for the way back', async () => {
+  const places = [2, 3].flatMap((segment) => [0, 1].map((pax) => ({ segment, pax, amount: 45 })));
+  tripDeeds(services.state).set(`${guidOf(1)} sam.rivera@mail.example`, {
+    ...noDeeds(),
+    services: [{ code: 10, amount: 45 }],
+    seats: places.map((place) => ({ ...place, number: `1${place.pax}A`, status: 'Confirmed' })),
+    bags: places.flatMap((place) => [
+      { ...place, type: 'Checked', count: 3 },
+      { ...place, type: 'CarryOn', count: 1 },
+    ]),
+  });
+  await showCard(1, 'days=5');
+  expect(screen.getByText('Better protection')).toBeTruthy();
 });
 
 test('shortly before the departure the boarding pass comes first in the second version', async () => {

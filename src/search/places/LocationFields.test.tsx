@@ -8,7 +8,6 @@ import { nativeStore } from '../../flight/app/nativeStore';
 import { updateCulture } from '../../flight/config/startup';
 import type { FlightState } from '../../flight/store';
 import { homeActivityReducer } from '../../flight/store/homeActivity';
-import { webCommonAir } from '../../flight/webcommon/variants/air';
 import { updateSegmentsAction } from '../form/flightForm';
 import { LocationFields } from './LocationFields';
 import type { PlaceField } from './placeTypes';
@@ -99,8 +98,6 @@ beforeEach(() => {
   held = undefined;
   isDown = false;
   globalThis.FEATURES = {};
-  const { flight } = webCommonAir.validateFlightSearchDetails.globalMessage;
-  flight.sameOriginAndDestination = 'Choose another place';
 });
 afterEach(() => jest.useRealTimers());
 
@@ -127,9 +124,11 @@ test('the origin is refused as destination; an origin equal to the destination c
   await settle(10);
   expect(flight().destination).toBe('');
   expect(close).not.toHaveBeenCalled();
-  fireEvent.press(screen.getByText(iLn.WidgetResources.Okay));
+  const { sameOriginAndDestination, Okay } = iLn.WidgetResources;
+  expect(screen.getByText(sameOriginAndDestination)).toBeTruthy();
+  fireEvent.press(screen.getByText(Okay));
   await settle();
-  expect(screen.queryByText('Choose another place')).toBeNull();
+  expect(screen.queryByText(sameOriginAndDestination)).toBeNull();
 
   await choose('heathrow', /Heathrow/);
   fireEvent.press(screen.getByRole('button', { name: /John F\. Kennedy/ }));

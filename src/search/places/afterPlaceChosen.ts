@@ -1,6 +1,7 @@
 import { asArrival, asDeparture, suggestedPlace } from '../../flight/store/searchForm/formPlaces';
 import type { LocationSuggestion, Segment } from '../../flight/store/types';
 import { flightValidation } from '../../flight/webcommon/flightValidation';
+import { mapObject } from '../../flight/webcommon/helpers/text';
 import type { PlaceField, ProductType, SuggestedPlace } from './placeTypes';
 
 /** The legs of any widget: flights, or the ends of a stay or a car rental. */
@@ -46,6 +47,8 @@ export function validateAndUpdateSegment(
   const location = { ...noLocation, ...chosen };
   const place = suggestedPlace(location);
   const segment = { ...segments[segIndex], ...(field === 'FROM' ? asDeparture(place) : asArrival(place)) };
+  // A host may open with cars: then no flight form has filled the messages, without which nothing is refused.
+  mapObject(flightValidation.globalMessage.flight, globalThis.iLn?.WidgetResources, true);
   const errors = flightValidation.validateFromAndToFields(
     tripType ?? '',
     false,

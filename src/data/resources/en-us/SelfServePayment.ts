@@ -40,6 +40,8 @@ export const paymentDoubtTexts = {
     "We couldn't complete your purchase. What isn't in your booking wasn't bought, and you weren't charged for it. Please check your connection and try again.",
   LeftBeforePayment:
     "Your flight has left, so what you chose for it can't be bought anymore. You haven't been charged. If there's more in your cart, please check the new total before you pay.",
+  BoughtBeforePayment:
+    "You were about to pay for something your booking already includes, so you haven't been charged. If there's more in your cart, please check the new total before you pay.",
   NothingLeftToPay:
     "Everything that was in your cart is already part of your booking, so there's nothing left to pay.",
   SignedOutWhilePayingTitle: "You've been signed out",

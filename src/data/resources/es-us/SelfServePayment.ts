@@ -37,6 +37,8 @@ export const paymentDoubtTexts = {
     'No pudimos completar tu compra. Lo que no aparece en tu reserva no se compró ni se te cobró. Revisa tu conexión e inténtalo de nuevo.',
   LeftBeforePayment:
     'Tu vuelo ya salió, así que lo que elegiste para él ya no se puede comprar. No se te cobró nada. Si queda algo más en tu carrito, revisa el nuevo total antes de pagar.',
+  BoughtBeforePayment:
+    'Ibas a pagar algo que tu reserva ya incluye, así que no se te cobró nada. Si queda algo más en tu carrito, revisa el nuevo total antes de pagar.',
   NothingLeftToPay: 'Tu reserva ya incluye todo lo que había en tu carrito, así que no queda nada por pagar.',
   SignedOutWhilePayingTitle: 'Se cerró tu sesión',
   SignedOutWhilePayingText:

@@ -37,6 +37,8 @@ export const paymentDoubtTexts = {
     'Nous n’avons pas pu terminer votre achat. Ce qui ne figure pas dans votre réservation n’a été ni acheté ni facturé. Vérifiez votre connexion et réessayez.',
   LeftBeforePayment:
     'Votre vol est parti : ce que vous aviez choisi pour ce vol ne peut plus être acheté. Rien n’a été débité. S’il reste autre chose dans votre panier, vérifiez le nouveau total avant de payer.',
+  BoughtBeforePayment:
+    'Vous alliez payer quelque chose que votre réservation comprend déjà : rien n’a été débité. S’il reste autre chose dans votre panier, vérifiez le nouveau total avant de payer.',
   NothingLeftToPay:
     'Votre réservation comprend déjà tout ce que contenait votre panier : il ne reste rien à payer.',
   SignedOutWhilePayingTitle: 'Votre session a pris fin',

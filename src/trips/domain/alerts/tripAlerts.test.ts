@@ -126,6 +126,10 @@ describe('the strip of the opened booking', () => {
 
 test('a flight that is ticketed needs no strip in the texts that ship', () => {
   Object.assign(texts, shipped);
+  // Nor does a cancelled one tell what the airline had changed.
+  const [{ flowType, data } = {}] = scheduleChange.bookings!;
+  const cancelled = { ...scheduleChange, bookings: [{ flowType, data: { ...data, bookingStatus: 'Void' } }] };
+  expect(getTripAlertDataV2(cancelled, '', FlowType.AIR).alertType).toBe('CANCELLED');
   expect(getTripAlertDataV2(roundTrip, '', FlowType.AIR).showAlert).toBe(false);
   expect(getUpcomingTripAlertData({ flowType: FlowType.AIR, caStatus: 60 })).toMatchObject({
     alertType: 'CANCELLED',

@@ -131,6 +131,9 @@ function flightAlert(trip: MaybeTrip, guid: string | null | undefined, item?: Tr
   const texts = globalThis.iLn.SelfServeResources;
   if (getCCDForBooking(item, trip, guid)) return pressable('CCD', texts.CreditCardDeclinedAlert, true);
   if (getCCVFromConfirmation(trip, guid)) return pressable('CCV', texts.CCVAlert, true);
+  const status = fromTable('FlightBookingStatusMessages', getBooking(trip, guid).bookingStatus);
+  // Whatever the airline has changed before.
+  if (status.alertType === 'CANCELLED') return status;
 
   if (globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableScheduleChangeMessaging) {
     const change = getScheduleChangeFromConfirmation(trip);
@@ -151,7 +154,7 @@ function flightAlert(trip: MaybeTrip, guid: string | null | undefined, item?: Tr
   } else if (item?.ScheduleChangeStatusType) {
     return pressable('SCHEDULE_CHANGE', texts.ScheduleChangeAlert, false);
   }
-  return fromTable('FlightBookingStatusMessages', getBooking(trip, guid).bookingStatus);
+  return status;
 }
 
 /** The strip of the opened booking, which also says whether anything may be bought for it. */

@@ -15,6 +15,15 @@ export const getPurchasedBaggagesForSegment = (
 export const isBaggagePurchasedForBooking = (trip?: MaybeTrip, guid?: string | null): boolean =>
   boughtBagsOf(trip, guid).length > 0;
 
+const notKept: readonly unknown[] = [
+  BaggageStatus.REFUND,
+  BaggageStatus.PENDING_FOR_REFUND,
+  BaggageStatus.CREDIT_CARD_DECLINE,
+];
+
+/** A bag that was given back, or never paid for, can be bought again. */
+export const isBagKept = ({ paymentStatus }: BoughtBag): boolean => !notKept.includes(paymentStatus);
+
 type TitledBag = BoughtBag & { IsBaggagePurchased: true; Title: string };
 
 const titled = (bags: readonly BoughtBag[], one: string, more: string): TitledBag[] =>

@@ -29,6 +29,14 @@ export function getBoardingPassIsApplied(availability: Availability): boolean {
   );
 }
 
+/** The answer of a partner who doesn't know yet that check-in was bought. */
+export function withCheckInBought(answer: BoardingPassAvailability): BoardingPassAvailability {
+  const [first, ...others] = answer.boardingPassAvailability ?? [];
+  if (!first) return answer;
+  const boardingPassDetails = { ...first.boardingPassDetails, IsBoardingpassApplied: true };
+  return { ...answer, boardingPassAvailability: [{ ...first, boardingPassDetails }, ...others] };
+}
+
 export const getBoardingPassIsValidated = (availability: Availability): boolean =>
   getBoardingPassDetails(availability)?.IsValidated ?? false;
 

@@ -6,7 +6,7 @@ import type { BoardingPassAvailability } from '../records/boardingPassAnswers';
 import type { ConfirmationTrip, MaybeTrip, TripFlight } from '../records/confirmationTrip';
 import type { SeatMapResponse } from '../records/seatMapResponse';
 
-/** What of a booking has left by now: nothing can be bought for it, or changed. */
+/** What of a booking has left by now: nothing can be bought for it. */
 export type FlownFlights = {
   trip?: MaybeTrip;
   /** Of each flight its `orderID`. */

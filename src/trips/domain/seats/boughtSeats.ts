@@ -46,11 +46,27 @@ export function hasAllSeatsPurchasedForTrip(
 
 export const hasSeatPurchased = (trip?: MaybeTrip): boolean => getTotalPurchasedSeats(trip) > 0;
 
-/** Whether the card was declined for a seat of the booking. */
-export const checkCCDForBookedSeats = (trip?: MaybeTrip, guid?: Guid): boolean =>
-  (getBooking(trip, guid).seatInfo?.bookedSeatDetailsList ?? []).some(
+const hasDeclinedSeat = (booking?: BookingData | null): boolean =>
+  (booking?.seatInfo?.bookedSeatDetailsList ?? []).some(
     ({ emdDocumentNumber, verificationStatus }) => !emdDocumentNumber && verificationStatus === REJECTED,
   );
+
+/** Whether the card was declined for a seat of the booking. */
+export const checkCCDForBookedSeats = (trip?: MaybeTrip, guid?: Guid): boolean =>
+  hasDeclinedSeat(getBooking(trip, guid));
+
+const LOST = ['CANCELLED', 'GDSCONFIRMATIONFAILED'];
+
+/**
+ * Those that nobody needs to buy again. Some are only given at the airport, and the airline may refuse one or take it away.
+ * Which of them a declined card was for isn't told: then the seat map alone decides.
+ */
+export const getHeldSeats = (booking?: BookingData | null): BookedSeat[] =>
+  hasDeclinedSeat(booking)
+    ? []
+    : getPurchasedSeatsFromBooking(booking).filter(
+        ({ seatNumber, seatStatus }) => seatNumber && !LOST.includes(seatStatus?.toUpperCase() ?? ''),
+      );
 
 export type SegmentSeatDetail = BookedSeat &
   Pick<Passenger, 'firstName' | 'middleName' | 'lastName' | 'paxType'>;

@@ -3,6 +3,7 @@ import { cabin, seatMapResponse, seatMapSegment } from '../samples/sampleSeatMap
 import { guids, packageTrip, roundTrip } from '../samples/sampleTrips';
 import {
   checkCCDForBookedSeats,
+  getHeldSeats,
   getPurchasedSeatsFromBooking,
   getTotalPurchaseableSeats,
   hasAllSeatsPurchasedForTrip,
@@ -74,6 +75,12 @@ test('a pending seat counts once it has a number', () => {
     seat('12C', 'Pending'),
   ];
   expect(getPurchasedSeatsFromBooking({ seatInfo: { bookedSeats } })).toEqual(bookedSeats.slice(2));
+  const lost = { seatNumber: '12A', seatStatus: 'CANCELLED' };
+  const kept = { seatNumber: '12B', seatStatus: 'CONFIRMED' };
+  const seatInfo = { bookedSeats: [lost, kept] };
+  expect(getHeldSeats({ seatInfo })).toEqual([kept]);
+  const bookedSeatDetailsList = [{ emdDocumentNumber: '', verificationStatus: 10 }];
+  expect(getHeldSeats({ seatInfo: { ...seatInfo, bookedSeatDetailsList } })).toEqual([]);
 });
 
 test('a seat on a flight without a seat map is no seat for somebody else', () => {

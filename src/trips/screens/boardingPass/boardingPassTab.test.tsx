@@ -530,3 +530,16 @@ test.each([
   await open(14, { isNewer: true, cases: `days=${days}` });
   expect(screen.getByRole('tab', { name: way, selected: true })).toBeTruthy();
 });
+
+test('check-in that was bought elsewhere is not offered, though its partner is late', async () => {
+  type AddOns = { OptionalServices: { ServiceTypeCode: number; Selected: boolean }[] };
+  const meanwhile = ({ path }: SentRequest, answer: unknown) => {
+    if (!path.endsWith('GetAdditionalServiceDetails')) return undefined;
+    const addOns = structuredClone(answer as AddOns);
+    addOns.OptionalServices.find(({ ServiceTypeCode }) => ServiceTypeCode === 70)!.Selected = true;
+    return addOns;
+  };
+  await open(1, { meanwhile });
+  expect(screen.queryByTestId('ancillary-card-button')).toBeNull();
+  expect(screen.getByText(texts().BoardingPass)).toBeTruthy();
+});

@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Fragment } from 'react';
 import { Alert, AppState, type AppStateStatus } from 'react-native';
@@ -6,6 +7,7 @@ import { guidOf, samsProfile } from '../../../../test/openTrip';
 import { openTripsApp } from '../../../../test/openTripsApp';
 import { pause, stopClock, until } from '../../../../test/waiting';
 import { ccdWeviewRequestChangeHandler } from '../../../kit/redirection/requestFilters';
+import { screenMap } from '../../../kit/redirection/vocabulary';
 import { deviceStore } from '../../../platform/deviceStore';
 import { addItemToCart, clearCartForATransaction } from '../../domain/cart/cart';
 import { tripsState } from '../../domain/state/tripsState';
@@ -23,8 +25,8 @@ let services: Awaited<ReturnType<typeof openTripsApp>>;
 beforeAll(stopClock);
 beforeEach(async () => {
   await deviceStore.setItem('modal_shown', '"A_7"');
-  // The tour would cover the page, and has a test of its own.
-  services = await openTripsApp({ CoachMarkWrapper: () => Fragment });
+  // The tour would cover the page, and has a test of its own; so have pages of the web.
+  services = await openTripsApp({ CoachMarkWrapper: () => Fragment, ExternalWebView: () => () => null });
 });
 
 const link = (row: number, deepLinkType = 'confirmation') =>
@@ -214,6 +216,19 @@ test.each([
   expect(add()).toBeNull();
 });
 
+test('a trip whose flight is late can be changed and cancelled, though nothing is sold for it', async () => {
+  const flown = JSON.stringify(new Date(Date.now() - 48 * 3_600_000).toISOString().slice(0, 19));
+  services.options.meanwhile = ({ path }, answer) =>
+    path.endsWith('GetDetails')
+      ? JSON.parse(JSON.stringify(answer).replace(/("departureDateTime":)"[^"]*"/g, `$1${flown}`))
+      : undefined;
+  link(1);
+  await isThere(1);
+  const { MakeChangeToBooking, CancelBooking } = globalThis.iLn.SelfServeResources;
+  expect(rows().slice(0, 2)).toEqual([MakeChangeToBooking, CancelBooking]);
+  expect(shownParts()).not.toContain('addOns');
+});
+
 test('a press leads to what was pressed though a link was on its way', async () => {
   services.options.meanwhile = ({ path }) =>
     path.endsWith('GetBookingFromGuid') ? new Promise(() => {}) : undefined;
@@ -228,11 +243,21 @@ test('a press leads to what was pressed though a link was on its way', async () 
   await isThere(3);
 });
 
-test('a booking closes when somebody else signs in', async () => {
+test.each([
+  ['somebody else signs in', { PersonId: 8, Email: 'new.one@mail.example' }],
+  ['its owner signs out', undefined],
+])('a booking closes with the page that was opened from it when %s', async (_, next) => {
   link(1);
   await isThere(1);
-  act(() => setUserDetails({ PersonId: 8, Email: 'new.one@mail.example' }));
-  await waitFor(() => expect(screen.queryByTestId('trip-booking')).toBeNull());
+  const { TRIPS, BOOKING, EXTERNAL_WEBVIEW } = screenMap;
+  const uri = 'https://www.zentaro.example/info';
+  act(() => navigationRef.dispatch(CommonActions.navigate(EXTERNAL_WEBVIEW, { uri })));
+  await pause();
+  const opened = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+  expect(opened()).toEqual([TRIPS, BOOKING, EXTERNAL_WEBVIEW]);
+  act(() => setUserDetails(next));
+  await pause();
+  expect(opened()).toEqual([TRIPS]);
 });
 
 test('a booking that could not be had is loaded at the next try, and its link is forgotten', async () => {

@@ -1,4 +1,4 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HttpResult } from '../../../common/apiRequest';
@@ -58,8 +58,9 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
   const [showCart, setShowCart] = useState(false);
   useCartAfterBreak();
 
+  // With the pages that were opened from it.
   useEffect(() => {
-    if (!isOwnerHere && navigation.canGoBack()) navigation.goBack();
+    if (!isOwnerHere && navigation.canGoBack()) navigation.dispatch(StackActions.popToTop());
   }, [isOwnerHere, navigation]);
 
   // What a booking is turns out while the screen is open.

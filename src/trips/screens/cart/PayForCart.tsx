@@ -64,7 +64,8 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
   const guid = getTransactionGuidFromTrip(trip) || undefined;
   const transactionId = getTransactionIdFromTrip(trip);
   const portalId = getPortalFromConfirmationTrip(confirmationTrip);
-  const lines = [cart.addOns, cart.bags, cart.seatLines] as const;
+  // Extras have no rule of their own. Alone in the cart they would be charged to whatever paid for the booking, also a loan.
+  const lines = [[...cart.addOns, ...cart.extras], cart.bags, cart.seatLines] as const;
   const isNewCardAllowed = isNewCardAllowedForPurchases(...lines);
   const isSavedCardAllowed = isExistingCardAllowedForPurchases(
     getBooking(confirmationTrip, guid),

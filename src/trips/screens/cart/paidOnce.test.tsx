@@ -15,9 +15,11 @@ import {
   tidOf,
 } from '../../../../test/tripCart';
 import { settled, stopClock } from '../../../../test/waiting';
-import { addItemToCart } from '../../domain/cart/cart';
+import { addItemToCart, getCartItems } from '../../domain/cart/cart';
+import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { getFrontBookingInBackground } from '../../services/lists/frontBookingActions';
+import { goodsInBooking } from '../../services/purchase/cartAfterReload';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
 import { goodsInDoubt, nameOf } from '../../services/purchase/paymentDoubts';
 import { paymentInDoubt } from '../../services/purchase/purchaseActions';
@@ -76,7 +78,7 @@ function lateLists() {
 
 test('what was bought counts as bought until the lists tell so, also a day later', async () => {
   const { before, bought } = await buyAll(lateLists());
-  expect(bought).toMatchObject({ bags: 1, boughtBags: [1], boughtExtras: ['ESIM'], extras: [] });
+  expect(bought).toMatchObject({ bags: 1, boughtBags: [1], boughtExtras: ['ESIM'], extras: ['SmartDelay'] });
   expect([before.showsExtras, bought.showsExtras]).toEqual([false, true]);
   expect(bought.protection).toEqual([...(before.protection ?? []), 10]);
   expect(bought.offered).not.toContain(10);
@@ -170,11 +172,44 @@ test('what the lists have told of is sold again only once it was given back', as
   const { offered: _, extras: __, ...has } = bought;
   expect(lists()).toMatchObject(has);
   expect(lists().offered).not.toContain(10);
-  expect(lists().extras).toEqual([]);
+  expect(lists().extras).toEqual(['SmartDelay']);
 
   const now = Date.now();
   jest.spyOn(Date, 'now').mockReturnValue(now + 11 * 60_000);
   await openTrip(1);
   expect(lists()).toEqual(before);
   jest.restoreAllMocks();
+});
+
+/** The record of the booking tells what another phone has bought; the partners' lists don't know it yet. */
+function boughtElsewhere({ path }: { path: string }, answer: unknown) {
+  if (!/GetDetails/.test(path)) return undefined;
+  const details = structuredClone(answer) as { data: ConfirmationTrip };
+  const { seatInfo, baggageInfo, tripAddInfo, invoice } = details.data.bookings![0]!.data!;
+  seatInfo!.bookedSeats!.push({ segmentId: 0, paxId: 1, seatNumber: '30C', seatStatus: 'Confirmed' });
+  baggageInfo!.baggageDetails!.push({ segmentId: 0, paxId: 0, baggageType: 'Checked', baggageNo: 1 });
+  tripAddInfo!.offers!.push({ productCategory: 'ESIM', productName: 'Travel eSIM' });
+  // It was given back since.
+  invoice!.soldAdditionalServices!.push({ code: 'insurancebasic', amount: 48 });
+  return details;
+}
+
+test('what the record of the booking calls bought is not sold while the partners are late', async () => {
+  const { purchases } = await start(1, { meanwhile: boughtElsewhere });
+  const { offered, bags, seats, extras } = lists();
+  expect(offered).toContain(10);
+  expect({ bags, extras }).toEqual({ bags: 1, extras: ['SmartDelay'] });
+  expect(seats).toContain(1);
+  const name = [nameOf.bag(bag), nameOf.seat(0, 1), nameOf.extra('ESIM')];
+  expect(goodsInBooking(tripsState(), guidOf(1))).toEqual(expect.arrayContaining(name));
+
+  put(1, 45);
+  addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
+  act(() => void dispatchTrips(setCartUpdated(true)));
+  await checkOut();
+  await pay();
+  expect(purchases()).toEqual([]);
+  expect(notices).toEqual([globalThis.iLn.SelfServeResources.BoughtBeforePayment]);
+  // The rest can be bought.
+  expect(getCartItems(tidOf(1)).map(({ id }) => id)).toEqual([45]);
 });

@@ -280,6 +280,14 @@ test('a booking that a loan paid for takes a new card alone, and names the sum t
   expect(complaints).toEqual([]);
 });
 
+test('extras alone are not charged to the loan that paid for the booking', async () => {
+  await start(14);
+  addItemToCart(tidOf(14), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
+  await checkOut();
+  expect(screen.queryByTestId('1-pin')).toBeNull();
+  expect(payButton()).toBeDisabled();
+});
+
 test('a hotel stay is protected with a new card, of the sum shown', async () => {
   const { complaints, purchases } = await start(3, undefined, 'insurance');
   expect(screen.getAllByText('$48.00').length).toBeGreaterThan(0);

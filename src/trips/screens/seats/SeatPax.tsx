@@ -64,6 +64,8 @@ export const SeatPax = memo(function SeatPax({
   const price = selectedSeat
     ? getTotalCostForPaxSeat(selectedSeat, paxId)
     : getTotalCostForBookedSeat(bookedSeat);
+  // The record of the booking doesn't tell what a seat has cost.
+  const isPriced = isSelected || bookedSeat?.TotalAmount !== undefined;
   const name = writeName(passenger.FirstName, passenger.LastName);
 
   const log = (event: string, values: Record<string, unknown>) => logEvent(event, values, values);
@@ -105,7 +107,7 @@ export const SeatPax = memo(function SeatPax({
             </ResponsiveText>
             <View style={styles.line}>
               <ResponsiveText style={styles.seat}>{line.replace('#seatNumber', () => number)}</ResponsiveText>
-              {hasSeat && <ResponsiveText style={styles.price}>{writePrice(price)}</ResponsiveText>}
+              {isPriced && <ResponsiveText style={styles.price}>{writePrice(price)}</ResponsiveText>}
             </View>
           </View>
         </Touchable>

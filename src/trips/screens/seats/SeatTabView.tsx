@@ -114,11 +114,11 @@ export function SeatTabView(props: SeatTabViewProps) {
     );
   };
 
-  const hasFailed = Boolean(useTripsSelector(getSeatMapErrorSelector)) && !seatMapResponse;
-
+  const error = useTripsSelector(getSeatMapErrorSelector);
   const isAllSet = offer.allPurchased && !isKQApp();
   const hasLeft = flownFlights(tripDetails).ids.includes(activeId);
   const hasAction = props.tripType === 'UPCOMING' && !isAllSet && !hasLeft;
+  const hasFailed = hasAction && Boolean(error) && !seatMapResponse;
   const chat = { buttonText: texts.ChatNow, onPress: onChatNowPress };
   return (
     <View style={styles.tab} testID={props.testID}>
@@ -145,7 +145,7 @@ export function SeatTabView(props: SeatTabViewProps) {
         {hasLeft && <SeatMapFallback text={texts.FlightHasLeft} />}
         {isAllSet && !hasLeft && <SeatMapFallback text={texts.AllSeatsPurchasedFallbackText} />}
         {hasAction && props.seatMapLoader && <Skeleton style={styles.skeleton} />}
-        {hasAction && !props.seatMapLoader && hasFailed && (
+        {hasFailed && !props.seatMapLoader && (
           <>
             <SeatMapFallback
               text={texts.SeatMapNotLoaded}
@@ -162,20 +162,16 @@ export function SeatTabView(props: SeatTabViewProps) {
             {texts.SelectSeat}
           </Button>
         )}
-        {props.tripType === 'UPCOMING' &&
-          offer.isUnavailable &&
-          !hasLeft &&
-          !hasFailed &&
-          !offer.isDeclined && (
-            <SeatMapFallback
-              text={
-                offer.isSeatMapAvailable
-                  ? texts.FallbackForSeatMapNotAvailableOnSegmentOutside.replace('{{OnD}}', () => way)
-                  : texts.FallbackForSeatMapNotAvailable
-              }
-              {...chat}
-            />
-          )}
+        {offer.isUnavailable && !hasLeft && !hasFailed && !offer.isDeclined && (
+          <SeatMapFallback
+            text={
+              offer.isSeatMapAvailable
+                ? texts.FallbackForSeatMapNotAvailableOnSegmentOutside.replace('{{OnD}}', () => way)
+                : texts.FallbackForSeatMapNotAvailable
+            }
+            {...chat}
+          />
+        )}
         {offer.isDeclined && (
           <SeatMapFallback isCCD header={texts.SeatPaymentDeclined} text={texts.ChatAssistance} {...chat} />
         )}

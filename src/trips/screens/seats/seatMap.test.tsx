@@ -5,7 +5,7 @@ import { guidOf, openTrip } from '../../../../test/openTrip';
 import { settled, stopClock } from '../../../../test/waiting';
 import { deviceStore } from '../../../platform/deviceStore';
 import { dispatchTrips } from '../../domain/state/tripsState';
-import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
+import { getTransactionIdFromTrip, getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
 import { nameOf } from '../../services/purchase/paymentDoubts';
 import { paymentInDoubt } from '../../services/purchase/purchaseActions';
 import { useTripsSelector } from '../../shell/store/hooks';
@@ -34,7 +34,7 @@ function Page({ View }: { View: typeof SeatTabView | typeof SeatMapTabViewV2 }) 
   const trip = useTripsSelector((state) => state.FrontBookingReducer?.frontBooking);
   const { confirmationTrip, confirmationLoader } = useTripsSelector((state) => state.ConfirmationReducer!);
   const { seatMap, seatMapLoader } = useTripsSelector((state) => state.SeatMapReducer!);
-  const shared = { trip, confirmationTrip, tripType: 'UPCOMING', showSnackbar: () => {} } as const;
+  const shared = { trip, confirmationTrip, tripType: getTripTypeFromBooking(trip), showSnackbar: () => {} };
   const given = { ...shared, tripDetails: confirmationTrip, seatMapResponse: seatMap } as Partial<TabProps>;
   return (
     <>
@@ -149,6 +149,13 @@ test.each<[string, number, string, RegExp, string]>([
     'SEAT_NOT_AVAILABLE',
   ],
   ['seats for everybody', 14, '', /Everyone has a seat/, ''],
+  [
+    'a cancelled trip, also when its seat map fails',
+    6,
+    'status500@PostBookingAvailability',
+    /can't be chosen online right now/,
+    'SEAT_NOT_AVAILABLE',
+  ],
 ])('the tab of held seats tells of %s', async (_, row, cases, text, chat) => {
   await open(row, SeatTabView, cases);
   expect(screen.getByText(text)).toBeTruthy();

@@ -40,7 +40,8 @@ function usePlaces(searchText = '', needSearchResults = true): Found {
         getSearchResults({ searchText: encodeURIComponent(searchText) }, ({ statusCode, response }) => {
           if (!isLatest()) return;
           const places = statusCode === 200 && (response?.features as Place[] | undefined);
-          if (!places) setFound({ places: [], outcome: 'failed' });
+          // Those that were found stay: the one that is sought may be among them.
+          if (!places) setFound((before) => ({ places: before.places, outcome: 'failed' }));
           else setFound({ places, outcome: places.length ? undefined : 'none' });
         }),
       );

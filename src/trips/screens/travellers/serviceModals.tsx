@@ -1,5 +1,6 @@
 import escapeMarkup from 'lodash/escape';
 import { useState } from 'react';
+import { isEnglish } from '../../../common/language';
 import { CDN_URL } from '../../../kit/addresses/pictureAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -86,7 +87,8 @@ function ServiceModal({ kind, ...props }: ServiceModalProps & { kind: typeof mea
 
   const onFile = kind.knowsEveryCode ? code : current?.value;
   if (onFile?.trim()) {
-    const label = kind.labels()[onFile] || current?.label || onFile;
+    const inEnglish = kind.labels()[onFile];
+    const label = (isEnglish() && inEnglish) || current?.label || inEnglish || onFile;
     return (
       <SelectedModal
         title={texts[kind.title]}

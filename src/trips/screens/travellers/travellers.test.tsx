@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
 import { settled } from '../../../../test/waiting';
+import { SelfServeResources } from '../../../data/resources/fr-ca/SelfServeResources';
 import { setActivePassengerIndex } from '../../services/optionalServices/optionalServicesActions';
 import { callSpecialServiceRequestsAvailablity } from '../../services/optionalServices/optionalServicesCalls';
 import { OptionalServicesSaga } from '../../services/optionalServices/optionalServicesEffects';
@@ -137,6 +138,24 @@ test('what stands on file is shown, and can only be read', async () => {
   press('meal-traveler-action-touchable');
   expect(screen.getByText(/We asked the airline for/)).toHaveTextContent(/Vegetarian/);
   expect(screen.queryByTestId('radio-selector-submit-button')).toBeNull();
+});
+
+test.each([
+  [{ mealPreference: 'VGML' }, 'meal', 'Végétarien'],
+  [{ specialRequest: 'WCHC' }, 'special-request', 'Fauteuil roulant'],
+])('in French, too: %j', async (onFile, id, name) => {
+  const inFrench = [
+    jest.replaceProperty(globalThis, 'culture', 'fr-ca'),
+    jest.replaceProperty(
+      globalThis,
+      'iLn',
+      Object.assign(Object.create(globalThis.iLn), { SelfServeResources }),
+    ),
+  ];
+  await open({ passenger: onFile });
+  press(`${id}-traveler-action-touchable`);
+  expect(screen.getByText(/Nous avons demandé/)).toHaveTextContent(new RegExp(name));
+  for (const each of inFrench) each.restore();
 });
 
 test('an infant on a lap has no seat to choose', async () => {

@@ -1,20 +1,36 @@
-import { getBoardingPassIsApplied } from '../../domain/boardingPass/availability';
+import memoize from 'lodash/memoize';
+import { getOptionalService } from '../../domain/ancillaries/ancillaryStates';
+import {
+  getBoardingPassIsApplied,
+  getBoardingPassIsAvailable,
+  withCheckInBought,
+} from '../../domain/boardingPass/availability';
 import { checkInStillSold } from '../../domain/offers/flownFlights';
 import { stillSold } from '../../domain/state/stillSold';
 import { fieldsOf, getConfirmationSelector } from '../../domain/state/tripsSelectors';
 import type { TripsState } from '../../domain/state/tripsState';
+import { AdditionalServiceType } from '../../domain/vocabulary/additionalServices';
+import { getAncillariesSelector } from '../ancillaries/ancillarySelectors';
 
 const passes = fieldsOf('BoardingPassReducer');
 export const getBoardingPassAvailabilityLoaderSelector = passes('availabilityLoader');
 export const getBoardingPassLoaderSelector = passes('loader');
 export const getBoardingPassDetailsSelector = passes('boardingPassDetails');
 export const getBoardingPassStateSelector = passes('boardingPassState');
-export const getBoardingPassAvailabilitySelector = stillSold(
-  passes('availability'),
-  getConfirmationSelector,
-  checkInStillSold,
-);
 export const getIsBuyingCheckInSelector = passes('isBuyingCheckIn');
+
+const getOfferSelector = stillSold(passes('availability'), getConfirmationSelector, checkInStillSold);
+const asBought = memoize(withCheckInBought);
+asBought.cache = new WeakMap();
+
+/** Its partner may be later than the add-ons of the booking. While check-in is paid for, the answer to that decides. */
+export const getBoardingPassAvailabilitySelector: typeof getOfferSelector = (state) => {
+  const offer = getOfferSelector(state);
+  const isBought =
+    !getIsBuyingCheckInSelector(state) &&
+    getOptionalService(AdditionalServiceType.Automated_CheckIn, getAncillariesSelector(state))?.Selected;
+  return offer && isBought && getBoardingPassIsAvailable(offer) ? asBought(offer) : offer;
+};
 export const getIsCheckInSuccessSelector = passes('isCheckInSuccess');
 export const getBoardingPassSelector = passes('boardingPass');
 export const getBoardingPassPageSelector = passes('page');

@@ -72,7 +72,10 @@ test('of two flights with one number each has its own lounges', () => {
 test('buying begins where a lounge is still to be had', () => {
   const half = booking(true, [onFlight('F0', 'Sky Lounge'), onFlight('F1')]);
   const all = booking(true, [onFlight('F0', 'Sky Lounge'), onFlight('F1', 'Sky Lounge')]);
-  expect(getFirstSegmentWithUnPurchasedLounge(getLoungeDetails(half).loungeDetails)).toBe(1);
+  const last = booking(true, [onFlight('F1', 'Sky Lounge')]);
+  const firstOf = (trip: ConfirmationTrip) =>
+    getFirstSegmentWithUnPurchasedLounge(getLoungeDetails(trip).loungeDetails);
+  expect([half, all, last].map(firstOf)).toEqual([1, 0, 1]);
   expect([getIsAllLoungesPurchased(half), getIsAllLoungesPurchased(all)]).toEqual([false, true]);
 });
 

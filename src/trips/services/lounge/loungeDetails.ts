@@ -32,9 +32,9 @@ const isStillForSale = (segment: LoungeSegment): boolean =>
   hasLoungeForAnyPaxInSegment(segment) &&
   segment.paxLoungeDetails.length > purchasedLoungesInSegment(segment).length;
 
-/** The flight with which buying begins; 0 when everybody has his lounges. */
+/** The flight with which buying begins; the first one when everybody has his lounges. */
 export const getFirstSegmentWithUnPurchasedLounge = (segments: readonly LoungeSegment[] = []): number =>
-  segments.find(isStillForSale)?.flight.orderID ?? 0;
+  (segments.find(isStillForSale) ?? segments[0])?.flight.orderID ?? 0;
 
 function segmentsOf(trip: MaybeTrip, guid?: string | null): LoungeSegment[] {
   const flights = getFlightsV2(trip, guid);

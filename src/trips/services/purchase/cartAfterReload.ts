@@ -4,7 +4,7 @@ import { getBoardingPassIsApplied } from '../../domain/boardingPass/availability
 import { getBooking } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import { getCartItems, removeItemFromCart } from '../../domain/cart/cart';
-import { getPurchasedSeatsFromBooking } from '../../domain/seats/boughtSeats';
+import { getHeldSeats } from '../../domain/seats/boughtSeats';
 import { getAllBookedSeats } from '../../domain/seats/readSeatMap';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { getConfirmationSelector, getFrontBookingSelector } from '../../domain/state/tripsSelectors';
@@ -14,7 +14,7 @@ import { setCartUpdated } from '../../shell/global/globalActions';
 import { getAncillariesSelector } from '../ancillaries/ancillarySelectors';
 import { getBaggageDataSelector } from '../baggage/baggageSelectors';
 import { getBoardingPassAvailabilitySelector } from '../boardingPass/boardingPassSelectors';
-import { notedBooking } from '../frame/bookingInFront';
+import { isSameGuid, notedBooking } from '../frame/bookingInFront';
 import { type SelectedLounge, updateSelectedLoungeAccess } from '../lounge/loungeActions';
 import { getLoungeDetails, purchasedLoungesInSegment } from '../lounge/loungeDetails';
 import { getLoungePurchaseLoaderSelector, getSelectedLoungeAccessSelector } from '../lounge/loungeSelectors';
@@ -58,8 +58,8 @@ const boughtSeats = (state: TripsState, guid: string): string[] => [
   ...getAllBookedSeats(getSeatMapSelector(state)).map(({ SegmentID, PaxId }) =>
     nameOf.seat(SegmentID, PaxId),
   ),
-  ...getPurchasedSeatsFromBooking(getBooking(getConfirmationSelector(state), guid)).map(
-    ({ segmentId, paxId }) => nameOf.seat(segmentId, paxId),
+  ...getHeldSeats(getBooking(getConfirmationSelector(state), guid)).map(({ segmentId, paxId }) =>
+    nameOf.seat(segmentId, paxId),
   ),
 ];
 
@@ -68,7 +68,10 @@ const boughtLounges = (state: TripsState, guid: string): string[] =>
     purchasedLoungesInSegment(segment).map(({ paxId }) => nameOf.lounge(segment.flight.orderID, paxId)),
   );
 
-/** What the lists call bought, by name, be it in the cart or not: that one ends with the app. */
+/**
+ * What the lists call bought, by name, be it in the cart or not: that one ends with the app. The next number of bags has a
+ * name of its own, and can be bought.
+ */
 export const goodsInBooking = (state: TripsState, guid: string): string[] => [
   ...(getPurchasedTripAddDetails(getConfirmationSelector(state), guid).offers ?? []).flatMap(
     ({ productCategory }) => (productCategory ? [nameOf.extra(productCategory)] : []),
@@ -137,4 +140,16 @@ export function dropBought(): void {
   const goods = goodsInDoubt(state, guid).filter((name) => bought.includes(name));
   if (goods.length) dispatchTrips(dropPaymentDoubt({ guid, goods }));
   if (tid) dropLate(tripsState(), tid);
+}
+
+/** The same at a press on "pay": after a yes to a sum that holds something bought already, nothing is paid for. */
+export function dropBoughtAtPress(
+  state: TripsState,
+  guid: string | undefined,
+  goods: readonly string[],
+): boolean {
+  const bought = guid && isSameGuid(guid, notedBooking()) ? goodsInBooking(state, guid) : [];
+  if (!goods.some((name) => bought.includes(name))) return false;
+  dropBought();
+  return true;
 }

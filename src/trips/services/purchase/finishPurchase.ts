@@ -8,6 +8,7 @@ import { isStillInFront } from '../frame/bookingInFront';
 import { reloadBookingAtHome } from '../homeCard/homeCardCalls';
 import { callConfirmation } from '../openBooking/openBookingCalls';
 import { dropLateAtPress } from './cartAfterDeparture';
+import { dropBoughtAtPress } from './cartAfterReload';
 import { purchaseNotice } from './feedback/purchaseNotice';
 import { type BoughtGood, isPaid } from './paidGoods';
 import { isInDoubt, type PaymentDoubt } from './paymentDoubts';
@@ -78,15 +79,18 @@ export function finishPurchase<Request, Result>({
 }: PurchaseToFinish<Request, Result>): Request | undefined {
   // Read from the store: a quick second tap still comes from a page that was drawn before the first.
   const state = tripsState();
-  if (isSecondTap() || isRunning(state) || isInDoubt(state, guid, goods) || isPaid(state, guid, goods))
-    return undefined;
+  if (isSecondTap() || isRunning(state) || isInDoubt(state, guid, goods)) return undefined;
+  const { LeftBeforePayment, BoughtBeforePayment } = globalThis.iLn.SelfServeResources;
   // A question about an earlier payment has no goods.
-  if (goods.length && dropLateAtPress(state, guid)) {
+  const isLate = goods.length > 0 && dropLateAtPress(state, guid);
+  if (isLate || dropBoughtAtPress(state, guid, goods)) {
     changedAt = Date.now();
-    showSnackbar?.(purchaseNotice(globalThis.iLn.SelfServeResources.LeftBeforePayment, true));
+    showSnackbar?.(purchaseNotice(isLate ? LeftBeforePayment : BoughtBeforePayment, true));
     close?.();
     return undefined;
   }
+  // Its answer has come just now, and the lists are still to follow.
+  if (isPaid(state, guid, goods)) return undefined;
   const request = build();
   if (!request) return undefined;
   const isStill = isStillInFront();

@@ -73,13 +73,14 @@ export const isPaid = (state: TripsState, guid: string | undefined, goods: reado
   );
 
 /**
- * What a list still lacks. Two answers of a partner may overtake each other, so for a while it counts as lacking again
- * what it has told of before; afterwards that was given back.
+ * What a list still lacks of what was paid for here, or stands in the booking's record. Two answers of a partner may
+ * overtake each other, so for a while it counts as lacking again what it has told of before; afterwards that was given back.
  */
 export function missingIn<Name extends List>(
   list: Name,
   guid: string | undefined,
   isShown: (entry: NonNullable<Awaited[Name]>) => boolean | undefined,
+  inRecord: readonly NonNullable<Awaited[Name]>[] = [],
 ): NonNullable<Awaited[Name]>[] {
   const paid = paidFor(tripsState(), guid).filter(
     (good) => good.awaited[list] !== undefined && (isAwaitedIn(good, list) || waitToPayAgain(good.since) > 0),
@@ -87,5 +88,8 @@ export function missingIn<Name extends List>(
   const shown = paid.filter(({ awaited }) => isShown(awaited[list]!));
   const news = shown.filter((good) => isAwaitedIn(good, list));
   if (news.length) dispatchTrips(paidGoodsShown({ goods: news, list }));
-  return paid.filter((good) => !shown.includes(good)).map(({ awaited }) => awaited[list]!);
+  return [
+    ...paid.filter((good) => !shown.includes(good)).map(({ awaited }) => awaited[list]!),
+    ...inRecord.filter((entry) => !isShown(entry)),
+  ];
 }

@@ -1,6 +1,5 @@
 import { createNativeStackNavigator, type NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { type ComponentType, useState } from 'react';
-import { isAndroid } from '../../../common/platformValues';
 import { screenMap } from '../../../kit/redirection/vocabulary';
 import { screens, type TripsScreenOptions } from '../../../kit/web/tripsScreens';
 import {
@@ -45,10 +44,8 @@ const noteScreen = ({ route: { name } }: { route: { name: string } }) => ({
 });
 
 /** On a link's way to its booking the screens change at once. */
-function animationOf({ animation }: TripsScreenOptions, isAnimated: boolean) {
-  if (animation && (isAnimated || !isAndroid)) return animation;
-  return isAnimated ? 'slide_from_right' : 'none';
-}
+const animationOf = ({ animation }: TripsScreenOptions, isAnimated: boolean) =>
+  isAnimated ? (animation ?? 'slide_from_right') : 'none';
 
 /** The Trips screens one above the other: the tabs first, bookings and pages over them. */
 export function TripsStackNavigator() {

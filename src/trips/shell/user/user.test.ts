@@ -58,6 +58,20 @@ test('a token for help is kept only when one came', async () => {
   expect(Math.abs(Number(time) - Date.now())).toBeLessThan(60_000);
 });
 
+test('of two tokens the one that was asked for last is kept', async () => {
+  const answers: ((answer: TripsAnswer) => void)[] = [];
+  const answer = () => new Promise<TripsAnswer>((done) => void answers.push(done));
+  const { store } = startTrips({ UserReducer } as never, [UserSaga], answer);
+  store.dispatch(getAuthToken());
+  store.dispatch(getAuthToken());
+  await settled();
+  for (const place of [1, 0]) {
+    answers[place]!([200, { token: `N-${place}` }]);
+    await settled();
+  }
+  expect(readCookieNow('nht')).toBe('N-1');
+});
+
 test('the host says who is signed in; whatever belonged to the one before ends', () => {
   const { user, types } = start([204]);
   setUserDetails({ PersonId: 1, Email: 'a@mail.example' });

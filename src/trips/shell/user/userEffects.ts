@@ -38,25 +38,34 @@ export const GetUser = createRequestEffect<object, TripsUser>({
 
 type TokenAnswer = { token?: string };
 
-async function fetchToken(callback?: AnswerCallback<TokenAnswer>): Promise<void> {
+async function fetchToken(callback?: AnswerCallback<TokenAnswer>): Promise<string | undefined> {
   const departures = countDepartures();
   const { response } = await apiRequest<TokenAnswer>(
     `${getBaseUrls().NEED_HELP}/Users/authenticate`,
     { method: 'POST', responseType: 'json', headers: await needHelpAuthHeaders() },
     callback,
   );
-  if (!response?.token || departures !== countDepartures()) return;
+  return departures === countDepartures() ? response?.token : undefined;
+}
+
+async function keepToken(token: string): Promise<void> {
   try {
-    await createCookie(CookieName.NEED_HELP_TOKEN, response.token, NeedHelpTokenExpiryInDays);
+    await createCookie(CookieName.NEED_HELP_TOKEN, token, NeedHelpTokenExpiryInDays);
   } catch (error) {
     // It serves whoever asked all the same. The next one asks anew.
     logFailure('The token for help is not kept', error);
   }
 }
 
-/** The token for what travellers ask of the need-help service. Who waits for it finds none after a failure. */
-export function* GetAuthToken(action: EffectInput<object, TokenAnswer> = {}) {
-  yield call(fetchToken, inputOf(action).callback);
+/**
+ * The token for what travellers ask of the need-help service. Who waits for it finds none after a failure. One that comes
+ * after a newer question is not kept.
+ */
+export function* GetAuthToken(
+  action: EffectInput<object, TokenAnswer> = {},
+): Generator<unknown, void, string | undefined> {
+  const token = yield call(fetchToken, inputOf(action).callback);
+  if (token) yield call(keepToken, token);
 }
 
 const tellUser = ({ payload }: ReturnType<typeof updateUser>) => tellWhoIsSignedIn(payload.user ?? null);

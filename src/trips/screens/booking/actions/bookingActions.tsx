@@ -1,6 +1,5 @@
 import { getTheme } from '../../../../kit/theme/theme';
 import { isFutureCreditAvailable } from '../../../domain/booking/statusFlags';
-import { flownFlights } from '../../../domain/offers/flownFlights';
 import { ChatbotFlowType } from '../../../domain/vocabulary/chat';
 import { ChatbotCTAsDisabledScenarios } from '../../../domain/vocabulary/scheduleChanges';
 import { isSameGuid } from '../../../services/frame/bookingInFront';
@@ -49,8 +48,8 @@ export function getBookingActions(page: BookingPage, does: BookingHandlers): Boo
   const { Primary } = getTheme().Colors;
   const { tripType, invoice, showNewWhatCanWeHelpSection: isHelpSection } = page;
   const hasInvoice = Boolean(invoice?.isAvailable);
-  const canChange =
-    !isChatbotCTADisabled(page.scheduleChangeScenario) && !flownFlights(page.confirmationTrip).isOver;
+  // Also after the time of departure: the flight may be late.
+  const canChange = !isChatbotCTADisabled(page.scheduleChangeScenario);
   const chat = (type: ChatbotFlowType) => ({
     showChatAction: true,
     onPress: () => does.openChatAbout(type),

@@ -73,7 +73,8 @@ function Recipient({ recipient, hasCheckBox, onChange }: RecipientProps) {
             disable={disabled}
             autoFocus={recipient.autoFocus}
             autoComplete={recipient.autoComplete}
-            placeholder={recipient.placeholder || label}
+            placeholder={recipient.placeholder}
+            accessibilityLabel={label}
             onValueChange={((_: string, text: string) => onChange(typedRecipient(recipient, text))) as never}
             testID="email-input"
           />
