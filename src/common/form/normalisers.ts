@@ -42,6 +42,8 @@ export const normalizeAddress = unlessEmpty((text) =>
       .replace(/[^0-9\s\-\\']/gu, (sign) => (isLetter(sign) ? sign : ' ')),
   ),
 );
+/** Keyboards end a suggested address with a blank, as does what is pasted. */
+export const normalizeEmail = (text: string): string => text.replace(/\s/g, '').toLowerCase();
 export const normalizeNumeric = unlessEmpty(digits);
 export const normalizeFloatAmount = (text: string): string => text.replace(/[^0-9.]/g, '');
 

@@ -2,8 +2,8 @@ import { Image, type ImageStyle, type StyleProp } from 'react-native';
 import { IMAGE_HOST, withServiceOrigin } from '../tables/addresses';
 
 type AirlineLogoProps = {
-  /** The airline's code, or "gen" for a drawing that names none. */
-  code: string;
+  /** The airline's code; "gen" for a drawing that names none. */
+  code?: string;
   style?: StyleProp<ImageStyle>;
   testID?: string;
 };
@@ -14,6 +14,6 @@ const address = (code: string) =>
   );
 
 /** An airline's logo. Its name always stands beside it, so it says nothing to a screen reader. */
-export const AirlineLogo = ({ code, style, testID }: AirlineLogoProps) => (
+export const AirlineLogo = ({ code = 'gen', style, testID }: AirlineLogoProps) => (
   <Image source={{ uri: address(code) }} style={style} resizeMode="contain" aria-hidden testID={testID} />
 );

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { normalizeEmail } from '../../common/form/normalisers';
 import { logFailure } from '../../common/safeLog';
 import { EMAIL_REGEX } from '../../common/tables/patterns';
 import { analyticsEvents } from '../analytics/flightEvents';
@@ -45,7 +46,8 @@ export function useSignUpForm(type: number, criteria: Criteria) {
 
   // Nobody is signed up for a member but himself.
   const canChangeEmail = !userEmail;
-  return { email, setEmail, canChangeEmail, showValidation, checkEmail, signUp };
+  const typeEmail = (text: string) => setEmail(normalizeEmail(text));
+  return { email, setEmail: typeEmail, canChangeEmail, showValidation, checkEmail, signUp };
 }
 
 export type SignUpForm = ReturnType<typeof useSignUpForm>;

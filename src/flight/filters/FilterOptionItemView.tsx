@@ -10,19 +10,18 @@ import { renderStop } from './renderStop';
 
 type OptionProps = {
   title: string;
-  /** The lowest fare with this option. */
-  price: number;
+  /** The lowest fare with this option; without it the option has a name alone. */
+  price?: number;
   isChecked: boolean;
   onCheck: () => void;
-  hidePrice?: boolean;
   /** The Tab key stops here for the whole list. */
   isTabStop?: boolean;
   testID?: string;
 };
 
-/** One option of a list: its box, its name and, unless hidden, its price. */
+/** One option of a list: its box, its name and its price. */
 export function FilterOptionItemView(props: OptionProps) {
-  const { title, price, isChecked, onCheck, hidePrice, testID = 'filterOption' } = props;
+  const { title, price, isChecked, onCheck, testID = 'filterOption' } = props;
   const colors = useColors();
   const styles = sheet(colors);
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
@@ -32,7 +31,7 @@ export function FilterOptionItemView(props: OptionProps) {
     <PressArea
       role="checkbox"
       aria-checked={isChecked}
-      accessibilityLabel={hidePrice ? name : `${name}, ${writePrice(price, currency)}`}
+      accessibilityLabel={price === undefined ? name : `${name}, ${writePrice(price, currency)}`}
       onPress={onCheck}
       style={styles.row}
       testID={testID}
@@ -41,7 +40,7 @@ export function FilterOptionItemView(props: OptionProps) {
       <CheckMark isChecked={isChecked} />
       <View style={[styles.words, !isCrowded && styles.line]}>
         <Text style={[styles.name, !isCrowded && styles.fill]}>{name}</Text>
-        {!hidePrice && (
+        {price !== undefined && (
           <View style={styles.price}>
             <Currency amount={price} currencySize={14} currencySupSize={10} currencyColor={colors.text} />
           </View>

@@ -5,6 +5,7 @@ import { pause, stopClock, until } from '../../../test/waiting';
 import { airHistory } from '../config/airHistory';
 import { handleDisplayFilter, handleFilterTabSelection } from '../listing/list/applyFilter';
 import { listed } from '../listing/listed.fixture';
+import type { ListPart } from '../listing/listingData';
 import { FilterScreen } from './FilterScreen';
 import { getAirlineName, toggleChoice } from './filterChoices';
 
@@ -53,6 +54,23 @@ test('every tick filters at once, and is counted on its tab', async () => {
   expect(sent().slice(3)).toEqual([['reset']]);
   expect(listing().filter.isDisplayFilter).toBe(false);
   expect(airHistory.location.hash).toBe('');
+});
+
+test('an option without its price has a name alone, and one that nobody could choose costs nobody the others', async () => {
+  await opened('stop', {
+    meanwhile: (_, answer) => {
+      const filter = (answer as { Data?: ListPart } | undefined)?.Data?.DefaultFlightFilter;
+      const [first, ...others] = filter?.NewStops ?? [];
+      if (first) filter!.NewStops = [null as never, { ...first, Price: null as never }, ...others];
+      return answer;
+    },
+  });
+  const names = screen.getAllByRole('checkbox').map(({ props }) => props.accessibilityLabel);
+  expect(names).toEqual([
+    'Nonstop',
+    expect.stringMatching(/^1 Stop, \$/),
+    expect.stringMatching(/stops, \$/),
+  ]);
 });
 
 test('a second airport of the way back joins the first, which is still on its way', async () => {

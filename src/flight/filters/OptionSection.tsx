@@ -47,10 +47,9 @@ export function OptionSection({ title, kind, options, canReset, hidePrice, ...mo
           <FilterOptionItemView
             key={option.code}
             title={option.text}
-            price={option.price}
+            price={hidePrice ? undefined : option.price}
             isChecked={option.isChecked}
             onCheck={() => dispatch(chooseOption(kind, option.code))}
-            hidePrice={hidePrice}
             isTabStop={index === 0}
             testID={testIDOf?.(option, index)}
           />

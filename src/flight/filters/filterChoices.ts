@@ -1,7 +1,7 @@
 import type { AirlineNames, FilterOption } from '../store/types';
 import { ALL, FILTER_TYPE, type ListFilter } from './filterTables';
 
-export type FilterDataInfo = { code: string; text: string; price: number; isChecked: boolean };
+export type FilterDataInfo = { code: string; text: string; price?: number; isChecked: boolean };
 
 const separatorOf = (kind: ListFilter) => (kind === FILTER_TYPE.ALLIANCES ? '$' : ',');
 
@@ -20,7 +20,7 @@ export function filterOptions(
   return (options ?? []).map(({ Code, Text, Price }) => ({
     code: Code,
     text: Text ?? Code,
-    price: Number(Price.toFixed(2)),
+    price: Price === undefined ? undefined : Number(Price.toFixed(2)),
     isChecked: codes.includes(Code.split(',')[0]!),
   }));
 }

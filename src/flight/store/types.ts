@@ -274,7 +274,7 @@ type AirportFilters<Value> = {
   ReturnLayOverLocations?: Value;
 };
 
-export type FilterOption = { Code: string; Price: number; Text?: string; Count?: number };
+export type FilterOption = { Code: string; Price?: number; Text?: string; Count?: number };
 
 /** What can be filtered: the choices and the widest bounds. */
 export type DefaultFlightFilter = FilterBounds &

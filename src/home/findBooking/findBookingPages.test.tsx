@@ -69,7 +69,7 @@ test('each outcome of a search is told, and the next letter takes it away', asyn
   await pause();
   expect(services.sent).toHaveLength(0);
 
-  await lookUp('Ann@Example.com');
+  await lookUp(' Ann@Example.com ');
   await seen(texts().BookingWithEmailNotFound);
   expect(services.sent[0]?.body).toMatchObject({ email: 'ann@example.com' });
   fireEvent.changeText(field(), 'anna@example.com');

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useController, useForm } from 'react-hook-form';
 import { Keyboard } from 'react-native';
+import { normalizeEmail } from '../../common/form/normalisers';
 import { logEvent } from '../../common/reportEvent';
 import { logFailure } from '../../common/safeLog';
 import { EMAIL_REGEX } from '../../common/tables/patterns';
@@ -64,7 +65,7 @@ export function useGuestLookup() {
   const fault = fieldState.error?.message as Fault | undefined;
   return {
     form,
-    field: { ...field, onChangeText: (text: string) => field.onChange(text.toLowerCase()) },
+    field: { ...field, onChangeText: (text: string) => field.onChange(normalizeEmail(text)) },
     errorText: fault && globalThis.iLn.MyTripsResources[fault],
     isBusy: formState.isSubmitting,
     outcome,

@@ -47,7 +47,8 @@ test.each<[ProductType, boolean, string[], string, boolean]>([
   globalThis.appSettings.selectedLanguage = 'en-US';
   globalThis.appSettings.pixelCulture = 'en-US';
   settings(isOn, codes);
-  answerWith(places);
+  // One that tells nothing costs nobody the others.
+  answerWith([null, ...places]);
   expect(await ask(type)).toEqual([[places, 'são/1']]);
   expect(asked[0]!.address).toBe(address);
   if (address.includes('Quorvel')) expect(asked[0]!.headers.get('X-API-Key')).toBe('suggest-key');

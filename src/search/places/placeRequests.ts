@@ -1,5 +1,6 @@
 import type { AnswerShape } from '../../common/answerShape';
 import { latestOnly } from '../../common/latestOnly';
+import { withoutNulls } from '../../common/withoutNulls';
 import { autoSuggestApi } from '../../flight/config/apiClients';
 import { get } from '../client/widgetClient';
 import type { ProductType, SuggestCallback, SuggestedPlace } from './placeTypes';
@@ -86,6 +87,8 @@ export async function getSuggestions(
     callback([]);
     return;
   }
-  const places = answer.data?.Location;
+  // A flight is searched for by the code of its airport.
+  const isPlace = (place: SuggestedPlace | null) => Boolean(type === 'AIR' ? place?.Code : place);
+  const places = withoutNulls(answer.data?.Location)?.filter(isPlace);
   if (showsNoMatch ? answer.status === 200 : places?.length) callback(places, text);
 }

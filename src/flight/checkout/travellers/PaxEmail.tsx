@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useController } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { normalizeEmail } from '../../../common/form/normalisers';
 import { CheckBox } from '../../../common/ui/CheckBox';
 import { callNoteAPI } from '../../analytics/abandonment';
 import { analyticsEvents } from '../../analytics/flightEvents';
@@ -19,8 +20,6 @@ type PaxEmailProps = {
   email: string | null;
   getValues: () => PassengerValues;
 };
-
-const oneWord = (text: string) => text.replace(/\s/g, '').toLowerCase();
 
 /** In some countries nobody is asked. */
 const isSignedUpUnasked = () =>
@@ -55,7 +54,7 @@ export function PaxEmailV2({ prefix, isEditPax, isCapture, email, getValues }: P
           autoComplete: 'email',
           textContentType: 'emailAddress',
           keyboardType: 'email-address',
-          normalize: oneWord,
+          normalize: normalizeEmail,
           onFocusOut: (text) => {
             if (!isStill && !validateEmail(text)) {
               void dispatch(callNoteAPI('air/pax', text, 'email', getValues() as never));

@@ -16,30 +16,14 @@ import { FeatureList } from '../../ui/fareBrands/FeatureList';
 import { featureRows, type SignTable } from '../../ui/fareBrands/features';
 import { upsellPopupStyles } from '../../ui/fareBrands/upsellPopupStyles';
 import { useSkin } from '../../ui/skins/airSkin';
+import type { FareFamily, FareFamilyModel } from '../choice/fareFamilies';
 import { type FareChoice, selectContract } from '../choice/takeFare';
-
-type FareFamily = {
-  fareFamily: string;
-  DisplayPrice: number | string;
-  BrandOrder: number;
-  contractId: number | string;
-  Attributes?: BrandFeature[] | null;
-};
-
-type FareFamilyModel = {
-  DisplayPrice: number | string;
-  DefaultCabin: string;
-  DefaultCabinAttribute?: BrandFeature[] | null;
-  /** The place of the chosen card in the results. */
-  ContractIndex: number;
-  FareFamilies?: FareFamily[] | null;
-};
 
 type BrandProps = {
   name: string;
   difference?: number;
   price?: number;
-  attributes?: BrandFeature[] | null;
+  attributes?: BrandFeature[];
   isFolded: boolean;
   onToggle: () => void;
   children: ReactNode;
@@ -52,7 +36,7 @@ const SIGNS: SignTable = { F: 'included', D: 'missing', other: 'extra' };
 const capitalized = (description: string) => ({ text: asTitle(description, toCamelCase) });
 
 /** In whole cents, or nothing where the service names no price. */
-function priceOf(value: number | string): number | undefined {
+function priceOf(value?: number | string): number | undefined {
   const price = Number.parseFloat(String(value));
   return Number.isNaN(price) ? undefined : Math.round(price * 100) / 100;
 }
@@ -123,7 +107,6 @@ export function FareFamilyForAirline() {
   const toggle = (key: number) => () =>
     setFolded((flags) => Object.assign([...flags], { [key]: !flags[key] }));
   const price = priceOf(model.DisplayPrice);
-  const families = model.FareFamilies ?? [];
   const header = (
     <View style={[upsellPopupStyles.upsellPopupHeader, styles.header]}>
       <Text accessibilityRole="header" style={upsellPopupStyles.upsellPopupHeaderText}>
@@ -143,26 +126,24 @@ export function FareFamilyForAirline() {
     // The phone's way back does nothing here: the fare is chosen, and only its brand is open.
     <Sheet title={texts.UpgradeHeaderMsg} place="page" header={header} onRequestClose={() => {}}>
       <ScrollView overScrollMode="never" contentContainerStyle={upsellPopupStyles.upsellPopupWrap}>
-        {families.length > 0 && (
-          <Brand
-            name={model.DefaultCabin}
-            difference={0}
-            price={price}
-            attributes={model.DefaultCabinAttribute}
-            isFolded={Boolean(folded[0])}
-            onToggle={toggle(0)}
+        <Brand
+          name={model.DefaultCabin}
+          difference={0}
+          price={price}
+          attributes={model.DefaultCabinAttribute}
+          isFolded={Boolean(folded[0])}
+          onToggle={toggle(0)}
+        >
+          <PressArea
+            onPress={() => choose()}
+            style={[upsellPopupStyles.blueButton, buttonBorderColor, styles.box]}
           >
-            <PressArea
-              onPress={() => choose()}
-              style={[upsellPopupStyles.blueButton, buttonBorderColor, styles.box]}
-            >
-              <Text style={[upsellPopupStyles.blueButtonText, styles.keep]}>
-                {`${texts.ContinueWith} ${model.DefaultCabin}`}
-              </Text>
-            </PressArea>
-          </Brand>
-        )}
-        {families.map((family) => {
+            <Text style={[upsellPopupStyles.blueButtonText, styles.keep]}>
+              {`${texts.ContinueWith} ${model.DefaultCabin}`}
+            </Text>
+          </PressArea>
+        </Brand>
+        {model.FareFamilies.map((family) => {
           const own = priceOf(family.DisplayPrice);
           return (
             <Brand

@@ -44,12 +44,11 @@ function nearbyMessage({ contract, tripType }: CardProps): string {
   const [trip] = contract.trips;
   if (tripType !== 1 || !trip) return '';
   const { IfYouFlyFrom, IfYouFlyTo } = globalThis.iLn.ListingResources;
-  if (trip.isNearByOrigin) {
-    return parameterizedString(IfYouFlyFrom, trip.ListOfFlight[0]?.DepartureAirportName);
-  }
-  return trip.isNearByDestination
-    ? parameterizedString(IfYouFlyTo, trip.ListOfFlight.at(-1)?.ArrivalAirportName)
-    : '';
+  const { isNearByOrigin, isNearByDestination, ListOfFlight } = trip;
+  const airport = isNearByOrigin
+    ? ListOfFlight[0]?.DepartureAirportName
+    : isNearByDestination && ListOfFlight.at(-1)?.ArrivalAirportName;
+  return airport ? parameterizedString(isNearByOrigin ? IfYouFlyFrom : IfYouFlyTo, airport) : '';
 }
 
 function useFrame(page: CardProps) {

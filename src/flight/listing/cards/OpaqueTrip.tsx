@@ -24,6 +24,8 @@ function stopRange(stops?: number): string {
   return `(0-${stops || 1} ${inPhrase(stops <= 1 ? Stop : Stops)})`;
 }
 
+const afterCode = (name?: string) => (name ? ` ${name}` : '');
+
 const Code = ({ code, isNearby }: { code: string; isNearby?: boolean }) => (
   <Text style={[sheet(useColors()).bold, isNearby && listingStyles.contractGreenMark]}>
     {isNearby ? ` ${code} ` : code}
@@ -54,9 +56,9 @@ export function OpaqueTrip(props: TripProps) {
       </Text>
       <Text style={[styles.route, styles.note]}>
         <Code code={first.DepartureAirport} isNearby={trip.isNearByOrigin} />
-        {` ${first.DepartureAirportName} ${texts.RouteTo} `}
+        {`${afterCode(first.DepartureAirportName)} ${texts.RouteTo} `}
         <Code code={last.ArrivalAirport} isNearby={trip.isNearByDestination} />
-        {` ${last.ArrivalAirportName}${level === 1 ? '' : ' | '}`}
+        {`${afterCode(last.ArrivalAirportName)}${level === 1 ? '' : ' | '}`}
         {level === ONLY_WINDOWS &&
           ` ${texts.Approximately} ${writeDuration(travelTime)} ${stopRange(trip.stops)}`}
       </Text>

@@ -223,8 +223,30 @@ test('the price match leads back to the same search', () => {
   );
 });
 
+const unnamed = flight({
+  DepartureAirportName: undefined,
+  ArrivalAirportName: undefined,
+  FlightNumber: undefined,
+  Cabin: undefined,
+});
+
+test('what a flight is told without is left out with its words', () => {
+  const contract = fare({ trips: [trip({ ListOfFlight: [unnamed] })] });
+  card({ ...contract, OpaqueType: 3 });
+  expect(read()).toContain('LAX to JFK | ');
+  screen.unmount();
+  card(contract, { isPayment: true, isCapture: true });
+  expect(read()).toContain('JFK||American Airlines|Main CabinAircraft 738|');
+});
+
 test.each<[string, Partial<ContractRecord>, ContractProps, RegExp | null]>([
   ['SELECTINGNEARBY', { savingAmount: 25 }, {}, /^Save\$25\.00 with a nearby airport/],
+  [
+    'SELECTINGNEARBY',
+    { savingAmount: 25, trips: [trip({ isNearByOrigin: true, ListOfFlight: [unnamed] })] },
+    { tripType: 1 },
+    /^Save\$25\.00 with a nearby airport/,
+  ],
   ['SELECTINGNEARBY', { savingAmount: 0 }, { isPayment: true }, /^You saved by choosing a nearby airport/],
   ['ALTERNATENEARBY', { savingAmount: -4 }, { isPayment: true }, /^Save on other dates/],
   ['ALTERNATEDATE', { alternateDate: 'Mar 5' }, { isPayment: true }, /^Other dates: Mar 5\. These/],

@@ -5,6 +5,7 @@ import type { Contract } from '../../store/types';
 import { listed } from '../listed.fixture';
 import { providePageScroll } from '../pageScroll';
 import { initListing } from '../search/initListing';
+import type { FareFamilyModel } from './fareFamilies';
 import { refreshResultonSoldOut } from './refreshResult';
 import { type FareChoice, selectContract } from './takeFare';
 
@@ -77,7 +78,15 @@ test('what takes the place of a sold-out fare is taken whole, though one way was
 test('brands are compared first where a fare asks for it; without them it is taken as it is', async () => {
   const { store, contracts, listing, services } = await listed();
   const family = contracts().find((one) => one.IsFarefamilyPopupDisplay)!;
+  let brands = 0;
+  services.options.meanwhile = (_, answer) => {
+    const { FareFamilies } = (answer as { Data: FareFamilyModel }).Data;
+    brands = FareFamilies.length;
+    FareFamilies.push(null as never, { ...FareFamilies[0]!, fareFamily: null as never });
+    return answer;
+  };
   await store.dispatch(selectContract({ contract: family, cntIndex: 4 }));
+  expect((listing().farefamilyModel.farefamilyModel as FareFamilyModel).FareFamilies).toHaveLength(brands);
   expect([airHistory.location.pathname, airHistory.location.hash]).toEqual(['/air/listing', '#|popup']);
   expect(listing().farefamilyModel).toMatchObject({ selectedContract: family });
 

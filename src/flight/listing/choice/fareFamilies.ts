@@ -1,8 +1,10 @@
+import { withoutNulls } from '../../../common/withoutNulls';
 import { flightSearchApi } from '../../config/apiClients';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import { AXIOS_DEFAULT_CONFIG } from '../../config/requestDefaults';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
+import type { BrandFeature } from '../../store/payment/records';
 import type { Contract } from '../../store/types';
 import { tellFailure } from '../../ui/tellFailure';
 import { updateListingVisibilityonPopup } from '../listingActions';
@@ -10,8 +12,29 @@ import { wholeId } from '../search/listingParams';
 import { noteSearch } from '../search/listingRun';
 import { setSelectedContract } from './openCheckout';
 
+export type FareFamily = {
+  fareFamily: string;
+  DisplayPrice?: number | string;
+  BrandOrder: number;
+  contractId: number | string;
+  Attributes?: BrandFeature[];
+};
+
+/** The brands of a fare, and the one that it has. */
+export type FareFamilyModel = {
+  DisplayPrice?: number | string;
+  DefaultCabin: string;
+  DefaultCabinAttribute?: BrandFeature[];
+  /** The place of the chosen card in the results. */
+  ContractIndex: number;
+  FareFamilies: FareFamily[];
+};
+
 /** Opens the comparison of brands for a fare, or closes it. */
-const showFareFamilies = (farefamilyModel: unknown = null, selectedContract: Contract | null = null) => ({
+const showFareFamilies = (
+  farefamilyModel: FareFamilyModel | null = null,
+  selectedContract: Contract | null = null,
+) => ({
   type: types.GET_FAREFAMILY_DETAILS,
   payload: { farefamilyModel, selectedContract },
 });
@@ -22,7 +45,17 @@ export const hideFarefamilyPopup = () => showFareFamilies();
 export const isFarefamilyPopupforDevice = (openModel: unknown, isDisplayed?: boolean): boolean =>
   !openModel && Boolean(isDisplayed) && getPortalAndDevice().device !== 'desktop';
 
-type PopupAnswer = { IsSucceed?: boolean; Data?: object | null };
+type PopupAnswer = { IsSucceed?: boolean; Data?: FareFamilyModel | null };
+
+const isFamily = (family: FareFamily | null) =>
+  Boolean(family?.fareFamily) && Number.isFinite(family?.BrandOrder);
+
+/** Brands are compared by their names; nothing where there is none beside the fare's own. */
+function readFamilies(answer: PopupAnswer): FareFamilyModel | undefined {
+  const { IsSucceed, Data } = withoutNulls(answer);
+  const FareFamilies = Data?.FareFamilies?.filter(isFamily);
+  return IsSucceed && Data?.DefaultCabin && FareFamilies?.length ? { ...Data, FareFamilies } : undefined;
+}
 
 /** Opens the comparison of a fare's brands. A fare that has none is taken as it is. */
 export const getFarefamilyPopupDetails =
@@ -40,9 +73,10 @@ export const getFarefamilyPopupDetails =
         throw error;
       });
     if (!data || !isAsked()) return;
-    if (data.IsSucceed && data.Data) {
+    const families = readFamilies(data);
+    if (families) {
       if (showListing) dispatch(updateListingVisibilityonPopup(true));
-      dispatch(showFareFamilies(data.Data, contract));
+      dispatch(showFareFamilies(families, contract));
     } else {
       await dispatch(setSelectedContract({ sid, contractLocatorKey, contract, cntIndex, xmlid: XmlId }));
     }

@@ -5,7 +5,8 @@ import type { Contract, SelectedFlightFilter } from '../../store/types';
 
 type Filter = SelectedFlightFilter;
 
-const isChosen = (value: string | undefined) => value !== undefined && value !== 'all';
+/** An absent choice counts as one, as among the filters themselves: the service always names what does not filter. */
+const isChosen = (value: string | undefined) => value !== 'all';
 
 /** The kinds of filter as the checkout reports them, in this order. */
 const KINDS: readonly [kind: string, isInForce: (filter: Filter) => unknown][] = [

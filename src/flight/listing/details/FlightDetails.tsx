@@ -37,7 +37,7 @@ function Time({ moment }: { moment?: Moment }) {
 
 type StopProps = {
   code: string;
-  name: string;
+  name?: string;
   moment?: Moment;
   hasDay: boolean;
   /** Another airport than one would expect. */
@@ -53,7 +53,7 @@ function Stop({ code, name, moment, hasDay, isMarked, isBorderCity }: StopProps)
       {hasDay && <Text style={styles.day}>{writeClock(moment, 'ddd MMM DD')}</Text>}
       <Text style={[styles.small, isMarked ? listingStyles.connectingText : styles.place]}>
         <Text style={styles.bold}>{code}</Text>
-        {` ${name}`}
+        {name && ` ${name}`}
       </Text>
       {isBorderCity && (
         <Text style={[styles.small, listingStyles.connectingText]}>
@@ -79,7 +79,7 @@ function Cabin({ flight }: { flight: ContractFlight }) {
   return (
     <View style={listingStyles.flightDetailsCabin}>
       <Text style={[styles.small, styles.right, styles.soft]}>
-        {CurrentBrandName ? `${cabin} - ${CurrentBrandName}` : cabin}
+        {[cabin, CurrentBrandName].filter(Boolean).join(' - ')}
       </Text>
       {hasMore ? (
         <Info link={equipment}>
@@ -101,7 +101,7 @@ function Carrier({ contract, flight, defaultOpaqueType = -1 }: FlightDetailsProp
       <Text style={[styles.small, styles.right, styles.soft]}>
         {OpaqueType > defaultOpaqueType ? globalThis.iLn.ListingResources.SuperSaverFares : AirlineName}
       </Text>
-      {!IsTrainService && (
+      {!IsTrainService && Boolean(FlightNumber) && (
         <Text style={[styles.small, styles.right, styles.soft]}>
           {parameterizedString(globalThis.iLn.ListingResources.FlightNo, FlightNumber)}
         </Text>

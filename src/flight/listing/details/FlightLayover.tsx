@@ -63,7 +63,8 @@ function ConnectionAlert({ nextFlight }: { nextFlight: ContractFlight }) {
       </AlertLine>
     );
   }
-  const { DepartureAirportName, DepartureCountryName = '' } = nextFlight;
+  const { DepartureAirport, DepartureAirportName = DepartureAirport, DepartureCountryName } = nextFlight;
+  const place = [DepartureAirportName, DepartureCountryName].filter(Boolean).join(', ');
   const { VisaServiceUrl } = globalThis.torvikSetting.LinkSettings;
   return (
     <AlertLine icon="bag">
@@ -71,7 +72,7 @@ function ConnectionAlert({ nextFlight }: { nextFlight: ContractFlight }) {
         {(leave) => (
           <>
             <InfoText style={styles.bold}>{texts.VisaAlert}</InfoText>
-            <InfoText>{`${texts.NeedTransitVisa} ${DepartureAirportName}, ${DepartureCountryName}.`}</InfoText>
+            <InfoText>{`${texts.NeedTransitVisa} ${place}.`}</InfoText>
             <Text
               style={[styles.link, { color: colors.link }]}
               accessibilityRole="link"
@@ -115,7 +116,7 @@ export function FlightLayover({ flight, nextFlight, IsBrevassaGuarantee, OpaqueT
           <Text style={[styles.text, { color: colors.text }]}>
             {flight.IsTechnicalStop ? `${texts.ShortLanding} ` : ` ${withColon(texts.Layover)} `}
             {flight.ArrivalAirport}
-            {OpaqueType !== ONLY_DAYS && (
+            {OpaqueType !== ONLY_DAYS && Boolean(flight.Layover) && (
               <Text style={styles.bold}>{` - ${writeDuration(flight.Layover)}`}</Text>
             )}
           </Text>

@@ -8,6 +8,7 @@ import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import type { FlightThunk } from '../../store';
 import { selectEachWay, selectIsSearchCompleted, selectListing } from '../../store/listing/listingSelectors';
 import type { AirlineNames, Contract } from '../../store/types';
+import { tellNotTaken } from '../../ui/tellFailure';
 import { updateUserSelectPosition } from '../listingActions';
 import type { ListPart } from '../listingData';
 import { scrollPageBack, scrollPageTo } from '../pageScroll';
@@ -129,10 +130,16 @@ export const selectTrip =
     const { isEachWaySelected: wasEachWay } = selectEachWay(getState());
     const isClearing = Number(xmlid) === NO_TRIP;
     const { pathname } = airHistory.location;
+    const tellNothingChosen = tellNotTaken('No way was chosen');
     const { answer } = await dispatch(
       askAboutList<WayAnswer>('/selecteachwaytrip', { xmlid, contractLocatorKey, boundtype }),
     );
     if (!answer) return;
+    if (!isClearing && !answer.selectedTrip) {
+      // The page would not know that a way is chosen, and ask for it again with each press.
+      tellNothingChosen('The answer lacks the chosen way');
+      return dispatch(selectTrip(NO_TRIP, '', 0, 0));
+    }
 
     if (canPutFilter(answer)) {
       await dispatch(putAnswer(answer, 'filter'));

@@ -103,6 +103,20 @@ test('fares that stay in the list stay the same records', async () => {
   expect(before).toContain(kept);
 });
 
+test('a chosen way of which the service tells no flights is given up', async () => {
+  const { store, services, contracts, listing } = await listed();
+  services.options.meanwhile = (_, answer) => {
+    const { selectedTrip } = (answer as { Data: { selectedTrip?: Contract } }).Data;
+    if (selectedTrip) selectedTrip.trips[0]!.ListOfFlight = null as never;
+    return answer;
+  };
+  const fares = keysOf(contracts());
+  const { XmlId, ContractLocatorKey } = contracts()[0]!;
+  await store.dispatch(selectTrip(XmlId, ContractLocatorKey, 0, 1));
+  expect(listing().eachWay).toEqual({ isEachWaySelected: false, selectedTrip: null });
+  expect(keysOf(contracts())).toEqual(fares);
+});
+
 test('one way is chosen, then the other; a step back gives the first one up', async () => {
   const { store, contracts, listing, services } = await listed();
   const { XmlId, ContractLocatorKey } = contracts()[0]!;

@@ -1,17 +1,25 @@
+import mapValues from 'lodash/mapValues';
 import { withoutNulls } from '../../../common/withoutNulls';
 import { isWholeFare } from '../../fare/isWholeFare';
 import type { ListingTab } from '../../store/listing/results';
-import type { Contract, Criteria, CriteriaFlight, FlexiFare } from '../../store/types';
+import type { Contract, Criteria, CriteriaFlight, FilterOption, FlexiFare } from '../../store/types';
 import type { ListPart } from '../listingData';
 
-type Read = Pick<ListPart, 'contracts' | 'flexiFares' | 'TabList'> & { criteria?: Criteria | null };
+type Read = Pick<ListPart, 'contracts' | 'flexiFares' | 'TabList' | 'DefaultFlightFilter'> & {
+  criteria?: Criteria | null;
+  selectedTrip?: Contract | null;
+  soldoutContract?: Contract | null;
+};
 
 const isFare = (fare: Contract | null) =>
   isWholeFare(fare) && Number.isFinite(fare?.PriceDetails?.DisplayPrice);
 const isPriced = (fare: FlexiFare | null) => Number.isFinite(fare?.price);
 const isTab = (tab: ListingTab | null) => Boolean(tab?.Title && tab.Value);
+const isOption = (option: FilterOption | null) => Boolean(option?.Code);
 const isSearch = ({ numTravelers, flights }: Partial<Criteria>) =>
   Boolean(numTravelers && flights?.every((flight: CriteriaFlight | null) => flight?.flightDate));
+
+const whole = (fare: Contract) => (isWholeFare(fare) ? fare : undefined);
 
 /** The list itself where nothing is left out. */
 const only = <Item>(list: Item[] | null | undefined, isKept: (item: Item) => boolean) =>
@@ -24,12 +32,19 @@ const only = <Item>(list: Item[] | null | undefined, isKept: (item: Item) => boo
 export function readListPart<Answer extends Read>(answer: Answer | null | undefined): Answer | undefined {
   const read = withoutNulls(answer);
   if (!read) return undefined;
-  const { contracts, flexiFares, TabList, criteria } = read;
+  const { contracts, selectedTrip, soldoutContract, flexiFares, TabList, criteria } = read;
+  const { DefaultFlightFilter: filter } = read;
   return {
     ...read,
     ...(contracts && { contracts: only(contracts, isFare) }),
+    ...(selectedTrip && { selectedTrip: whole(selectedTrip) }),
+    ...(soldoutContract && { soldoutContract: whole(soldoutContract) }),
     ...(flexiFares && { flexiFares: only(flexiFares, isPriced) }),
     ...(TabList && { TabList: only(TabList, isTab) }),
+    ...(filter && {
+      // The lists in it are all of options.
+      DefaultFlightFilter: mapValues(filter, (all) => (Array.isArray(all) ? only(all, isOption) : all)),
+    }),
     ...(criteria && { criteria: isSearch(criteria) ? criteria : undefined }),
   };
 }

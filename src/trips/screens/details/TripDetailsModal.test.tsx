@@ -68,8 +68,8 @@ beforeEach(() => {
 });
 
 /** Opens a booking, and in its sheet one of its parts. */
-async function open(guid: string, part = guid, cases?: string) {
-  const { store, ...services } = await openTrip(guid, { cases });
+async function open(guid: string, part = guid, options?: Parameters<typeof openTrip>[1]) {
+  const { store, ...services } = await openTrip(guid, options);
   render(
     <Provider store={store}>
       <Page guid={part} />
@@ -132,6 +132,18 @@ test.each<[string, number, number, TripDetailsModalTabListType, string]>([
   expect(told.length).toBeGreaterThan(5);
   expect(seen).toContain(true);
   expect(complaints).toEqual([]);
+});
+
+test('a number where the record tells a text is its text', async () => {
+  const numbers = (record: unknown) =>
+    JSON.stringify(record).replace(/"(cardNumber|operatedByText|layoverTime)":"[^"]*"/g, '"$1":1234');
+  await open(guidOf(1), guidOf(1), {
+    meanwhile: ({ path }, answer) => (/GetDetails$/.test(path) ? JSON.parse(numbers(answer)) : undefined),
+  });
+  show(flight, 'TRIP');
+  expect(screen.getAllByText(/Operated by/)[0]).toHaveTextContent(/1234/);
+  show(flight, 'RECEIPT');
+  expect(screen.getByText('Card ending in 1234')).toBeTruthy();
 });
 
 test('the car of a package has one driver, though two travel', async () => {
@@ -210,7 +222,7 @@ test.each([
   ['status500@boardingpassavailability', true],
   ['status500@getboardingpass', true],
 ])('boarding passes with the case "%s"', async (cases, hasFailed) => {
-  await open(guidOf(14), guidOf(14), cases);
+  await open(guidOf(14), guidOf(14), { cases });
   show('BOARDING_PASS', 'BOARDING_PASS');
   expect(Boolean(screen.queryByText('Try again'))).toBe(hasFailed);
 });

@@ -20,6 +20,21 @@ import {
 
 const NO_ANSWER = 'Not getting response from Confirmation API.';
 
+/** A number in one of these would take away the whole tab that shows it. */
+const TEXTS = [
+  'layoverTime',
+  'operatedByText',
+  'dbBrandMessage',
+  'freqFlightNo',
+  'mealPreference',
+  'cardNumber',
+  'type',
+  'roomGuestName',
+  'mainImageURL',
+  'vehicleImageUrl',
+  'carCompanyImage',
+];
+
 /** The record of a booking, for the slice that the types name. */
 const confirmation = (
   start: string,
@@ -32,8 +47,8 @@ const confirmation = (
     if (!data) throw new RequestFailure();
     return { method: 'POST', url: `${getBaseUrls().CONFIRMATION2}/GetDetails`, data };
   },
-  // They go back with the question for what is still sold.
-  reading: { untouched: ['additionalServicesRequest', 'additionalServices'] },
+  // What is untouched goes back with the question for what is still sold.
+  reading: { untouched: ['additionalServicesRequest', 'additionalServices'], texts: TEXTS },
   isFailure: (result) => isRefusal(result) && !result.response?.data,
   noAnswer: NO_ANSWER,
   done: ({ data: confirmationTrip = {} }) => {

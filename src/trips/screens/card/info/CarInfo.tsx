@@ -48,7 +48,11 @@ export function CarInfo({ collapse, ...props }: InfoProps) {
       {!collapse && (
         <InfoGroup>
           <Ends look={looks.label} start={texts.BookingReferenceNumber} end={texts.NumberOfDays} />
-          <Ends look={looks.strong} start={reference} end={days} />
+          <Ends
+            look={looks.strong}
+            start={reference}
+            end={<ResponsiveText style={looks.count}>{days}</ResponsiveText>}
+          />
         </InfoGroup>
       )}
     </InfoBlock>

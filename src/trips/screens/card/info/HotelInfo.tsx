@@ -69,7 +69,11 @@ export function HotelInfo({ collapse, ...props }: InfoProps) {
       {!collapse && (
         <InfoGroup>
           <Ends look={looks.label} start={texts.HotelCheckInConfirmation} end={texts.NumberOfRooms} />
-          <Ends look={looks.strong} start={confirmation} end={numberOfRooms} />
+          <Ends
+            look={looks.strong}
+            start={confirmation}
+            end={<ResponsiveText style={looks.count}>{numberOfRooms}</ResponsiveText>}
+          />
         </InfoGroup>
       )}
     </InfoBlock>
@@ -82,18 +86,26 @@ export function HotelInfoV2({ collapse, ...props }: InfoProps) {
   const from = getDateTimeStampsV2(hotel.checkInDate);
   const to = getDateTimeStampsV2(hotel.checkOutDate);
   const confirmation = confirmationOf(hotel.confirmationNumber);
-  const guests = `${withColon(texts.HotelCardNoOfGuestsLabel)} ${hotel.totalNumberOfGuests ?? 0}`;
-  const rooms = `${withColon(texts.HotelCardRoomsLabel)} ${hotel.numberOfRooms ?? 0}`;
+  const guests = [withColon(texts.HotelCardNoOfGuestsLabel), hotel.totalNumberOfGuests ?? 0] as const;
+  const rooms = [withColon(texts.HotelCardRoomsLabel), hotel.numberOfRooms ?? 0] as const;
+  const count = ([label, number]: typeof guests) => (
+    <ResponsiveText style={looks.text}>
+      <ResponsiveText style={[looks.text, styles.countLabel]}>{label}</ResponsiveText> {number}
+    </ResponsiveText>
+  );
   const details = [
     ...[texts.HotelCardCheckInLabel, from.date, from.time, texts.HotelCardCheckOutLabel, to.date, to.time],
     ...[texts.HotelCardCheckInConfirmationLabel, confirmation],
   ];
   return (
-    <InfoBlock {...props} spoken={[hotel.name, hotel.address, guests, rooms, ...(collapse ? [] : details)]}>
+    <InfoBlock
+      {...props}
+      spoken={[hotel.name, hotel.address, guests.join(' '), rooms.join(' '), ...(collapse ? [] : details)]}
+    >
       <View style={styles.counts}>
-        <ResponsiveText style={looks.text}>{guests}</ResponsiveText>
+        {count(guests)}
         <View style={styles.dot} />
-        <ResponsiveText style={looks.text}>{rooms}</ResponsiveText>
+        {count(rooms)}
       </View>
       <InfoHead picture={hotel.mainImageURL} fit="cover" title={hotel.name} text={hotel.address} />
       {!collapse && (
@@ -116,5 +128,6 @@ export function HotelInfoV2({ collapse, ...props }: InfoProps) {
 const styles = StyleSheet.create({
   nights: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(4) },
   counts: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(8) },
+  countLabel: { fontWeight: '600' },
   dot: { width: normalize(4), height: normalize(4), borderRadius: normalize(2), backgroundColor: '#000000' },
 });

@@ -79,7 +79,7 @@ export function TaxiInfoV2({ collapse = true, ...props }: InfoProps) {
       <InfoGroup>
         <Ends look={looks.text} start={texts.TaxiCardPickupLabel} end={texts.TaxiCardDropoffLabel} />
         <Ends look={looks.textStrong} start={taxi.pickUpAddress} end={taxi.dropOffAddress} />
-        <ResponsiveText style={looks.text}>{time}</ResponsiveText>
+        <ResponsiveText style={looks.textStrong}>{time}</ResponsiveText>
       </InfoGroup>
       <InfoGroup>
         {line(texts.TaxiCardLuggageLabel, luggage)}

@@ -1,6 +1,6 @@
 import { useFormContext, useWatch } from 'react-hook-form';
 import { Text } from 'react-native';
-import { normalizeNumeric } from '../../../../../common/form/normalisers';
+import { normalizeEmail, normalizeNumeric } from '../../../../../common/form/normalisers';
 import { useColors } from '../../../../../common/ui/colors';
 import { NoticeBox } from '../../../../../common/ui/NoticeBox';
 import { type PaymentTexts, paymentTexts } from '../../../paymentTexts';
@@ -82,6 +82,7 @@ export function BillingFields({ isCapture, isCcdOnApps, paymentSettings, ...prop
           meta={{
             autoComplete: 'email',
             keyboardType: 'email-address',
+            normalize: normalizeEmail,
             onFocusOut: (email) => validateAndCallNoteAPI('email', email),
           }}
         />
