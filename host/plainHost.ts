@@ -39,6 +39,7 @@ const site = address.get('portal')?.toUpperCase() ?? 'US';
 Object.assign(globalThis, {
   SERVICE_ORIGIN: window.location.origin,
   brand: site === 'KQ' ? 'kq' : 'ztr',
+  uid: 'plain-host-visitor',
   Ombrix: {
     assignToTest: async (test: string, standard: string) => ({
       variation: test === 'paypal_v2' ? 'variation' : standard,

@@ -152,19 +152,27 @@ journey('a booking like an earlier one, and a refused card, are told of', async 
   await waitsFor(isAt('/air/book'));
 });
 
-journey('a declined card is replaced, and the flight is booked once', async (traveller) => {
-  const { waitsFor, page, equal, pictures } = traveller;
-  const booked = countCalls(traveller, '/book/book');
-  await openWait(traveller, { case: 'cardDeclined', theme: 'dark' });
-  const before = booked();
-  await seesEnd(traveller, 'Your card was declined');
-  await pictures('declined');
-  await fillCard(traveller);
-  await fillBilling(traveller);
-  await page.getByTestId('book-button').click();
-  await waitsFor(isAt('/air/bookingnext'));
-  equal(booked(), before);
-});
+journey(
+  'a declined card is replaced, and the protection from the wait is sold, each once',
+  async (traveller) => {
+    const { waitsFor, page, press, sees, equal, pictures } = traveller;
+    const booked = countCalls(traveller, '/book/book');
+    const cases = 'noSeatMap,cardDeclined,slow=1500@getbookingstatus';
+    await goToPayment(traveller, { case: cases, theme: 'dark' });
+    await fillCard(traveller);
+    await fillBilling(traveller);
+    await page.getByTestId('book-button').click();
+    await press('Add Insurance');
+    await seesEnd(traveller, 'Your card was declined');
+    await sees(/protection that you added is not bought yet/);
+    await pictures('declined');
+    await fillCard(traveller);
+    await page.getByTestId('book-button').click();
+    await waitsFor(isAt('/air/bookingnext'));
+    const { search } = await page.evaluate(() => globalThis.appHistory.air.location);
+    equal([booked(), search.includes('isInsuranceSelected=true')], [1, true]);
+  },
+);
 
 journey(
   'a declined card is replaced on the site of its booking, wherever he learns of it',

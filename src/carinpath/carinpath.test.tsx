@@ -179,14 +179,16 @@ test('on its own the add-on shows a sample search, warms its pictures and leaves
   const fetched: string[] = [];
   jest.spyOn(Image, 'prefetch').mockImplementation(async (address) => fetched.push(address) > 0);
   jest.spyOn(Image, 'getSize').mockImplementation((() => {}) as never);
-  const deal = { ...car('C1'), CarType: { TypeName: 'Economy' } };
-  connectServices({ meanwhile: () => ({ CarAvails: [deal], SearchDetail: { PickUpLocationCode: 'JFK' } }) });
+  const deal = { ...car('C1'), CarType: { TypeName: 'Economy' }, CompanyDetails: { Image: null } };
+  const SearchDetail = { PickUpLocationCode: 'JFK', PickUpLocationName: null, PickUpDateTime: null };
+  connectServices({ meanwhile: () => ({ CarAvails: [deal], SearchDetail }) });
   globalThis.isAirApp = false;
   globalThis.brand = 'kq';
   const handle: { current: CarListHandle | null } = { current: null };
   render(<CarInPathApp ref={handle} />);
   await screen.findByText('Economy');
   expect(screen.getByText('Car In Path')).toBeTruthy();
+  expect(screen.getByText(/^Pick-?up: JFK$/i)).toBeTruthy();
   expect(handle.current?.getVerifiedCarStatus()).toBeUndefined();
   expect(() => globalThis.navigateToCarInPath?.('Anywhere')).not.toThrow();
   const names = fetched.map((address) => address.replace(/^.*apps\//, ''));

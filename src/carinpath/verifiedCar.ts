@@ -1,3 +1,4 @@
+import type { HttpResult } from '../common/apiRequest';
 import { isPayable } from '../common/isPayable';
 import type { CarPriceSpecification, CarVerification } from './carRecords';
 
@@ -64,3 +65,9 @@ export function isPriced(car?: Partial<VerifiedCar> | null): boolean {
 /** Whether the car can be had. A message says why not, even beside the car's details. */
 export const isVerified = (answer: CarVerification | null | undefined): boolean =>
   Boolean(answer?.CarDetails && !answer.Message && isPriced(mappedVerificationRes(answer)));
+
+const FIRST_ERROR_STATUS = 400;
+
+/** Whether the service says that the car is no longer to be had. Any other answer without a car is worth another try. */
+export const isGone = ({ statusCode, response }: HttpResult<CarVerification>): boolean =>
+  Boolean(response?.Message) && Number(statusCode) < FIRST_ERROR_STATUS;

@@ -134,6 +134,10 @@ export function CarCard(props: CarCardProps) {
   if (isVerified) label = resources.remove_from_trip;
   else if (isUnavailable) label = resources.not_available;
   const look = buttonLook(pageColors, isVerified);
+  const press = () => {
+    if (isVerified) onRemove(car.CarID);
+    else if (!isPending) onPress(car.CarID, carIndex);
+  };
 
   return (
     <View style={[styles.card, isVerified && styles.chosen]} testID={`car-card-${carIndex}`}>
@@ -165,7 +169,7 @@ export function CarCard(props: CarCardProps) {
           type={ButtonType.SECONDARY}
           disabled={isUnavailable}
           loader={isPending}
-          onPress={() => (isVerified ? onRemove(car.CarID) : onPress(car.CarID, carIndex))}
+          onPress={press}
           accessibilityLabel={`${withColon(label ?? '')} ${Name ?? ''}`}
           containerStyle={[styles.button, look.container]}
           activeContainerStyle={look.container}

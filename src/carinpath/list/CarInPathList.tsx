@@ -12,6 +12,7 @@ import {
   getCarsSelector,
   getSelectedCurrencySelector,
   getVerifyCarErrorSelector,
+  selectIsCarGone,
 } from '../store/carSelectors';
 import { useCarSelector } from '../store/carStore';
 import { CarCard } from './CarCard';
@@ -28,7 +29,7 @@ function Place({ label, place, time }: { label?: string; place?: string; time?: 
   return (
     <ResponsiveText style={styles.carListLocationText}>
       <ResponsiveText style={styles.carListLocationLabel}>{`${withColon(label ?? '')} `}</ResponsiveText>
-      {`${place} | ${writeMoment(time)}`}
+      {[place, writeMoment(time)].filter(Boolean).join(' | ')}
     </ResponsiveText>
   );
 }
@@ -36,8 +37,9 @@ function Place({ label, place, time }: { label?: string; place?: string; time?: 
 /** Where and when the cars are taken and given back. */
 function Rental({ search, resources }: RentalProps) {
   const styles = carListStyles(useKitColors());
-  const pickUp = `${search.PickUpLocationCode} - ${search.PickUpLocationName}`;
-  const dropOff = `${search.DropOffLocationCode} - ${search.DropOffLocationName}`;
+  const placeOf = (...names: (string | undefined)[]) => names.filter(Boolean).join(' - ');
+  const pickUp = placeOf(search.PickUpLocationCode, search.PickUpLocationName);
+  const dropOff = placeOf(search.DropOffLocationCode, search.DropOffLocationName);
   return (
     <View style={styles.carListLocationBody}>
       <Place label={resources.PICKUP} place={pickUp} time={search.PickUpDateTime} />
@@ -50,11 +52,12 @@ function Rental({ search, resources }: RentalProps) {
   );
 }
 
-function SoldOut({ text }: { text?: string }) {
+/** Why the car that was asked for last is not in the trip. */
+function NotAdded({ text }: { text?: string }) {
   const colors = useKitColors();
   const styles = carListStyles(colors);
   return (
-    <LiveRegion role="alert" style={[styles.row, styles.verifyFailure]} testID="car-sold-out">
+    <LiveRegion role="alert" style={[styles.row, styles.verifyFailure]} testID="car-not-added">
       <CarSoldoutIcon color={colors.Danger} />
       <ResponsiveText style={styles.verifyFailureText}>{text}</ResponsiveText>
     </LiveRegion>
@@ -69,7 +72,8 @@ export function CarInPathList({ ref, ...props }: CarListProps & { ref?: Ref<CarL
   const cars = useCarSelector(getCarsSelector);
   const isLoading = useCarSelector(getCarLoaderSelector);
   const error = useCarSelector(getCarErrorSelector);
-  const isSoldOut = Boolean(useCarSelector(getVerifyCarErrorSelector));
+  const isNotAdded = Boolean(useCarSelector(getVerifyCarErrorSelector));
+  const isGone = useCarSelector(selectIsCarGone);
   // The cards read the currency while they draw.
   useCarSelector(getSelectedCurrencySelector);
   const { resources = globalThis.iLn.CarResources, hideComponent = false } = props;
@@ -82,8 +86,8 @@ export function CarInPathList({ ref, ...props }: CarListProps & { ref?: Ref<CarL
       </View>
     );
   }
+  const { CarsNotAvailable, CarNotAdded } = globalThis.iLn.CarResources;
   if (error || !cars?.CarAvails.length) {
-    const { CarsNotAvailable } = globalThis.iLn.CarResources;
     return (
       <View style={[styles.root, styles.fallbackContainer]}>
         <Fallback
@@ -99,7 +103,7 @@ export function CarInPathList({ ref, ...props }: CarListProps & { ref?: Ref<CarL
     <View style={styles.root}>
       <View style={styles.carListHeader}>
         {cars.SearchDetail && <Rental search={cars.SearchDetail} resources={resources} />}
-        {isSoldOut && <SoldOut text={resources.soldoutMsg} />}
+        {isNotAdded && <NotAdded text={isGone ? resources.soldoutMsg : CarNotAdded} />}
       </View>
       <ScrollView
         horizontal

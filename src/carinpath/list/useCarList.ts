@@ -19,7 +19,7 @@ import {
   getVerifyCarSelector,
   selectVerifiedCarId,
 } from '../store/carSelectors';
-import { isVerified, mappedVerificationRes, type VerifiedCar } from '../verifiedCar';
+import { isGone, isVerified, mappedVerificationRes, type VerifiedCar } from '../verifiedCar';
 import { hasSearchChanged } from './rentalClock';
 
 export type CarTexts = typeof globalThis.iLn.CarResources;
@@ -91,8 +91,15 @@ function useChosenCar(latest: Latest) {
   const [selectedCarIndex, setSelectedCarIndex] = useState(NO_CARD);
   const [unavailableCarIndex, setUnavailableCarIndex] = useState(NO_CARD);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isThere = useRef(false);
   // Cars that were opened again meanwhile stay open.
-  useEffect(() => () => clearTimeout(closing.current), []);
+  useEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+      clearTimeout(closing.current);
+    };
+  }, []);
 
   const indexOf = (carId: string) =>
     getCarsSelector(getState())?.CarAvails.findIndex(({ CarID }) => CarID === carId) ?? NO_CARD;
@@ -108,18 +115,20 @@ function useChosenCar(latest: Latest) {
     signal.addEventListener('abort', end);
     latest.current.carVerifyingCallback?.(verified);
     dispatch(
-      verifyCarDeal({ ...askerOf(latest.current), carId }, ({ response }) => {
+      verifyCarDeal({ ...askerOf(latest.current), carId }, (result) => {
+        const { response } = result;
         end();
         // Another car was chosen since, or this one taken out again.
         if (!isLatest()) return;
         const { verifyCarCallback } = latest.current;
         if (isVerified(response)) {
           verifyCarCallback?.(mappedVerificationRes(response), conversation);
-          closing.current = setTimeout(() => latest.current.closeModal?.(), CLOSE_DELAY_MS);
+          if (isThere.current)
+            closing.current = setTimeout(() => latest.current.closeModal?.(), CLOSE_DELAY_MS);
           return;
         }
         setSelectedCarIndex(NO_CARD);
-        setUnavailableCarIndex(indexOf(carId));
+        if (isGone(result)) setUnavailableCarIndex(indexOf(carId));
         verifyCarCallback?.(null, conversation, response?.Message);
       }),
     );

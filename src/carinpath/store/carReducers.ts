@@ -10,6 +10,8 @@ export type CarOffers = {
   verifyCarLoader: boolean;
   verifyCar: CarVerification | null;
   verifyCarError: string | null;
+  /** The last car that was asked for is no longer to be had; otherwise asking for it has failed. */
+  isCarGone: boolean;
   /** The fare beside which cars were asked for last. */
   conversationId: string | null;
 };
@@ -21,6 +23,7 @@ const initialState: CarOffers = {
   verifyCarLoader: false,
   verifyCar: null,
   verifyCarError: null,
+  isCarGone: false,
   conversationId: null,
 };
 
@@ -28,6 +31,7 @@ type Payload = {
   cars?: CarDealsResponse;
   error?: string;
   verifyCar?: CarVerification;
+  isCarGone?: boolean;
   conversationId?: string;
   selectedCurrency?: Currency;
 };
@@ -35,7 +39,7 @@ type CarAction = UnknownAction & { payload?: Payload };
 
 /** What an action changes; nothing for one that is not about cars. */
 function changesOf({ type, payload = {} }: CarAction): Partial<CarOffers> | undefined {
-  const { cars = null, error = null, verifyCar = null, conversationId = null } = payload;
+  const { cars = null, error = null, verifyCar = null, isCarGone = false, conversationId = null } = payload;
   const heard = { carLoader: false, verifyCarError: null };
   switch (type) {
     case T.FETCH_CAR_DEALS:
@@ -49,7 +53,7 @@ function changesOf({ type, payload = {} }: CarAction): Partial<CarOffers> | unde
     case T.VERIFY_CAR_DEAL_SUCCESS:
       return { verifyCarLoader: false, verifyCar, verifyCarError: null };
     case T.VERIFY_CAR_DEAL_FAILURE:
-      return { verifyCarLoader: false, verifyCar: null, verifyCarError: error };
+      return { verifyCarLoader: false, verifyCar: null, verifyCarError: error, isCarGone };
     case T.DROP_CAR_VERIFICATION:
       return { verifyCarLoader: false };
     case T.REMOVE_CAR_DEAL:

@@ -8,6 +8,7 @@ export const getCarErrorSelector = (state: State) => state.CarReducer?.carError;
 export const getVerifyCarSelector = (state: State) => state.CarReducer?.verifyCar;
 export const getVerifyCarLoaderSelector = (state: State) => state.CarReducer?.verifyCarLoader;
 export const getVerifyCarErrorSelector = (state: State) => state.CarReducer?.verifyCarError;
+export const selectIsCarGone = (state: State) => state.CarReducer?.isCarGone;
 export const getSelectedCurrencySelector = (state: State) => state.CurrencyReducer?.selectedCurrency;
 
 /** The id of the car that goes with the trip. */

@@ -1,12 +1,13 @@
 import { all, call, put } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../common/apiRequest';
-import { isPayable } from '../../common/isPayable';
 import { logFailure } from '../../common/safeLog';
 import { BookingSource } from '../../common/tables/bookingSources';
+import { withoutNulls } from '../../common/withoutNulls';
 import { takeLatest } from '../../kit/store/guardedRuns';
 import { ApplicationId, getBaseUrls, requestOrigin, Source } from '../carAddresses';
 import { type CarDealsResponse, type CarVerification, conversationOf } from '../carRecords';
-import { isVerified } from '../verifiedCar';
+import { offeredCars } from '../offeredCars';
+import { isGone, isVerified } from '../verifiedCar';
 import {
   type CarCallback,
   type getCarDeals,
@@ -48,9 +49,9 @@ function ask<Body>(name: string, asker: Asker, data: object | undefined, callbac
   return apiRequest<Body>(`${getBaseUrls().TAVO}/car/${name}?Source=${Source}`, options, callback);
 }
 
-const failure = (type: string, error: unknown) => {
+const failure = (type: string, error: unknown, more?: { isCarGone: boolean }) => {
   logFailure('cars error', error);
-  return put({ type, payload: { error: error instanceof Error ? error.message : String(error) } });
+  return put({ type, payload: { ...more, error: error instanceof Error ? error.message : String(error) } });
 };
 
 /** Whatever is no list of cars counts as an empty one, an error answer included. */
@@ -72,20 +73,15 @@ export function* GetCarDeals({ payload }: DealsAction) {
     );
     if (!result) throw new Error(NO_DEALS);
     const first = verifiedCarData ? [verifiedCarData] : [];
-    const { response } = result;
+    const response = withoutNulls(result.response, ['PickUpDateTime', 'DropOffDateTime']);
     if (!response?.CarAvails) {
       yield put(updateCarDeals({ CarAvails: first }));
       return;
     }
-    if (!Array.isArray(response.CarAvails)) throw new Error(NO_DEALS);
-    const verifiedId = verifiedCarData?.CarID;
-    // Ids come as numbers and as text; an offer without one, or without a price, cannot be chosen.
-    const others = response.CarAvails.filter(
-      (car) =>
-        car?.CarID != null &&
-        isPayable(car.CarPriceSpecification?.TotalCost) &&
-        (verifiedId == null || String(car.CarID) !== String(verifiedId)),
-    );
+    const offered = offeredCars(response);
+    if (!offered) throw new Error(NO_DEALS);
+    // Ids come as numbers and as text.
+    const others = offered.filter(({ CarID }) => String(CarID) !== String(verifiedCarData?.CarID));
     yield put(updateCarDeals({ ...response, CarAvails: [...first, ...others] }));
   } catch (error) {
     yield failure(T.FAILED_CAR_DEALS, error);
@@ -95,6 +91,7 @@ export function* GetCarDeals({ payload }: DealsAction) {
 export function* VerifyCarDeal({ payload }: VerifyAction) {
   const { payload: request, callback } = payload ?? {};
   yield put({ type: T.VERIFY_CAR_DEAL_REQUEST });
+  let isCarGone = false;
   try {
     if (!request) throw new Error(NOT_VERIFIED);
     const result: HttpResult<CarVerification> | undefined = yield call(
@@ -104,12 +101,13 @@ export function* VerifyCarDeal({ payload }: VerifyAction) {
       { CarID: request.carId },
       callback,
     );
+    isCarGone = Boolean(result && isGone(result));
     const answer = result?.response;
     if (!isVerified(answer)) throw new Error(answer?.Message || NOT_VERIFIED);
     const verifyCar = { ...answer, verifiedTime: new Date().toISOString() };
     yield put({ type: T.VERIFY_CAR_DEAL_SUCCESS, payload: { verifyCar } });
   } catch (error) {
-    yield failure(T.VERIFY_CAR_DEAL_FAILURE, error);
+    yield failure(T.VERIFY_CAR_DEAL_FAILURE, error, { isCarGone });
   }
 }
 

@@ -9,8 +9,5 @@ export const StillPageProvider = StillPage.Provider;
 
 export const useIsStill = (): boolean => useContext(StillPage);
 
-/**
- * Whether a field hides what stands in it, as the pictures go to the agency. No page has to hand that on to its fields;
- * one that is told so itself does it anywhere.
- */
+/** Whether something personal has to be hidden here, because the picture goes to the agency. No page needs to hand it on. */
 export const useIsPicture = (isCapture = false): boolean => useContext(StillPage) || isCapture;

@@ -63,6 +63,8 @@ async function deliver(
   onFailure?: (message: string) => void,
 ): Promise<void> {
   try {
+    const { ProfileUrl } = globalThis.torvikSetting.ProfileSettings;
+    if (!ProfileUrl) return;
     const [entry] = note.NoteArgs;
     reportNote(`personnote_${version}_called`, {
       ...ids,
@@ -70,7 +72,7 @@ async function deliver(
       noteargs: entry?.ArgsCategory,
       notelabel: entry?.ArgsLabel,
     });
-    const address = `${globalThis.torvikSetting.ProfileSettings.ProfileUrl}PublicApi/${version.toUpperCase()}/PersonNote`;
+    const address = `${ProfileUrl}PublicApi/${version.toUpperCase()}/PersonNote`;
     const { status } = await sendNote(address, note, version === 'v2' ? V2_HEADERS : undefined);
     reportNote(`personnote_${version}_success`, { statuscode: status });
     onAnswer?.(status);

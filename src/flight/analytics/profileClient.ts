@@ -59,6 +59,7 @@ export const getPersona = (query: string, config?: AxiosRequestConfig) =>
 /** Whether the address has an account. A failed request rejects. */
 export async function isEmailExist(email: string): Promise<boolean> {
   const address = globalThis.torvikSetting.ProfileSettings.CheckIfUserExists;
+  if (!address) return false;
   const { data } = await createHttpClient({}).get<{ AlreadyRegistered?: boolean } | undefined>(
     address + encodeURIComponent(email),
   );

@@ -2,6 +2,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { watchBackButton } from '../../platform/backButton';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
+import { useRecallProtected } from '../checkout/outcome/recallProtected';
 import { airHistory, showPages } from '../config/airHistory';
 import { screenAt } from '../config/airRoutes';
 import { useAppDispatch } from '../store/hooks';
@@ -47,6 +48,7 @@ export function CustomRouter(props: CustomRouterProps) {
   const location = useSyncExternalStore(airHistory.listen, () => airHistory.location);
   const { pathname, search, hash } = location;
   useRouteMemory();
+  useRecallProtected();
   // With a route of its own it is the search form of the home screen.
   useEffect(() => (props.stackroute ? undefined : showPages()), [props.stackroute]);
   usePageViews(pathname);

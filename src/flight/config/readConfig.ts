@@ -4,7 +4,7 @@ import pickBy from 'lodash/pickBy';
 import { withoutNulls } from '../../common/withoutNulls';
 import { TEXT_GROUPS } from '../../data/resources';
 import type { ILn } from '../../data/resources/en-us';
-import { commonSettings, type TorvikSetting } from '../../data/settings';
+import { type AgencySettings, commonSettings, type TorvikSetting } from '../../data/settings';
 import { buildSettings, buildTexts, lazyGroups, withOwnSettings } from './configData';
 
 // What the configuration service sends counts, but it knows only what the agency has put there. A group that is missing, or
@@ -22,7 +22,12 @@ function readGroups(data: unknown, known: string[]): Groups | undefined {
 export function readSettings(data: unknown, device: string, portal: number): TorvikSetting | undefined {
   const groups = readGroups(data, Object.keys(commonSettings));
   const shipped = buildSettings(device, portal);
-  return groups && withOwnSettings((name) => withoutNulls(groups[name]) ?? shipped[name], groups.meta);
+  const textsOf = (name: keyof AgencySettings) =>
+    Object.keys(pickBy<unknown>(commonSettings[name], isString));
+  return (
+    groups &&
+    withOwnSettings((name) => withoutNulls(groups[name], textsOf(name)) ?? shipped[name], groups.meta)
+  );
 }
 
 /** Texts as they were sent, over the shipped ones of the same language and portal. */

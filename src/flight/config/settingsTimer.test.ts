@@ -47,7 +47,10 @@ const send = (settings: unknown, texts: unknown) => async () => ({
 test('changed sets replace the current ones and their entries, but for what only the app knows of', async () => {
   const { EnableBaggage: _, ...ApplicationSettings } = commonSettings.ApplicationSettings;
   const links = { ...commonSettings.LinkSettings, SealUrl: 'https://new.example' };
-  const changed = { ApplicationSettings: { ...ApplicationSettings, EnableCar: null }, LinkSettings: links };
+  const changed = {
+    ApplicationSettings: { ...ApplicationSettings, EnableCar: null, EnabledOmbrixCodes: 5 },
+    LinkSettings: links,
+  };
   answer = send({ ...newSettings, ...changed, ProfileSettings: null }, newTexts);
   await refreshSettings(true, 'app');
 
@@ -60,7 +63,12 @@ test('changed sets replace the current ones and their entries, but for what only
   expect(TORVIK_DATA.android_92).toBe(torvikSetting);
   expect(torvikSetting).toMatchObject({
     meta: { hash: 'new settings' },
-    ApplicationSettings: { ServiceBaseUrl: '/api/', RiskifiedShop: 'www.zentaro.example' },
+    ApplicationSettings: {
+      ServiceBaseUrl: '/api/',
+      RiskifiedShop: 'www.zentaro.example',
+      // Its readers look for codes in a text.
+      EnabledOmbrixCodes: '5',
+    },
     LinkSettings: { SealUrl: 'https://new.example', AmenitiesUrl: 'https://amenities.zentaro.example' },
     ProfileSettings: commonSettings.ProfileSettings,
   });
@@ -87,6 +95,10 @@ test.each(['<html>', [{}], {}, { Message: 'no such set' }, { ApplicationSettings
     expect(globalThis.torvikSetting).toBe(torvikSetting);
   },
 );
+
+test('a new setting stands in ownSettings.ts, as long as the agency does not send it', () => {
+  expect(Object.values(commonSettings).flatMap((group) => Object.keys(group)).length).toBe(252);
+});
 
 test('an answer that comes after a change of portal stays with the portal it was asked for', async () => {
   answer = async () => {

@@ -6,6 +6,7 @@ import { themed, useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
 import { SelectList } from '../../common/ui/SelectList';
+import { visitorId } from '../../common/visitorId';
 import { cookieStore } from '../../platform/cookieStore';
 import { deviceStore } from '../../platform/deviceStore';
 import { DebugMenu as TripsDebugMenu } from '../../trips/shell/debugMenu/DebugMenu';
@@ -115,7 +116,7 @@ export function ScreenName({
 
       <PressArea style={commonStyles.marginVertical12} onPress={() => globalThis.uidClickHandler?.()}>
         <Text style={[commonStyles.textLG, styles.text]}>Click to copy UID</Text>
-        <Text style={[commonStyles.textXXL, styles.link]}>{globalThis.uid}</Text>
+        <Text style={[commonStyles.textXXL, styles.link]}>{visitorId()}</Text>
       </PressArea>
 
       <View style={[commonStyles.flexRow, commonStyles.justifyBetween]}>

@@ -1,4 +1,5 @@
 import { createHttpClient } from '../../common/createHttpClient';
+import { withoutNulls } from '../../common/withoutNulls';
 import { saveInSessionStorage } from '../config/airStorage';
 import { paymentApi } from '../config/apiClients';
 import { isBFCMBannerhide } from '../config/helpers/portalRules';
@@ -22,7 +23,7 @@ export const getPromotionalPromoCode =
       `${globalThis.URL_PREFIX}/promocodeapi/promocode`,
       body,
     );
-    const promoCodeDetails = status === 200 && data ? data : null;
+    const promoCodeDetails = status === 200 && data ? withoutNulls(data, ['code']) : null;
     dispatch({ type: L.PROMOCODE_API_RESPONSE, payload: { promoCodeDetails } });
   };
 

@@ -61,7 +61,8 @@ test('an option without its price has a name alone, and one that nobody could ch
     meanwhile: (_, answer) => {
       const filter = (answer as { Data?: ListPart } | undefined)?.Data?.DefaultFlightFilter;
       const [first, ...others] = filter?.NewStops ?? [];
-      if (first) filter!.NewStops = [null as never, { ...first, Price: null as never }, ...others];
+      if (first)
+        filter!.NewStops = [null as never, { ...first, Code: 0 as never, Price: null as never }, ...others];
       return answer;
     },
   });

@@ -20,7 +20,7 @@ export function filterOptions(
   return (options ?? []).map(({ Code, Text, Price }) => ({
     code: Code,
     text: Text ?? Code,
-    price: Price === undefined ? undefined : Number(Price.toFixed(2)),
+    price: typeof Price === 'number' ? Number(Price.toFixed(2)) : undefined,
     isChecked: codes.includes(Code.split(',')[0]!),
   }));
 }

@@ -5,7 +5,7 @@ import { getSuggestions } from './placeRequests';
 import type { ProductType } from './placeTypes';
 
 const SITE = 'https://m.zentaro.example/airautosuggestapi';
-const places = [{ Code: 'SJO' }];
+const places = [{ Code: 'SJO', Text: 'SJO' }];
 let asked: { address: string; headers: AxiosHeaders }[];
 
 function answerWith(Location: unknown, status = 200): void {
@@ -47,8 +47,8 @@ test.each<[ProductType, boolean, string[], string, boolean]>([
   globalThis.appSettings.selectedLanguage = 'en-US';
   globalThis.appSettings.pixelCulture = 'en-US';
   settings(isOn, codes);
-  // One that tells nothing costs nobody the others.
-  answerWith([null, ...places]);
+  // One that tells nothing costs nobody the others, and a code stands for its name.
+  answerWith([null, { Code: 'SJO' }]);
   expect(await ask(type)).toEqual([[places, 'são/1']]);
   expect(asked[0]!.address).toBe(address);
   if (address.includes('Quorvel')) expect(asked[0]!.headers.get('X-API-Key')).toBe('suggest-key');

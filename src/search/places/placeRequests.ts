@@ -64,6 +64,15 @@ function roadTo(type: ProductType) {
   return { ask, showsNoMatch: false };
 }
 
+/** A number in one of these, such as a postal code, is a text all the same. */
+const TEXTS = ['Code', 'Text', 'SubText', 'SubType', 'MisspellMatchWord'];
+
+/** The places that can be shown and chosen: a flight is searched for by the code of its airport. */
+const readPlaces = (type: ProductType, sent: SuggestedPlace[] | null | undefined) =>
+  withoutNulls(sent, TEXTS)
+    ?.map((place: SuggestedPlace | null) => ({ ...place, Text: place?.Text || place?.Code }))
+    .filter(({ Code, Text }) => (type === 'AIR' ? Code : Text));
+
 /**
  * Asks for the places that match a text. The callback hears of the places with their text, or of a failure without
  * one; some services have nothing to tell when no place matches. A newer question ends an older one, whose callback
@@ -87,8 +96,6 @@ export async function getSuggestions(
     callback([]);
     return;
   }
-  // A flight is searched for by the code of its airport.
-  const isPlace = (place: SuggestedPlace | null) => Boolean(type === 'AIR' ? place?.Code : place);
-  const places = withoutNulls(answer.data?.Location)?.filter(isPlace);
+  const places = readPlaces(type, answer.data?.Location);
   if (showsNoMatch ? answer.status === 200 : places?.length) callback(places, text);
 }

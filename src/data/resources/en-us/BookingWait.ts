@@ -6,7 +6,15 @@ export const bookingWaitTexts = {
     'This takes longer than usual. We do not know yet whether your flight is booked, and keep asking. You can leave this page: the answer goes to %s. Please do not book the flight again before you have it.',
   BookedWithoutPage:
     'Your flight is booked. Your confirmation comes by email, and you find the trip among your trips.',
-  ProtectionToBuy: 'Your flight is booked. The protection that you added is bought on the next page.',
+  ProtectionToBuy:
+    'Your flight is booked. The travel protection that you added is not bought yet: continue to buy it now, or add it to the trip later, among your trips.',
+  ProtectionNotBought: 'The travel protection that you added was not bought. You can still add it there.',
+  ProtectionNotBoughtYet:
+    'The travel protection that you added was not bought. Once your flight is booked and paid for, you can add it to the trip, among your trips.',
+  ProtectionAfterCard:
+    'The travel protection that you added is not bought yet: that comes after the new card.',
+  ProtectionDearer:
+    'Travel protection now costs more than when you added it, so we have taken it out. You can add it again at the new price.',
   NotBookedElsewhere: 'Your last flight was not booked after all. Please look for it again.',
   AnswerNeeded: 'Your last flight is not booked yet: it needs an answer from you first.',
   CardWantedElsewhere:

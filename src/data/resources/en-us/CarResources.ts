@@ -4,6 +4,7 @@ export const CarResources = {
   ...onTheList,
   /** Of the list itself. */
   CarsNotAvailable: 'Cars not available',
+  CarNotAdded: "We couldn't add this car. Please try again.",
   LoadingCars: 'Looking for cars',
   Passengers: 'Passengers',
   Bags: 'Bags',

@@ -28,6 +28,8 @@ export const selfServeBaggage = {
   PurchasableCheckedBaggageTitle2: 'Add more checked bags',
   PurchasableCarryOnBagTitle: 'Add a carry-on bag',
   PurchasableCarryOnBagTitle2: 'Add another carry-on bag',
+  MoreBagsLater:
+    "You can add more as soon as the airline lists the bags you've already bought, in 3 days at the latest.",
   PurchasedCheckedBaggageTitle: 'Checked',
   PurchasedCarryOnBagTitle: 'Carry-on',
   CarryOnBagCartTitle: 'Carry-on:',

@@ -7,7 +7,15 @@ export const bookingWaitTexts = {
     'Esto tarda más de lo normal. Aún no sabemos si tu vuelo está reservado y seguimos preguntando. Puedes salir de esta página: la respuesta llegará a %s. No reserves el vuelo de nuevo antes de recibirla.',
   BookedWithoutPage:
     'Tu vuelo está reservado. Recibirás la confirmación por correo electrónico, y el viaje está entre tus viajes.',
-  ProtectionToBuy: 'Tu vuelo está reservado. La protección que agregaste se compra en la página siguiente.',
+  ProtectionToBuy:
+    'Tu vuelo está reservado. La protección de viaje que agregaste aún no está comprada: continúa para comprarla ahora, o agrégala más tarde al viaje, entre tus viajes.',
+  ProtectionNotBought: 'La protección de viaje que agregaste no se compró. Todavía puedes agregarla allí.',
+  ProtectionNotBoughtYet:
+    'La protección de viaje que agregaste no se compró. Cuando tu vuelo esté reservado y pagado, podrás agregarla al viaje, entre tus viajes.',
+  ProtectionAfterCard:
+    'La protección de viaje que agregaste aún no está comprada: eso viene después de la nueva tarjeta.',
+  ProtectionDearer:
+    'La protección de viaje ahora cuesta más que cuando la agregaste, así que la quitamos. Puedes agregarla de nuevo al precio nuevo.',
   NotBookedElsewhere: 'Al final, tu último vuelo no se reservó. Búscalo de nuevo, por favor.',
   AnswerNeeded: 'Tu último vuelo aún no está reservado: antes necesita una respuesta tuya.',
   CardWantedElsewhere:

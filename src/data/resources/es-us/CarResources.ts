@@ -12,6 +12,7 @@ export const CarResources: GroupTexts<'CarResources'> = {
   minDriverAge: 'El conductor debe tener al menos 25 años',
   cancelRefundPolicy: 'Cancelación y reembolso',
   CarsNotAvailable: 'No hay autos disponibles',
+  CarNotAdded: 'No pudimos agregar este auto. Inténtalo de nuevo.',
   LoadingCars: 'Buscando autos',
   Passengers: 'Viajeros',
   Bags: 'Maletas',

@@ -19,6 +19,8 @@ export const selfServeBaggage = {
   PurchasableCheckedBaggageTitle2: 'Agrega más maletas documentadas',
   PurchasableCarryOnBagTitle: 'Agrega equipaje de mano',
   PurchasableCarryOnBagTitle2: 'Agrega más equipaje de mano',
+  MoreBagsLater:
+    'Podrás agregar más en cuanto la aerolínea registre el equipaje que ya compraste, en 3 días como máximo.',
   PurchasedCheckedBaggageTitle: 'Documentada',
   PurchasedCarryOnBagTitle: 'De mano',
   CarryOnBagCartTitle: 'De mano:',

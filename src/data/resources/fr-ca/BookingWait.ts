@@ -7,7 +7,16 @@ export const bookingWaitTexts = {
     'C’est plus long que d’habitude. Nous ne savons pas encore si votre vol est réservé et continuons de vérifier. Vous pouvez quitter cette page : la réponse sera envoyée à %s. Veuillez ne pas réserver le vol de nouveau avant de l’avoir reçue.',
   BookedWithoutPage:
     'Votre vol est réservé. Vous recevrez la confirmation par courriel, et le voyage figure parmi vos voyages.',
-  ProtectionToBuy: 'Votre vol est réservé. La protection que vous avez ajoutée s’achète à la page suivante.',
+  ProtectionToBuy:
+    'Votre vol est réservé. La protection voyage que vous avez ajoutée n’est pas encore achetée : continuez pour l’acheter maintenant, ou ajoutez-la plus tard au voyage, parmi vos voyages.',
+  ProtectionNotBought:
+    'La protection voyage que vous avez ajoutée n’a pas été achetée. Vous pouvez encore l’y ajouter.',
+  ProtectionNotBoughtYet:
+    'La protection voyage que vous avez ajoutée n’a pas été achetée. Une fois votre vol réservé et payé, vous pourrez l’ajouter au voyage, parmi vos voyages.',
+  ProtectionAfterCard:
+    'La protection voyage que vous avez ajoutée n’est pas encore achetée : elle le sera après la nouvelle carte.',
+  ProtectionDearer:
+    'La protection voyage coûte maintenant plus cher que lorsque vous l’avez ajoutée : nous l’avons donc retirée. Vous pouvez l’ajouter de nouveau au nouveau prix.',
   NotBookedElsewhere: 'Votre dernier vol n’a finalement pas été réservé. Veuillez le chercher de nouveau.',
   AnswerNeeded: 'Votre dernier vol n’est pas encore réservé : il attend une réponse de votre part.',
   CardWantedElsewhere:

@@ -12,6 +12,7 @@ export const CarResources: GroupTexts<'CarResources'> = {
   minDriverAge: 'Le conducteur doit avoir au moins 25 ans',
   cancelRefundPolicy: 'Annulation et remboursement',
   CarsNotAvailable: 'Aucune voiture disponible',
+  CarNotAdded: 'Cette voiture n’a pas pu être ajoutée. Veuillez réessayer.',
   LoadingCars: 'Recherche de voitures',
   Passengers: 'Voyageurs',
   Bags: 'Bagages',

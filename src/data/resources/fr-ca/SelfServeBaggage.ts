@@ -19,6 +19,8 @@ export const selfServeBaggage = {
   PurchasableCheckedBaggageTitle2: "Ajouter d'autres bagages enregistrés",
   PurchasableCarryOnBagTitle: 'Ajouter un bagage de cabine',
   PurchasableCarryOnBagTitle2: 'Ajouter un autre bagage de cabine',
+  MoreBagsLater:
+    'Vous pourrez en ajouter d’autres dès que la compagnie aérienne affichera ceux que vous avez déjà achetés, dans 3 jours au plus tard.',
   PurchasedCheckedBaggageTitle: 'Enregistré',
   PurchasedCarryOnBagTitle: 'En cabine',
   CarryOnBagCartTitle: 'En cabine :',

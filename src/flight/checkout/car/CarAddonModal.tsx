@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { CarListHandle, CarListProps } from '../../../carinpath/list/useCarList';
+import { offeredCars } from '../../../carinpath/offeredCars';
 import { pause } from '../../../common/pause';
 import { parameterizedString } from '../../../common/placeholders';
 import { themed, useColors } from '../../../common/ui/colors';
@@ -9,10 +10,10 @@ import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
 import { CLOSE_ID } from '../../../common/ui/sheetFocus';
+import { alertDialog } from '../../../platform/alertDialog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
-import { tellFailure } from '../../ui/tellFailure';
 import type { SelectedCar } from '../price/panel/panelProps';
 import { noteRepricing } from '../price/priceState';
 import { readCar } from '../price/purchases';
@@ -64,12 +65,12 @@ function useCarHost(props: CarAddonModalProps) {
     setSelectedCarDetails(null);
     await dispatch(removeSelectedCar());
     const { NoLongerIncluded, CarPriceDetails } = globalThis.iLn.PaymentResources;
-    if (car) tellFailure('', parameterizedString(NoLongerIncluded, CarPriceDetails));
+    if (car) alertDialog('', parameterizedString(NoLongerIncluded, CarPriceDetails));
   };
   const renewCar = async (cars?: readonly { CarID: string }[]) => {
     const id = (await findCar())?.carId as string | undefined;
     if (!id) return;
-    if (!cars || cars.some(({ CarID }) => CarID === id)) list()?.verifyCarHandler(id);
+    if (!cars || cars.some(({ CarID }) => String(CarID) === String(id))) list()?.verifyCarHandler(id);
     else await loseCar();
   };
   /** The kept car is not booked before it was asked for again. Once it is taken out, nothing waits for it. */
@@ -109,8 +110,10 @@ function useCarHost(props: CarAddonModalProps) {
     // A press on the book button waits for a car that was just added.
     carVerifyingCallback: (verified) => void noteRepricing(getState, verified),
     carListInitializedCallback(deals) {
-      if (deals?.CarAvails?.length) setCarListInitialized(true);
-      if (isBeginning.current) void noteRepricing(getState, renewCar(deals?.CarAvails ?? []));
+      const cars = offeredCars(deals);
+      if (cars?.length) setCarListInitialized(true);
+      // When the list got lost, the kept car is asked for all the same.
+      if (isBeginning.current) void noteRepricing(getState, renewCar(cars));
       isBeginning.current = false;
     },
     carListInitializingCallback(isInitializing) {

@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { pause, stopClock } from '../../../../test/waiting';
 import { resetCars } from '../../../carinpath/store/actions';
 import { store as carStore } from '../../../carinpath/store/carStore';
+import { CLOSE_ID } from '../../../common/ui/sheetFocus';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { inTime, openCheckout } from '../checkout.fixture';
 import { selectLedger } from '../price/ledger';
@@ -98,6 +99,7 @@ test('a car is added, stays over the closing and opening of the page, and leaves
 
 test.each([
   ['is asked for again, and stays', '', 50, 1],
+  ['stays when the list of cars gets lost', 'noAnswer@getdeals', 50, 1],
   ['leaves the price when it is gone, and is named', 'carGone', 0, 0],
 ])(
   'after a new start of the app the car of the fare %s, before anything is booked',
@@ -193,6 +195,54 @@ test('a car that is gone takes the one chosen before out of the price, and canno
   await waitFor(() => expect(paidNow(checkout)).toBe(0));
   expect(shown).toBeNull();
   expect(screen.getAllByTestId('car-button')[1]).toBeDisabled();
+});
+
+test.each([
+  ['got lost', 'noAnswer@VerifyCar', undefined],
+  ['is an error', 'status500@VerifyCar', { Message: 'An error has occurred.' }],
+  ['is a web page', '', '<html>Sign in</html>'],
+])(
+  'a car whose answer %s has failed, is not called gone, and can be added by another press',
+  async (_, cases, page) => {
+    const checkout = await openCheckout({ cases });
+    await checkout.ready();
+    checkout.options.meanwhile = ({ path }) => (path.endsWith('VerifyCar') ? page : undefined);
+    openPage(checkout);
+    await openCars();
+    add(0);
+    await screen.findByText(globalThis.iLn.CarResources.CarNotAdded);
+    expect(shown).toBeNull();
+    Object.assign(checkout.options, { cases: '', meanwhile: undefined });
+    add(0);
+    await waitFor(() => expect(shown?.carId).toBe('C0-0'));
+    expect(screen.queryByTestId('car-not-added')).toBeNull();
+  },
+);
+
+test('a second tap asks nothing more, and cars that are opened again before the answer stay open', async () => {
+  const checkout = await openCheckout();
+  await checkout.ready();
+  let answer = () => {};
+  checkout.options.meanwhile = ({ path }) =>
+    path.endsWith('VerifyCar')
+      ? new Promise<void>((resolve) => {
+          answer = resolve;
+        })
+      : undefined;
+  openPage(checkout);
+  await openCars();
+  add(0);
+  await pause();
+  add(0);
+  await pause();
+  expect(checkout.callsOf('VerifyCar')).toHaveLength(1);
+  fireEvent.press(screen.getByTestId(CLOSE_ID));
+  await pause(1000);
+  await openCars();
+  answer();
+  await waitFor(() => expect(shown?.carId).toBe('C0-0'));
+  await pause(2000);
+  expect(screen.getByTestId('car-card-0')).toBeTruthy();
 });
 
 test('of two cars that are asked for in a row the later one counts, whichever answer comes last, and is booked', async () => {

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import CarInPathApp from '../../../carinpath/CarInPathApp';
 import type { CarListHandle, CarListProps } from '../../../carinpath/list/useCarList';
+import { visitorId } from '../../../common/visitorId';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { useAppSelector, useAppStore } from '../../store/hooks';
@@ -53,7 +54,7 @@ export function CarInPathEntry(props: CarInPathEntryProps) {
       userInfo={{
         Culture: pixelCulture || 'en-US',
         portalId,
-        uid: globalThis.uid,
+        uid: visitorId(),
         profileUserId: globalThis.pguid,
         cid,
       }}

@@ -40,16 +40,6 @@ function mapOptions(
   }));
 }
 
-/** All bags of an offer, as a booking names them. */
-export function bagsIn(segments: BaggageSegment[]): BaggageSelection[] {
-  const bags: BaggageSelection[] = [];
-  mapOptions(segments, (option) => {
-    bags.push(...(option.BookBaggageSelections ?? []));
-    return option;
-  });
-  return bags;
-}
-
 /** The offer with the bags marked that were chosen before it was loaded anew. The service knows two ways at most. */
 export const markSavedBags = (segments: BaggageSegment[], saved: BaggageSelection[]): BaggageSegment[] =>
   mapOptions(segments, (option, { segment, passenger, carryOn, index }) => {
@@ -58,16 +48,16 @@ export const markSavedBags = (segments: BaggageSegment[], saved: BaggageSelectio
         Math.min(SegmentID, 1) === segment &&
         PaxOrderId === passenger &&
         (BaggageType === CARRY_ON) === carryOn &&
-        Id === index,
+        Id === (option.BookBaggageSelections?.[0]?.Id ?? index),
     );
     return isSaved ? { ...option, SelectedBaggageIndex: CHOSEN } : option;
   });
 
 export type BagChoice = {
-  /** The place of an option in its list, or `NO_BAG`. */
+  /** The place of an option in its list; `NO_BAG` gives back all of the list. */
   value: string;
-  /** The place of the carry-on bag that alone is given back; with `NO_BAG`, all of them go unless told. */
-  back?: number;
+  /** False gives back the bag at that place. */
+  isWanted?: boolean;
   segment: number;
   passenger: number;
   type: number;
@@ -75,15 +65,18 @@ export type BagChoice = {
   isForAll: boolean;
 };
 
-/** The whole offer with a choice marked in it. Of the checked bags a passenger has one choice on each way. */
+/**
+ * The whole offer with a choice marked in it. Of the checked bags a passenger has one choice on each way; of the
+ * carry-on bags each kind is bought by itself.
+ */
 export function withChoice(segments: readonly BaggageSegment[], choice: BagChoice): BaggageSegment[] {
-  const { value, back, segment, passenger, type, isForAll } = choice;
+  const { value, isWanted = true, segment, passenger, type, isForAll } = choice;
   const isChecked = type === CHECKED;
   const list = isChecked ? 'CheckedBaggageOptions' : 'CarryOnBaggageOptions';
   const mark = (option: BaggageOption, index: number): BaggageOption => {
-    if (String(index) === value) return { ...option, SelectedBaggageIndex: 0 };
-    const isGivenBack = value === NO_BAG && (back ?? index) === index;
-    return isChecked || isGivenBack ? { ...option, SelectedBaggageIndex: -1 } : { ...option };
+    const isMeant = String(index) === value;
+    if (!isMeant && !isChecked && value !== NO_BAG) return option;
+    return { ...option, SelectedBaggageIndex: isMeant && isWanted ? CHOSEN : NOT_CHOSEN };
   };
   return segments.map((way, at) => ({
     ...way,

@@ -13,11 +13,10 @@ import type { BaggageSegment, BaggageSelection } from '../../store/payment/recor
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { noteBrand } from '../contractNames';
 import { updateBaggagePrice } from '../price/lines';
-import { isPayable } from '../price/money';
 import { bagKeys } from '../price/purchases';
 import { handleAssistedBaggage } from './assistedBaggage';
-import { bagsIn, markSavedBags } from './baggageChoice';
-import { optionsOf } from './bagRules';
+import { markSavedBags } from './baggageChoice';
+import { readBagOffer } from './bagOffer';
 
 type BaggageAnswer = { BaggageSegments?: BaggageSegment[]; IsBaggageAvailable?: boolean; Error?: unknown };
 type AllowanceAnswer = {
@@ -55,14 +54,6 @@ async function askForBags(state: FlightState): Promise<BaggageAnswer | null> {
   return data;
 }
 
-/** An offer is taken as a whole: its bags are known by their places in it. */
-const arePriced = (ways: BaggageSegment[]): boolean =>
-  ways.every((way) => isPayable(way?.AOSChargePerBag ?? 0) && way?.PassengerBaggage?.every(Boolean)) &&
-  ways
-    .flatMap((way) => way.PassengerBaggage.map(optionsOf))
-    .every(({ carryOn, checked }) => [...carryOn, ...checked].every((option) => isPayable(option?.Price))) &&
-  bagsIn(ways).every((bag) => isPayable(bag?.TotalPrice));
-
 /** Loads the bags on sale for the present contract and brand. */
 export const getBaggageData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!areBagsShown(getState())) return;
@@ -79,14 +70,14 @@ export const getBaggageData = (): FlightThunk<Promise<void>> => async (dispatch,
     return;
   }
   if (!isStillAsked()) return;
-  const { BaggageSegments, IsBaggageAvailable } = answer ?? {};
-  if (!BaggageSegments || answer?.Error || !arePriced(BaggageSegments)) return dispatch(showNoBags());
+  const offer = readBagOffer(answer?.BaggageSegments, getState());
+  if (!offer || answer?.Error) return dispatch(showNoBags());
 
   sendTimeEvent('paymentBagggageTimer', 'baggage_data_api_time', 'baggage_data_loaded');
   const saved = await getDataFromSessionStorage<BaggageSelection[]>(bagKeys(getState()).selections);
   if (!isStillAsked()) return;
-  dispatch({ type: T.UPDATE_BAGGAGE_DATA, payload: markSavedBags(BaggageSegments, saved ?? []) });
-  if (!IsBaggageAvailable) return dispatch(showNoBags());
+  dispatch({ type: T.UPDATE_BAGGAGE_DATA, payload: markSavedBags(offer, saved ?? []) });
+  if (!answer?.IsBaggageAvailable) return dispatch(showNoBags());
   dispatch({ type: T.SHOW_BAGGAGE_DESKTOP, payload: 'true' });
   await dispatch(updateBaggagePrice());
   logEvent(analyticsEvents.paidBaggageTilesShown);

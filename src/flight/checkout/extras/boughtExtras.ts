@@ -32,6 +32,7 @@ export const SEATS = named('Seats');
 export const BAGS = named('Baggage');
 export const RENTAL_CAR = named('CarPriceDetails');
 export const POINTS = named('KestrovaPoints');
+export const TRAVEL_PROTECTION = nameOf('text', titleTextOf('Insurance'));
 
 /** The names of what is bought beside the fare, and of the points that pay for it. */
 export const selectExtras = createSelector(
@@ -80,8 +81,11 @@ export type Bought = {
   lost?: { contract: string; names: readonly string[] };
 };
 
-export function noteBought(getState: () => FlightState, isHere = notePerson()): Bought {
-  const state = getState();
+export function noteBought(
+  getState: () => FlightState,
+  isHere = notePerson(),
+  state: FlightState = getState(),
+): Bought {
   const { flightPrice } = selectPriceDetails(state);
   const code = flightPrice.couponlocatorKey ? flightPrice.promoCode : flightPrice.giftCardCode;
   const { giftCards } = codeState(getState);

@@ -74,11 +74,14 @@ function reportMissingRefund(offers: ServiceList): void {
   logEvent({ ...analyticsEvents.cancelAnytimeZeroPrice, Label: 'not_displayed' });
 }
 
-/** What is shown for one traveller is sold for a sum that all of them can pay. What isn't shown must cost nothing. */
+/**
+ * What is shown for one traveller is sold for a sum that all of them can pay, with the record that a booking names it
+ * by. What isn't shown must cost nothing.
+ */
 const isSold = (offer: OptionalService): boolean => {
-  const { DisplayAmount, TotalAmount, TotalProvincialTaxes } = offer;
+  const { DisplayAmount, TotalAmount, TotalProvincialTaxes, BookingPriceDetails } = offer;
   return showService(offer)
-    ? [DisplayAmount, TotalAmount, TotalProvincialTaxes ?? 0].every(isPayable)
+    ? Boolean(BookingPriceDetails) && [DisplayAmount, TotalAmount, TotalProvincialTaxes ?? 0].every(isPayable)
     : !TotalAmount && !TotalProvincialTaxes;
 };
 
@@ -87,7 +90,7 @@ export const updateOptionalServices =
   (answer: ServiceList): FlightThunk<Promise<OptionalService[]>> =>
   async (dispatch, getState) => {
     const isStillAsked = noteBrand(getState);
-    const newOffers = answer?.filter(Boolean).filter(isSold);
+    const newOffers = answer?.filter((offer) => offer?.ServiceType).filter(isSold);
     const isOffered = (type: string) => isOptionalServiceAvailable(newOffers, type);
     const dropped = new Set<string>();
 

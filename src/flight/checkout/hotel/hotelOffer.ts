@@ -1,5 +1,5 @@
 import { askExperiment } from '../../../common/askExperiment';
-import { describeFailure } from '../../../common/safeLog';
+import { describeFailure, logFailure } from '../../../common/safeLog';
 import { flightHotelApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
@@ -85,7 +85,9 @@ export const checkHotel =
     setTimeout(async () => {
       dispatch({ type: T.UPDATE_HOTEL_ADDON, payload: { IsAddon: false, SearchKey: '' } });
       const eligibility = await IsEligibleForCrosssell(answer);
-      if (eligibility && eligibility.data === true)
-        void dispatch(getHotelAddonAvailabilty(answer, 'CrossSellInPath'));
+      if (eligibility && eligibility.data === true) {
+        const asked = dispatch(getHotelAddonAvailabilty(answer, 'CrossSellInPath'));
+        asked.catch((error) => logFailure('error in Hotel Availability : ', error));
+      }
     }, HOTEL_DELAY_MS);
   };

@@ -6,6 +6,7 @@ import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { tellBookError } from '../bookError';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
+import { contractName } from '../contractNames';
 import { reportPageTime } from '../pageTime';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
 import { fetchBookingStatusCall } from '../payment/fetchBookingStatus';
@@ -16,7 +17,7 @@ import { waitState } from '../payment/waitState';
 import { setLoadingClassLoader } from '../paymentActions';
 import { followLeft } from './followBooking';
 import { handleBookingStatus } from './handleBookingStatus';
-import { isWaitedFor, loadOffer } from './protectionOffer';
+import { isWaitedFor, loadOffer, recallAdded } from './protectionOffer';
 import { isOpen, newFarePrice, type StatusAnswer, type WaitQuery } from './statusAnswer';
 import { ASK_AGAIN_MS } from './waitTimes';
 
@@ -53,6 +54,7 @@ export const getBookingMidscreenData = (): FlightThunk<Promise<void>> => async (
   dispatch({ type: T.UPDATE_MIDSCREEN_DETAIL, payload: { locatorkey, cid: xmlId } });
   dispatch(setLoadingClassLoader(false));
   dispatch(loadOffer(locatorkey, xmlId)).catch((error) => logFailure('No protection was offered', error));
+  await dispatch(recallAdded(contractName(locatorkey, cid)));
   // While a new attempt is being sent the service still tells how the last one ended.
   await presentPurchase(getState).unanswered?.catch(() => {});
   if (isLatest()) dispatch(askLater(isLatest, { locatorkey, cid }));

@@ -8,6 +8,7 @@ import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture'
 import { initPayment } from '../payment/initPayment';
 import { bagKeys } from '../price/purchases';
 import { getBookingMidscreenData } from './askForStatus';
+import { manageInusrance } from './protectionOffer';
 
 beginOnResults();
 
@@ -41,10 +42,11 @@ async function goTo(portal: string, culture = 'en-US'): Promise<void> {
 }
 
 test.each([
-  ['is booked', '', 'BookedWithoutPage'],
-  ['is not booked', 'soldOut', 'NotBookedElsewhere'],
-] as const)('a flight that %s after the country was changed', async (_, cases, end) => {
-  const { payWithCard, dispatch } = await checkout(cases);
+  ['is booked', '', ['BookedWithoutPage']],
+  ['is booked, without the protection that was added,', '', ['BookedWithoutPage', 'ProtectionNotBought']],
+  ['is not booked', 'soldOut', ['NotBookedElsewhere']],
+] as const)('a flight that %s after the country was changed', async (_, cases, ends) => {
+  const { payWithCard, dispatch, state } = await checkout(cases);
   const sites = new Set<string | undefined>();
   const send = axios.defaults.adapter as AxiosAdapter;
   axios.defaults.adapter = (config) => {
@@ -53,6 +55,10 @@ test.each([
   };
   await payWithCard();
   await dispatch(getBookingMidscreenData());
+  if (ends.length > 1) {
+    await until(() => state().bookingMidScreenData.showInsuranceOnMidScreen);
+    dispatch(manageInusrance(true));
+  }
   await goTo('MX', 'es-US');
   expect([path(), told()]).toEqual(['/', [texts().LastBookingNotKnownYet]]);
   expect(told()[0]).toMatch(/vuelo/);
@@ -62,7 +68,7 @@ test.each([
   expect(alert).toHaveBeenCalledTimes(1);
   answer();
   await until(() => alert.mock.calls.length > 1);
-  expect([path(), told().slice(1)]).toEqual(['/', [texts()[end]]]);
+  expect([path(), told().slice(1)]).toEqual(['/', [ends.map((end) => texts()[end]).join(' ')]]);
   expect([...sites]).toEqual(['m.zentaro.example']);
 });
 

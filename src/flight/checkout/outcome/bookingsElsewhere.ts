@@ -8,6 +8,7 @@ import { openBookings } from '../payment/sentBookings';
 import { waitState } from '../payment/waitState';
 import { leaveCards } from './cardsWanted';
 import { claim, follow, type LeftBooking } from './followBooking';
+import { recallProtected } from './recallProtected';
 
 /** What is being booked here, and the booking of the open wait, whose end may not have been read yet. */
 const bookingsOf =
@@ -33,6 +34,7 @@ export const leaveBookings = (): FlightThunk<() => void> => (dispatch, getState)
 
   return () => {
     tellOfCards();
+    void dispatch(recallProtected());
     if (!client) return;
     const { LastBookingNotKnownYet, Okay } = globalThis.iLn.PaymentResources;
     const isRead = new Promise<void>((read) => {

@@ -1,12 +1,17 @@
 import { notePerson } from '../../../common/person';
+import { getKeyValQueryString } from '../../../common/queryString';
 import { presentPortal } from '../../../common/tables/portals';
 import { removeTags } from '../../../kit/text/textUtils';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
-import { currentQuery, leaveAfterBooking, openPage } from '../checkoutRoutes';
+import { currentQuery, leaveAfterBooking } from '../checkoutRoutes';
+import { contractName } from '../contractNames';
+import { addedProtection } from '../payment/addedProtection';
 import { declinedCards } from '../payment/declinedCards';
 import { presentPurchase } from '../payment/presentPurchase';
+import { bookedText } from './pageAfterBooking';
+import { offerWayOn } from './wayOn';
 
 /** A booking whose card was declined, and the site that alone can take another one. */
 export type Unpaid = { site: number; number: unknown; query: string; isHere: () => boolean };
@@ -16,25 +21,19 @@ const texts = () => globalThis.iLn.PaymentResources;
 
 /** On the booking's own site the card page is offered; elsewhere a text tells where to find it. */
 const tellOfCard =
-  (booking: Unpaid): FlightThunk =>
+  ({ number, query, ...booking }: Unpaid): FlightThunk =>
   (dispatch) => {
-    const title = `${texts().BookingHeaderText}${booking.number}`;
-    if (booking.site !== presentPortal()) {
-      alertDialog(title, texts().CardWantedElsewhere);
-      return;
-    }
-    const open = () => {
-      // Somebody else may have signed in since the question came up.
-      if (!booking.isHere()) return;
-      if (booking.site !== presentPortal()) dispatch(tellOfCard(booking));
-      else if (globalThis.pushAirHistory)
-        globalThis.pushAirHistory({ pathname: CARD_PAGE, search: `?${booking.query}` });
-      else openPage(CARD_PAGE, booking.query);
-    };
-    alertDialog(title, removeTags(texts().CcdHaederMsg), [
-      { text: texts().NotNow, style: 'cancel' },
-      { text: texts().AddNewCard, onPress: open },
-    ]);
+    const { locatorkey, cid } = getKeyValQueryString(query);
+    const isProtected = dispatch(addedProtection(contractName(locatorkey, cid))) !== undefined;
+    const withProtection = (text: string) => (isProtected ? `${text} ${texts().ProtectionAfterCard}` : text);
+    offerWayOn({
+      ...booking,
+      title: `${texts().BookingHeaderText}${number}`,
+      text: withProtection(removeTags(texts().CcdHaederMsg)),
+      button: texts().AddNewCard,
+      page: [CARD_PAGE, query],
+      elsewhere: () => withProtection(texts().CardWantedElsewhere),
+    });
   };
 
 /** Tells of it now, and again on the site of the booking. */
@@ -58,9 +57,10 @@ export const leaveCards = (): FlightThunk<() => void> => (dispatch, getState) =>
       dispatch(wantCard(left));
       return;
     }
-    // The card that was being sent has been accepted.
+    // The card that was being sent has been accepted. Protection is named there only if it was added.
+    const isProtected = 'isinsuranceselected' in currentQuery();
     leaveAfterBooking();
-    alertDialog('', texts().BookedWithoutPage);
+    alertDialog('', bookedText(isProtected));
   };
 
   return () => {

@@ -5,7 +5,8 @@ import { listingActionTypes as L } from '../../store/listing/listingActionTypes'
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { forgetCheckout } from '../checkoutRoutes';
-import { isOfContract } from '../contractNames';
+import { contractName, isOfContract } from '../contractNames';
+import { addedProtection, takeProtection } from '../payment/addedProtection';
 import { isCardDeclined } from '../payment/fetchBookingStatus';
 import { putAwayCheckout } from '../payment/leftovers';
 import { updateCardInfo } from '../payment/methodActions';
@@ -52,14 +53,19 @@ export const completeBooking =
     if (isOfContract(query, selectPayment(getState()))) dispatch(updateCardInfo(null));
     if (query.checkgtm || !isLatest()) return;
     const isDeclined = isCardDeclined(booking);
-    if (!isDeclined) forgetPaid(query);
-    const choice = () => selectMidScreen(getState());
-    const { delay, open } = pageAfterBooking(answer, query, { isCardDeclined: isDeclined, choice });
+    const contract = contractName(query.locatorkey, query.cid);
+    const { delay, open } = pageAfterBooking(answer, query, {
+      isCardDeclined: isDeclined,
+      isProtected: !booking.IsInsuranceAdded && dispatch(addedProtection(contract)) !== undefined,
+      takesProtection: () => dispatch(takeProtection(contract)) && !booking.IsInsuranceAdded,
+      isSkipped: () => selectMidScreen(getState()).isSkipToastShow,
+    });
     const end = () => {
       if (!isLatest()) return;
       if (!isDeclined) void putAwayCheckout();
       void noteTravellersBooked();
       open();
+      if (!isDeclined) forgetPaid(query);
       forgetCheckout(query.locatorkey);
     };
     if (delay) setTimeout(end, delay);

@@ -9,18 +9,20 @@ import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { perStore } from '../../store/perStore';
-import { currentQuery, isAtWait, openPage, WAIT_PATH } from '../checkoutRoutes';
+import { currentQuery, isAtWait, WAIT_PATH } from '../checkoutRoutes';
 import { contractName, isOfContract } from '../contractNames';
+import { addedProtection, takeProtection } from '../payment/addedProtection';
 import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from '../payment/fetchBookingStatus';
 import { presentPurchase } from '../payment/presentPurchase';
 import { type ContractIds, isAcceptanceSent, noteStanding } from '../payment/sentBookings';
-import { forgetPaid, isProtectionWanted } from '../payment/sentCheckout';
+import { forgetPaid } from '../payment/sentCheckout';
 import { sentContracts } from '../sentContracts';
 import { wantCard } from './cardsWanted';
 import { completeBooking } from './completeBooking';
-import { cardPageQuery } from './pageAfterBooking';
+import { bookedText, cardPageQuery } from './pageAfterBooking';
 import { isOpen, isSessionOver, type StatusAnswer } from './statusAnswer';
 import { ASK_AGAIN_MS, LONG_WAIT_MS } from './waitTimes';
+import { offerWayOn, type WayOn } from './wayOn';
 
 // A booking runs on when its wait is left. The traveller hears of its end on any page.
 
@@ -28,6 +30,8 @@ export type LeftBooking = ContractIds & {
   isHere: () => boolean;
   /** Set for a booking from the list of what was sent: once it has gone from there, it was refused. */
   sentAt?: number;
+  /** Asked for once more, after a new start, and only for the protection that was added to it. */
+  isRecalled?: boolean;
 };
 
 const nameOf = ({ locatorkey, cid }: ContractIds) => contractName(locatorkey, cid);
@@ -43,25 +47,6 @@ export const claim =
     followed.add(nameOf(booking));
     return isFree;
   };
-
-type WayOn = { text: string; page: [path: string, query: string]; elsewhere: string };
-
-/** Offers the page on which the booking goes on. Another site can't open it: `elsewhere` is told there. */
-function offerWayOn({ isHere }: LeftBooking, site: number, { text, page, elsewhere }: WayOn): void {
-  const open = () => {
-    // Somebody else may have signed in since the question came up.
-    if (!isHere()) return;
-    if (site !== presentPortal()) alertDialog('', elsewhere);
-    else openPage(...page);
-  };
-  const { NotNow, Continue } = texts();
-  if (site === presentPortal())
-    alertDialog('', text, [
-      { text: NotNow, style: 'cancel' },
-      { text: Continue, onPress: open },
-    ]);
-  else alertDialog('', elsewhere);
-}
 
 const isGone = ({ Message }: StatusAnswer) => ['SOLDOUT', 'NOTBOOKED'].includes(Message);
 
@@ -86,30 +71,46 @@ const askForEnd =
   };
 
 const tellOfEnd =
-  (booking: LeftBooking, site: number, answer: StatusAnswer): FlightThunk =>
+  ({ isHere, ...booking }: LeftBooking, site: number, answer: StatusAnswer): FlightThunk =>
   (dispatch, getState) => {
-    const { AnswerNeeded, BookedWithoutPage, NotBookedElsewhere, ProtectionToBuy } = texts();
-    const { locatorkey, cid } = booking;
+    const { AnswerNeeded, NotBookedElsewhere, ProtectionToBuy } = texts();
+    if (isGone(answer)) {
+      dispatch(takeProtection(nameOf(booking)));
+      return alertDialog('', NotBookedElsewhere);
+    }
+    const isDeclined = isCardDeclined(answer.Data);
+    // What else is asked of the traveller was told when it came up.
+    if (booking.isRecalled && (!isBooked(answer) || isDeclined)) return;
     if (!isBooked(answer)) {
       // A new price, or a check by the bank: the wait asks for it.
-      const page: WayOn['page'] = [WAIT_PATH, `cid=${cid}&locatorkey=${locatorkey}`];
-      if (isGone(answer)) alertDialog('', NotBookedElsewhere);
-      else offerWayOn(booking, site, { text: AnswerNeeded, page, elsewhere: NotBookedElsewhere });
-      return;
+      const page: WayOn['page'] = [WAIT_PATH, `cid=${booking.cid}&locatorkey=${booking.locatorkey}`];
+      const elsewhere = () => texts().NotBookedElsewhere;
+      return offerWayOn({ site, isHere, text: AnswerNeeded, page, elsewhere });
     }
     if (isOfContract(booking, selectPayment(getState())))
       void dispatch(completeBooking(answer, {}, { isLatest: () => false, askAgain: () => {} }));
     const data = answer.Data ?? {};
-    if (isCardDeclined(data)) {
+    if (isDeclined) {
       const query = cardPageQuery(data, booking);
-      dispatch(wantCard({ site, number: data.BookingNumber, query, isHere: booking.isHere }));
-    } else {
-      forgetPaid(booking);
-      const page: WayOn['page'] = ['/air/bookingnext', `guid=${data.BookingGUID}&isInsuranceSelected=true`];
-      if (data.BookingGUID && dispatch(isProtectionWanted(nameOf(booking))))
-        offerWayOn(booking, site, { text: ProtectionToBuy, page, elsewhere: BookedWithoutPage });
-      else alertDialog('', BookedWithoutPage);
+      return dispatch(wantCard({ site, number: data.BookingNumber, query, isHere }));
     }
+
+    const isToBuy = dispatch(takeProtection(nameOf(booking))) && !data.IsInsuranceAdded;
+    forgetPaid(booking);
+    if (!isToBuy || !data.BookingGUID) return alertDialog('', bookedText(isToBuy));
+    const page: WayOn['page'] = ['/air/bookingnext', `guid=${data.BookingGUID}&isInsuranceSelected=true`];
+    offerWayOn({ site, isHere, text: ProtectionToBuy, page, elsewhere: () => bookedText(true) });
+  };
+
+/** Nobody knows how the booking stands, and nobody asks any more. */
+const tellOfSilence =
+  (booking: LeftBooking, isTold: boolean): FlightThunk =>
+  (dispatch, getState) => {
+    const { LastBookingNotKnownYet, ProtectionNotBoughtYet } = texts();
+    const { standing = 'booked' } = sentContracts(getState).sent.get(nameOf(booking)) ?? {};
+    const words = standing === 'booked' || isTold ? [] : [LastBookingNotKnownYet];
+    if (dispatch(takeProtection(nameOf(booking)))) words.push(ProtectionNotBoughtYet);
+    if (words.length) alertDialog('', words.join(' '));
   };
 
 /** An alert may go without a press. */
@@ -131,25 +132,22 @@ export const follow =
     await presentPurchase(getState).unanswered?.catch(() => {});
     const isRefused = Boolean(booking.sentAt) && !sentContracts(getState).sent.has(nameOf(booking));
     const answer = isRefused ? { Message: 'NOTBOOKED' } : await dispatch(askForEnd(booking, client));
-    // Without news there is nothing to add: the wait has told that nobody knows yet.
     const isNews = answer && !isSessionOver(answer) && booking.isHere();
     if (isNews) {
       dispatch(noteStanding(booking, isBooked(answer) ? 'booked' : null));
       if (isRead) await Promise.race([isRead, pause(LONGEST_READING_MS)]);
     }
     followedBookings(getState).delete(nameOf(booking));
-    if (isNews && booking.isHere() && !isBackAt(booking)) dispatch(tellOfEnd(booking, site, answer));
+    const isSettled = booking.isRecalled && dispatch(addedProtection(nameOf(booking))) === undefined;
+    if (!booking.isHere() || isBackAt(booking) || isSettled) return;
+    dispatch(isNews ? tellOfEnd(booking, site, answer) : tellOfSilence(booking, Boolean(isRead)));
   };
 
 /** For a traveller who leaves the wait, as by a link, before the booking has ended. */
 export const followLeft =
-  ({ locatorkey, cid }: ContractIds): FlightThunk<Promise<void>> =>
+  ({ locatorkey, cid }: ContractIds, isRecalled = false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { sent } = sentContracts(getState);
-    const sentOne = () => sent.get(contractName(locatorkey, cid));
-    const booking = { locatorkey, cid, isHere: sentOne()?.isHere ?? notePerson() };
-    if (!dispatch(claim(booking))) return;
-    await dispatch(follow(booking, presentPortal(), flightBookApi()));
-    const isUnknown = (sentOne()?.standing ?? 'booked') !== 'booked';
-    if (isUnknown && !isBackAt(booking) && booking.isHere()) alertDialog('', texts().LastBookingNotKnownYet);
+    const sentOne = sentContracts(getState).sent.get(contractName(locatorkey, cid));
+    const booking = { locatorkey, cid, isHere: sentOne?.isHere ?? notePerson(), isRecalled };
+    if (dispatch(claim(booking))) await dispatch(follow(booking, presentPortal(), flightBookApi()));
   };

@@ -1,4 +1,3 @@
-import { withoutNulls } from '../../../common/withoutNulls';
 import { alertDialog } from '../../../platform/alertDialog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
@@ -6,13 +5,15 @@ import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
+import { contractName } from '../contractNames';
 import { selectExtras } from '../extras/boughtExtras';
 import { choose } from '../extras/chooseExtra';
 import { goneExtras } from '../extras/goneExtras';
 import { readOptionalServices } from '../extras/optionalServices';
+import { takeProtection } from '../payment/addedProtection';
+import { isOwnCard } from '../payment/cardOfLostFare';
 import { isBooked } from '../payment/fetchBookingStatus';
 import { dropSpentApproval, emptyRefusedCard } from '../payment/leftovers';
-import { isLender } from '../payment/lenders';
 import { noteStanding, type Standing } from '../payment/sentBookings';
 import { waitState } from '../payment/waitState';
 import { selectDue } from '../price/ledger';
@@ -83,11 +84,19 @@ const changePrice =
     dispatch({ type: T.UPDATE_CHANGE_PRICE_DATA, payload });
   };
 
+/** Where the fare isn't told with its price, the one that was sent is still the right one. */
+const takeFare =
+  ({ Data }: StatusAnswer): FlightThunk =>
+  (dispatch) => {
+    const contractDetail = Data?.ContractDetail;
+    if (contractDetail) dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail } });
+  };
+
 const handleChangedPrice =
   (answer: StatusAnswer): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    const { ContractDetail, PriceDetails } = answer.Data ?? {};
-    dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: withoutNulls(ContractDetail) } });
+    const { PriceDetails } = answer.Data ?? {};
+    dispatch(takeFare(answer));
     await dispatch(updatePriceDetails(PriceDetails ?? {}, true));
   };
 
@@ -100,10 +109,10 @@ const handleLostUpgrade =
     // A promo code is not lost: it belongs to the contract, which stays.
     goneExtras(getState).extrasBefore = { names: selectExtras(getState()), code: null };
     const kept = choose(await readOptionalServices(getState()), 'Insurance', false);
-    const { ContractDetail, PaymentDetails, PriceDetails } = answer.Data ?? {};
-    // A lender's card pays one sum only, and is none that the traveller knows.
-    const paymentDetails = isLender(await dispatch(readMethod())) ? null : PaymentDetails;
-    dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: withoutNulls(ContractDetail) } });
+    const { PaymentDetails, PriceDetails } = answer.Data ?? {};
+    const method = await dispatch(readMethod());
+    const paymentDetails = !method || isOwnCard(method) ? PaymentDetails : null;
+    dispatch(takeFare(answer));
     dispatch({ type: T.UPDATE_PAYMENT_DETAILS, payload: { paymentDetails } });
     dispatch(changePrice(answer, GetAdditionalServiceTotalPrice(kept)));
     await dispatch(updatePriceDetails(PriceDetails ?? {}, false)).finally(() =>
@@ -179,6 +188,9 @@ export const handleBookingStatus =
     try {
       dispatch(noteStanding(query, standingOf(answer)));
       dispatch(updateBookingMessageStatus(answer));
+      // The next attempt offers protection anew.
+      if (errors.includes(answer.Message) && answer.Message !== 'SIMILARBOOKING')
+        dispatch(takeProtection(contractName(query.locatorkey, query.cid)));
       await dispatch(follow(answer, query, next));
     } catch (error) {
       addAttribute('booking_status_error', JSON.stringify(error instanceof Error ? error.stack : ''));

@@ -41,7 +41,11 @@ async function booked(cases = '') {
   await checkout.payWithCard();
   await checkout.dispatch(getBookingMidscreenData());
   const status = () => checkout.state().bookingMidScreenData.bookingStatus;
-  return { ...checkout, status };
+  const addProtection = async () => {
+    await until(() => checkout.state().bookingMidScreenData.showInsuranceOnMidScreen);
+    checkout.dispatch(manageInusrance(true));
+  };
+  return { ...checkout, status, addProtection };
 }
 
 test.each([
@@ -194,8 +198,8 @@ test.each([
   'whoever has gone on to another fare stays there, and hears what became of "%s": %s',
   async (cases, text, page, isProtected) => {
     const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
-    const { callsOf, dispatch, open, state } = await booked(cases);
-    if (isProtected) dispatch(manageInusrance(true));
+    const { callsOf, addProtection, open, state } = await booked(cases);
+    if (isProtected) await addProtection();
     await open('review', 1);
     await pause(LONG_WAIT_MS + 10_000);
     expect(path()).toBe('/air/review');
@@ -241,8 +245,8 @@ test.each([
   ['also when that was done after a new start of the app', 'cardDeclined', true],
   ['after a new start during the wait', '', true],
 ])('protection that was added during the wait is sold %s', async (_when, cases, isAnew) => {
-  const { dispatch, state, options } = await booked(cases);
-  dispatch(manageInusrance(true));
+  const { dispatch, state, options, addProtection } = await booked(cases);
+  await addProtection();
   const store = isAnew ? nativeStore().store : { dispatch, getState: state };
   const run = store.dispatch as FlightDispatch;
   if (isAnew) {

@@ -1,5 +1,4 @@
 import { alertDialog } from '../../../platform/alertDialog';
-import type { BookingMidScreenData } from '../../store/bookingMidScreen';
 import { openPage, redirectToLocation } from '../checkoutRoutes';
 import { isDeclinedNatively } from '../payment/fetchBookingStatus';
 import type { ContractIds } from '../payment/sentBookings';
@@ -18,25 +17,38 @@ export const cardPageQuery = (
 
 type Ending = { delay: number; open: () => void };
 
-/** No page can show a booking without its id. */
-function tellOfBooking(): void {
-  openPage('/');
-  alertDialog('', globalThis.iLn.PaymentResources.BookedWithoutPage);
+/** What is said of a booking that no page follows, and of protection that was to be bought there. */
+export function bookedText(isProtectionLost: boolean): string {
+  const { BookedWithoutPage, ProtectionNotBought } = globalThis.iLn.PaymentResources;
+  return isProtectionLost ? `${BookedWithoutPage} ${ProtectionNotBought}` : BookedWithoutPage;
 }
+
+/** What was chosen during the wait. It is asked when the page opens: there is time to choose until then. */
+type Choice = {
+  isCardDeclined: boolean;
+  isProtected: boolean;
+  takesProtection: () => boolean;
+  isSkipped: () => boolean;
+};
 
 /** The page that follows a booking, and when. */
 export function pageAfterBooking(
   { Data, RedirectURL }: StatusAnswer,
   { locatorkey, cid }: WaitQuery,
-  { isCardDeclined, choice }: { isCardDeclined: boolean; choice: () => BookingMidScreenData },
+  { isCardDeclined, isProtected, takesProtection, isSkipped }: Choice,
 ): Ending {
   const { BookingGUID: guid, BookingNumber, ...booking } = Data ?? {};
-  if (!guid) return { delay: 0, open: tellOfBooking };
-  const openNext = () => {
-    const { isInsuranceBookingNextSelected, isSkipToastShow } = choice();
-    const flags = `&isInsuranceSelected=${isInsuranceBookingNextSelected}&isSkipSelected=${isSkipToastShow}`;
-    openPage('/air/bookingnext', `guid=${guid}${flags}`);
+  // No page can show a booking without its id.
+  const tellOfBooking = () => {
+    openPage('/');
+    alertDialog('', bookedText(takesProtection()));
   };
+  if (!guid) return { delay: 0, open: tellOfBooking };
+  const openNext = () =>
+    openPage(
+      '/air/bookingnext',
+      `guid=${guid}&isInsuranceSelected=${takesProtection()}&isSkipSelected=${isSkipped()}`,
+    );
   if (booking.bookingNextAffirmShow || booking.bookingNextAppleShow || booking.bookingNextVenmoShow) {
     return { delay: SOON_MS, open: openNext };
   }
@@ -48,7 +60,7 @@ export function pageAfterBooking(
     };
   }
   // The next page alone can sell the protection that was added during the wait.
-  if (choice().isInsuranceBookingNextSelected) return { delay: SOON_MS, open: openNext };
+  if (isProtected) return { delay: SOON_MS, open: openNext };
   const confirmation = `/confirmationnext?guid=${guid}`;
   const follow = (address: string) => ({ delay: 0, open: () => redirectToLocation(address, ownPages) });
   if (booking.isFraudReviewBooking) return follow(confirmation);

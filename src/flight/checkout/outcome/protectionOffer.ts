@@ -1,5 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import { tryTwice } from '../../../common/tryTwice';
+import { alertDialog } from '../../../platform/alertDialog';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { paymentApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
@@ -7,9 +8,10 @@ import { type MidScreenBooking, selectMidScreen } from '../../store/bookingMidSc
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { contractName } from '../contractNames';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
+import { addedProtection, addProtection, takeProtection } from '../payment/addedProtection';
 import { isLender } from '../payment/lenders';
-import { paidBy } from '../payment/sentBookings';
-import { noteProtection } from '../payment/sentCheckout';
+import { paidBy, readSentBookings } from '../payment/sentBookings';
+import { toCents } from '../price/money';
 import { GetAdditionalServiceTotalPrice, priceOfService } from '../price/purchases';
 import type { WaitQuery } from './statusAnswer';
 
@@ -40,6 +42,18 @@ export const readMethod = (): FlightThunk<Promise<string | null | undefined>> =>
   (await dispatch(paidBy(selectMidScreen(getState())))) ??
   getDataFromSessionStorage<string>('selectedPaymentOption');
 
+/** With a new price of the flight, protection may cost more than the button named: it is offered anew. */
+const endDearerProtection =
+  (price: number): FlightThunk =>
+  (dispatch, getState) => {
+    const { locatorkey, cid } = selectMidScreen(getState());
+    const contract = contractName(locatorkey, cid);
+    if (toCents(price) <= toCents(dispatch(addedProtection(contract)) ?? price)) return;
+    dispatch(takeProtection(contract));
+    dispatch(showAdded(false));
+    alertDialog('', globalThis.iLn.PaymentResources.ProtectionDearer);
+  };
+
 /**
  * Protection can still be added while the booking runs, unless a lender pays: the loan, or the lender's card, is good
  * for the booked sum alone.
@@ -60,6 +74,7 @@ const offerProtection =
       : booking;
     const showInsuranceOnMidScreen = Boolean(insurance) && !isLender(await dispatch(readMethod()));
     dispatch({ type: T.UPDATE_MIDSCREEN_DATA, payload: { bookingData, showInsuranceOnMidScreen } });
+    if (insurance) dispatch(endDearerProtection(priceOfService(insurance)));
   };
 
 /** An answer that is late, lost or out of date only costs the offer. */
@@ -73,15 +88,28 @@ export const loadOffer =
       await dispatch(offerProtection(Data));
   };
 
+const showAdded = (isInsuranceBookingNextSelected: boolean) => ({
+  type: T.UPDATE_INSURANCE_SELECTION,
+  payload: { isInsuranceBookingNextSelected, isSkipToastShow: false },
+});
+
+/** The wait shows what was added to its own booking, also before a new start of the app. */
+export const recallAdded =
+  (contract: string): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await dispatch(readSentBookings());
+    const isAdded = dispatch(addedProtection(contract)) !== undefined;
+    if (isAdded !== selectMidScreen(getState()).isInsuranceBookingNextSelected) dispatch(showAdded(isAdded));
+  };
+
 /** Adds the protection that is offered while the booking runs, or skips it. Once added it stays. */
 export const manageInusrance =
   (isChosen: boolean): FlightThunk =>
   (dispatch, getState) => {
+    const { locatorkey, cid, bookingData } = selectMidScreen(getState());
     if (isChosen) {
-      const payload = { isInsuranceBookingNextSelected: true, isSkipToastShow: false };
-      dispatch({ type: T.UPDATE_INSURANCE_SELECTION, payload });
-      const { locatorkey, cid } = selectMidScreen(getState());
-      dispatch(noteProtection(contractName(locatorkey, cid)));
+      dispatch(showAdded(true));
+      dispatch(addProtection(contractName(locatorkey, cid), bookingData?.InsuranceCharge ?? 0));
     } else if (!selectMidScreen(getState()).isInsuranceBookingNextSelected) {
       dispatch({ type: T.UPDATE_SKIP_SELECTION, payload: true });
     }

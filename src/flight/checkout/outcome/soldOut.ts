@@ -8,8 +8,10 @@ import { recommendedApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { forgetCheckout, openPage } from '../checkoutRoutes';
-import { noteBought } from '../extras/boughtExtras';
+import { contractName } from '../contractNames';
+import { noteBought, TRAVEL_PROTECTION } from '../extras/boughtExtras';
 import { goneExtras } from '../extras/goneExtras';
+import { takeProtection } from '../payment/addedProtection';
 import type { NextStep } from './handleBookingStatus';
 import type { StatusData, WaitQuery } from './statusAnswer';
 import { handlePaymentRedirection } from './waysFromWait';
@@ -80,7 +82,11 @@ export const handleSoldOut =
     logEvent({ ...analyticsEvents.bookingSoldoutEvent, Label: message });
     logGA4Event('booking', 'soldout', message);
     void dispatch(callNoteAPI('air/soldout'));
-    goneExtras(getState).extrasBefore = noteBought(getState);
+    const bought = noteBought(getState);
+    const added = dispatch(takeProtection(contractName(query.locatorkey, query.cid)))
+      ? [TRAVEL_PROTECTION]
+      : [];
+    goneExtras(getState).extrasBefore = { ...bought, names: [...bought.names, ...added] };
 
     const payment = selectPayment(getState());
     let target: Target;

@@ -8,6 +8,8 @@ import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { forgetWait, openPage } from '../checkoutRoutes';
+import { contractName } from '../contractNames';
+import { takeProtection } from '../payment/addedProtection';
 import { presentPurchase } from '../payment/presentPurchase';
 
 // Where the wait's questions and messages lead.
@@ -50,10 +52,12 @@ const TO_BOOK_STEP = 1;
 /** After a new price, or a second booking like the first, that the traveller refuses. */
 export const rejectRebook =
   (choice: number): FlightThunk =>
-  (_dispatch, getState) => {
+  (dispatch, getState) => {
     // What is accepted already is being booked: leaving now would lose sight of it.
     if (presentPurchase(getState).unanswered) return;
     logEvent({ ...analyticsEvents.bookingPriceChange, Label: 'declined' });
+    const { locatorkey, cid } = selectMidScreen(getState());
+    dispatch(takeProtection(contractName(locatorkey, cid)));
     if (choice === TO_BOOK_STEP) openBookStep(getState());
     else openPage('/air/listing', selectPayment(getState()).search);
     forgetWait();

@@ -21,15 +21,16 @@ export type KeptBooking = {
 export const keptBookings = keptByContract<KeptBooking>('sentBookings');
 
 export type KeptPurchase = {
-  method: MethodCode;
+  /** Missing where it was booked on another phone. */
+  method?: MethodCode;
   sentAt: number;
   /** Older versions kept neither of these. */
   site?: number;
   sent?: SentCheckout;
   /** Another card was sent for it, and nobody has heard whether that was taken. */
   isCardInDoubt?: boolean;
-  /** Protection was added while it was being booked: the page after the booking sells it. */
-  isProtected?: boolean;
+  /** For how much protection was added while it was being booked. It is there until that is sold, or told as not bought. */
+  protectionPrice?: number;
 };
 
 /**

@@ -1,8 +1,9 @@
 import { until } from '../../../../test/waiting';
 import { saveInSessionStorage } from '../../config/airStorage';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import type { BaggageSegment, OptionalService, Traveler } from '../../store/payment/records';
+import type { BaggageOption, BaggageSegment, OptionalService, Traveler } from '../../store/payment/records';
 import { openCheckout } from '../checkout.fixture';
+import { optionsOf } from '../extras/bagRules';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getAncillaryData } from '../extras/loadExtras';
 import { getOptionalService, showService } from '../extras/optionalServices';
@@ -175,15 +176,38 @@ test('what is offered for no sum that anybody can pay is not sold, and no total 
     .map(({ ServiceType }) => ServiceType);
   expect([offered.length > 0, offered.filter((type) => type in sums)]).toEqual([true, []]);
   const { priceDetails, pellmoraData, baggageData } = state().airPayment;
-  expect([priceDetails.additionServiceTotalPrice, pellmoraData, baggageData.showBaggage]).toEqual([
-    0,
-    null,
-    'false',
-  ]);
+  expect([priceDetails.additionServiceTotalPrice, pellmoraData]).toEqual([0, null]);
+  const { checked } = optionsOf(baggageData.baggageData![0]!.PassengerBaggage[0]);
+  expect(titles(checked)).toEqual(['2 bags (23 kg)']);
 
   dispatch({ type: T.UPDATE_PELLMORAPRICE, payload: -5000 });
   await payWithCard();
   expect([bookings(), globalThis.BookResponseError]).toEqual([0, PRICE_MISSING]);
+});
+
+const titles = (options: BaggageOption[]) => options.map(({ Title }) => Title);
+
+test.each<[string, (way: BaggageSegment, small: BaggageOption) => void, number]>([
+  ['from where to where', (way) => Object.assign(way, { Origin: null, Destination: null }), 2],
+  ['who travels', ({ PassengerBaggage }) => Object.assign(PassengerBaggage[0]!, { PassnegerType: null }), 2],
+  ['anything of a traveller', ({ PassengerBaggage }) => PassengerBaggage.splice(1, 1, null as never), 2],
+  ['how many bags it sells', (_, small) => Object.assign(small, { BaggageCount: null }), 1],
+  ['how a booking names a bag', (_, small) => Object.assign(small, { BookBaggageSelections: null }), 1],
+])('bags are sold though their service does not tell %s', async (_, leaveOut, count) => {
+  const { ready, state } = await openCheckout({
+    meanwhile: ({ path }, answer) => {
+      if (!path.endsWith('GetBaggageData')) return undefined;
+      const [way] = (answer as BagsAnswer).BaggageSegments;
+      leaveOut(way!, optionsOf(way!.PassengerBaggage[0]).checked[0]!);
+      return answer;
+    },
+  });
+  await ready();
+  await until(() => Boolean(state().airPayment.baggageData.baggageData));
+  const [way] = state().airPayment.baggageData.baggageData!;
+  const [first] = way!.PassengerBaggage;
+  expect([way!.Origin, way!.Destination, first!.PassnegerType]).toEqual(['LAX', 'JFK', 'ADULT']);
+  expect(titles(optionsOf(first).checked)).toEqual(['1 bag (23 kg)', '2 bags (23 kg)'].slice(-count));
 });
 
 test('saved cards that are gone are not left chosen: the book button would do nothing', async () => {

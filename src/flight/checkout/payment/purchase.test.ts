@@ -262,16 +262,19 @@ test('an ordinary card for a new price is charged that one, and waited for like 
 test('protection that was added during a wait belongs to that attempt, and the next page sells it', async () => {
   const { payWithCard, dispatch, state, wait, status, options } = await atBookStep('cardRefused');
   const isProtected = () => state().bookingMidScreenData.isInsuranceBookingNextSelected;
+  const addProtection = async () => {
+    await wait();
+    await until(() => state().bookingMidScreenData.showInsuranceOnMidScreen);
+    dispatch(manageInusrance(true));
+  };
   await payWithCard();
-  dispatch(manageInusrance(true));
-  await wait();
+  await addProtection();
   await until(() => status() === 'INVALIDCC');
   airHistory.push('/air/book');
   options.cases = '';
   await payWithCard();
   expect(isProtected()).toBe(false);
-  dispatch(manageInusrance(true));
-  await wait();
+  await addProtection();
   await until(() => path() === '/air/bookingnext');
   expect(airHistory.location.search).toContain('isInsuranceSelected=true');
 });

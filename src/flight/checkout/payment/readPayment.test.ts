@@ -1,5 +1,6 @@
 import { Alert } from 'react-native';
 import { until } from '../../../../test/waiting';
+import { getDataFromLocalStorage } from '../../config/airStorage';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
 import { beginOnResults, openCheckout, path } from '../checkout.fixture';
 import type { PaymentResponse } from './paymentAnswer';
@@ -23,9 +24,10 @@ const openWithout = (leaveOut: (reply: Reply) => void) =>
   });
 const nothing = null as never;
 
-test('a fare can be booked whose service names neither its search nor its traveller', async () => {
+test('a fare can be booked whose service names neither its search nor its traveller, and its aircraft by a number', async () => {
   const { ready, payWithCard, bookings, state } = await openWithout((reply) => {
     reply.RedirectURL = null;
+    Object.assign(reply.Data.ContractDetail!.trips[0]!.ListOfFlight[0]!, { Equipment: 738 });
     reply.Data.PriceDetails.CardFeeList.unshift(nothing);
     if (!reply.Data.PaxData.isTravelerValidated) reply.Data.PaxData.travelers[2] = nothing;
   });
@@ -35,10 +37,24 @@ test('a fare can be booked whose service names neither its search nor its travel
   expect(bookings()).toBe(1);
 });
 
+test('the way back to a fare names who travels and when, though its search does not', async () => {
+  const link = () => getDataFromLocalStorage<string>('payment_deeplink');
+  const whole = await openCheckout();
+  await whole.ready();
+  const wanted = await link();
+  const { ready } = await openWithout(({ Data }) => {
+    Data.Criteria!.numTravelers = nothing;
+    for (const flight of Data.Criteria!.flights) flight.flightDate = nothing;
+  });
+  await ready();
+  expect([wanted, await link()]).toEqual([expect.stringContaining('ad='), wanted]);
+});
+
 test.each<[string, (data: PaymentResponse) => void]>([
   ['a flight of the search', (data) => data.Criteria!.flights.splice(0, 1, nothing)],
   ['its flights', (data) => Object.assign(data, { ContractDetail: null })],
   ['a way', (data) => data.ContractDetail!.trips.splice(0, 1, nothing)],
+  ['a date', (data) => Object.assign(data.ContractDetail!.trips[0]!.ListOfFlight[0]!, { departDate: null })],
   ['a flight', (data) => data.ContractDetail!.trips[0]!.ListOfFlight.splice(0, 1, nothing)],
   ['what is to be paid', (data) => Object.assign(data.PriceDetails, { totalPriceWithDisount: null })],
 ])('a fare without %s leads back to the results with a word', async (_, leaveOut) => {

@@ -3,7 +3,7 @@ import pick from 'lodash/pick';
 import { hasShape } from '../../../common/answerShape';
 import { withoutNulls } from '../../../common/withoutNulls';
 import { getDataFromSessionStorage } from '../../config/airStorage';
-import { isWholeFare } from '../../fare/isWholeFare';
+import { FARE_TEXTS, isWholeFare } from '../../fare/isWholeFare';
 import type { FareBrand, Traveler, TravelerType, UpsellInfo } from '../../store/payment/records';
 import { unnamed } from '../../store/payment/travelerData';
 import type { Criteria } from '../../store/types';
@@ -38,6 +38,45 @@ function withEverybody({ PaxData, Criteria: criteria }: PaymentResponse): Paymen
   return { ...PaxData, travelers, isTravelerValidated: false };
 }
 
+/** Who travels, and when, the fare tells as well as the search that found it. */
+function withSearch({
+  Criteria: sent,
+  ContractDetail,
+  ...data
+}: PaymentResponse): PaymentResponse['Criteria'] {
+  if (!sent) return sent;
+  const { travelers } = withEverybody({ Criteria: sent, ...data });
+  const count = (...types: TravelerType[]) => travelers.filter(({ Type }) => types.includes(Type)).length;
+  const party: Criteria['numTravelers'] = {
+    adults: count('ADULT'),
+    seniors: count('SENIOR'),
+    children: count('CHILD', 'KID'),
+    seatInfants: count('INFANTONSEAT'),
+    lapInfants: count('INFANTINLAP'),
+    Total: travelers.length,
+  };
+  const dayOf = (way: number) => ContractDetail?.trips[way]?.ListOfFlight[0]?.departDate ?? '';
+  return {
+    ...sent,
+    numTravelers: { ...party, ...sent.numTravelers },
+    flights: sent.flights.map((flight, way) => ({ ...flight, flightDate: flight.flightDate ?? dayOf(way) })),
+  };
+}
+
+/** Beside those of the fare: names, codes and what the brands offer. */
+const TEXTS = [
+  ...FARE_TEXTS,
+  'Engine',
+  'promoCode',
+  'travelerType',
+  'FirstName',
+  'MiddleName',
+  'LastName',
+  'DefaultCabin',
+  'fareFamily',
+  'Description',
+];
+
 /** Without these nobody can book. */
 const isWhole = (data: PaymentResponse | null | undefined): data is PaymentResponse =>
   hasShape(data, { VerificationStatus: 'string', PriceDetails: 'object', PaxData: 'object' }) &&
@@ -50,18 +89,19 @@ const isWhole = (data: PaymentResponse | null | undefined): data is PaymentRespo
 const withoutGaps = <Owner extends object>(owner: Owner, ...lists: (keyof Owner)[]): Owner => ({
   ...owner,
   ...mapValues(pick(owner, lists), (list: unknown) =>
-    Array.isArray(list) ? list.filter((item) => item !== null) : list,
+    Array.isArray(list) ? list.filter((item) => item !== null) : undefined,
   ),
 });
 
 const isBrand = (brand: FareBrand | null) =>
   Boolean(brand?.fareFamily) && [brand?.BrandOrder, brand?.DisplayPrice].every(Number.isFinite);
-const whole = <Item>(list?: Item[] | null) => (list?.every(Boolean) ? list : undefined);
+const listed = <Item>(list?: Item[] | null) => (Array.isArray(list) ? list : undefined);
+const whole = <Item>(list?: Item[] | null) => (listed(list)?.every(Boolean) ? list : undefined);
 
 /** A better brand is offered by its name and price, beside the name of the present one. */
 const readOffer = (offer: UpsellInfo): UpsellInfo => ({
   ...offer,
-  FareFamilies: offer.DefaultCabin ? offer.FareFamilies?.filter(isBrand) : undefined,
+  FareFamilies: offer.DefaultCabin ? listed(offer.FareFamilies)?.filter(isBrand) : undefined,
   ClientUpsellDetails: whole(offer.ClientUpsellDetails),
   UpsellFlightDetails: whole(offer.UpsellFlightDetails),
 });
@@ -70,12 +110,13 @@ const readOffer = (offer: UpsellInfo): UpsellInfo => ({
 export async function readPayment(
   reply: PaymentAnswer | null | undefined,
 ): Promise<PaymentResponse | undefined> {
-  const { Data, RedirectURL } = withoutNulls(reply) ?? {};
+  const { Data, RedirectURL } = withoutNulls(reply, TEXTS) ?? {};
   if (!isWhole(Data)) return undefined;
   const address = RedirectURL ?? '';
   return {
     ...withoutGaps(Data, 'Airlines', 'ProfileCardsList'),
-    AdditionalProducts: Data.AdditionalProducts?.filter((one) => isPayable(one?.PriceData?.Amount)),
+    Criteria: withSearch(Data),
+    AdditionalProducts: listed(Data.AdditionalProducts)?.filter((one) => isPayable(one?.PriceData?.Amount)),
     DynamicUpsellInfo: Data.DynamicUpsellInfo && readOffer(Data.DynamicUpsellInfo),
     PriceDetails: withoutGaps(Data.PriceDetails, 'CardFeeList'),
     PaxData: withoutGaps(withEverybody(Data), 'savedTravelerList', 'paxDates'),

@@ -1,5 +1,7 @@
 import { pause } from '../../../common/pause';
 import { logFailure } from '../../../common/safeLog';
+import { presentPortal } from '../../../common/tables/portals';
+import { alertDialog } from '../../../platform/alertDialog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
@@ -10,13 +12,14 @@ import { tellBookError } from '../bookError';
 import { currentQuery, forgetCheckout, openPage, redirectToLocation } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
+import { takeProtection } from './addedProtection';
 import type { BookRequest } from './bookRequest';
 import { declinedCards } from './declinedCards';
 import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from './fetchBookingStatus';
 import { putAwayCheckout } from './leftovers';
 import { updateCardInfo } from './methodActions';
 import { paymentForm } from './paymentForm';
-import { forgetPaid, isProtectionWanted, mayHaveNewCard, noteCardDoubt } from './sentCheckout';
+import { forgetPaid, mayHaveNewCard, noteCardDoubt } from './sentCheckout';
 
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
 
@@ -52,22 +55,28 @@ async function askForCard({ contractLocatorKey, xmlid }: BookRequest, rounds = 1
   return standing;
 }
 
-/** After two refused cards the confirmation page takes over. */
-async function countRefusal(): Promise<void> {
-  if ((await getDataFromSessionStorage(REFUSALS)) !== '1') {
-    await saveInSessionStorage(REFUSALS, '1');
-    return;
-  }
-  const { guid } = currentQuery();
-  if (!guid) return;
-  await saveInSessionStorage(REFUSALS, null);
-  redirectToLocation(`/confirmationnext?guid=${guid}`);
-}
+/** After two refused cards the confirmation page takes over. It sells no protection. */
+const countRefusal =
+  (contract: string): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    if ((await getDataFromSessionStorage(REFUSALS)) !== '1') {
+      await saveInSessionStorage(REFUSALS, '1');
+      return;
+    }
+    const { guid } = currentQuery();
+    if (!guid) return;
+    await saveInSessionStorage(REFUSALS, null);
+    redirectToLocation(`/confirmationnext?guid=${guid}`);
+    if (dispatch(takeProtection(contract)))
+      alertDialog('', globalThis.iLn.PaymentResources.ProtectionNotBoughtYet);
+  };
 
 /** The booking has its card. */
 const leave =
   ({ contractLocatorKey, xmlid }: BookRequest): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const site = presentPortal();
+    const isProtected = dispatch(takeProtection(contractName(contractLocatorKey, xmlid)));
     forgetPaid({ locatorkey: contractLocatorKey, cid: xmlid });
     const { BookingGUID, BookingNumber } = selectDeclinedCardBooking(getState());
     declinedCards(getState).unpaid.delete(String(BookingNumber));
@@ -76,11 +85,12 @@ const leave =
     logGA4Event('ccd', 'card_update_success');
     await putAwayCheckout();
     await pause(PAUSE_MS);
-    const isProtected = dispatch(isProtectionWanted(contractName(contractLocatorKey, xmlid)));
     // Else the form would store the card when it closes. It has paid, and is not needed any more.
     paymentForm(getState).keepTyped = null;
     dispatch(updateCardInfo(null));
-    openPage('/air/bookingnext', `guid=${BookingGUID}${isProtected ? '&isInsuranceSelected=true' : ''}`);
+    // Another site can't sell it: whoever has gone there is told.
+    const flag = isProtected ? `&isInsuranceSelected=${site === presentPortal()}` : '';
+    openPage('/air/bookingnext', `guid=${BookingGUID}${flag}`);
     forgetCheckout(contractLocatorKey);
   };
 
@@ -119,7 +129,7 @@ export const updateCardDetails =
       // The card may be refused because the booking got another one elsewhere, such as in Trips.
       else if ((await askForCard(request)) === 'replaced') standing = 'replaced';
       if (standing !== 'replaced') addAttribute('ccdapistatus', verdict ? 'failure' : 'exception');
-      if (verdict && standing === 'declined') await countRefusal();
+      if (verdict && standing === 'declined') await dispatch(countRefusal(contract));
     }
     dispatch(noteCardDoubt(contract, standing === 'unknown'));
     if (standing === 'replaced') return dispatch(leave(request));

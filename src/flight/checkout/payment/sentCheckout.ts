@@ -61,15 +61,16 @@ const withoutCode = ({ prices, ...sent }: SentCheckout): SentCheckout => {
   return { ...sent, prices: { ...prices, flightPrice } };
 };
 
-type Kept = Omit<KeptPurchase, 'sent' | 'sentAt'> & { sent: SentCheckout };
-
-const keepOnDevice = (contract: string, { method, site, sent, isCardInDoubt, isProtected }: Kept): void =>
+const keepOnDevice = (
+  contract: string,
+  { method, site, sent, isCardInDoubt, protectionPrice }: Omit<KeptPurchase, 'sentAt'>,
+): void =>
   keptPurchases.keep(contract, {
     method,
     site,
-    sent: withoutCode(sent),
+    sent: sent && withoutCode(sent),
     isCardInDoubt,
-    isProtected,
+    protectionPrice,
     sentAt: Date.now(),
   });
 
@@ -96,19 +97,20 @@ export const noteBuyer =
     const { buyers } = sentContracts(getState);
     // With another card or an accepted price the same attempt goes on; a new one begins without protection.
     const goesOn = isRebook || selectDeclinedCardBooking(getState()).IsCcd;
-    const isProtected = goesOn && buyers.get(contract)?.isProtected;
-    buyers.set(contract, { method, checkout, points, site, sent, isProtected, isHere });
-    keepOnDevice(contract, { method, site, sent, isProtected });
+    const protectionPrice = goesOn ? buyers.get(contract)?.protectionPrice : undefined;
+    buyers.set(contract, { method, checkout, points, site, sent, protectionPrice, isHere });
+    keepOnDevice(contract, { method, site, sent, protectionPrice });
   };
 
 /** Notes what has happened to a purchase since it was sent: the app may be closed before it ends. */
-const noteSince =
-  (contract: string, news: Pick<KeptPurchase, 'isCardInDoubt' | 'isProtected'>): FlightThunk =>
+export const noteSince =
+  (contract: string, news: Pick<KeptPurchase, 'isCardInDoubt' | 'protectionPrice'>): FlightThunk =>
   (_dispatch, getState) => {
-    const buyer = sentContracts(getState).buyers.get(contract);
-    if (!buyer?.isHere() || !buyer.sent) return;
-    Object.assign(buyer, news);
-    keepOnDevice(contract, { ...buyer, sent: buyer.sent });
+    const { buyers } = sentContracts(getState);
+    const buyer = buyers.get(contract) ?? { site: presentPortal(), isHere: notePerson() };
+    if (!buyer.isHere()) return;
+    buyers.set(contract, { ...buyer, ...news });
+    keepOnDevice(contract, { ...buyer, ...news });
   };
 
 /** Another card is on its way, or its answer is there. */
@@ -118,15 +120,6 @@ export const noteCardDoubt =
     declinedCards(getState).cardInDoubt = isCardInDoubt ? contract : null;
     dispatch(noteSince(contract, { isCardInDoubt }));
   };
-
-/** Protection was added to what is being booked. */
-export const noteProtection = (contract: string): FlightThunk => noteSince(contract, { isProtected: true });
-
-/** Whether protection was added to a contract while it was being booked, also before a new start. */
-export const isProtectionWanted =
-  (contract: string): FlightThunk<boolean> =>
-  (_dispatch, getState) =>
-    Boolean(sentContracts(getState).buyers.get(contract)?.isProtected);
 
 /** Whether another card was sent for a contract and nobody knows if it was taken, also from before a new start. */
 export const mayHaveNewCard =
@@ -139,7 +132,7 @@ export const mayHaveNewCard =
 export const noteAccepted = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const contract = presentContract(getState());
   const buyer = sentContracts(getState).buyers.get(contract);
-  if (buyer?.isHere())
+  if (buyer?.method && buyer.isHere())
     await dispatch(noteBuyer({ contract, method: buyer.method, isRebook: true, ...checkoutOf(getState()) }));
 };
 
@@ -159,22 +152,15 @@ export const recallCheckout =
 export const forgetPaid = ({ locatorkey, cid }: ContractIds): void =>
   keptPurchases.keep(contractName(locatorkey, cid), null);
 
-/** What was chosen beside the fare, and the protection that was added since. */
-const bringBack =
-  (contract: string, sent: SentCheckout | undefined): FlightThunk =>
-  (dispatch) => {
-    for (const [key, value] of sent?.choices ?? []) void saveInSessionStorage(key, value);
-    if (!dispatch(isProtectionWanted(contract))) return;
-    const payload = { isInsuranceBookingNextSelected: true, isSkipToastShow: false };
-    dispatch({ type: T.UPDATE_INSURANCE_SELECTION, payload });
-  };
+function bringBack(sent: SentCheckout | undefined): void {
+  for (const [key, value] of sent?.choices ?? []) void saveInSessionStorage(key, value);
+}
 
 /** Before the wait loads a fare that was sent before the app was started anew. */
 export const bringBackChoices =
   (contract: string): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    const sent = await dispatch(recallCheckout(contract));
-    if (sent) dispatch(bringBack(contract, sent));
+    bringBack(await dispatch(recallCheckout(contract)));
   };
 
 /**
@@ -186,7 +172,7 @@ export const reopenCheckout =
   (dispatch, getState) => {
     const buyer = sentContracts(getState).buyers.get(contract);
     if (!buyer?.checkout || !buyer.isHere()) return false;
-    dispatch(bringBack(contract, buyer.sent));
+    bringBack(buyer.sent);
     dispatch({ type: T.UPDATE_PAYMENT, payload: { ...buyer.checkout, addLoadingClass: false } });
     dispatch(updateOptionalServiceAction(buyer.checkout.optionalServices ?? []));
     dispatch(updatePointConsumed(buyer.points ?? null));

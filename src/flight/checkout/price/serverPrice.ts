@@ -1,8 +1,9 @@
+import mapValues from 'lodash/mapValues';
 import pick from 'lodash/pick';
 import { logFailure } from '../../../common/safeLog';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import type { FlightPrice } from '../../store/payment/priceDetails';
+import { type FlightPrice, flightPrice as noPrice } from '../../store/payment/priceDetails';
 import { tellFailure } from '../../ui/tellFailure';
 import { getAncillaryData } from '../extras/loadExtras';
 import { selectExtrasDue } from './ledger';
@@ -54,7 +55,12 @@ export function tellPriceNotLoaded(error: unknown): void {
 const takePrice =
   (price: Partial<FlightPrice>): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch({ type: T.UPDATE_SERVERPRICE, payload: pick(price, serverPriceFields) });
+    // Null means that there is none any more, such as a code that was taken off.
+    const payload = mapValues(
+      pick(price, serverPriceFields),
+      (value, field: keyof FlightPrice) => value ?? noPrice[field],
+    );
+    dispatch({ type: T.UPDATE_SERVERPRICE, payload });
     try {
       await dispatch(getAncillaryData());
     } catch (error) {

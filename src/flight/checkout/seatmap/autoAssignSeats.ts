@@ -32,11 +32,12 @@ function candidateRows({ SeatRows }: SeatMap, partySize: number) {
 }
 
 function assignSegment(segment: SeatMapSegment): SeatSelection[] {
+  if (!segment.SeatMap) return [];
   const waiting = rearrangePassengers(segment.Passengers);
   const children = waiting.filter(isChild).length;
   const most = waiting.filter(isAdult).length === 2 ? CHILDREN_OF_ONE : children;
   const assigned: SeatSelection[] = [];
-  for (const { row, open } of candidateRows(segment.SeatMap!, waiting.length)) {
+  for (const { row, open } of candidateRows(segment.SeatMap, waiting.length)) {
     let childrenHere = 0;
     for (const seat of open) {
       // A row that is full of children is closed to adults too.

@@ -18,9 +18,10 @@ import { seatFee } from '../price/seatPrices';
 import { autoAssignSeats } from './autoAssignSeats';
 import { showLoadedSegment, viewOf } from './flightOnShow';
 import { isAtBookingNext, isAtConfirmationSeatMap } from './pagesAfterBooking';
+import { knownOfSeats, readSeatMaps } from './readSeatMaps';
 import { updateSeatMapWithSDK } from './seatKit';
 import { getSeatSegmentInfo, seatKeys, withReferences } from './seatSession';
-import { firstSegment, restoreChoices, type SeatMapAnswer, sortedSegments } from './seatsAfterReload';
+import { firstSegment, restoreChoices, type SeatMapAnswer } from './seatsAfterReload';
 
 /** Counts what the seats chosen earlier cost, and puts it into the price. */
 export const initSelectedSeatAndPrice =
@@ -109,7 +110,7 @@ const takeSeatMaps =
     ]);
     if (!isStillAsked()) return false;
 
-    const segments = sortedSegments(answer.SeatMapSegment ?? []);
+    const segments = readSeatMaps(answer.SeatMapSegment, knownOfSeats(getState()));
     const isGenericAllowed = Boolean(answer.IsGenericSeatSelectionAllowedPrebooking && !isAfterBooking);
     const { SeatMapsList, TotalSelectedSeats, restored } = restoreChoices(segments, saved ?? [], isAtWait());
     const isAnyGeneric = Boolean(answer.IsGenericSeatSelectionAllowed) || isGenericAllowed;
@@ -193,8 +194,10 @@ export const updateSeatMap =
     }
     if (!isStillAsked()) return;
     const [first] = answer?.SeatMapSegment ?? [];
+    const { ContractLocatorKey = null, XmlID = null } = first ?? {};
     const isOfContract =
-      !first || (first.ContractLocatorKey === expected.locatorKey && Number(first.XmlID) === expected.id);
+      (ContractLocatorKey ?? expected.locatorKey) === expected.locatorKey &&
+      Number(XmlID ?? expected.id) === expected.id;
     if (!isAfterBooking && !isOfContract) return;
 
     if (!answer?.SeatMapSegment) {

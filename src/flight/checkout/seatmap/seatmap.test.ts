@@ -10,9 +10,10 @@ import { autoAssignSeats } from './autoAssignSeats';
 import { offersNothingFurther, SeatMapNotAvailableThenMoveToNextSegments } from './flightsWithSeats';
 import { updateSeatMap } from './loadSeatMaps';
 import { moveToSegment, RedirectToNextAvailableSegments } from './nextFlight';
+import { readSeatMaps } from './readSeatMaps';
 import { clearAll, dropUnsavedSeats, manageSeats, updateFlightSeats, updatePrice } from './seatChoice';
 import { passengers, row, segment } from './seats.fixture';
-import { restoreChoices, sortedSegments } from './seatsAfterReload';
+import { restoreChoices } from './seatsAfterReload';
 import { findBlock } from './sitTogether';
 import { assignSeats } from './whoseSeat';
 
@@ -71,7 +72,7 @@ test.each([
   const child = { SeatPaxDetail: { PaxId: 2, SeatEligibleForPax: false }, SeatPriceDetail: null };
   const good = { ...paid.Seats[1]!, SeatPaxPriceDetails: [...paid.Seats[1]!.SeatPaxPriceDetails, child] };
   const rows = [{ ...paid, Seats: [{ ...odd!, SeatPaxPriceDetails }, good] }];
-  const [sorted] = sortedSegments([{ ...segment(0, []), SeatMap: { ...map, SeatRows: rows } }] as never);
+  const [sorted] = readSeatMaps([{ ...segment(0, []), SeatMap: { ...map, SeatRows: rows } }] as never);
   expect(sorted!.SeatMap!.SeatRows[0]!.Seats.map(isOpenSeat)).toEqual([false, true]);
 });
 
@@ -101,6 +102,19 @@ test('maps come in order, with the seats that were chosen before and can still b
     Total: 29,
   });
   expect(state().priceDetails.seatPrice).toMatchObject({ totalPrice: 29, isSeatSelected: true });
+});
+
+const nothing = null as never;
+test.each<[string, (flight: SeatMapSegment) => SeatMapSegment]>([
+  ['anything', () => nothing],
+  ['its number', (flight) => ({ ...flight, SegmentId: nothing })],
+  ['its columns', (flight) => ({ ...flight, SeatMap: { ...flight.SeatMap!, SeatColumns: nothing } })],
+])('a flight of which the service does not tell %s leaves the seats of the others', async (_, leaveOut) => {
+  await saveInSessionStorage(`selected_seats_${KEY}`, [[], [chosen(1, '12C', 0)]]);
+  const { dispatch, seats } = open(answerOf(leaveOut(segment(0, [paidRow])), segment(1, [paidRow])));
+  await dispatch(updateSeatMap(0, true));
+  expect(seats()).toMatchObject({ isSeatMapAvailable: true, currSegment: 1 });
+  expect(seats().selectedSeats).toMatchObject([{ SeatNumber: '12C' }]);
 });
 
 test('a seat that is sold without a tax stays chosen', () => {

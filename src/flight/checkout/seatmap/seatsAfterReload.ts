@@ -1,13 +1,6 @@
 import { isOpenSeat } from '../../../common/seats/adjacentSeats';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
-import type {
-  Seat,
-  SeatMapSegment,
-  SeatPaxPriceDetail,
-  SeatSelection,
-  SegmentSelection,
-} from '../../store/payment/seatRecords';
-import { isPayable } from '../price/money';
+import type { SeatMapSegment, SeatSelection, SegmentSelection } from '../../store/payment/seatRecords';
 import { priceFor } from './seatForPassenger';
 
 /** What the seat service answers for a contract or for a booking. */
@@ -17,33 +10,9 @@ export type SeatMapAnswer = {
   IsEligibleForPopupUpsell?: boolean;
   IsGenericSeatSelectionAllowed?: boolean;
   IsGenericSeatSelectionAllowedPrebooking?: boolean;
-  SeatMapSegment?: SeatMapSegment[] | null;
+  SeatMapSegment?: (SeatMapSegment | null)[] | null;
   Trips?: unknown[];
 };
-
-/** Without a price that somebody can pay a seat counts as taken. One that is free says so. */
-function withPayableSeats(segment: SeatMapSegment): SeatMapSegment {
-  const { SeatMap, EsaTotal } = segment;
-  const isPriced = (one: SeatPaxPriceDetail | null) => {
-    const { BasePrice, Tax, TotalPrice } = one?.SeatPriceDetail ?? {};
-    // For a traveller who may not sit there no price is needed.
-    const isRefused = one?.SeatPaxDetail?.SeatEligibleForPax === false;
-    return Boolean(one?.SeatPaxDetail) && (isRefused || [BasePrice, Tax ?? 0, TotalPrice].every(isPayable));
-  };
-  const isSold = ({ SeatPaxPriceDetails: prices }: Seat) =>
-    isPayable(EsaTotal ?? 0) && Boolean(prices?.length) && prices.every(isPriced);
-  const SeatRows = SeatMap?.SeatRows?.map((row) => ({
-    ...row,
-    Seats: row.Seats?.map((seat) =>
-      isSold(seat) ? seat : { ...seat, CssClass: '', SeatPaxPriceDetails: [] },
-    ),
-  }));
-  return SeatMap && SeatRows ? { ...segment, SeatMap: { ...SeatMap, SeatRows } } : segment;
-}
-
-/** The flights in their order: a flight's number is its place in every list. */
-export const sortedSegments = (segments: readonly SeatMapSegment[]): SeatMapSegment[] =>
-  segments.map(withPayableSeats).sort((one, other) => one.SegmentId - other.SegmentId);
 
 /** Whether a seat that was chosen earlier can still be had, by the same passenger and for the same price. */
 function isStillOffered({ SeatMap, Passengers }: SeatMapSegment, choice: SeatSelection): boolean {
@@ -54,8 +23,8 @@ function isStillOffered({ SeatMap, Passengers }: SeatMapSegment, choice: SeatSel
   const row = rows.find(({ RowIndex }) => RowIndex === Number(choice.RowNumber));
   const seat = row?.Seats.find(({ ColumnName }) => ColumnName === choice.ColumnNumber);
   if (!seat) return false;
-  const { BasePrice, Tax = 0 } = priceFor(seat, choice.PaxId)?.SeatPriceDetail ?? choice;
-  return isOpenSeat(seat) && BasePrice === choice.BasePrice && Tax === choice.Tax;
+  const { BasePrice, Tax } = priceFor(seat, choice.PaxId)?.SeatPriceDetail ?? choice;
+  return isOpenSeat(seat) && BasePrice === choice.BasePrice && (Tax ?? 0) === (choice.Tax ?? 0);
 }
 
 /**

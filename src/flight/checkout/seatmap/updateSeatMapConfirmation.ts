@@ -11,14 +11,15 @@ import { updateUserTouchTime } from '../../store/userActivityActions';
 import { currentQuery } from '../checkoutRoutes';
 import { showLoadedSegment, viewOf } from './flightOnShow';
 import { availabilityOf, initSelectedSeatAndPrice, markLoadCompleted } from './loadSeatMaps';
+import { readSeatMaps } from './readSeatMaps';
 import { seatKeys } from './seatSession';
-import { firstSegment, restoreChoices, type SeatMapAnswer, sortedSegments } from './seatsAfterReload';
+import { firstSegment, restoreChoices, type SeatMapAnswer } from './seatsAfterReload';
 import { getSourceName } from './siteSeats';
 
 const takeBookedSeatMaps =
   (answer: SeatMapAnswer, segment: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const segments = sortedSegments(answer.SeatMapSegment ?? []);
+    const segments = readSeatMaps(answer.SeatMapSegment);
     if (answer.IsGenericSeatSelectionAllowed) logEvent(analyticsEvents.GenericSeatmapDisplayedOnConfirmation);
     dispatch(availabilityOf(answer, segments[0]));
     if (!answer.IsSeatMapAvailable) {

@@ -28,6 +28,7 @@ import { askForPromoCode, finishSearch, followCriteria, sendMultipledispatch } f
 import { searchRouteAirlines } from './airlines';
 import { listingRequest } from './listingParams';
 import { currentRun, isOnPageOf, type ListingRun, startRun } from './listingRun';
+import { readCriteria } from './readCriteria';
 import { readListPart } from './readListPart';
 import { sendPageTimeEvents } from './searchAnalytics';
 import { updateListing } from './updateListing';
@@ -91,10 +92,15 @@ const prepareAnswer =
   };
 
 /** What the service has found; nothing where it can't be shown. */
-function readResults(sent: ListingData | null | undefined): ListingData | undefined {
-  // A service that does not tell whether it still searches would be asked for ever.
-  const isEndUntold = sent?.IsSearchCompleted === null;
-  const read = readListPart(isEndUntold ? { ...sent, IsSearchCompleted: true } : sent);
+function readResults({ Data: sent, RedirectURL }: ListingAnswer): ListingData | undefined {
+  const read = readListPart(
+    sent && {
+      ...sent,
+      // A service that does not tell whether it still searches would be asked for ever.
+      IsSearchCompleted: sent.IsSearchCompleted ?? true,
+      criteria: readCriteria(sent.criteria, RedirectURL ?? ''),
+    },
+  );
   // In the end, fares of which none can be shown are no answer.
   const isUnreadable = read?.IsSearchCompleted && sent?.contracts?.length && !read.contracts?.length;
   return isUnreadable ? undefined : read;
@@ -165,8 +171,8 @@ const askOnce =
     await run.storing;
     if (currentRun(getState) !== run) return;
 
-    const { Data: sent, RedirectURL, IsSession } = response?.data || {};
-    const Data = readResults(sent);
+    const { RedirectURL, IsSession } = response?.data || {};
+    const Data = readResults(response?.data || {});
     const held = selectContracts(getState());
     if (!Data) {
       const isAnswered = Boolean(response?.data) || isErrorAnswer(failure);

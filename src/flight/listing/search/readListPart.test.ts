@@ -1,12 +1,14 @@
-import type { Contract } from '../../store/types';
+import type { Contract, Criteria } from '../../store/types';
 import { listed } from '../listed.fixture';
 
-type Sent = { Data?: { contracts?: Contract[] } };
+type Sent = { Data?: { contracts?: Contract[]; criteria?: Criteria } };
 
 test.each<[string, (fare: Contract) => unknown]>([
   ['is missing', () => null],
   ['lacks one of its flights', (fare) => fare.trips[0]!.ListOfFlight.splice(0, 1, null as never) && fare],
+  ['tells no day', (fare) => Object.assign(fare.trips[0]!.ListOfFlight[0]!, { departDate: null }) && fare],
   ['lacks a way', (fare) => ({ ...fare, trips: [fare.trips[0], null] })],
+  ['has no key to open it by', (fare) => ({ ...fare, ContractLocatorKey: null })],
   ['has no price', (fare) => ({ ...fare, PriceDetails: null })],
 ])('a fare that %s costs nobody the others, also among those that follow', async (_, change) => {
   const withOne = ({ path }: { path: string }, answer: unknown) => {
@@ -18,4 +20,21 @@ test.each<[string, (fare: Contract) => unknown]>([
   const whole = await listed();
   const { contracts } = await listed({ meanwhile: withOne });
   expect(contracts()).toHaveLength(whole.contracts().length - 1);
+});
+
+test('what the service leaves out of the search is taken from its link', async () => {
+  const nothing = null as never;
+  const { listing } = await listed({
+    meanwhile(_, answer) {
+      const { criteria } = (answer as Sent)?.Data ?? {};
+      if (!criteria) return undefined;
+      const [out, back] = criteria.flights;
+      const flights = [{ ...out!, flightDate: nothing, originAirportCode: nothing }, back!];
+      const Data = { ...(answer as Sent).Data, criteria: { ...criteria, numTravelers: nothing, flights } };
+      return { ...(answer as Sent), Data };
+    },
+  });
+  const { criteria } = listing().listing;
+  expect(criteria?.numTravelers).toMatchObject({ adults: 1, seniors: 0, children: 0, Total: 1 });
+  expect(criteria?.flights[0]).toMatchObject({ originAirportCode: 'LAX', flightDate: '2099-11-15T00:00:00' });
 });

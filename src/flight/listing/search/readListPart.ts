@@ -1,6 +1,7 @@
 import mapValues from 'lodash/mapValues';
 import { withoutNulls } from '../../../common/withoutNulls';
-import { isWholeFare } from '../../fare/isWholeFare';
+import { FARE_TEXTS, isWholeFare } from '../../fare/isWholeFare';
+import { CHOICE_FIELDS } from '../../filters/filterTables';
 import type { ListingTab } from '../../store/listing/results';
 import type { Contract, Criteria, CriteriaFlight, FilterOption, FlexiFare } from '../../store/types';
 import type { ListPart } from '../listingData';
@@ -11,8 +12,14 @@ type Read = Pick<ListPart, 'contracts' | 'flexiFares' | 'TabList' | 'DefaultFlig
   soldoutContract?: Contract | null;
 };
 
+const TEXTS = [...FARE_TEXTS, ...Object.values(CHOICE_FIELDS), 'Code', 'Text'];
+
+/** A fare that can't be named can't be opened either. */
 const isFare = (fare: Contract | null) =>
-  isWholeFare(fare) && Number.isFinite(fare?.PriceDetails?.DisplayPrice);
+  isWholeFare(fare) &&
+  fare!.XmlId !== undefined &&
+  Boolean(fare!.ContractLocatorKey) &&
+  Number.isFinite(fare?.PriceDetails?.DisplayPrice);
 const isPriced = (fare: FlexiFare | null) => Number.isFinite(fare?.price);
 const isTab = (tab: ListingTab | null) => Boolean(tab?.Title && tab.Value);
 const isOption = (option: FilterOption | null) => Boolean(option?.Code);
@@ -30,7 +37,7 @@ const only = <Item>(list: Item[] | null | undefined, isKept: (item: Item) => boo
  * others.
  */
 export function readListPart<Answer extends Read>(answer: Answer | null | undefined): Answer | undefined {
-  const read = withoutNulls(answer);
+  const read = withoutNulls(answer, TEXTS);
   if (!read) return undefined;
   const { contracts, selectedTrip, soldoutContract, flexiFares, TabList, criteria } = read;
   const { DefaultFlightFilter: filter } = read;

@@ -40,7 +40,7 @@ function listingRecord(answer: StoredListingData, isRecommended: boolean): Listi
     selectedTrip: answer.selectedTrip ?? null,
     IsSRI: answer.IsSRI,
     showCallPulse: !answer.IsSearchCompleted,
-    searchError: answer.SearchError ?? '',
+    searchError: String(answer.SearchError || ''),
     isShowModifySearchBanner: answer.IsShowModifySearchBanner,
     isNewsletterSignUp: answer.IsNewsletterSignUp,
     isRecommenderScoreExist: answer.IsRecommenderScoreExist,

@@ -131,7 +131,8 @@ test('a flight that is ticketed needs no strip in the texts that ship', () => {
   const cancelled = { ...scheduleChange, bookings: [{ flowType, data: { ...data, bookingStatus: 'Void' } }] };
   expect(getTripAlertDataV2(cancelled, '', FlowType.AIR).alertType).toBe('CANCELLED');
   expect(getTripAlertDataV2(roundTrip, '', FlowType.AIR).showAlert).toBe(false);
-  expect(getUpcomingTripAlertData({ flowType: FlowType.AIR, caStatus: 60 })).toMatchObject({
+  const moved = { flowType: FlowType.AIR, scheduleChangeStatusType: 3 };
+  expect(getUpcomingTripAlertData({ ...moved, caStatus: 60 })).toMatchObject({
     alertType: 'CANCELLED',
     blockPurchases: true,
   });

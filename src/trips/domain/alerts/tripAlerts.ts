@@ -81,6 +81,9 @@ const pressable = (action: AlertActionType, alertText: string, blockPurchases: b
   blockPurchases,
 });
 
+/** Then it doesn't matter any more what the airline had changed. */
+const isCancelled = ({ alertType }: TripAlertData) => alertType === 'CANCELLED';
+
 export type UpcomingTripState = {
   flowType?: number;
   scheduleChangeStatusType?: number | null;
@@ -107,13 +110,14 @@ export function getUpcomingTripAlertData({
   if (FLIGHT_FLOWS.includes(flowType)) {
     if (ccdStatus) return pressable('CCD', texts.UpcomingCCDAlert, true);
     if (ccvStatus) return pressable('CCV', texts.UpcomingCCVAlert, true);
-    if (isMajorChange(scheduleChangeStatusType))
+    const alert = fromTable('FlightBookingStatusMessages', status);
+    if (!isCancelled(alert) && isMajorChange(scheduleChangeStatusType))
       return pressable(
         'SCHEDULE_CHANGE',
         customAlertMessage?.schedChangeMessage || texts.UpcomingSchedChangeAlert,
         false,
       );
-    return fromTable('FlightBookingStatusMessages', status);
+    return alert;
   }
   if (flowType === FlowType.HOTEL) {
     const isConfirmed = hotelPNR && hotelPNR !== 'UNCONFIRMED' && hotelPNR !== 'UNC';
@@ -132,8 +136,7 @@ function flightAlert(trip: MaybeTrip, guid: string | null | undefined, item?: Tr
   if (getCCDForBooking(item, trip, guid)) return pressable('CCD', texts.CreditCardDeclinedAlert, true);
   if (getCCVFromConfirmation(trip, guid)) return pressable('CCV', texts.CCVAlert, true);
   const status = fromTable('FlightBookingStatusMessages', getBooking(trip, guid).bookingStatus);
-  // Whatever the airline has changed before.
-  if (status.alertType === 'CANCELLED') return status;
+  if (isCancelled(status)) return status;
 
   if (globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableScheduleChangeMessaging) {
     const change = getScheduleChangeFromConfirmation(trip);

@@ -14,6 +14,12 @@ export const CheckedBaggageCategory: readonly unknown[] = [
   BaggageType.SECOND_CHECKED_BAG,
 ];
 
+/** The kinds that are sold after the booking: as the cart, their offer and the record of the booking name them. */
+export const soldBagKinds = [
+  { type: 'CHECKED_BAG', options: 'CheckedBaggageOptions', bought: 'Checked' },
+  { type: 'CARRYON_BAG', options: 'CarryOnBaggageOptions', bought: 'CarryOn' },
+] as const;
+
 /** Groups of services of a fare brand. */
 export const BrandGroupType = {
   BRANDED_FARES: { groupCode: 'BF', groupName: 'Branded Fares' },

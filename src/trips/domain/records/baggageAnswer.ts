@@ -8,6 +8,8 @@ export type BaggageOption = {
   IsBaggagePurchased?: boolean;
   BookBaggageSelections?: BaggageSelection[];
   displayTitle?: string;
+  /** Ours alone: more bags are on sale once the list knows of those that were bought. */
+  isListLate?: boolean;
 };
 
 export type PassengerBaggage = {

@@ -8,6 +8,11 @@ type Guid = string | null | undefined;
 
 const REJECTED = 10;
 
+const LOST = ['CANCELLED', 'GDSCONFIRMATIONFAILED'];
+
+/** The airline may refuse a seat, or take it away. */
+const isSeatLost = ({ seatStatus }: BookedSeat): boolean => LOST.includes(seatStatus?.toUpperCase() ?? '');
+
 /** A seat that is pending and has no number yet does not count. */
 export const getPurchasedSeatsFromBooking = (booking?: BookingData | null): BookedSeat[] =>
   (booking?.seatInfo?.bookedSeats ?? []).filter(
@@ -38,8 +43,8 @@ export function hasAllSeatsPurchasedForTrip(
 ): boolean {
   const segments = getSeatMapSegments(answer);
   const hidden = segments.filter(({ SeatMap }) => !SeatMap).map(({ SegmentId }) => SegmentId);
-  const isCounted = ({ segmentId }: BookedSeat) =>
-    hidden.length === segments.length || !hidden.includes(segmentId);
+  const isCounted = (seat: BookedSeat) =>
+    !isSeatLost(seat) && (hidden.length === segments.length || !hidden.includes(seat.segmentId));
   const held = getPurchasedSeatsFromBooking(getBooking(trip, guid)).filter(isCounted);
   return held.length === getTotalPurchaseableSeats(trip, guid, answer);
 }
@@ -55,18 +60,15 @@ const hasDeclinedSeat = (booking?: BookingData | null): boolean =>
 export const checkCCDForBookedSeats = (trip?: MaybeTrip, guid?: Guid): boolean =>
   hasDeclinedSeat(getBooking(trip, guid));
 
-const LOST = ['CANCELLED', 'GDSCONFIRMATIONFAILED'];
+/** Which of them a declined card was for isn't told: then the seat map alone decides. */
+export const getLostSeats = (booking?: BookingData | null): BookedSeat[] =>
+  getPurchasedSeatsFromBooking(booking).filter((seat) => hasDeclinedSeat(booking) || isSeatLost(seat));
 
-/**
- * Those that nobody needs to buy again. Some are only given at the airport, and the airline may refuse one or take it away.
- * Which of them a declined card was for isn't told: then the seat map alone decides.
- */
-export const getHeldSeats = (booking?: BookingData | null): BookedSeat[] =>
-  hasDeclinedSeat(booking)
-    ? []
-    : getPurchasedSeatsFromBooking(booking).filter(
-        ({ seatNumber, seatStatus }) => seatNumber && !LOST.includes(seatStatus?.toUpperCase() ?? ''),
-      );
+/** Those that nobody needs to buy again. Some are only given at the airport. */
+export function getHeldSeats(booking?: BookingData | null): BookedSeat[] {
+  const lost = getLostSeats(booking);
+  return getPurchasedSeatsFromBooking(booking).filter((seat) => seat.seatNumber && !lost.includes(seat));
+}
 
 export type SegmentSeatDetail = BookedSeat &
   Pick<Passenger, 'firstName' | 'middleName' | 'lastName' | 'paxType'>;

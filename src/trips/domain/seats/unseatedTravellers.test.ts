@@ -92,6 +92,17 @@ test('a seat on a flight without a seat map is no seat for somebody else', () =>
   expect(hasAllSeatsPurchasedForTrip(trip, { SeatMapSegment: segments })).toBe(false);
 });
 
+test.each([
+  ['CONFIRMED', true],
+  ['CANCELLED', false],
+])('a seat that is %s is had: %s', (seatStatus, isHad) => {
+  const seatInfo = { bookedSeats: [{ segmentId: 0, paxId: 0, seatNumber: '12C', seatStatus }] };
+  const passengerInfo = { passengerDetails: [{ paxType: 'ADULT' }] as Passenger[] };
+  const trip = { bookings: [{ flowType: 1, data: { seatInfo, passengerInfo } }] };
+  const SeatMapSegment = [seatMapSegment(0, 'JFK-ORD', { SeatMap: cabin(['$$']) })];
+  expect(hasAllSeatsPurchasedForTrip(trip, { SeatMapSegment })).toBe(isHad);
+});
+
 test('what turns out to be bought or taken is no longer chosen, and the rest has the new price', () => {
   const SeatMap = cabin(['$$', '$x']);
   const BookedSeats = booked(0);

@@ -62,8 +62,9 @@ type BaggageOptionsProps = Pick<BaggageOptionProps, 'offer' | 'type' | 'paxOrder
 
 /** How many bags of one kind a passenger can still buy for a flight. */
 export function BaggageOptions({ options = [], title, name, ...props }: BaggageOptionsProps) {
-  const { title: titleStyle } = sheet(useKitColors());
-  if (isUsedUp(options)) return null;
+  const { title: titleStyle, late } = sheet(useKitColors());
+  const isListLate = options.at(-1)?.isListLate;
+  if (isUsedUp(options) && !isListLate) return null;
   const offered = options.filter(({ IsBaggagePurchased }) => !IsBaggagePurchased).map(shownOption);
   const isSingle = offered.length === 1 && props.type === BaggageType.CARRYON_BAG;
   const drawn = offered.map((option) => (
@@ -85,7 +86,10 @@ export function BaggageOptions({ options = [], title, name, ...props }: BaggageO
         <ResponsiveText style={titleStyle}>{title}</ResponsiveText>
         {isSingle && drawn}
       </View>
-      {!isSingle && (
+      {isListLate && (
+        <ResponsiveText style={late}>{globalThis.iLn.SelfServeResources.MoreBagsLater}</ResponsiveText>
+      )}
+      {!isSingle && !isListLate && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tiles}>
           {drawn}
         </ScrollView>
@@ -97,6 +101,7 @@ export function BaggageOptions({ options = [], title, name, ...props }: BaggageO
 const sheet = kitThemed(({ Text }) =>
   StyleSheet.create({
     title: { flex: 1, fontSize: 13, fontWeight: '600', color: Text.SecondaryHeading },
+    late: { fontSize: 12, lineHeight: 16, color: Text.SecondaryHeading },
   }),
 );
 

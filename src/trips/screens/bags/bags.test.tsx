@@ -6,7 +6,7 @@ import { pause, settled, stopClock } from '../../../../test/waiting';
 import { deviceStore } from '../../../platform/deviceStore';
 import { getCartItems } from '../../domain/cart/cart';
 import type { BaggageAnswer, BaggageOption } from '../../domain/records/baggageAnswer';
-import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
+import type { BoughtBag, ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import { tripsState } from '../../domain/state/tripsState';
 import { getModalItem, getModalListSelector, setModalItem } from '../../shell/modals/modalCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
@@ -141,22 +141,45 @@ test.each<[string, BaggageOption[], string[]]>([
   expect(offersOf('Sam')).toEqual(offered.map((offer) => `Add checked bags, ${offer}`));
 });
 
-test('a declined payment leads to an agent, and the sheet waits for his traveller', async () => {
-  const bag = {
-    segmentId: 0,
-    paxId: 0,
-    baggageType: 'Checked',
-    baggageNo: 1,
-    paymentStatus: 'CREDIT_CARD_DECLINE',
+/** The record of the booking names these bags; their list on sale knows nothing of them. */
+const withBags = (...baggageDetails: BoughtBag[]): Parameters<typeof open>[0] => ({
+  meanwhile: ({ path }, answer) => {
+    if (!path.endsWith('GetDetails')) return undefined;
+    const changed = structuredClone(answer) as { data: ConfirmationTrip };
+    changed.data.bookings![0]!.data!.baggageInfo = { baggageDetails };
+    return changed;
+  },
+});
+const samsBag: BoughtBag = { segmentId: 0, paxId: 0, baggageType: 'Checked', baggageNo: 1 };
+
+test('while the list is late a further bag waits, for three days, and its place says so', async () => {
+  const late = withBags(samsBag, { ...samsBag, segmentId: 1, paxId: 1, paymentStatus: 'REFUND' });
+  const { MoreBagsLater } = globalThis.iLn.SelfServeResources;
+  const seen = () => [screen.queryAllByText(MoreBagsLater).length, offersOf('Sam').length];
+  const now = Date.now();
+  const openAfter = async (days: number) => {
+    jest.spyOn(Date, 'now').mockReturnValue(now + days * 24 * 3_600_000);
+    screen.unmount();
+    await open(late);
   };
-  const { store } = await open({
-    meanwhile: ({ path }, answer) => {
-      if (!path.endsWith('GetDetails')) return undefined;
-      const changed = structuredClone(answer) as { data: ConfirmationTrip };
-      changed.data.bookings![0]!.data!.baggageInfo = { baggageDetails: [bag] };
-      return changed;
-    },
-  });
+  await open(late);
+  expect(seen()).toEqual([1, 1]);
+  // Nobody else waits.
+  expect(offersOf('Ana')).toHaveLength(4);
+  await pressId('1-pin');
+  expect([seen()[0], offersOf('Ana').length]).toEqual([0, 4]);
+
+  await openAfter(2);
+  expect(seen()).toEqual([1, 1]);
+  for (const days of [4, 6]) {
+    await openAfter(days);
+    expect(seen()).toEqual([0, 4]);
+  }
+  jest.restoreAllMocks();
+});
+
+test('a declined payment leads to an agent, and the sheet waits for his traveller', async () => {
+  const { store } = await open(withBags({ ...samsBag, paymentStatus: 'CREDIT_CARD_DECLINE' }));
   act(() => setModalItem('TRIP_DETAILS', 'OPEN', { guid: 'G' }));
   expect(screen.getByText('Card declined')).toBeTruthy();
   await act(async () => void fireEvent.press(screen.getByText('Chat now')));

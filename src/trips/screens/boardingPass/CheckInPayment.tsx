@@ -9,6 +9,7 @@ import {
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import { AdditionalServiceType } from '../../domain/vocabulary/additionalServices';
+import { getAncillariesLoaderSelector } from '../../services/ancillaries/ancillarySelectors';
 import {
   getBoardingPassErrorSelector,
   getBoardingPassLoaderSelector,
@@ -39,6 +40,8 @@ export function CheckInPayment({
   const texts = globalThis.iLn.SelfServeResources;
   const isLoading = useTripsSelector(getBoardingPassLoaderSelector);
   const isBuying = useTripsSelector(getIsBuyingCheckInSelector);
+  // They may tell that it was bought on another phone.
+  const areAddOnsLoading = useTripsSelector(getAncillariesLoaderSelector);
   const refusal = useTripsSelector(getBoardingPassErrorSelector);
   const doubt = usePaymentDoubt(paidOnce);
   const isNewCardAllowed = isNewCardAllowedForBoardingpass();
@@ -70,7 +73,7 @@ export function CheckInPayment({
         buttonText={price === 0 ? texts.FreeCheckIn : undefined}
         onPayNow={onPayNow}
         paidOnce={paidOnce}
-        purchaseLoader={isLoading || isBuying}
+        purchaseLoader={isLoading || isBuying || areAddOnsLoading}
         savedCardPaymentDisabled={!isSavedCardAllowed}
         newCardPaymentDisabled={!isNewCardAllowed}
         useOldPaymentForm={!isNewCardAllowed}

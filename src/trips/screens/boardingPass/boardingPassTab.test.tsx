@@ -7,6 +7,7 @@ import type { SentRequest } from '../../../../test/standIn';
 import { settled, stopClock } from '../../../../test/waiting';
 import * as french from '../../../data/resources/fr-ca/tableTexts';
 import { deviceStore } from '../../../platform/deviceStore';
+import { getAncillariesData } from '../../services/ancillaries/ancillaryActions';
 import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
 import { setBoardingPassEnhancementExperiment } from '../../shell/global/experiments';
 import { useTripsSelector } from '../../shell/store/hooks';
@@ -531,15 +532,39 @@ test.each([
   expect(screen.getByRole('tab', { name: way, selected: true })).toBeTruthy();
 });
 
-test('check-in that was bought elsewhere is not offered, though its partner is late', async () => {
+/** The booking's add-ons call check-in bought; its partner offers it. */
+function boughtElsewhere({ path }: SentRequest, answer: unknown) {
   type AddOns = { OptionalServices: { ServiceTypeCode: number; Selected: boolean }[] };
-  const meanwhile = ({ path }: SentRequest, answer: unknown) => {
-    if (!path.endsWith('GetAdditionalServiceDetails')) return undefined;
-    const addOns = structuredClone(answer as AddOns);
-    addOns.OptionalServices.find(({ ServiceTypeCode }) => ServiceTypeCode === 70)!.Selected = true;
-    return addOns;
-  };
-  await open(1, { meanwhile });
+  if (!path.endsWith('GetAdditionalServiceDetails')) return undefined;
+  const addOns = structuredClone(answer as AddOns);
+  addOns.OptionalServices.find(({ ServiceTypeCode }) => ServiceTypeCode === 70)!.Selected = true;
+  return addOns;
+}
+
+test('check-in that was bought elsewhere is not offered, though its partner is late', async () => {
+  await open(1, { meanwhile: boughtElsewhere });
   expect(screen.queryByTestId('ancillary-card-button')).toBeNull();
   expect(screen.getByText(texts().BoardingPass)).toBeTruthy();
+});
+
+test('nobody pays for check-in before the add-ons tell whether it was bought elsewhere', async () => {
+  const { options, store } = await toPayment({});
+  let answer = () => {};
+  const isAsked = new Promise<void>((done) => {
+    answer = done;
+  });
+  options.meanwhile = async (request, given) => {
+    if (request.path.endsWith('GetAdditionalServiceDetails')) await isAsked;
+    return boughtElsewhere(request, given);
+  };
+  await act(async () => {
+    store.dispatch(getAncillariesData({ transactionID: 4102801 }));
+    await settled();
+  });
+  expect(screen.getByTestId('confirm-and-pay-now-button')).toBeDisabled();
+  await act(async () => {
+    answer();
+    await settled();
+  });
+  expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
 });

@@ -244,17 +244,21 @@ test('a press leads to what was pressed though a link was on its way', async () 
 });
 
 test.each([
-  ['somebody else signs in', { PersonId: 8, Email: 'new.one@mail.example' }],
-  ['its owner signs out', undefined],
-])('a booking closes with the page that was opened from it when %s', async (_, next) => {
-  link(1);
-  await isThere(1);
+  ['over a booking', 'somebody else signs in', { PersonId: 8, Email: 'new.one@mail.example' }],
+  ['over a booking', 'its owner signs out', undefined],
+  ['over the lists', 'its owner signs out', undefined],
+])('a page %s closes, with all below it, when %s', async (place, _, next) => {
   const { TRIPS, BOOKING, EXTERNAL_WEBVIEW } = screenMap;
+  const below = place === 'over a booking' ? [TRIPS, BOOKING] : [TRIPS];
+  if (below.includes(BOOKING)) {
+    link(1);
+    await isThere(1);
+  }
   const uri = 'https://www.zentaro.example/info';
   act(() => navigationRef.dispatch(CommonActions.navigate(EXTERNAL_WEBVIEW, { uri })));
   await pause();
   const opened = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
-  expect(opened()).toEqual([TRIPS, BOOKING, EXTERNAL_WEBVIEW]);
+  expect(opened()).toEqual([...below, EXTERNAL_WEBVIEW]);
   act(() => setUserDetails(next));
   await pause();
   expect(opened()).toEqual([TRIPS]);

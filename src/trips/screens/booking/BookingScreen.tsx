@@ -2,7 +2,6 @@ import { type NavigationProp, StackActions, useNavigation } from '@react-navigat
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HttpResult } from '../../../common/apiRequest';
-import { useDepartures } from '../../../common/person';
 import { useKitColors } from '../../../kit/theme/look';
 import { getPortalIdFromBooking } from '../../domain/booking/bookingPortal';
 import { getBookings } from '../../domain/booking/getBooking';
@@ -12,13 +11,13 @@ import { isSameGuid, notedBooking, whileInFront } from '../../services/frame/boo
 import { CookieName, readCookie } from '../../services/frame/siteCookies';
 import { reloadBookingAtHome } from '../../services/homeCard/homeCardCalls';
 import { getFrontBookingInBackground } from '../../services/lists/frontBookingActions';
-import { tripsSite } from '../../services/lists/tripListCalls';
 import {
   getFlightTripTypeFromBooking,
   getTripTypeFromBooking,
 } from '../../services/openBooking/bookingFields';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { ErrorBoundaryWrapper } from '../../shell/app/ErrorBoundaryWrapper';
+import { usePageOwner } from '../../shell/app/usePageOwner';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { getAuthToken } from '../../shell/user/userActions';
 import { getUserSelector } from '../../shell/user/userSelectors';
@@ -45,9 +44,7 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
   const navigation = useNavigation<NavigationProp<object>>();
   const { guid: openedWith, payload, scrollToTop } = { ...route.params, ...route.params?.params };
   const isSignedIn = Boolean(useTripsSelector(getUserSelector));
-  const departures = useDepartures();
-  // Another person, or another site, has other bookings.
-  const owner = `${departures} ${tripsSite()}`;
+  const owner = usePageOwner();
   const [openedFor] = useState(owner);
   const isOwnerHere = isSignedIn && owner === openedFor;
   const { booking, guid, loader } = useBookingInFront();

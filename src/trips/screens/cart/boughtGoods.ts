@@ -1,5 +1,5 @@
 import type { HttpResult } from '../../../common/apiRequest';
-import { BaggageType } from '../../domain/baggage/baggageKinds';
+import { soldBagKinds } from '../../domain/baggage/baggageKinds';
 import { getBaggageSegmentsForTabbar } from '../../domain/baggage/baggageTabs';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { OptionalService } from '../../domain/records/tripAddProducts';
@@ -32,21 +32,16 @@ function boughtBags({ bagItems, bagOffer }: Cart, trip: MaybeTrip): BoughtGood[]
   const flights = getBaggageSegmentsForTabbar(trip, bagOffer);
   return bagItems.map((item) => {
     const { segment = 0, paxOrder = 0, baggageType } = item;
-    const isCarryOn = baggageType === BaggageType.CARRYON_BAG;
+    const { options, bought } = soldBagKinds.find(({ type }) => type === baggageType) ?? soldBagKinds[0];
     const count = Number(item.title);
     return {
       name: nameOf.bag(item),
       awaited: {
-        bags: {
-          segment,
-          pax: paxOrder,
-          options: isCarryOn ? 'CarryOnBaggageOptions' : 'CheckedBaggageOptions',
-          count,
-        },
+        bags: { segment, pax: paxOrder, options, count },
         boughtBag: {
           segmentId: flights[segment]?.baggageSegmentId,
           paxId: paxOrder,
-          baggageType: isCarryOn ? 'CarryOn' : 'Checked',
+          baggageType: bought,
           baggageNo: count,
         },
       },

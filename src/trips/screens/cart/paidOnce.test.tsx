@@ -21,6 +21,7 @@ import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { getFrontBookingInBackground } from '../../services/lists/frontBookingActions';
 import { goodsInBooking } from '../../services/purchase/cartAfterReload';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
+import { getPaidGoodsSelector } from '../../services/purchase/paidGoods';
 import { goodsInDoubt, nameOf } from '../../services/purchase/paymentDoubts';
 import { paymentInDoubt } from '../../services/purchase/purchaseActions';
 import { setCartUpdated } from '../../shell/global/globalActions';
@@ -181,6 +182,26 @@ test('what the lists have told of is sold again only once it was given back', as
   jest.restoreAllMocks();
 });
 
+test('what the airline cancelled, or a card never paid for, is on sale again while the lists are late', async () => {
+  const { before } = await buyAll(lateLists());
+  const seat = getPaidGoodsSelector(tripsState())?.flatMap(({ awaited }) => awaited.bookedSeat ?? []);
+  const lost = ({ path }: { path: string }, answer: unknown) => {
+    if (!/GetDetails/.test(path)) return undefined;
+    const details = structuredClone(answer) as { data: ConfirmationTrip };
+    const { seatInfo, baggageInfo } = details.data.bookings![0]!.data!;
+    seatInfo!.bookedSeats!.push({ ...seat![0], seatStatus: 'Cancelled' });
+    const bags = { segmentId: 0, paxId: 0, baggageType: 'Checked', baggageNo: 1 };
+    baggageInfo!.baggageDetails!.push({ ...bags, paymentStatus: 'CREDIT_CARD_DECLINE' });
+    return details;
+  };
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + 11 * 60_000);
+  await openTrip(1, { meanwhile: lost });
+  const { seats, bags } = lists();
+  expect({ seats, bags }).toEqual({ seats: before.seats, bags: before.bags });
+  jest.restoreAllMocks();
+});
+
 /** The record of the booking tells what another phone has bought; the partners' lists don't know it yet. */
 function boughtElsewhere({ path }: { path: string }, answer: unknown) {
   if (!/GetDetails/.test(path)) return undefined;
@@ -212,4 +233,18 @@ test('what the record of the booking calls bought is not sold while the partners
   expect(notices).toEqual([globalThis.iLn.SelfServeResources.BoughtBeforePayment]);
   // The rest can be bought.
   expect(getCartItems(tidOf(1)).map(({ id }) => id)).toEqual([45]);
+});
+
+test('who has the better protection is not sold the basic one beside it', async () => {
+  type Offers = { OptionalServices: { ServiceTypeCode: number; Selected: boolean }[] };
+  await start(1, {
+    meanwhile: ({ path }, answer) => {
+      if (!/GetAdditionalServiceDetails/.test(path)) return undefined;
+      const [basic, ...others] = structuredClone(answer as Offers).OptionalServices;
+      return { OptionalServices: [basic, ...others, { ...basic, ServiceTypeCode: 15, Selected: true }] };
+    },
+  });
+  const { protection, offered } = lists();
+  expect(protection).toContain(15);
+  expect(offered).not.toContain(10);
 });

@@ -10,6 +10,7 @@ import { shape } from '../../../kit/controls/controlDrawings';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { isPriceKnown } from '../../domain/cart/cartSubTotal';
 import { getDollarAndCents } from '../../domain/prices/priceDisplay';
 import type { SeatMapPassenger } from '../../domain/records/seatMapResponse';
 import type { SeatOfSegment } from '../../domain/seats/readSeatMap';
@@ -65,7 +66,7 @@ export const SeatPax = memo(function SeatPax({
     ? getTotalCostForPaxSeat(selectedSeat, paxId)
     : getTotalCostForBookedSeat(bookedSeat);
   // The record of the booking doesn't tell what a seat has cost.
-  const isPriced = isSelected || bookedSeat?.TotalAmount !== undefined;
+  const isPriced = isSelected || isPriceKnown(bookedSeat?.TotalAmount);
   const name = writeName(passenger.FirstName, passenger.LastName);
 
   const log = (event: string, values: Record<string, unknown>) => logEvent(event, values, values);

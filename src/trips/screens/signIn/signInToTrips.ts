@@ -45,7 +45,7 @@ async function openSession(typed: TypedCredentials): Promise<Outcome> {
     AffiliateSubCode: '',
   };
   const answer = await requestSession(
-    { userName: UserName, password: Password, recaptcha: RecaptResponse, info },
+    { userName: UserName.trim(), password: Password, recaptcha: RecaptResponse, info },
     { url: getDomain() + SIGN_IN_PATH, shape: SESSION_SHAPE, headers: { 'User-Agent': USER_AGENT } },
   );
   if (attempt !== attempts) return 'givenUp';

@@ -1,6 +1,5 @@
 import escapeMarkup from 'lodash/escape';
 import { useState } from 'react';
-import { isEnglish } from '../../../common/language';
 import { CDN_URL } from '../../../kit/addresses/pictureAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -13,14 +12,12 @@ import {
   getAncillaryServiceListsSelector,
   getOptionalServicesUpdateLoaderSelector,
 } from '../../services/optionalServices/optionalServicesSelectors';
-import {
-  MealPreferencesLabel,
-  OptionalServiceType,
-  SpecialRequestsLabel,
-} from '../../services/optionalServices/serviceCodes';
+import { OptionalServiceType } from '../../services/optionalServices/serviceCodes';
 import {
   getMealPreferencesList,
   getSpecialRequestsList,
+  mealNames,
+  specialRequestNames,
 } from '../../services/optionalServices/serviceOptions';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { RadioSelector } from './RadioSelector';
@@ -52,7 +49,7 @@ const meal = {
   title: 'MealRequestSelectorTitle',
   disclaimer: 'MealRequestDisclaimer',
   picture: 'mealRequest',
-  labels: () => MealPreferencesLabel,
+  names: mealNames,
   disclaimerOnFile: 'MealRequestPurchasedDisclaimer',
   closed: EventNames.TRAVELERS_TAB_MEAL_SELECTED_MODAL_CLOSED,
 } as const;
@@ -65,7 +62,7 @@ const specialRequest = {
   title: 'SpecialRequestSelectorTitle',
   disclaimer: 'SpecialRequestDisclaimer',
   picture: 'specialRequest',
-  labels: () => SpecialRequestsLabel,
+  names: specialRequestNames,
   disclaimerOnFile: 'SpecialRequestPurchasedDisclaimer',
   closed: EventNames.TRAVELERS_TAB_SPECIAL_REQUEST_SELECTED_MODAL_CLOSED,
 } as const;
@@ -87,8 +84,7 @@ function ServiceModal({ kind, ...props }: ServiceModalProps & { kind: typeof mea
 
   const onFile = kind.knowsEveryCode ? code : current?.value;
   if (onFile?.trim()) {
-    const inEnglish = kind.labels()[onFile];
-    const label = (isEnglish() && inEnglish) || current?.label || inEnglish || onFile;
+    const label = kind.names()[onFile] || current?.label || onFile;
     return (
       <SelectedModal
         title={texts[kind.title]}

@@ -1,3 +1,4 @@
+import minBy from 'lodash/minBy';
 import { routeText } from '../../domain/booking/flightSegments';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
 import { getDLocalStatusFromConfirmation } from '../../domain/booking/localCurrency';
@@ -32,9 +33,9 @@ const isStillForSale = (segment: LoungeSegment): boolean =>
   hasLoungeForAnyPaxInSegment(segment) &&
   segment.paxLoungeDetails.length > purchasedLoungesInSegment(segment).length;
 
-/** The flight with which buying begins; the first one when everybody has his lounges. */
+/** The flight with which buying begins; when everybody has his lounges, the first one that has any. */
 export const getFirstSegmentWithUnPurchasedLounge = (segments: readonly LoungeSegment[] = []): number =>
-  (segments.find(isStillForSale) ?? segments[0])?.flight.orderID ?? 0;
+  (segments.find(isStillForSale) ?? minBy(segments, ({ flight }) => flight.orderID))?.flight.orderID ?? 0;
 
 function segmentsOf(trip: MaybeTrip, guid?: string | null): LoungeSegment[] {
   const flights = getFlightsV2(trip, guid);

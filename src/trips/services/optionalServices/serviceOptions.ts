@@ -1,7 +1,9 @@
+import { isEnglish } from '../../../common/language';
 import { getParsedData } from '../../../common/parsedData';
 import { tripsState } from '../../domain/state/tripsState';
 import type { ServiceLists } from './optionalServicesActions';
 import { getAncillaryServiceListsSelector } from './optionalServicesSelectors';
+import { MealPreferencesLabel, SpecialRequestsLabel } from './serviceCodes';
 
 export type ServiceOption = { value: string; label?: string };
 
@@ -12,6 +14,26 @@ export function labelsIn(text?: string): Labels {
   const labels: unknown = getParsedData(text, {});
   return labels && typeof labels === 'object' && !Array.isArray(labels) ? (labels as Labels) : {};
 }
+
+type Names = Readonly<Record<string, string>>;
+
+/** The names that the app brings are English. Other languages have theirs among the texts. */
+const inOwnLanguage = (english: Names, none: string | undefined, text: string | undefined): Names =>
+  isEnglish() ? english : ({ ...english, ...(none && { _Default: none }), ...labelsIn(text) } as Names);
+
+/** What each code means, also that nothing is asked for. */
+export const mealNames = (): Names =>
+  inOwnLanguage(
+    MealPreferencesLabel,
+    globalThis.iLn.MealNames?.NOMEALSERVICENEEDED,
+    globalThis.iLn.SelfServeResources.MealPreferencesLabel,
+  );
+export const specialRequestNames = (): Names =>
+  inOwnLanguage(
+    SpecialRequestsLabel,
+    globalThis.iLn.AssistanceNames?.NOSPECIALSERVICENEEDED,
+    globalThis.iLn.SelfServeResources.SpecialRequestsLabel,
+  );
 
 /** What can be asked for: the labelled codes that the airlines offer, after the traveller's own if they do not. */
 function optionsOf(text: string | undefined, list: keyof ServiceLists, current?: string): ServiceOption[] {

@@ -1,33 +1,63 @@
+import { soldBagKinds } from '../../domain/baggage/baggageKinds';
 import { getBaggageSegmentsForTabbar } from '../../domain/baggage/baggageTabs';
 import { isBagKept } from '../../domain/baggage/boughtBags';
 import { getBooking } from '../../domain/booking/getBooking';
 import type { BaggageAnswer } from '../../domain/records/baggageAnswer';
-import { getHeldSeats } from '../../domain/seats/boughtSeats';
+import type { BookedSeat, MaybeTrip } from '../../domain/records/confirmationTrip';
+import { getHeldSeats, getLostSeats } from '../../domain/seats/boughtSeats';
+import type { SeatOfSegment } from '../../domain/seats/readSeatMap';
 import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
 import { tripsState } from '../../domain/state/tripsState';
-import type { Awaited } from './paidGoods';
+import { getUpcomingConfirmationSelector } from '../homeCard/homeCardSelectors';
+import type { BoughtGood } from './paidGoods';
+import { nameOf } from './paymentDoubts';
 
 // What the booking's own record calls bought, as the partners' lists tell it. It may have been bought on another phone or
 // on the site, and the record comes before those lists. Add-ons are left to their list: the invoice may go on naming a
 // protection that was given back, and nobody may be told that he has it.
 
-const recordOf = (guid?: string) => (guid ? getBooking(getConfirmationSelector(tripsState()), guid) : {});
+/** Of the open booking, or of the one on the home screen. */
+function recordOf(guid?: string) {
+  const state = tripsState();
+  const records = [getConfirmationSelector(state), getUpcomingConfirmationSelector(state)];
+  const trip: MaybeTrip = guid ? records.find((one) => getBooking(one, guid).transaction) : undefined;
+  return { trip, booking: trip ? getBooking(trip, guid) : {} };
+}
 
-export const seatsInRecord = (guid?: string): NonNullable<Awaited['seat']>[] =>
-  getHeldSeats(recordOf(guid)).map(({ segmentId, paxId, seatNumber }) => ({
-    SegmentID: segmentId,
-    PaxId: paxId,
-    SeatNumber: seatNumber,
-  }));
+/** Not while it is loaded anew. */
+export const hasRecord = (guid?: string): boolean => Boolean(recordOf(guid).trip);
 
-export function bagsInRecord(answer: BaggageAnswer, guid?: string): NonNullable<Awaited['bags']>[] {
-  const flights = getBaggageSegmentsForTabbar(getConfirmationSelector(tripsState()), answer);
-  return (recordOf(guid).baggageInfo?.baggageDetails ?? []).filter(isBagKept).flatMap((bag) => {
-    const segment = flights.findIndex(({ baggageSegmentId }) => baggageSegmentId === bag.segmentId);
-    const options = bag.baggageType === 'CarryOn' ? 'CarryOnBaggageOptions' : 'CheckedBaggageOptions';
-    return segment < 0 ? [] : [{ segment, pax: bag.paxId ?? 0, options, count: bag.baggageNo ?? 0 } as const];
+const asInSeatMap = ({ segmentId, paxId, seatNumber }: BookedSeat): SeatOfSegment => ({
+  SegmentID: segmentId,
+  PaxId: paxId,
+  SeatNumber: seatNumber,
+});
+
+export function seatsInRecord(guid?: string): { held: SeatOfSegment[]; lost: SeatOfSegment[] } {
+  const { booking } = recordOf(guid);
+  return { held: getHeldSeats(booking).map(asInSeatMap), lost: getLostSeats(booking).map(asInSeatMap) };
+}
+
+export function bagsInRecord(answer: BaggageAnswer, guid?: string): (BoughtGood & { isKept: boolean })[] {
+  const { trip, booking } = recordOf(guid);
+  const flights = getBaggageSegmentsForTabbar(trip, answer);
+  return (booking.baggageInfo?.baggageDetails ?? []).flatMap((bag) => {
+    const { segmentId, paxId: pax, baggageType, baggageNo: count } = bag;
+    const segment = flights.findIndex(({ baggageSegmentId }) => baggageSegmentId === segmentId);
+    const flight = answer.BaggageSegments?.[segment];
+    const kind = soldBagKinds.find(({ bought }) => bought === baggageType);
+    // Whose they are, and for which flight, must be certain: the others may still buy theirs.
+    if (segmentId === undefined || !flight || pax === undefined || !kind || !count) return [];
+    const { type, options } = kind;
+    const baggageSegment = `${flight.Origin}-${flight.Destination}`;
+    const place = { segment, baggageSegment, paxOrder: pax, baggageType: type };
+    return {
+      name: nameOf.bag({ ...place, title: String(count) }),
+      awaited: { bags: { segment, pax, options, count } },
+      isKept: isBagKept(bag),
+    };
   });
 }
 
 export const extrasInRecord = (guid?: string): string[] =>
-  (recordOf(guid).tripAddInfo?.offers ?? []).flatMap(({ productCategory }) => productCategory ?? []);
+  (recordOf(guid).booking.tripAddInfo?.offers ?? []).flatMap(({ productCategory }) => productCategory ?? []);

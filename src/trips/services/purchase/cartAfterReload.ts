@@ -1,4 +1,5 @@
 import isEqual from 'lodash/isEqual';
+import { soldBagKinds } from '../../domain/baggage/baggageKinds';
 import { getBaggageSegments } from '../../domain/baggage/bagsOnSale';
 import { getBoardingPassIsApplied } from '../../domain/boardingPass/availability';
 import { getBooking } from '../../domain/booking/getBooking';
@@ -30,16 +31,11 @@ import { goodsInDoubt, nameOf, nameOfItem } from './paymentDoubts';
 import { dropPaymentDoubt } from './purchaseActions';
 import { getPurchaseLoaderSelector } from './purchaseSelectors';
 
-const bagLists = [
-  ['CHECKED_BAG', 'CheckedBaggageOptions'],
-  ['CARRYON_BAG', 'CarryOnBaggageOptions'],
-] as const;
-
 /** Each option holds one bag more than the one before, so a traveller with three has two as well. */
 const boughtBags = (state: TripsState): string[] =>
   getBaggageSegments(getBaggageDataSelector(state)).flatMap((flight, segment) =>
     (flight.PassengerBaggage ?? []).flatMap((baggage, paxOrder) =>
-      bagLists.flatMap(([baggageType, list]) => {
+      soldBagKinds.flatMap(({ type: baggageType, options: list }) => {
         const options = baggage?.BaggageOptionData?.[list] ?? [];
         const place = {
           segment,

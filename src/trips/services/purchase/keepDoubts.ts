@@ -3,7 +3,7 @@ import { logFailure } from '../../../common/safeLog';
 import { mayStillRun } from '../../../common/unansweredPurchase';
 import { takeEvery } from '../../../kit/store/guardedRuns';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../domain/state/tripsStorage';
-import { getPaidGoodsSelector, isStillAwaited, type PaidGood } from './paidGoods';
+import { getPaidGoodsSelector, isRemembered, type PaidGood } from './paidGoods';
 import { getPaymentDoubtsSelector, type PaymentDoubt } from './paymentDoubts';
 import { goodsPaid, paymentInDoubt, PurchaseActionTypes as types } from './purchaseActions';
 
@@ -38,8 +38,8 @@ export function* keepDoubts() {
     [types.PAYMENT_IN_DOUBT, types.PAYMENT_DOUBT_DROPPED, types.GOODS_PAID, types.PAID_GOODS_SHOWN],
     keep,
   );
-  const awaited = paid?.filter(isStillAwaited);
-  if (awaited?.length) yield put(goodsPaid(awaited));
+  const remembered = paid?.filter(isRemembered);
+  if (remembered?.length) yield put(goodsPaid(remembered));
   for (const { guid, goods, since } of doubts ?? [])
     if (mayStillRun(since)) yield put(paymentInDoubt({ guid, goods, since }));
 }

@@ -7,7 +7,7 @@ import { fieldsOf } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { isSameGuid } from '../frame/bookingInFront';
 import { isAmong } from './paymentDoubts';
-import { paidGoodsShown } from './purchaseActions';
+import { goodsPaid, paidGoodsShown } from './purchaseActions';
 
 /**
  * What each list of a booking will say of something that was paid for. The partners' lists are late: until one tells by
@@ -48,12 +48,18 @@ export type PaidGood = BoughtGood & {
   shownIn?: readonly List[];
 };
 
-/** What the lists lack even then was given back before they told of it, or never came about. */
+/** What the lists lack even then was given back before they told of it, or never came about. `MoreBagsLater` promises it. */
 const TIME_TO_LIST_MS = 3 * 24 * 60 * 60_000;
 
 /** The clock of a phone may have been set back meanwhile. */
 export const isStillAwaited = ({ since }: PaidGood): boolean =>
   Math.abs(Date.now() - since) < TIME_TO_LIST_MS;
+
+/** Longer ahead nobody books: until then it is known since when a list has been late, so that the wait begins but once. */
+const TIME_TO_REMEMBER_MS = 366 * 24 * 60 * 60_000;
+
+export const isRemembered = ({ since }: PaidGood): boolean =>
+  Math.abs(Date.now() - since) < TIME_TO_REMEMBER_MS;
 
 export const getPaidGoodsSelector = fieldsOf('PurchaseReducer')('paid');
 
@@ -71,6 +77,28 @@ export const isPaid = (state: TripsState, guid: string | undefined, goods: reado
   paidFor(state, guid).some(
     (good) => isAmong(goods, good.name) && offers.some((list) => isAwaitedIn(good, list)),
   );
+
+/** The record of the booking says that some were refused, cancelled or given back: no list will ever tell of them. */
+export function endWait(list: List, guid: string | undefined, isLost: (good: PaidGood) => boolean): void {
+  const goods = paidFor(tripsState(), guid).filter((good) => isAwaitedIn(good, list) && isLost(good));
+  if (goods.length) dispatchTrips(paidGoodsShown({ goods, list }));
+}
+
+/**
+ * A list may go on lacking bags that the booking's record names. From the day on which this phone first reads of them they
+ * count like those that were paid for here.
+ */
+export function awaitFromRecord(guid: string | undefined, bags: readonly BoughtGood[]): void {
+  const known = (getPaidGoodsSelector(tripsState()) ?? []).filter(
+    // The record may name them only because they were paid for here.
+    (good) => isSameGuid(good.guid, guid) && (isAwaitedIn(good, 'bags') || isAwaitedIn(good, 'boughtBag')),
+  );
+  const countOf = ({ awaited }: BoughtGood) => awaited.bags?.count ?? 0;
+  const news = bags.filter(
+    (bag) => !known.some((good) => isAmong([good.name], bag.name) && countOf(good) >= countOf(bag)),
+  );
+  if (news.length) dispatchTrips(goodsPaid(news.map((good) => ({ ...good, guid, since: Date.now() }))));
+}
 
 /**
  * What a list still lacks of what was paid for here, or stands in the booking's record. Two answers of a partner may

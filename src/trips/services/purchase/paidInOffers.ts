@@ -1,3 +1,4 @@
+import partition from 'lodash/partition';
 import sortBy from 'lodash/sortBy';
 import uniqBy from 'lodash/uniqBy';
 import { getBoardingPassIsApplied, withCheckInBought } from '../../domain/boardingPass/availability';
@@ -5,13 +6,23 @@ import type { BaggageAnswer, PassengerBaggage } from '../../domain/records/bagga
 import type { BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
 import type { OptionalService, TripAddBundle } from '../../domain/records/tripAddProducts';
-import { getAllBookedSeats } from '../../domain/seats/readSeatMap';
+import { getAllBookedSeats, type SeatOfSegment } from '../../domain/seats/readSeatMap';
+import { AdditionalServiceType } from '../../domain/vocabulary/additionalServices';
 import { notedBooking } from '../frame/bookingInFront';
-import { bagsInRecord, extrasInRecord, seatsInRecord } from './boughtInRecord';
-import { missingIn } from './paidGoods';
+import { bagsInRecord, extrasInRecord, hasRecord, seatsInRecord } from './boughtInRecord';
+import { type Awaited, awaitFromRecord, type BoughtGood, endWait, missingIn } from './paidGoods';
+import { isAmong } from './paymentDoubts';
 
 // What is on sale, as the partners list it, with what was paid for in the meantime: here, or as the record of the booking
 // tells it.
+
+const { Insurance_Basic, Insurance_Upgrade } = AdditionalServiceType;
+
+/** The better protection holds the basic one, and may stand alone in the list: nobody is sold that beside it. */
+const withoutHeld = (services: OptionalService[]): OptionalService[] =>
+  services.some((service) => service?.ServiceTypeCode === Insurance_Upgrade && service.Selected)
+    ? services.filter((service) => service?.ServiceTypeCode !== Insurance_Basic || service.Selected)
+    : services;
 
 export function withPaidServices(
   services?: OptionalService[] | null,
@@ -21,36 +32,58 @@ export function withPaidServices(
   const isSame = (one: OptionalService) => (other: OptionalService) =>
     one?.ServiceTypeCode === other?.ServiceTypeCode;
   const missing = missingIn('service', guid, (paid) => services.find(isSame(paid))?.Selected);
-  return missing.length
-    ? [...services.filter((service) => !missing.some(isSame(service))), ...missing]
-    : services;
+  return withoutHeld(
+    missing.length ? [...services.filter((service) => !missing.some(isSame(service))), ...missing] : services,
+  );
+}
+
+type AwaitedBags = NonNullable<Awaited['bags']>;
+
+/** Bags that the record of the booking names are awaited in the list, and no longer once it calls them lost. */
+function followBags(
+  answer: BaggageAnswer,
+  guid: string | undefined,
+  isShown: (bags: AwaitedBags) => boolean | undefined,
+): void {
+  const [kept, lost] = partition(bagsInRecord(answer, guid), 'isKept');
+  const isNamed = (bags: readonly BoughtGood[], name: string) =>
+    bags.some((bag) => isAmong([bag.name], name));
+  endWait(
+    'bags',
+    guid,
+    // Those that were paid for here may be news to the record.
+    ({ name, awaited }) => !isNamed(kept, name) && (isNamed(lost, name) || !awaited.boughtBag),
+  );
+  awaitFromRecord(
+    guid,
+    kept.filter(({ awaited }) => awaited.bags && !isShown(awaited.bags)),
+  );
 }
 
 /**
  * Each option holds the bags of the smaller ones, so a list that does not know of the bought bags would sell them once
- * more with the larger ones: those wait until it does.
+ * more with the larger ones: those wait until it does, and their place says so.
  */
 export function withPaidBags(answer: BaggageAnswer, guid?: string): BaggageAnswer {
   const dataOf = (segment: number, pax: number) =>
     answer.BaggageSegments?.[segment]?.PassengerBaggage?.[pax]?.BaggageOptionData;
-  const missing = missingIn(
-    'bags',
-    guid,
-    ({ segment, pax, options, count }) =>
-      dataOf(segment, pax)?.[options]?.some(
-        ({ Title, IsBaggagePurchased }) => Number(Title) >= count && IsBaggagePurchased,
-      ),
-    bagsInRecord(answer, guid),
-  );
+  const isShown = ({ segment, pax, options, count }: AwaitedBags) =>
+    dataOf(segment, pax)?.[options]?.some(
+      ({ Title, IsBaggagePurchased }) => Number(Title) >= count && IsBaggagePurchased,
+    );
+  if (hasRecord(guid)) followBags(answer, guid, isShown);
+  const missing = missingIn('bags', guid, isShown);
   if (!missing.length) return answer;
   const withBags = (entry: PassengerBaggage, place: number, pax: number): PassengerBaggage => {
     const BaggageOptionData = { ...entry?.BaggageOptionData };
     const own = missing.filter((one) => one.segment === place && one.pax === pax);
     // The largest number counts.
-    for (const { options, count } of sortBy(own, 'count'))
-      BaggageOptionData[options] = entry?.BaggageOptionData?.[options]
-        ?.filter(({ Title }) => Number(Title) <= count)
-        .map((option) => ({ ...option, IsBaggagePurchased: true }));
+    for (const { options, count } of sortBy(own, 'count')) {
+      const offered = entry?.BaggageOptionData?.[options] ?? [];
+      const bought = offered.filter(({ Title }) => Number(Title) <= count);
+      const isListLate = bought.length < offered.length;
+      BaggageOptionData[options] = bought.map((one) => ({ ...one, IsBaggagePurchased: true, isListLate }));
+    }
     return { ...entry, BaggageOptionData };
   };
   return {
@@ -62,14 +95,20 @@ export function withPaidBags(answer: BaggageAnswer, guid?: string): BaggageAnswe
   };
 }
 
+/** "07C" and "7C" are the same. */
+const isSameSeat = (one: SeatOfSegment, other: SeatOfSegment): boolean =>
+  one.SeatNumber?.replace(/^0+/, '') === other.SeatNumber?.replace(/^0+/, '');
+
 export function withPaidSeats(answer: SeatMapResponse, guid?: string): SeatMapResponse {
   const booked = getAllBookedSeats(answer);
-  const missing = missingIn(
-    'seat',
-    guid,
-    ({ SegmentID, PaxId }) => booked.some((seat) => seat?.SegmentID === SegmentID && seat.PaxId === PaxId),
-    seatsInRecord(guid),
+  const isSamePlace = (one: SeatOfSegment) => (other?: SeatOfSegment) =>
+    one.SegmentID === other?.SegmentID && one.PaxId === other?.PaxId;
+  const { held, lost } = seatsInRecord(guid);
+  // He may have bought another one since.
+  endWait('seat', guid, ({ awaited: { seat = {} } }) =>
+    lost.some((one) => isSamePlace(seat)(one) && isSameSeat(seat, one)),
   );
+  const missing = missingIn('seat', guid, (seat) => booked.some(isSamePlace(seat)), held);
   if (!missing.length) return answer;
   return {
     ...answer,

@@ -14,6 +14,7 @@ import { useTripsSelector } from '../store/hooks';
 import { AppTabNavigator } from '../tabs/AppTabNavigator';
 import { ScreenFocus } from './ScreenFocus';
 import { tripsScreens } from './screenTable';
+import { usePageOwner } from './usePageOwner';
 
 const Stack = createNativeStackNavigator();
 
@@ -52,6 +53,9 @@ export function TripsStackNavigator() {
   const isAnimated = useTripsSelector(getAnimationEnabledOnRouting) ?? true;
   const isRouting = useTripsSelector(getIsRoutingInProgress);
   const [rows] = useState(() => screens({ ...tripsScreens(), AppTabNavigator: () => AppTabNavigator }));
+  const owner = usePageOwner();
+  // The page of a booking closes by itself: it first notes what a link still wants there.
+  const staysFor = (name: string) => (name === screenMap.TRIPS || name === screenMap.BOOKING ? 'all' : owner);
   return (
     <Stack.Navigator
       initialRouteName={screenMap.TRIPS}
@@ -63,6 +67,7 @@ export function TripsStackNavigator() {
         <Stack.Screen
           key={id}
           name={name}
+          navigationKey={staysFor(name)}
           getComponent={getComponent as () => ComponentType}
           options={{ ...options, animation: animationOf(options, isAnimated) }}
         />

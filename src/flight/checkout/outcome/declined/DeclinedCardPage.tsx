@@ -5,12 +5,14 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { NoticeBox } from '../../../../common/ui/NoticeBox';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
-import { useAppSelector } from '../../../store/hooks';
+import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import { currentQuery } from '../../checkoutRoutes';
+import { contractName } from '../../contractNames';
 import { PaymentStep } from '../../frame/PaymentStep';
 import type { StepPageProps } from '../../frame/stepPage';
 import { ForterLoader } from '../../fraud/ForterLoader';
+import { addedProtection } from '../../payment/addedProtection';
 import { BookAnswer } from '../../payment/page/BookAnswer';
 import { BookLinks } from '../../payment/page/BookLinks';
 import { ResortFee } from '../../payment/page/BookNotices';
@@ -42,8 +44,11 @@ function useAlternateTest(): boolean {
 /** The booking that lacks a card, and why. */
 function Declined() {
   const styles = sheet(useColors());
-  const { bookingnumber } = currentQuery();
-  const { BookingHeaderText, CcdHeaderText, CcdHaederMsg } = globalThis.iLn.PaymentResources;
+  const { bookingnumber, locatorkey, cid } = currentQuery();
+  const { dispatch } = useAppStore();
+  const isProtected = dispatch(addedProtection(contractName(locatorkey, cid))) !== undefined;
+  const { BookingHeaderText, CcdHeaderText, CcdHaederMsg, ProtectionAfterCard } =
+    globalThis.iLn.PaymentResources;
   if (!bookingnumber) return null;
   const [before, bold, after] = CcdHaederMsg.split(/<\/?b>/);
   return (
@@ -54,6 +59,7 @@ function Declined() {
           {before}
           <Text style={styles.bold}>{bold}</Text>
           {after}
+          {isProtected && ` ${ProtectionAfterCard}`}
         </Text>
       </NoticeBox>
     </>

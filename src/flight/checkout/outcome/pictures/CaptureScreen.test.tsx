@@ -3,64 +3,94 @@ import { Provider } from 'react-redux';
 import { pause, stopClock } from '../../../../../test/waiting';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import { openCheckout } from '../../checkout.fixture';
-import { updateBillingInfo } from '../../paymentActions';
+import { PaymentOptions } from '../../payment/page/PaymentOptions';
+import { usePaymentSettings } from '../../payment/page/usePaymentSettings';
 import { CaptureScreen } from './CaptureScreen';
+
+jest.mock('../../../../platform/WebPage', () => ({ WebPage: () => null }));
 
 beforeEach(stopClock);
 
-test('the pictures that go to the agency show no passport, birth date, address or flyer number', async () => {
-  const { ready, state, dispatch, store } = await openCheckout();
-  await ready();
-  const { airPayment } = state();
-  const travelerList = airPayment.travelerData.travelerList!.map((one) => ({
-    ...one,
-    FirstName: 'Ada',
-    LastName: 'Byron',
-    BirthDate: '05/12/1981',
-    Email: 'ada.byron@mail.example',
-    PassportDetails: {
-      Number: 'X7654321',
-      IssueDate: '01/02/2020',
-      ExpiryDate: '01/02/2035',
-      IssueCountry: 'US',
-    },
-    FrequentFlyerDetails: {
-      frequentFlyerNumbers: [{ Airline: 'DL', FrequentFlyerNumber: 'F8880002' }],
-    },
-  }));
-  const travelerData = { ...airPayment.travelerData, travelerList, isPassportRequired: true };
-  dispatch({ type: T.UPDATE_PAYMENT, payload: { ...airPayment, travelerData } });
-  dispatch(
-    updateBillingInfo({
-      address1: '77 Ocean Lane',
-      billingPhone: '2125559876',
-      city: 'Santa Monica',
-      country: 'US',
-      email: 'ada.byron@mail.example',
-      postalCode: '90405',
-      state: 'CA',
-      countryIsdCode: '1',
-    }),
-  );
-  render(
-    <Provider store={store}>
-      <CaptureScreen />
-    </Provider>,
-  );
-  await act(async () => void (await pause()));
-  const drawn = JSON.stringify(screen.toJSON());
-  expect(drawn).toContain('Ada Byron');
-  const secrets = [
-    'X7654321',
-    'F8880002',
-    '1981',
-    '2020',
-    '2035',
-    'ada.byron',
-    '77 Ocean',
-    '2125559876',
-    'Monica',
-    '90405',
-  ];
-  expect(secrets.filter((secret) => drawn.includes(secret))).toEqual([]);
-});
+const email = 'ada.byron@mail.example';
+const billingInfo = {
+  address1: '77 Ocean Lane',
+  billingPhone: '2125559876',
+  city: 'Santa Monica',
+  country: 'US',
+  email,
+  postalCode: '90405',
+  state: 'CA',
+  countryIsdCode: '1',
+};
+const passenger = {
+  FirstName: 'Ada',
+  LastName: 'Byron',
+  BirthDate: '05/12/1981',
+  Email: email,
+  PassportDetails: {
+    Number: 'X7654321',
+    IssueDate: '01/02/2020',
+    ExpiryDate: '01/02/2035',
+    IssueCountry: 'US',
+  },
+  FrequentFlyerDetails: { frequentFlyerNumbers: [{ Airline: 'DL', FrequentFlyerNumber: 'F8880002' }] },
+};
+const card = {
+  accountHolder: 'Ada Byron',
+  cardNumber: '4111 1111 1111 1234',
+  cvvNumber: '987',
+  expiryDate: '05/90',
+};
+const savedCard = {
+  CardId: 1,
+  CardType: 'VI',
+  CardNumber: '1234',
+  FirstName: 'Ada',
+  LastName: 'Byron',
+  ExpirationDate: '05/2090',
+  BillingPhone: billingInfo.billingPhone,
+  Address1: billingInfo.address1,
+  City: billingInfo.city,
+  PostalCode: billingInfo.postalCode,
+};
+const secrets =
+  /X7654321|F8880002|1981|2020|2035|ada\.byron|77 Ocean|2125559876|Monica|90405|"CA"|1111|987"|05\/90/;
+
+const Options = () => <PaymentOptions paymentSettings={usePaymentSettings()} scrollTo={() => {}} />;
+
+test.each([
+  ['cardpay', 'Name on card', { cardInfo: [card] }],
+  ['savecard', '1234', { profileCreditCardList: [savedCard] }],
+  ['paypal', 'ad***@***ail.example', { paypalInfo: { Status: 'Approve', billingInfo } }],
+])(
+  'paid with %s, the pictures for the agency show whose trip it is, and no secret',
+  async (method, seen, more) => {
+    globalThis.brand = 'kq';
+    globalThis.Ombrix = { assignToTest: async () => ({ variation: 'variation' }) };
+    const { ready, state, dispatch, store } = await openCheckout();
+    await ready();
+    const { airPayment } = state();
+    const travelerList = airPayment.travelerData.travelerList!.map((one) => ({ ...one, ...passenger }));
+    const travelerData = { ...airPayment.travelerData, travelerList, isPassportRequired: true };
+    const paymentMethods = {
+      ...airPayment.paymentMethods,
+      billingInfo,
+      selectedPaymentMethod: method,
+      ...more,
+    };
+    dispatch({ type: T.UPDATE_PAYMENT, payload: { ...airPayment, travelerData, paymentMethods } });
+    const draw = async (page: React.ReactElement) => {
+      render(<Provider store={store}>{page}</Provider>);
+      await act(async () => void (await pause()));
+    };
+    // The page itself finds out which methods are offered.
+    await draw(<Options />);
+    screen.unmount();
+    await draw(<CaptureScreen />);
+    const drawn = JSON.stringify(screen.toJSON());
+    expect(drawn).toContain('Ada Byron');
+    expect(drawn).toContain(seen);
+    expect(secrets.exec(drawn)?.[0]).toBeUndefined();
+    globalThis.brand = undefined;
+  },
+);

@@ -10,13 +10,13 @@ import { ContractList } from '../../../listing/cards/ContractList';
 import { SortingTab } from '../../../listing/screen/bars/SortingTab';
 import { SearchingLoader } from '../../../listing/screen/loaders/SearchingLoader';
 import { initListing } from '../../../listing/search/initListing';
-import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectContracts, selectListing, selectTabs } from '../../../store/listing/listingSelectors';
 import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { FareTerms } from '../../../ui/FareTerms';
 import { baggageFeesUrl } from '../../fareLinks';
-import { isCardThere } from '../../payment/cardOfLostFare';
+import { useLostFare } from './lostFare';
 import { SearchHeader } from './SearchHeader';
 import { SoldoutSection } from './SoldoutSection';
 
@@ -39,8 +39,7 @@ function RecommendHeader({ isAll }: { isAll: boolean }) {
   const { tabList } = useAppSelector(selectTabs);
   const styles = sheet(useColors());
   const { GoodNewsMsg, SelectSoldoutMsg, SelectAndPayMsg } = globalThis.iLn.ListingResources;
-  const { getState } = useAppStore();
-  const isCardKept = useAppSelector(() => isCardThere(getState));
+  const isCardKept = useLostFare();
   if (!hasOffers) return null;
   return (
     <>

@@ -50,7 +50,8 @@ function report(message) { window.ReactNativeWebView.postMessage(JSON.stringify(
 window.onerror = function (message, source, line) { alert(JSON.stringify({ message: message, line: line })); };
 function load(address, then, failed) {
   var script = document.createElement('script');
-  script.src = address;
+  // An empty address fails. None at all would load the site's own page in its place.
+  script.src = address || '';
   script.onload = then;
   script.onerror = failed;
   document.head.appendChild(script);

@@ -134,6 +134,8 @@ export function PriceBreakup({ panel, hasCar = false }: { panel: PricePanel; has
     <TaxHeader panel={panel} />
   );
   const taxHeading = hasTaxColumn && <TaxesHeading panel={panel} />;
+  // Where the rows bear the headings, and with them their links, there may be no row.
+  const hasHeadings = !isStacked || !rows.length;
   /** An amount below its heading, or beside it. */
   const cell = (heading: ReactNode, amount: number) =>
     isStacked ? <SumRow label={heading} value={amount} /> : amount;
@@ -147,8 +149,8 @@ export function PriceBreakup({ panel, hasCar = false }: { panel: PricePanel; has
       <PriceRow
         panel={panel}
         label={<Text style={[styles.heading, styles.first]}>{texts().Travelers}</Text>}
-        unit={!isStacked && unitHeading}
-        middle={!isStacked && taxHeading}
+        unit={hasHeadings && unitHeading}
+        middle={hasHeadings && taxHeading}
         total={<SubtotalHeading isCompact={isCompact} />}
       />
       {rows.map((row) => {

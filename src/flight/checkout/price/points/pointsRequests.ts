@@ -1,4 +1,5 @@
 import { rateBetween } from '../../../../common/currencyRates';
+import { isPayable } from '../../../../common/isPayable';
 import { memoizeRequest } from '../../../../common/memoizeRequest';
 import { publicProfileApi } from '../../../config/apiClients';
 import type { RedemptionPoints } from '../../../store/redemptionPoints';
@@ -23,7 +24,8 @@ async function askRedemption(personGuid: string | null | undefined): Promise<Red
   // The service names points per US dollar; prices stand in the portal's currency.
   const ratio = rateBetween(globalThis.appSettings.DefaultCurrency, 'USD');
   if (answer?.data?.isEligibleForRedeem !== true || !ratio) return noPoints;
-  const redemptionRules = answer.data.redemptionRules?.map((rule) => ({
+  const rules = answer.data.redemptionRules?.filter((rule) => isPayable(rule?.pointsValue));
+  const redemptionRules = rules?.map((rule) => ({
     ...rule,
     pointsValue: Math.round(Number((rule.pointsValue * ratio).toPrecision(12))),
   }));

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, Text, type TextInputProps, View } from 'react-native';
+import { normalizeEmail } from '../../../../common/form/normalisers';
 import { PlainInput } from '../../../../common/form/PlainInput';
 import { isCulture } from '../../../../common/longTexts';
 import { logFailure } from '../../../../common/safeLog';
@@ -110,7 +111,7 @@ function CodeFields({ host, enableSuccessPopup }: Pick<PromoCodeProps, 'host' | 
             label={texts.GiftCardEmail}
             value={email}
             onChangeText={(text) => {
-              setEmail(text);
+              setEmail(normalizeEmail(text));
               dispatch(updatePromoErrorMessage(''));
             }}
             onSubmitEditing={submit}

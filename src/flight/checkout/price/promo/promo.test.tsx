@@ -109,6 +109,19 @@ test('a gift card asks for its address, and its failure stands below the field a
   expect(screen.queryByTestId('promo-code')).toBeNull();
 });
 
+test('the phone hears that a code was applied, and that it was taken off', async () => {
+  const addQXAttribute = jest.fn();
+  globalThis.NativeUtility = { addQXAttribute } as never;
+  const { apply } = await openPrice();
+  apply('WELCOME20');
+  fireEvent.press(await screen.findByText(globalThis.iLn.PaymentResources.Remove));
+  globalThis.NativeUtility = undefined;
+  expect(addQXAttribute.mock.calls).toEqual([
+    ['promocode_applied', true],
+    ['promocode_applied', false],
+  ]);
+});
+
 test('the second press of a double press asks for nothing while the code is on its way', async () => {
   const { apply, callsOf, options, state } = await openPrice();
   let answer = () => {};

@@ -16,7 +16,6 @@ import {
   createOptionsForBaggage,
   getSelectedBaggageText,
   isChosen,
-  NO_BAG,
   optionsOf,
 } from '../../extras/bagRules';
 import { tileStyles, tileTexts } from './tileParts';
@@ -129,7 +128,8 @@ type BagOptionsProps = {
   passenger: number;
   hasPriority: boolean;
   isCarryOnFree: boolean;
-  onChoose: (value: string, type: number, back?: number) => void;
+  /** `value` is the place of an option, or `NO_BAG`. */
+  onChoose: (value: string, type: number, isWanted?: boolean) => void;
 };
 
 /** What one passenger can take along on one way. */
@@ -138,7 +138,6 @@ export function BagOptions({ bags, passenger, hasPriority, isCarryOnFree, onChoo
   const texts = tileTexts();
   const { carryOn, checked } = optionsOf(bags);
   const isPair = carryOn.length === 1 && checked.length === 1;
-  const place = (index: number, isWanted: boolean) => (isWanted ? String(index) : NO_BAG);
   return (
     <View style={[styles.panel, isPair && styles.pair]}>
       {carryOn.map((option, index) => {
@@ -150,7 +149,7 @@ export function BagOptions({ bags, passenger, hasPriority, isCarryOnFree, onChoo
             note={hasPriority && isCarryOn ? texts.IncludesPriorityZone : undefined}
             option={option}
             isFree={isCarryOnFree && isCarryOn}
-            onChange={(isWanted) => onChoose(place(index, isWanted), CARRY_ON, index)}
+            onChange={(isWanted) => onChoose(String(index), CARRY_ON, isWanted)}
           />
         );
       })}
@@ -158,7 +157,7 @@ export function BagOptions({ bags, passenger, hasPriority, isCarryOnFree, onChoo
         <BagCounter
           title={texts.Checkedbag}
           option={checked[0]!}
-          onChange={(isWanted) => onChoose(place(0, isWanted), CHECKED)}
+          onChange={(isWanted) => onChoose('0', CHECKED, isWanted)}
         />
       )}
       {checked.length > 1 && (

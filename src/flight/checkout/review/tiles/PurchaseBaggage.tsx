@@ -20,6 +20,7 @@ import {
   isApplytoAllShow,
   isCarryOnFree,
   isChosen,
+  NO_BAG,
   optionsOf,
   paxTypeText,
   serviceFee,
@@ -64,14 +65,16 @@ function useBags(segments: readonly BaggageSegment[]) {
     canApplyToAll,
     isForAll,
     toggleForAll: () => setForAll(!isForAll),
-    choose: (passenger: number) => (value: string, type: number, back?: number) => {
-      trackSelectedBaggage(value, activeFlight, passenger, type, canApplyToAll);
-      const isCopied = canApplyToAll && activeFlight === 0 && isForAll;
-      const choice = { value, back, segment: activeFlight, passenger, type, isForAll: isCopied };
-      // The screen may be a moment behind the last press.
-      const current = selectBaggage(store.getState()).baggageData ?? segments;
-      void store.dispatch(manageBaggageService(withChoice(current, choice)));
-    },
+    choose:
+      (passenger: number) =>
+      (value: string, type: number, isWanted = true) => {
+        trackSelectedBaggage(isWanted ? value : NO_BAG, activeFlight, passenger, type, canApplyToAll);
+        const isCopied = canApplyToAll && activeFlight === 0 && isForAll;
+        const choice = { value, isWanted, segment: activeFlight, passenger, type, isForAll: isCopied };
+        // The screen may be a moment behind the last press.
+        const current = selectBaggage(store.getState()).baggageData ?? segments;
+        void store.dispatch(manageBaggageService(withChoice(current, choice)));
+      },
   };
 }
 

@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { connectServices } from '../../../../../test/standIn';
@@ -10,12 +10,14 @@ import { paymentActionTypes as T } from '../../../store/payment/paymentActionTyp
 import type { SeatRow } from '../../../store/payment/seatRecords';
 import { updateSeatMap } from '../loadSeatMaps';
 import { passengers, row, segment } from '../seats.fixture';
+import type { SeatModalInfo } from '../whoseSeat';
 import { useSeatPage } from './useSeatPage';
 
 // What the page does a moment later ends with its test.
 beforeEach(stopClock);
 
-test('a seat on the map of a flight that has just gone is not taken on the next one', async () => {
+/** The step of one traveller on two flights with three seats each. */
+async function openStep() {
   const { store } = nativeStore();
   const dispatch = store.dispatch as FlightDispatch;
   const flights = [0, 1].map((id) => segment(id, [row(12, 'ABC')], passengers('ADULT')));
@@ -25,15 +27,30 @@ test('a seat on the map of a flight that has just gone is not taken on the next 
   await dispatch(updateSeatMap(0, true));
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(useSeatPage, { wrapper });
-  const firstRow = () => store.getState().airPayment.seatMapData.seatMapSegment!.SeatMap!.SeatRows[0]!;
+  const seats = () => store.getState().airPayment.seatMapData;
+  const firstRow = () => seats().seatMapSegment!.SeatMap!.SeatRows[0]!;
   const press = (pressed: SeatRow) => {
     act(() => result.current.onSeatClick(pressed.Seats[0]!, pressed, 0, false, false, false));
     return result.current.modalInfo;
   };
+  return { dispatch, result, seats, firstRow, press };
+}
+
+test('a seat on the map of a flight that has just gone is not taken on the next one', async () => {
+  const { dispatch, result, firstRow, press } = await openStep();
   const before = firstRow();
   expect(press(before)).toMatchObject({ seatNumber: '12A' });
   act(() => result.current.closeModal());
   await act(() => dispatch(updateSeatMap(1, false)));
   expect(press(before)).toBeNull();
   expect(press(firstRow())).toMatchObject({ seatNumber: '12A' });
+});
+
+test('the next flight, which follows the last seat of one, begins with its price details closed', async () => {
+  const { result, seats, firstRow, press } = await openStep();
+  const info = press(firstRow()) as SeatModalInfo;
+  act(() => result.current.toggleDetails());
+  await act(async () => result.current.assignSeatToPassenger(seats().passengers![0]!, info));
+  await waitFor(() => expect(seats().currSegment).toBe(1));
+  expect(result.current.expandDetails).toBe(false);
 });

@@ -86,6 +86,7 @@ export function useSeatPage() {
       /** Takes all seats back, then shows the first flight that has some. */
       clearSeatData: () => {
         closeModal();
+        setExpanded(false);
         void dispatch(clearAll());
         laterIfStillThere(() => dispatch(RedirectToNextAvailableSegments(true)));
       },

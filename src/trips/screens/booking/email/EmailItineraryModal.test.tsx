@@ -46,7 +46,7 @@ test('an address is ticked once it is complete, and only ticked ones are sent to
   const { sent, send, type, tick } = open('sam@mail.example');
   tick(1);
   expect(screen.getByText(texts().EmailValidationError)).toBeTruthy();
-  type('Ana@mail.example');
+  type('Ana@mail.example ');
   expect(screen.queryByText(texts().EmailValidationError)).toBeNull();
   await send();
   tick(0);

@@ -51,11 +51,13 @@ export function toggledRecipient(recipient: EmailRecipientField): EmailRecipient
   return recipient.checked ? recipient : { ...recipient, error: 'EmailValidationError' };
 }
 
-/** An address is ticked as soon as it is complete. */
-export const typedRecipient = (recipient: EmailRecipientField, value: string): EmailRecipientField =>
-  isAddress(value)
+/** An address is ticked as soon as it is complete. Keyboards end a suggested one with a blank. */
+export function typedRecipient(recipient: EmailRecipientField, typed: string): EmailRecipientField {
+  const value = typed.trim();
+  return isAddress(value)
     ? { ...recipient, value, checked: true, error: null }
     : { ...recipient, value, checked: false };
+}
 
 export const chosenAddresses = (recipients: readonly EmailRecipientField[]): string[] =>
   recipients.filter(({ checked, visible }) => checked && visible).map(({ value }) => value);

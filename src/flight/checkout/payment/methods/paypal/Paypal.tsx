@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { maskText } from '../../../../../common/form/masks';
 import { inQuotes } from '../../../../../common/language';
 import { parameterizedString } from '../../../../../common/placeholders';
 import { useColors } from '../../../../../common/ui/colors';
 import { NoticeBox } from '../../../../../common/ui/NoticeBox';
+import { useIsPicture } from '../../../../../common/ui/stillPage';
 import { analyticsEvents } from '../../../../analytics/flightEvents';
 import { logEvent } from '../../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
@@ -39,11 +41,12 @@ function PaypalForm({ panel, setTotalNew }: PaypalFormProps) {
 function Approved({ email }: { email: string }) {
   const styles = paymentOptionStyles(useColors());
   const texts = paymentTexts();
+  const isPicture = useIsPicture();
   return (
     <NoticeBox kind="success" isNews>
       <Text style={styles.text}>
         {`${texts.PayPalAccount} `}
-        <Text style={styles.bold}>{email}</Text>
+        <Text style={styles.bold}>{isPicture ? maskText(email, 'email') : email}</Text>
         {`. ${texts.PayPalAccount1}`}
         <Text style={styles.bold}>{` ${inQuotes(texts.ConfirmAndBook, "'")} `}</Text>
         {texts.PayPalAccount2}

@@ -2,6 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { startTrips } from '../../../../../../test/tripsServices';
 import { settled } from '../../../../../../test/waiting';
+import { SelfServeResources } from '../../../../../data/resources/fr-ca/SelfServeResources';
+import { MealNames } from '../../../../../data/resources/fr-ca/tableTexts';
 import { callSpecialServiceRequestsAvailablity } from '../../../../services/optionalServices/optionalServicesCalls';
 import { OptionalServicesSaga } from '../../../../services/optionalServices/optionalServicesEffects';
 import { OptionalServicesReducer } from '../../../../services/optionalServices/optionalServicesReducer';
@@ -43,6 +45,22 @@ test('meal, help and one number are asked for together', async () => {
     { sSRRequestTypeList: [1, 3, 2], servicesList: ['WCHR', 'KSML'], fFNoInput: ['DL,', 'AA,98'] },
     expect.objectContaining({ mealPreferenceValue: 'KSML', initMealPreferenceValue: undefined }),
   );
+});
+
+test('a French traveller reads and chooses meals in French', async () => {
+  const inFrench = [
+    jest.replaceProperty(globalThis, 'culture', 'fr-CA'),
+    jest.replaceProperty(
+      globalThis,
+      'iLn',
+      Object.assign(Object.create(globalThis.iLn), { SelfServeResources, MealNames }),
+    ),
+  ];
+  await open({ firstName: 'Ana', specialRequest: 'WCHR' });
+  expect(screen.getByText(/\| Fauteuil roulant/)).toBeTruthy();
+  press('meal-preference-touchable');
+  for (const name of ['Aucune préférence', 'Casher']) expect(screen.getByText(name)).toBeTruthy();
+  for (const each of inFrench) each.restore();
 });
 
 test('airlines that take no requests leave nothing to fill in', async () => {

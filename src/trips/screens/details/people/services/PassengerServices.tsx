@@ -9,10 +9,7 @@ import { kitThemed, useKitColors } from '../../../../../kit/theme/look';
 import { getAirlineMap } from '../../../../domain/booking/airlineMap';
 import type { MaybeTrip, Passenger } from '../../../../domain/records/confirmationTrip';
 import { getFrequentFlyerMap } from '../../../../services/optionalServices/frequentFlyerNumbers';
-import {
-  MealPreferencesLabel,
-  SpecialRequestsLabel,
-} from '../../../../services/optionalServices/serviceCodes';
+import { mealNames, specialRequestNames } from '../../../../services/optionalServices/serviceOptions';
 import { DownIcon, UpIcon } from '../../../kit/arrows';
 import { FreqFlyer } from './FreqFlyer';
 import { SpecialRequestModal, type SpecialRequestModalProps } from './SpecialRequestModal';
@@ -41,8 +38,8 @@ export function PassengerServices({
   const [onFile] = useState(() => {
     const numbers = getFrequentFlyerMap(passenger.freqFlightNo);
     return {
-      meal: MealPreferencesLabel[passenger.mealPreference ?? ''],
-      specialRequest: SpecialRequestsLabel[passenger.specialRequest ?? ''],
+      meal: passenger.mealPreference ?? '',
+      specialRequest: passenger.specialRequest ?? '',
       numbers,
       entries: uniqueAirlines.map((code) => ({ code, value: numbers[code] ?? '' })),
     };
@@ -68,7 +65,7 @@ export function PassengerServices({
         <View style={styles.column}>
           <ResponsiveText style={styles.label}>{`${texts.Meal} / ${texts.SpecialRequest}`}</ResponsiveText>
           <ResponsiveText style={styles.value} numberOfLines={1}>
-            {`${onFile.meal || none} | ${onFile.specialRequest || none}`}
+            {`${mealNames()[onFile.meal] || none} | ${specialRequestNames()[onFile.specialRequest] || none}`}
           </ResponsiveText>
         </View>
         <Arrow />

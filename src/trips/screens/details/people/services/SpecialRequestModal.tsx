@@ -20,11 +20,8 @@ import {
   type FrequentFlyerEntry,
   validUpdateOptionalServiceRequest,
 } from '../../../../services/optionalServices/serviceChanges';
-import {
-  MealPreferencesLabel,
-  OptionalServiceType,
-  SpecialRequestsLabel,
-} from '../../../../services/optionalServices/serviceCodes';
+import { OptionalServiceType } from '../../../../services/optionalServices/serviceCodes';
+import { mealNames, specialRequestNames } from '../../../../services/optionalServices/serviceOptions';
 import { useTripsSelector } from '../../../../shell/store/hooks';
 import { Disclaimer } from '../../../kit/Disclaimer';
 import { FormField } from '../../../kit/form/TripsFormField';
@@ -90,7 +87,7 @@ export function SpecialRequestModal({
     specialRequest: {
       label: texts.SpecialRequest,
       placeholder: texts.SelectSpecialServices,
-      labels: SpecialRequestsLabel,
+      labels: specialRequestNames(),
       isLocked: Boolean(passenger.specialRequest) || !availability.wheelchair,
       type: OptionalServiceType.SPECIAL_REQUEST,
       event: EventNames.TRAVELERS_TAB_SPECIAL_REQUEST_CTA_PRESS,
@@ -99,7 +96,7 @@ export function SpecialRequestModal({
     meal: {
       label: texts.MealPreference,
       placeholder: texts.SelectMeal,
-      labels: MealPreferencesLabel,
+      labels: mealNames(),
       isLocked: Boolean(passenger.mealPreference) || !availability.meals,
       type: OptionalServiceType.MEAL_PREFERENCE,
       event: EventNames.TRAVELERS_TAB_ADD_MEAL_CTA_PRESS,

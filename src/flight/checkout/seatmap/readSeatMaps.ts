@@ -1,0 +1,94 @@
+import { withoutNulls } from '../../../common/withoutNulls';
+import type { FlightState } from '../../store';
+import { selectContract, selectTravelers } from '../../store/payment/paymentSelectors';
+import type {
+  Seat,
+  SeatFlightDetail,
+  SeatMap,
+  SeatMapSegment,
+  SeatMapVerbiage,
+  SeatPassenger,
+  SeatPaxPriceDetail,
+  SeatRow,
+} from '../../store/payment/seatRecords';
+import { isPayable } from '../price/money';
+import { ReturnFlights } from './flightsWithSeats';
+
+/** What the fare tells as well as the seat service: the flights with seats, and who travels. */
+type Known = { flights: readonly SeatFlightDetail[]; passengers: SeatPassenger[] };
+
+export const knownOfSeats = (state: FlightState): Known => ({
+  flights: (selectContract(state)?.trips ?? [])
+    .flatMap(ReturnFlights)
+    .map(({ AirlineCode, FlightNumber }) => ({
+      AirlineCode,
+      FlightNumber,
+    })),
+  passengers: (selectTravelers(state) ?? []).map(({ PaxId, Order, Type }, at) => ({
+    PaxId: PaxId ?? Order ?? at,
+    PaxType: Type,
+  })),
+});
+
+const isPriced = (one: SeatPaxPriceDetail | null) => {
+  const { BasePrice, Tax, TotalPrice } = one?.SeatPriceDetail ?? {};
+  // For a traveller who may not sit there no price is needed.
+  const isRefused = one?.SeatPaxDetail?.SeatEligibleForPax === false;
+  return Boolean(one?.SeatPaxDetail) && (isRefused || [BasePrice, Tax ?? 0, TotalPrice].every(isPayable));
+};
+
+/** Seats are known by their row and their letter. A cabin that lacks its rows or columns can't be drawn. */
+function readCabin({ SeatMap: cabin, EsaTotal }: SeatMapSegment): SeatMap | null {
+  const SeatColumns = cabin?.SeatColumns?.filter((column) => column?.ColumnName);
+  if (!cabin?.SeatRows || !SeatColumns?.length) return null;
+  const isFeePayable = isPayable(EsaTotal ?? 0);
+  const isSold = ({ SeatPaxPriceDetails: prices }: Seat) =>
+    isFeePayable && Boolean(prices?.length) && prices.every(isPriced);
+  const rows = cabin.SeatRows.filter((row: SeatRow | null) => Number.isInteger(row?.RowIndex));
+  const SeatRows = rows.map((row) => ({
+    ...row,
+    Seats: (row.Seats ?? [])
+      .filter((seat: Seat | null) => seat?.ColumnName)
+      // Without a price that somebody can pay a seat counts as taken. One that is free says so.
+      .map((seat) => (isSold(seat) ? seat : { ...seat, CssClass: '', SeatPaxPriceDetails: [] })),
+  }));
+  return { ...cabin, SeatColumns, SeatRows };
+}
+
+function readWords(sent: SeatMapVerbiage): SeatMapVerbiage {
+  const words = withoutNulls(sent);
+  const { SeatBenefits, ExitRowSeatTermsConditions: terms } = words;
+  const TermConditions = Array.isArray(terms?.TermConditions)
+    ? terms.TermConditions.filter((one) => typeof one === 'string')
+    : [];
+  return {
+    ...words,
+    SeatBenefits: SeatBenefits?.filter((benefit) => benefit?.Title),
+    ExitRowSeatTermsConditions: terms && { ...terms, TermConditions },
+  };
+}
+
+const isPassenger = (one: SeatPassenger | null) => Number.isInteger(one?.PaxId) && Boolean(one?.PaxType);
+
+/**
+ * The flights in their order: a flight's number is its place in every list. One of which nothing is told keeps its
+ * place, without a map.
+ */
+export function readSeatMaps(
+  sent: readonly (SeatMapSegment | null)[] | null | undefined,
+  known: Known = { flights: [], passengers: [] },
+): SeatMapSegment[] {
+  const list = Array.isArray(sent) ? sent : [];
+  return list.map((_, SegmentId) => {
+    const flight = list.find((one) => one?.SegmentId === SegmentId) ?? ({ SegmentId } as SeatMapSegment);
+    return {
+      ...flight,
+      FlightDetail: { ...known.flights[SegmentId], ...withoutNulls(flight.FlightDetail) },
+      Passengers: flight.Passengers?.every(isPassenger) ? flight.Passengers : known.passengers,
+      SeatMap: readCabin(flight),
+      SeatCharacteristicsDescriptionList: (flight.SeatCharacteristicsDescriptionList ?? []).filter(Boolean),
+      SeatMapVerbiage: flight.SeatMapVerbiage && readWords(flight.SeatMapVerbiage),
+      TotalSegments: flight.TotalSegments ?? list.length,
+    };
+  });
+}
