@@ -58,7 +58,8 @@ async function askForBags(state: FlightState): Promise<BaggageAnswer | null> {
 export const getBaggageData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!areBagsShown(getState())) return;
   dispatch(updateUserTouchTime());
-  if (!globalThis.enableBaggage) return;
+  // The agency may have stopped selling bags: those that were chosen before are still booked.
+  if (!globalThis.enableBaggage) return dispatch(updateBaggagePrice());
   const isStillAsked = asked(getState);
   setTimer('paymentBagggageTimer');
   let answer: BaggageAnswer | null;

@@ -26,7 +26,7 @@ import { savePaymentDeeplink } from '../paymentDeeplink';
 import { updateCarPrice, updateHotelPrice } from '../price/lines';
 import { manageIRAdditionalServiceOnRecommended } from '../price/points/payableWithPoints';
 import { priceState } from '../price/priceState';
-import { serverPriceFields, updatePriceDetails } from '../price/serverPrice';
+import { readPrice, updatePriceDetails } from '../price/serverPrice';
 import { isBrandOffered, setUpsellPopup } from '../review/upgrades/upgradeRules';
 import { isVerified } from '../steps';
 import { namesOf, travellersOwners } from '../travellers/passengerRequests';
@@ -111,7 +111,7 @@ export async function updatePayment(answer: PaymentResponse, request: PaymentReq
     ),
     getDefaultBillingDetails(answer.billingInfo, country),
   ]);
-  const flightPrice = { ...initialState.priceDetails.flightPrice, ...pick(PriceDetails, serverPriceFields) };
+  const flightPrice = readPrice(PriceDetails);
   const payload: AirPayment = {
     ...initialState,
     payment: paymentRecord(answer, request, {

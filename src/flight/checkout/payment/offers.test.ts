@@ -1,8 +1,10 @@
-import { until } from '../../../../test/waiting';
+import { settled, until } from '../../../../test/waiting';
 import { saveInSessionStorage } from '../../config/airStorage';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { BaggageOption, BaggageSegment, OptionalService, Traveler } from '../../store/payment/records';
 import { openCheckout } from '../checkout.fixture';
+import { contractKey } from '../contractNames';
 import { optionsOf } from '../extras/bagRules';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getAncillaryData } from '../extras/loadExtras';
@@ -217,4 +219,24 @@ test('saved cards that are gone are not left chosen: the book button would do no
   dispatch(managePayMethod('savecard'));
   await dispatch(initPayment(query, 'book', true));
   await until(() => state().airPayment.paymentMethods.selectedPaymentMethod === 'cardpay');
+});
+
+test('bags and seats that the agency has stopped selling since they were chosen cost what is booked', async () => {
+  const { ready, open, isChecked, state } = await openCheckout();
+  await ready();
+  const contract = contractKey(selectPayment(state()));
+  await saveInSessionStorage(`selected_baggage_${contract}`, [{ TotalPrice: 30 }]);
+  await saveInSessionStorage(`selected_seats_${contract}`, [[{ PaxId: 0, BasePrice: 30, Tax: 6 }]]);
+  await saveInSessionStorage(`seatmap_info_${contract}`, [{ EsaTotal: 5 }]);
+  const { torvikSetting } = globalThis;
+  const ApplicationSettings = { ...torvikSetting.ApplicationSettings, EnableBaggage: false };
+  globalThis.torvikSetting = { ...torvikSetting, ApplicationSettings, NativeSettings: {} };
+  await open('review', 1);
+  await until(isChecked);
+  await open('book');
+  await until(isChecked);
+  await settled();
+  globalThis.torvikSetting = torvikSetting;
+  const { baggagePrice, seatPrice } = state().airPayment.priceDetails;
+  expect([baggagePrice.price, seatPrice.totalPrice]).toEqual([30, 41]);
 });

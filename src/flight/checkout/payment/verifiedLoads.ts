@@ -23,7 +23,7 @@ import { appliyIROnLoad } from '../price/points/pointsInPrice';
 import { initializeRedemptionFlow } from '../price/points/pointsOffered';
 import { noteRepricing } from '../price/priceState';
 import { applyPromisedCode } from '../price/promo/promisedCode';
-import { checkSeatMapAvailability } from '../seatmap/loadSeatMaps';
+import { bringSeatsBack } from '../seatmap/loadSeatMaps';
 import { redirectFirstStep } from '../steps';
 import { isAwaited } from '../travellers/FormerExtras';
 import { getPaymentAdditioanlInfo, getPaymentTopThreeContracts, isFromMetaSearch } from './additionalInfo';
@@ -95,7 +95,7 @@ export const handleSuccessResponse =
     };
     const { contractLocatorKey, xmlid, pageType } = request;
     const contract = answer.ContractDetail;
-    bringBack(SEATS, checkSeatMapAvailability());
+    bringBack(SEATS, bringSeatsBack());
 
     const { sid, cntIndex, loadBaggageSDK } = selectPayment(getState());
     const hasResults = Boolean(selectContracts(getState())?.length);

@@ -1,6 +1,6 @@
-import mapValues from 'lodash/mapValues';
 import pick from 'lodash/pick';
 import { logFailure } from '../../../common/safeLog';
+import { withoutNulls } from '../../../common/withoutNulls';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { type FlightPrice, flightPrice as noPrice } from '../../store/payment/priceDetails';
@@ -11,7 +11,7 @@ import { updateAdditionalServicePrice } from './lines';
 import { isPayable } from './money';
 
 /** What the app keeps of a price record, whichever service sends it. */
-export const serverPriceFields = [
+const serverPriceFields = [
   'flightCost',
   'agencyFee',
   'basePrice',
@@ -46,6 +46,13 @@ export const serverPriceFields = [
 export const isPrice = (price: Partial<FlightPrice> | null | undefined): boolean =>
   [price?.totalPrice, price?.totalPriceWithDisount].every(isPayable);
 
+/** A price as it replaces the one before: what is not told of it is nothing, such as a code that was taken off. */
+export function readPrice(sent: Partial<FlightPrice>): FlightPrice {
+  const told = withoutNulls(pick(sent, serverPriceFields), ['promoCode', 'travelerType']);
+  // Gift cards are taken only where the service says so.
+  return { ...noPrice, EnableGiftCard: false, ...told, CardFeeList: told.CardFeeList?.filter(Boolean) ?? [] };
+}
+
 /** For a traveller who has asked for another price. */
 export function tellPriceNotLoaded(error: unknown): void {
   logFailure('The new price was not taken in', error);
@@ -55,12 +62,7 @@ export function tellPriceNotLoaded(error: unknown): void {
 const takePrice =
   (price: Partial<FlightPrice>): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    // Null means that there is none any more, such as a code that was taken off.
-    const payload = mapValues(
-      pick(price, serverPriceFields),
-      (value, field: keyof FlightPrice) => value ?? noPrice[field],
-    );
-    dispatch({ type: T.UPDATE_SERVERPRICE, payload });
+    dispatch({ type: T.UPDATE_SERVERPRICE, payload: readPrice(price) });
     try {
       await dispatch(getAncillaryData());
     } catch (error) {

@@ -34,9 +34,9 @@ export function ContractPrice({ contract, page, onChoose }: PriceProps) {
   const { link, textSoft } = useColors();
   const grey = useSkin().soldOutPrice.color as string;
   if (page.selectedTripOnEachway) return null;
-  const amount = (isPayment ? page.totalPriceWithDisount : contract.PriceDetails.DisplayPrice) ?? 0;
-  // The total stands further down, and is what counts.
-  if (!Number.isFinite(Number(amount))) return null;
+  const amount = isPayment ? page.totalPriceWithDisount : contract.PriceDetails?.DisplayPrice;
+  // The total stands further down, and is what counts. A fare that was lost may come without its price.
+  if (amount === undefined || !Number.isFinite(Number(amount))) return null;
   if (isPayment && subscribedFare(contract, page) > 0) return <LoyaltyPrice amount={amount} />;
 
   const isGrey = isRecommended && isSoldOutContract;

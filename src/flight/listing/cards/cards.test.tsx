@@ -230,6 +230,12 @@ const unnamed = flight({
   Cabin: undefined,
 });
 
+test('a lost fare that comes without its price is shown without one', () => {
+  card({ ...fare(), PriceDetails: undefined as never }, { isRecommended: true, isSoldOutContract: true });
+  expect(read()).toContain('LAX');
+  expect(read()).not.toContain('$');
+});
+
 test('what a flight is told without is left out with its words', () => {
   const contract = fare({ trips: [trip({ ListOfFlight: [unnamed] })] });
   card({ ...contract, OpaqueType: 3 });

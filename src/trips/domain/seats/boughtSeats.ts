@@ -51,24 +51,32 @@ export function hasAllSeatsPurchasedForTrip(
 
 export const hasSeatPurchased = (trip?: MaybeTrip): boolean => getTotalPurchasedSeats(trip) > 0;
 
-const hasDeclinedSeat = (booking?: BookingData | null): boolean =>
-  (booking?.seatInfo?.bookedSeatDetailsList ?? []).some(
+const declinedPayments = (booking?: BookingData | null) =>
+  (booking?.seatInfo?.bookedSeatDetailsList ?? []).filter(
     ({ emdDocumentNumber, verificationStatus }) => !emdDocumentNumber && verificationStatus === REJECTED,
   );
+
+const hasDeclinedSeat = (booking?: BookingData | null): boolean => declinedPayments(booking).length > 0;
 
 /** Whether the card was declined for a seat of the booking. */
 export const checkCCDForBookedSeats = (trip?: MaybeTrip, guid?: Guid): boolean =>
   hasDeclinedSeat(getBooking(trip, guid));
 
-/** Which of them a declined card was for isn't told: then the seat map alone decides. */
-export const getLostSeats = (booking?: BookingData | null): BookedSeat[] =>
-  getPurchasedSeatsFromBooking(booking).filter((seat) => hasDeclinedSeat(booking) || isSeatLost(seat));
+// Which seat a declined card was for isn't told: unless all were declined, the seat map alone decides about those seats.
+
+/** The airline has taken them away, or no card has paid for any. */
+export function getLostSeats(booking?: BookingData | null): BookedSeat[] {
+  const isNonePaid =
+    hasDeclinedSeat(booking) &&
+    declinedPayments(booking).length === booking?.seatInfo?.bookedSeatDetailsList?.length;
+  return getPurchasedSeatsFromBooking(booking).filter((seat) => isNonePaid || isSeatLost(seat));
+}
 
 /** Those that nobody needs to buy again. Some are only given at the airport. */
-export function getHeldSeats(booking?: BookingData | null): BookedSeat[] {
-  const lost = getLostSeats(booking);
-  return getPurchasedSeatsFromBooking(booking).filter((seat) => seat.seatNumber && !lost.includes(seat));
-}
+export const getHeldSeats = (booking?: BookingData | null): BookedSeat[] =>
+  hasDeclinedSeat(booking)
+    ? []
+    : getPurchasedSeatsFromBooking(booking).filter((seat) => seat.seatNumber && !isSeatLost(seat));
 
 export type SegmentSeatDetail = BookedSeat &
   Pick<Passenger, 'firstName' | 'middleName' | 'lastName' | 'paxType'>;

@@ -4,6 +4,7 @@ import { guids, packageTrip, roundTrip } from '../samples/sampleTrips';
 import {
   checkCCDForBookedSeats,
   getHeldSeats,
+  getLostSeats,
   getPurchasedSeatsFromBooking,
   getTotalPurchaseableSeats,
   hasAllSeatsPurchasedForTrip,
@@ -78,9 +79,17 @@ test('a pending seat counts once it has a number', () => {
   const lost = { seatNumber: '12A', seatStatus: 'CANCELLED' };
   const kept = { seatNumber: '12B', seatStatus: 'CONFIRMED' };
   const seatInfo = { bookedSeats: [lost, kept] };
-  expect(getHeldSeats({ seatInfo })).toEqual([kept]);
-  const bookedSeatDetailsList = [{ emdDocumentNumber: '', verificationStatus: 10 }];
-  expect(getHeldSeats({ seatInfo: { ...seatInfo, bookedSeatDetailsList } })).toEqual([]);
+  const declined = { emdDocumentNumber: '', verificationStatus: 10 };
+  const paid = { emdDocumentNumber: '0161', verificationStatus: 20 };
+  for (const [payments, held, gone] of [
+    [[paid], [kept], [lost]],
+    [[declined], [], [lost, kept]],
+    // It may have been for either.
+    [[declined, paid], [], [lost]],
+  ] as const) {
+    const booking = { seatInfo: { ...seatInfo, bookedSeatDetailsList: [...payments] } };
+    expect([getHeldSeats(booking), getLostSeats(booking)]).toEqual([held, gone]);
+  }
 });
 
 test('a seat on a flight without a seat map is no seat for somebody else', () => {

@@ -16,6 +16,7 @@ import {
 } from '../../../../test/tripCart';
 import { settled, stopClock } from '../../../../test/waiting';
 import { addItemToCart, getCartItems } from '../../domain/cart/cart';
+import type { BaggageAnswer } from '../../domain/records/baggageAnswer';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { getFrontBookingInBackground } from '../../services/lists/frontBookingActions';
@@ -23,7 +24,7 @@ import { goodsInBooking } from '../../services/purchase/cartAfterReload';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
 import { getPaidGoodsSelector } from '../../services/purchase/paidGoods';
 import { goodsInDoubt, nameOf } from '../../services/purchase/paymentDoubts';
-import { paymentInDoubt } from '../../services/purchase/purchaseActions';
+import { goodsPaid, paymentInDoubt } from '../../services/purchase/purchaseActions';
 import { setCartUpdated } from '../../shell/global/globalActions';
 
 beforeAll(stopClock);
@@ -201,6 +202,44 @@ test('what the airline cancelled, or a card never paid for, is on sale again whi
   expect({ seats, bags }).toEqual({ seats: before.seats, bags: before.bags });
   jest.restoreAllMocks();
 });
+
+test.each([
+  ['has declined it', 'CREDIT_CARD_DECLINE', 1],
+  ['has it', 'CONFIRMED', 2],
+])(
+  'a second bag that was paid for here, when the record says that the booking %s',
+  async (_, paymentStatus, has) => {
+    const place = { segmentId: 0, paxId: 0, baggageType: 'Checked' };
+    const second = { ...place, baggageNo: 2 };
+    const options: Parameters<typeof openTrip>[1] = {
+      meanwhile: ({ path }, answer) => {
+        const copy = structuredClone(answer);
+        if (/GetDetails/.test(path)) {
+          const { data } = copy as { data: ConfirmationTrip };
+          data.bookings![0]!.data!.baggageInfo!.baggageDetails = [
+            { ...place, baggageNo: 1 },
+            { ...second, paymentStatus },
+          ];
+        } else if (/GetBaggageData/.test(path)) {
+          const [flight] = (copy as BaggageAnswer).BaggageSegments!;
+          flight!.PassengerBaggage![0]!.BaggageOptionData!.CheckedBaggageOptions![0]!.IsBaggagePurchased =
+            true;
+        } else return undefined;
+        return copy;
+      },
+    };
+    await openTrip(1);
+    const bags = { segment: 0, pax: 0, options: 'CheckedBaggageOptions', count: 2 } as const;
+    const good = { name: nameOf.bag({ ...bag, title: '2' }), awaited: { bags, boughtBag: second } };
+    dispatchTrips(goodsPaid([{ ...good, guid: guidOf(1), since: Date.now() }]));
+    await loadBooking(1);
+    const now = Date.now();
+    jest.spyOn(Date, 'now').mockReturnValue(now + 11 * 60_000);
+    await openTrip(1, options);
+    expect(lists().bags).toBe(has);
+    jest.restoreAllMocks();
+  },
+);
 
 /** The record of the booking tells what another phone has bought; the partners' lists don't know it yet. */
 function boughtElsewhere({ path }: { path: string }, answer: unknown) {

@@ -84,6 +84,12 @@ export function endWait(list: List, guid: string | undefined, isLost: (good: Pai
   if (goods.length) dispatchTrips(paidGoodsShown({ goods, list }));
 }
 
+/** Whether there are as many bags of the same kind, for the same traveller on the same flight. */
+export const hasAsMany = (bags: readonly BoughtGood[], { name, awaited }: BoughtGood): boolean =>
+  bags.some(
+    (one) => isAmong([one.name], name) && (one.awaited.bags?.count ?? 0) >= (awaited.bags?.count ?? 0),
+  );
+
 /**
  * A list may go on lacking bags that the booking's record names. From the day on which this phone first reads of them they
  * count like those that were paid for here.
@@ -93,10 +99,7 @@ export function awaitFromRecord(guid: string | undefined, bags: readonly BoughtG
     // The record may name them only because they were paid for here.
     (good) => isSameGuid(good.guid, guid) && (isAwaitedIn(good, 'bags') || isAwaitedIn(good, 'boughtBag')),
   );
-  const countOf = ({ awaited }: BoughtGood) => awaited.bags?.count ?? 0;
-  const news = bags.filter(
-    (bag) => !known.some((good) => isAmong([good.name], bag.name) && countOf(good) >= countOf(bag)),
-  );
+  const news = bags.filter((bag) => !hasAsMany(known, bag));
   if (news.length) dispatchTrips(goodsPaid(news.map((good) => ({ ...good, guid, since: Date.now() }))));
 }
 

@@ -10,7 +10,7 @@ import { getAllBookedSeats, type SeatOfSegment } from '../../domain/seats/readSe
 import { AdditionalServiceType } from '../../domain/vocabulary/additionalServices';
 import { notedBooking } from '../frame/bookingInFront';
 import { bagsInRecord, extrasInRecord, hasRecord, seatsInRecord } from './boughtInRecord';
-import { type Awaited, awaitFromRecord, type BoughtGood, endWait, missingIn } from './paidGoods';
+import { type Awaited, awaitFromRecord, endWait, hasAsMany, missingIn } from './paidGoods';
 import { isAmong } from './paymentDoubts';
 
 // What is on sale, as the partners list it, with what was paid for in the meantime: here, or as the record of the booking
@@ -46,13 +46,12 @@ function followBags(
   isShown: (bags: AwaitedBags) => boolean | undefined,
 ): void {
   const [kept, lost] = partition(bagsInRecord(answer, guid), 'isKept');
-  const isNamed = (bags: readonly BoughtGood[], name: string) =>
-    bags.some((bag) => isAmong([bag.name], name));
+  const lostNames = lost.map(({ name }) => name);
   endWait(
     'bags',
     guid,
     // Those that were paid for here may be news to the record.
-    ({ name, awaited }) => !isNamed(kept, name) && (isNamed(lost, name) || !awaited.boughtBag),
+    (bags) => !hasAsMany(kept, bags) && (isAmong(lostNames, bags.name) || !bags.awaited.boughtBag),
   );
   awaitFromRecord(
     guid,

@@ -90,8 +90,8 @@ function usePointsBlock(props: PanelProps, hasOffer: boolean) {
     !IsCleanCheckoutActive &&
     isVerified(verificationStatus) &&
     services.length > 0 &&
-    // What points have paid of a booking is told, whatever is left of them.
-    (isCcdOnApps ? isPaying : isOffered);
+    // What points pay for is told, whatever is left of them, and also once they are no longer offered.
+    (isPaying || (isOffered && !isCcdOnApps));
   return { services, isShown };
 }
 

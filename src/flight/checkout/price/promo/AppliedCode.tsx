@@ -16,9 +16,11 @@ import { managePromoGiftCode } from './tryPromoCode';
 
 /** What is said of the applied code, in two lines: the texts hold a "-" where the second begins. */
 function appliedCodeLines(price: FlightPrice): string[] {
-  const { CodeAppliedCongratulations, GiftCardAppliedCongratulations } = globalThis.iLn.PaymentResources;
+  const { CodeAppliedCongratulations, GiftCardAppliedCongratulations, PromoCodePlaceholder2 } =
+    globalThis.iLn.PaymentResources;
   const { couponlocatorKey, promoCode, giftCardAmount, giftCardCode } = price;
-  if (couponlocatorKey) return `${promoCode} ${CodeAppliedCongratulations}`.split('-');
+  if (couponlocatorKey)
+    return `${promoCode || PromoCodePlaceholder2} ${CodeAppliedCongratulations}`.split('-');
   return giftCardAmount && giftCardCode ? GiftCardAppliedCongratulations.split('-') : [];
 }
 

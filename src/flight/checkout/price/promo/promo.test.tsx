@@ -138,6 +138,24 @@ test('the second press of a double press asks for nothing while the code is on i
   expect(screen.queryByText('Uh oh!')).toBeNull();
 });
 
+test.each([
+  ['the name of the code', { promoCode: null }, 'Promo code is applied - '],
+  ['a text for its name', { promoCode: 2025 }, '2025 is applied - '],
+  ['what it takes off', { promoDiscount: null }, 'PC10 is applied - '],
+  ['a kind of card', { CardFeeList: [null] }, 'PC10 is applied - '],
+])('a code is applied though its price does not tell %s', async (_, change, words) => {
+  const { apply, state } = await openPrice({
+    meanwhile: ({ path }, answer) => {
+      if (path.endsWith('applypromocodeorgiftcard')) Object.assign((answer as { Data: object }).Data, change);
+      return undefined;
+    },
+  });
+  apply('PC10');
+  expect(await screen.findByText(words)).toBeTruthy();
+  expect(screen.queryByText(/NaN|null|undefined/)).toBeNull();
+  expect(state().airPayment.priceDetails.flightPrice.CardFeeList).not.toContain(null);
+});
+
 test('a code that could not be sent comes back into the field, with the reason', async () => {
   const { apply } = await openPrice({ cases: 'noAnswer@applypromocodeorgiftcard' });
   apply('WELCOME20');

@@ -6,7 +6,7 @@ import { gaAddToCart } from '../../../analytics/ga4';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
 import { saveInSessionStorage } from '../../../config/airStorage';
 import { paymentApi } from '../../../config/apiClients';
-import { isWholeFare } from '../../../fare/isWholeFare';
+import { FARE_TEXTS, isWholeFare } from '../../../fare/isWholeFare';
 import type { FlightThunk } from '../../../store';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
@@ -42,7 +42,8 @@ type BrandAnswer = { Data?: Partial<Brand> | null };
 /** Nothing for an answer without a body, which does not tell what became of the change. */
 function readBrand(answer: BrandAnswer | null): Brand | null {
   if (!answer) return null;
-  const { SelectedBrandOrder, SelectedContractDTO, PriceDetail } = withoutNulls(answer.Data) ?? {};
+  const { SelectedBrandOrder, SelectedContractDTO, PriceDetail } =
+    withoutNulls(answer.Data, FARE_TEXTS) ?? {};
   if (
     !SelectedContractDTO ||
     !isWholeFare(SelectedContractDTO) ||
