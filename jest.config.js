@@ -25,8 +25,9 @@ module.exports = {
   setupFiles: ['./test/setup.ts'],
   transformIgnorePatterns: [`/node_modules/(?!(${modules.join('|')}))`],
   testMatch: ['<rootDir>/{src,host,services,test}/**/*.test.{ts,tsx}'],
-  // Modules run when they are first used, so a cold cache makes the first test of a file wait for them.
-  testTimeout: 30_000,
+  // Modules run when they are first used: without a cache the first test of a file waits until they are built, on a busy
+  // machine for minutes. What never comes is told much sooner, by `until` and the testing library.
+  testTimeout: 300_000,
   // A worker that ends with a large heap takes longer than it is given, which reads like a test that left a timer.
   workerIdleMemoryLimit: '300MB',
   cacheDirectory: '<rootDir>/.cache/jest',

@@ -38,6 +38,7 @@ const checkoutParts = rows(`
   extras price
   travellers seatmap car hotel review/tiles review/upgrades
   payment
+  payment/load
   frame
   payment/methods payment/page review seatmap/grid seatmap/screen
   outcome`);

@@ -72,7 +72,7 @@ export function FlightErrorBoundary({ store, children }: { store?: AppStore; chi
     airHistory.push('/');
   };
   const failure = (error: unknown) => (
-    <Failure error={error} isUnknown={chooseStore(store).dispatch(isOutcomeOpen())} onStartOver={startOver} />
+    <Failure error={error} isUnknown={isOutcomeOpen(chooseStore(store).getState)} onStartOver={startOver} />
   );
   return (
     <ErrorBoundary shown={location} handOn={globalThis.isHomeReactNative} onError={report} fallback={failure}>

@@ -1,9 +1,6 @@
-import { CAR } from '../checkout/car/chosenCar';
 import { clearBaggageSelections } from '../checkout/extras/baggageChoice';
 import { manageOptionalService } from '../checkout/extras/chooseExtra';
-import { PROTECTION } from '../checkout/extras/missedConnections';
-import { SERVICES } from '../checkout/extras/optionalServices';
-import { ROOM } from '../checkout/hotel/hotelChoice';
+import { isChoice, pointKeys } from '../checkout/price/choiceKeys';
 import { updateCarPrice, updateHotelPrice } from '../checkout/price/lines';
 import { noteRepricing } from '../checkout/price/priceState';
 import { clearAll } from '../checkout/seatmap/seatChoice';
@@ -15,17 +12,12 @@ import type { FlightThunk } from '../store';
 import { selectOptionalServices, selectPayment, selectPriceDetails } from '../store/payment/paymentSelectors';
 import { USER_TIER } from '../webcommon/login/sessionOperations';
 
-const others: readonly string[] = [SERVICES, PROTECTION, ROOM, CAR];
-/** Bags and seats lie under the name of their fare. Seats that the app gives out belong to nobody. */
-const isChoice = (key: string) => /^(selected|generic_seat_selection)_/.test(key) || others.includes(key);
-
 /** What the session keeps of a person for the next search and checkout. */
 const ofPerson: readonly string[] = [
   'travelersDetails',
   'selectedPaymentOption',
-  'IR',
+  ...Object.values(pointKeys),
   'IsIRApplied',
-  'UPDATE_POINT_CONSUMED',
   SIGNED_UP_FOR,
   'RecentlyViewContract',
   CODE_TAKEN_UP,

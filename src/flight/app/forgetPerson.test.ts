@@ -3,13 +3,14 @@ import { tellWhoIsSignedIn } from '../../common/person';
 import { getBillingDataFromStorage, saveBillingDataIntoStorage } from '../checkout/billing';
 import { billing, openCheckout, path } from '../checkout/checkout.fixture';
 import { getProfileData } from '../checkout/payment/getProfileData';
-import { initPayment } from '../checkout/payment/initPayment';
+import { initPayment } from '../checkout/payment/load/initPayment';
 import { updateCardInfo } from '../checkout/payment/methodActions';
 import { presentPurchase } from '../checkout/payment/presentPurchase';
-import { noteStanding, openBookings, readSentBookings } from '../checkout/payment/sentBookings';
+import { noteStanding, openBookings } from '../checkout/payment/sentBookings';
 import { updateBillingInfo } from '../checkout/paymentActions';
 import { managePromoGiftCode } from '../checkout/price/promo/tryPromoCode';
-import { areTravellersSaved, savePaxInfo } from '../checkout/travellers/passengerRequests';
+import { readSentContracts } from '../checkout/sentContracts';
+import { finishSaving, savePaxInfo } from '../checkout/travellers/passengerRequests';
 import { savePaxDataIntoStorage } from '../checkout/travellers/rememberedPassengers';
 import { airHistory } from '../config/airHistory';
 import {
@@ -163,7 +164,7 @@ test('travellers who did not reach the service are not sent for the next person'
   await expect(dispatch(savePaxInfo([...travelerList!], null))).rejects.toThrow();
   const calls = callsOf('savepax').length;
   dispatch({ type: LOGOUT_USER });
-  await dispatch(areTravellersSaved());
+  await dispatch(finishSaving());
   expect(callsOf('savepax')).toHaveLength(calls);
 });
 
@@ -227,6 +228,6 @@ test.each([
   dispatch(noteStanding(booking, 'unknown', { lostAt: Date.now() }));
   dispatch(member(next, 'Sam'));
   const { store: anew } = nativeStore();
-  await (anew.dispatch as FlightDispatch)(readSentBookings());
-  expect((anew.dispatch as FlightDispatch)(openBookings())).toHaveLength(count);
+  await (anew.dispatch as FlightDispatch)(readSentContracts());
+  expect(openBookings(anew.getState)).toHaveLength(count);
 });

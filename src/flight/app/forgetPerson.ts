@@ -11,14 +11,14 @@ import {
   returnToTravellers,
 } from '../checkout/checkoutRoutes';
 import { closeAlbum } from '../checkout/outcome/pictures/album';
-import { leaveBooking } from '../checkout/payment/isBeingBooked';
-import { keptBookings, keptPurchases } from '../checkout/payment/keptBookings';
+import { leaveBooking } from '../checkout/payment/askForBooking';
 import { paymentForm } from '../checkout/payment/paymentForm';
 import { presentPurchase } from '../checkout/payment/presentPurchase';
 import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerForm';
 import { offerPoints } from '../checkout/price/points/pointsOffered';
 import { dropStrangersCode } from '../checkout/price/promo/strangersCode';
 import { codeOwners } from '../checkout/price/promo/tryPromoCode';
+import { keptBookings, keptPurchases } from '../checkout/sentContracts';
 import { forgetSaves, travellersOwners } from '../checkout/travellers/passengerRequests';
 import { updateUserLogin, updateUserLogout } from '../config/settingsBridge';
 import { signInFor } from '../signIn/signInPurpose';

@@ -72,8 +72,11 @@ function bringBack(choices: Visit['choices']): void {
   for (const [key, value] of choices) if (!sessionValues.has(key)) void saveInSessionStorage(key, value);
 }
 
-/** Whether it belongs to the present traveller; nothing while that can't be told, since the owner may still sign in. */
-async function isOwnerHere(owner: Owner, dispatch: FlightDispatch): Promise<boolean | undefined> {
+/**
+ * Tells whether it belongs to the present traveller, who is signed in for that if there is a session. Nothing while that
+ * can't be told, since the owner may still sign in.
+ */
+async function checkOwner(owner: Owner, dispatch: FlightDispatch): Promise<boolean | undefined> {
   const token = await readPresentSession();
   if (isOwn(owner)) return true;
   if (presentName()) return false;
@@ -94,7 +97,7 @@ async function restoreLastRoute(dispatch: FlightDispatch): Promise<boolean | 'on
   if (!route || (visit?.choices.length && visit.version !== VERSION)) return true;
   // The page waits until that site is open again.
   if (visit && visit.site !== presentPortal()) return false;
-  const isOwnPage = visit ? await isOwnerHere(visit.owner, dispatch) : true;
+  const isOwnPage = visit ? await checkOwner(visit.owner, dispatch) : true;
   if (!isOwnPage) return isOwnPage === false;
   // A page that was opened since then is what the traveller wants to see.
   if (!isAtStart()) return true;

@@ -9,7 +9,7 @@ import type { FlightDispatch, FlightState } from '../store';
 import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import type { BillingInfo } from '../store/payment/records';
 import { createNewCardBooking } from './payment/bookWithMethod';
-import { initPayment } from './payment/initPayment';
+import { initPayment } from './payment/load/initPayment';
 import { approvePurchase, startPurchase } from './payment/purchase';
 import { selectDue } from './price/ledger';
 import { toCents } from './price/money';

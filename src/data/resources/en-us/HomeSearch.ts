@@ -58,7 +58,7 @@ export const homeSearchTexts = {
     'Are you booking flights for an unaccompanied minor ? Certain airlines have restrictions on children under 18 years of age traveling alone without an adult.If you have any questions please call us at %s. Otherwise please include at least 1 adult or 1 senior and then hit "Search Now"!',
   RoomIsEmpty: 'Please select the number of people traveling (Adults or Seniors) in room%s!',
   RoomIsFull: 'A maximum of %s1 Adults/ Seniors are allowed or %s2 including children in room%s3!',
-  TooManyPassengers: "Number of passengers can't exceed 9. Modify selections accordingly!",
+  TooManyPassengers: `Number of passengers can't exceed ${MOST_TRAVELLERS}. Modify selections accordingly!`,
   PastDepartDate: 'Please select a valid depart date!',
   PastReturnDate: 'Please select a valid return date!',
   KindOfPackage: 'Kind of package',

@@ -1,3 +1,5 @@
+import { MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
+
 /** Who travels together: how a party is counted and changed, and why it goes where it goes. */
 export const travelPartyTexts = {
   PartyAdult: 'Adult',
@@ -23,8 +25,7 @@ export const travelPartyTexts = {
   PartyRefused: 'The selected passenger type is not available for this flight.',
   PartyReloads: 'Please note that any change will reload this page so we can show you the updated fare.',
   PartyExtrasGone: 'Your travelers have changed. Please choose again: %s.',
-  PartyTooLarge:
-    'Our site can search for flights for up to 9 passengers at once. If you are planning to travel with a group, please call our Group Travel Experts at ##phone##. We will find your group the best deal!',
+  PartyTooLarge: `Our site can search for flights for up to ${MOST_TRAVELLERS} passengers at once. If you are planning to travel with a group, please call our Group Travel Experts at ##phone##. We will find your group the best deal!`,
   PartyEmpty: 'Please select at least one traveler.',
   PartyWithoutGrownUp: 'Please select at least 1 adult or 1 senior.',
   PartyLapInfants: 'Each infant on Lap must have a corresponding adult or senior.',

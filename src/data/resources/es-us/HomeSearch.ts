@@ -59,7 +59,7 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
     '¿Reservas vuelos para un menor que viaja solo? Algunas aerolíneas limitan los viajes de menores de 18 años sin un adulto. Si tienes preguntas, llámanos al %s. Si no, agrega al menos 1 adulto o 1 adulto mayor y busca de nuevo.',
   RoomIsEmpty: 'Indica cuántos adultos o adultos mayores viajan en la habitación %s.',
   RoomIsFull: 'Como máximo %s1 adultos o adultos mayores, o %s2 personas con niños, en la habitación %s3.',
-  TooManyPassengers: 'No puede haber más de 9 viajeros. Cambia tu selección.',
+  TooManyPassengers: `No puede haber más de ${MOST_TRAVELLERS} viajeros. Cambia tu selección.`,
   PastDepartDate: 'Elige una fecha de salida futura.',
   PastReturnDate: 'Elige una fecha de regreso futura.',
   KindOfPackage: 'Tipo de paquete',

@@ -1,3 +1,4 @@
+import { MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
 import type { GroupTexts } from '../texts';
 
 export const travelPartyTexts: GroupTexts<'TravelerResources'> = {
@@ -24,8 +25,7 @@ export const travelPartyTexts: GroupTexts<'TravelerResources'> = {
   PartyRefused: 'Este vuelo no está disponible para los viajeros elegidos.',
   PartyReloads: 'La página se cargará de nuevo para mostrar la tarifa actualizada.',
   PartyExtrasGone: 'Los viajeros han cambiado. Elige de nuevo: %s.',
-  PartyTooLarge:
-    'Puedes buscar vuelos para un máximo de 9 viajeros. Si viajas en grupo, llama a nuestros especialistas al ##phone##. ¡Encontraremos la mejor oferta!',
+  PartyTooLarge: `Puedes buscar vuelos para un máximo de ${MOST_TRAVELLERS} viajeros. Si viajas en grupo, llama a nuestros especialistas al ##phone##. ¡Encontraremos la mejor oferta!`,
   PartyEmpty: 'Elige al menos un viajero.',
   PartyWithoutGrownUp: 'Elige al menos un adulto o un adulto mayor.',
   PartyLapInfants: 'Cada bebé en brazos necesita su propio adulto o adulto mayor.',

@@ -59,7 +59,7 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
     'Réservez-vous des vols pour un mineur non accompagné? Certaines compagnies limitent les voyages d’enfants de moins de 18 ans sans adulte. Pour toute question, appelez-nous au %s. Sinon, ajoutez au moins 1 adulte ou 1 aîné et relancez la recherche.',
   RoomIsEmpty: 'Veuillez indiquer le nombre d’adultes ou d’aînés dans la chambre %s.',
   RoomIsFull: 'Au maximum %s1 adultes ou aînés, ou %s2 personnes avec les enfants, dans la chambre %s3.',
-  TooManyPassengers: 'Il ne peut y avoir plus de 9 voyageurs. Veuillez modifier votre choix.',
+  TooManyPassengers: `Il ne peut y avoir plus de ${MOST_TRAVELLERS} voyageurs. Veuillez modifier votre choix.`,
   PastDepartDate: 'Veuillez choisir une date de départ à venir.',
   PastReturnDate: 'Veuillez choisir une date de retour à venir.',
   KindOfPackage: 'Type de forfait',

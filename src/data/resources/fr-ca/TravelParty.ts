@@ -1,3 +1,4 @@
+import { MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
 import type { GroupTexts } from '../texts';
 
 export const travelPartyTexts: GroupTexts<'TravelerResources'> = {
@@ -24,8 +25,7 @@ export const travelPartyTexts: GroupTexts<'TravelerResources'> = {
   PartyRefused: 'Ce vol n’est pas offert pour les voyageurs choisis.',
   PartyReloads: 'La page sera chargée de nouveau pour afficher le tarif à jour.',
   PartyExtrasGone: 'Les voyageurs ont changé. Veuillez choisir de nouveau : %s.',
-  PartyTooLarge:
-    'Vous pouvez chercher des vols pour 9 voyageurs au maximum. Pour un groupe, appelez nos spécialistes au ##phone##. Nous trouverons la meilleure offre!',
+  PartyTooLarge: `Vous pouvez chercher des vols pour ${MOST_TRAVELLERS} voyageurs au maximum. Pour un groupe, appelez nos spécialistes au ##phone##. Nous trouverons la meilleure offre!`,
   PartyEmpty: 'Choisissez au moins un voyageur.',
   PartyWithoutGrownUp: 'Choisissez au moins un adulte ou un aîné.',
   PartyLapInfants: 'Chaque bébé sur les genoux doit voyager avec son propre adulte ou aîné.',

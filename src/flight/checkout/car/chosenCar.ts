@@ -8,6 +8,7 @@ import type { FlightState, FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { currentQuery } from '../checkoutRoutes';
+import { partnerKeys } from '../price/choiceKeys';
 import { updateCarPrice } from '../price/lines';
 import { toAmount } from '../price/money';
 
@@ -41,10 +42,9 @@ export type CarEvent = {
 
 /** A car that the traveller took out of the price, until the list of cars has heard of it. */
 export const REMOVED_ID = 'selectedCarID';
-export const CAR = 'selectedCar';
 const PROTECTION = 'CDW';
 
-export const readCar = () => getDataFromSessionStorage<SelectedCarRecord>(CAR);
+export const readCar = () => getDataFromSessionStorage<SelectedCarRecord>(partnerKeys.car);
 const isPhone = () => globalThis.platform === 'native';
 
 /** The fare whose checkout is open. */
@@ -121,7 +121,7 @@ export const reportLostProtection = (): FlightThunk<Promise<void>> => async (_di
 
 const removeBookedCar = (): FlightThunk<Promise<void>> => async (dispatch) => {
   await dispatch(reportLostProtection());
-  void saveInSessionStorage(CAR, null);
+  void saveInSessionStorage(partnerKeys.car, null);
   if (isPhone()) void dispatch(updateCarPrice());
   dispatch(clearCarInfo());
   logEvent(analyticsEvents.carInPathRemovedFromCart);
@@ -148,7 +148,7 @@ export const bookRequested =
     const isProtected = type === 'InsuranceAdd' && insurance?.InsuranceType === PROTECTION;
     const protection = isProtected ? (insurance.InsuranceAmount ?? 0) : undefined;
     if (isProtected) logEvent(analyticsEvents.carInPathInsuranceAdded);
-    void saveInSessionStorage(CAR, toRecord(conversation, carId, answer, protection));
+    void saveInSessionStorage(partnerKeys.car, toRecord(conversation, carId, answer, protection));
     dispatch(
       setCarInfo(
         carId,
@@ -186,7 +186,7 @@ export const askForRemoval =
 export const removeSelectedCar = (): FlightThunk<Promise<void>> => async (dispatch) => {
   try {
     if (!(await readCar())) return;
-    void saveInSessionStorage(CAR, null);
+    void saveInSessionStorage(partnerKeys.car, null);
     const removedId = await getDataFromSessionStorage<string>(REMOVED_ID);
     if (removedId) dispatch(askForRemoval(removedId, [REMOVED_ID]));
     await dispatch(updateCarPrice());
@@ -219,7 +219,7 @@ export const clickRemoveInsurance =
       if (car?.IsInsuranceAdded) {
         const { insuranceAmount, TotalCost = 0, AmountPayableAtBooking = 0 } = car;
         const subtotal = toAmount(TotalCost - insuranceAmount);
-        void saveInSessionStorage(CAR, {
+        void saveInSessionStorage(partnerKeys.car, {
           ...car,
           IsInsuranceAdded: false,
           insuranceAmount: 0,

@@ -5,10 +5,10 @@ import { logEvent } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
 import { currentQuery } from '../checkoutRoutes';
+import { partnerKeys } from '../price/choiceKeys';
 import { updateCarPrice } from '../price/lines';
 import {
   askForRemoval,
-  CAR,
   clearCarInfo,
   REMOVED_ID,
   readCar,
@@ -29,7 +29,7 @@ export const removeCarIDToBeRemoved = (): FlightThunk<Promise<void>> => async (d
   try {
     const removedId = await getDataFromSessionStorage<string>(REMOVED_ID);
     if (!removedId) return;
-    dispatch(askForRemoval(removedId, [REMOVED_ID, CAR]));
+    dispatch(askForRemoval(removedId, [REMOVED_ID, partnerKeys.car]));
     await dispatch(updateCarPrice());
   } catch (error) {
     logFailure('Error fetching data:', error);
@@ -47,7 +47,7 @@ export const fetchDataFromSessionStorage = (): FlightThunk<Promise<void>> => asy
       dispatch(addCarInfo(carId, car, rentalDays, BookingFee, insuranceAmount, isAvgPricePerDay));
       return;
     }
-    void saveInSessionStorage(CAR, null);
+    void saveInSessionStorage(partnerKeys.car, null);
     dispatch(removeCarId());
   } catch (error) {
     logFailure('Error fetching data:', error);
@@ -61,7 +61,7 @@ export const clickRemove =
     await dispatch(reportLostProtection());
     void saveInSessionStorage(REMOVED_ID, carId);
     dispatch(removeCarId());
-    void saveInSessionStorage(CAR, null);
+    void saveInSessionStorage(partnerKeys.car, null);
     await dispatch(removeCarIDToBeRemoved());
     logEvent(analyticsEvents.carInPathRemovedFromPrice);
   };

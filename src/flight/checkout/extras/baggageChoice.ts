@@ -7,8 +7,8 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectBaggage, selectPriceDetails } from '../../store/payment/paymentSelectors';
 import type { BaggageOption, BaggageSegment, BaggageSelection } from '../../store/payment/records';
 import { updateUserTouchTime } from '../../store/userActivityActions';
+import { bagKeys } from '../price/choiceKeys';
 import { updateBaggagePrice } from '../price/lines';
-import { bagKeys } from '../price/purchases';
 import { CARRY_ON, CHECKED, feePerBag, NO_BAG } from './bagRules';
 
 const CHOSEN = 0;

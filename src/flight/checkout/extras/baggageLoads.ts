@@ -12,8 +12,8 @@ import { selectPayment, selectUpsell } from '../../store/payment/paymentSelector
 import type { BaggageSegment, BaggageSelection } from '../../store/payment/records';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { noteBrand } from '../contractNames';
+import { bagKeys } from '../price/choiceKeys';
 import { updateBaggagePrice } from '../price/lines';
-import { bagKeys } from '../price/purchases';
 import { handleAssistedBaggage } from './assistedBaggage';
 import { markSavedBags } from './baggageChoice';
 import { readBagOffer } from './bagOffer';

@@ -8,10 +8,10 @@ import type { OptionalService } from '../../store/payment/records';
 import { selectUserActivity } from '../../store/userActivity';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import type { ZtrPlusData } from '../../store/ztrPlus';
+import { addOnKeys } from '../price/choiceKeys';
 import { updateAdditionalServicePrice, updatePellmora, updatePellmoraPrice } from '../price/lines';
 import { removeSupportPackagePoints, returnPoints } from '../price/points/balanceAfterSpending';
 import { manageIRAdditionalService, serviceProduct } from '../price/points/payableWithPoints';
-import { PROTECTION } from './missedConnections';
 import { isZTRPlusBenefit } from './newOffers';
 import {
   getOptionalService,
@@ -49,7 +49,7 @@ const manageProtection =
     const { pellmoraData } = getState().airPayment;
     if (!pellmoraData) return;
     const chosen = { ...pellmoraData, IsSelected: selected };
-    void saveInSessionStorage(PROTECTION, chosen);
+    void saveInSessionStorage(addOnKeys.protection, chosen);
     await dispatch(updatePellmora(chosen));
     await dispatch(updatePellmoraPrice());
   };

@@ -1,7 +1,10 @@
 import { perStore } from '../../store/perStore';
 import type { Bought } from './boughtExtras';
 
-/** Extras that went with a fare or a brand: the traveller is told. */
+/**
+ * Extras that went with a fare or a brand: the traveller is told. Where the same fare is opened anew they come back:
+ * `formerCheckout` knows of those.
+ */
 export type GoneExtras = {
   /** What was bought beside a fare that has sold out since, or beside an upgrade that has. */
   extrasBefore: Bought;

@@ -3,6 +3,7 @@ import type { FlightState } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectOptionalServices } from '../../store/payment/paymentSelectors';
 import type { OptionalService } from '../../store/payment/records';
+import { addOnKeys } from '../price/choiceKeys';
 
 export type ServiceType =
   | 'Insurance'
@@ -37,20 +38,17 @@ export const leavesWith = ({ ServiceType }: OptionalService, type: string): bool
 
 export type ServiceList = readonly OptionalService[] | null | undefined;
 
-/** Where the session keeps the list. */
-export const SERVICES = 'OptionalServices';
-
 // Where the list lives
 
 /** Store and session hold the same list, so every change of the checkout's list goes through here. */
 export function updateOptionalServiceAction(list: OptionalService[]) {
-  void saveInSessionStorage(SERVICES, JSON.stringify(list));
+  void saveInSessionStorage(addOnKeys.services, JSON.stringify(list));
   return { type: T.UPDATE_OPTIONALSERVICES, payload: list };
 }
 
 /** A copy of the session's list; an unreadable one counts as none. */
 export async function readSavedServices(): Promise<OptionalService[]> {
-  const saved = await getDataFromSessionStorage<string | OptionalService[]>(SERVICES);
+  const saved = await getDataFromSessionStorage<string | OptionalService[]>(addOnKeys.services);
   try {
     const list = typeof saved === 'string' ? JSON.parse(saved) : saved;
     return Array.isArray(list) ? list.map((record) => ({ ...record })) : [];

@@ -4,6 +4,7 @@ import { selectOptionalServices, selectPriceDetails } from '../../store/payment/
 import type { PointConsumption } from '../../store/redemptionPoints';
 import { selectUserActivity } from '../../store/userActivity';
 import { updatePointConsumed } from '../../store/userActivityActions';
+import { pointKeys } from '../price/choiceKeys';
 import { sumOf, toPointsAmount } from '../price/money';
 import { lowerPoints } from '../price/points/balanceAfterSpending';
 import {
@@ -20,7 +21,7 @@ import type { ServiceList } from './optionalServices';
 export const storePointConsumption =
   (consumed: PointConsumption | null): FlightThunk =>
   (dispatch) => {
-    void saveInSessionStorage('UPDATE_POINT_CONSUMED', consumed);
+    void saveInSessionStorage(pointKeys.wallet, consumed);
     dispatch(updatePointConsumed(consumed));
   };
 

@@ -8,7 +8,7 @@ import { KeyboardRoom } from '../../../common/ui/KeyboardRoom';
 import { LiveRegion } from '../../../common/ui/LiveRegion';
 import { PressArea } from '../../../common/ui/PressArea';
 import { airHistory } from '../../config/airHistory';
-import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../timeout/InActivityPopUp';
 import { CDN_URL } from '../../ui/cdn';
@@ -58,7 +58,7 @@ const isWithoutTabs = (step: FrameStep, isEditPax: boolean, status: string): boo
 
 function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: FrameStep }) {
   const { page, submitPax, onNextClick, onBookClicked, onBack } = useStepFrame(step, outer);
-  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
   const { isPaymentData, verificationStatus, criteria } = useAppSelector(selectPayment);
   const contractDetail = useAppSelector(selectContract);
   const isStill = useIsStill();
@@ -99,7 +99,7 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
       )}
       {/* A booking that lacks its card is made already: a new search would lead away from it. */}
       {isReady && !isStill && step !== 'ccdpayment' && (
-        <InActivityPopUp {...{ criteria, contractDetail }} isPaying={() => dispatch(isPaying())} />
+        <InActivityPopUp {...{ criteria, contractDetail }} isPaying={() => isPaying(getState)} />
       )}
     </View>
   );

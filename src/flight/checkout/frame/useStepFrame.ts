@@ -11,7 +11,7 @@ import { selectUser } from '../../store/session';
 import { selectUserActivity } from '../../store/userActivity';
 import { updateBookCount } from '../../store/userActivityActions';
 import { getProfileData } from '../payment/getProfileData';
-import { initPayment } from '../payment/initPayment';
+import { initPayment } from '../payment/load/initPayment';
 import { endPress } from '../payment/methodActions';
 import { payWithApplePay } from '../payment/payWithApplePay';
 import { settlePrice } from '../payment/settlePrice';

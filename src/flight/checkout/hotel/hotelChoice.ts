@@ -2,11 +2,11 @@ import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/ai
 import type { FlightThunk } from '../../store';
 import type { HotelAddonData } from '../../store/hotel';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { partnerKeys } from '../price/choiceKeys';
 import { updateHotelPrice } from '../price/lines';
 
-/** The list of hotels with what is chosen from it, and the room that goes with one fare. */
+/** The list of hotels with what is chosen from it. */
 export const LIST = 'HotelInPathData';
-export const ROOM = 'selectedHotel';
 export const NO_HOTEL = -1;
 
 const nothingChosen: HotelAddonData = {
@@ -33,8 +33,8 @@ export const resetList = (): FlightThunk<Promise<void>> => async (dispatch) => {
 
 /** Takes the room out, and out of the price too, which must never hold what is not booked. */
 export const dropRoom = (): FlightThunk<Promise<void>> => async (dispatch) => {
-  const hadRoom = Boolean(await getDataFromSessionStorage(ROOM));
-  void saveInSessionStorage(ROOM, null);
+  const hadRoom = Boolean(await getDataFromSessionStorage(partnerKeys.hotel));
+  void saveInSessionStorage(partnerKeys.hotel, null);
   if (hadRoom) await dispatch(updateHotelPrice());
 };
 

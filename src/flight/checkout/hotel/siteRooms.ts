@@ -4,13 +4,13 @@ import { type HotelAddonData, type HotelRequestObject, selectHotel } from '../..
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { isOfContract } from '../contractNames';
+import { partnerKeys } from '../price/choiceKeys';
 import { updateHotelPrice } from '../price/lines';
 import {
   dropRoom,
   type HotelChoice,
   LIST,
   NO_HOTEL,
-  ROOM,
   resetList,
   saveList,
   type VerifiedRoom,
@@ -66,7 +66,7 @@ export const AddHotel =
       SalesTax: price.SalesTax ?? 0,
       ServiceFee: price.ServiceFee ?? 0,
     };
-    void saveInSessionStorage(ROOM, {
+    void saveInSessionStorage(partnerKeys.hotel, {
       locatorkey,
       cid,
       hotelID,
@@ -94,9 +94,9 @@ export const AddHotel =
 export const removeHotel =
   (_reason?: 'user' | 'invalidage'): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const room = await getDataFromSessionStorage<{ locatorkey?: string; cid?: number }>(ROOM);
+    const room = await getDataFromSessionStorage<{ locatorkey?: string; cid?: number }>(partnerKeys.hotel);
     if (!isOfContract(room, selectPayment(getState()))) return;
-    void saveInSessionStorage(ROOM, null);
+    void saveInSessionStorage(partnerKeys.hotel, null);
     await dispatch(resetList());
     await dispatch(updateHotelPrice());
   };

@@ -6,7 +6,7 @@ import { airHistory } from '../../config/airHistory';
 import type { FlightDispatch } from '../../store';
 import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
 import { goneExtras } from '../extras/goneExtras';
-import { initPayment } from '../payment/initPayment';
+import { initPayment } from '../payment/load/initPayment';
 import { getBookingMidscreenData } from './askForStatus';
 import { manageInusrance } from './protectionOffer';
 import { rebook } from './rebook';

@@ -31,10 +31,10 @@ const isReadable = (answer: StatusAnswer): boolean =>
 /** Asks for the status after a pause, unless the wait has gone on or begun anew by then. */
 export const askLater =
   (isLatest: () => boolean, booking: WaitQuery = currentQuery()): FlightThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     setTimeout(() => {
       if (!isLatest()) return;
-      void dispatch(dispatch(isWaitedFor(currentQuery())) ? getBookingStatus() : followLeft(booking));
+      void dispatch(isWaitedFor(getState(), currentQuery()) ? getBookingStatus() : followLeft(booking));
     }, ASK_AGAIN_MS);
   };
 
@@ -79,14 +79,14 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
   }
   if (!isLatest()) return;
   // A page that was opened meanwhile stays.
-  if (!dispatch(isWaitedFor(currentQuery()))) {
+  if (!isWaitedFor(getState(), currentQuery())) {
     void dispatch(followLeft(query));
     return;
   }
   // An error page, or an ended session, tells nothing of the booking, which goes on all the same.
   if (
     status !== 200 ||
-    (answer && (!isReadable(answer) || dispatch(isAcceptanceSent(answer.Message, query))))
+    (answer && (!isReadable(answer) || isAcceptanceSent(getState, answer.Message, query)))
   ) {
     dispatch(askLater(isLatest, query));
     globalThis.aiLogger?.log({ Message: `Payment getBookingStatus failed:: ${status ?? ''}` });

@@ -10,7 +10,7 @@ import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getOptionalService } from '../extras/optionalServices';
 import { createAffirmBooking } from '../payment/affirmCheckout';
-import { initPayment } from '../payment/initPayment';
+import { initPayment } from '../payment/load/initPayment';
 import { waitState } from '../payment/waitState';
 import { updateBillingInfo } from '../paymentActions';
 import { selectDue } from '../price/ledger';
@@ -60,7 +60,7 @@ test.each([
   await payWithCard();
   await dispatch(getBookingMidscreenData());
   if (isNewStart) {
-    sentContracts(store.getState).buyers.clear();
+    sentContracts(store.getState).purchases.clear();
     dispatch(resetPayment());
     options.meanwhile = ({ path: asked }) =>
       /getpayment|baggage/i.test(asked) ? pause(4000).then(() => undefined) : undefined;

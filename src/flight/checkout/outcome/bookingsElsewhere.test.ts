@@ -5,8 +5,8 @@ import * as dialogs from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
-import { initPayment } from '../payment/initPayment';
-import { bagKeys } from '../price/purchases';
+import { initPayment } from '../payment/load/initPayment';
+import { bagKeys } from '../price/choiceKeys';
 import { getBookingMidscreenData } from './askForStatus';
 import { manageInusrance } from './protectionOffer';
 

@@ -13,10 +13,10 @@ import { recallProtected } from './recallProtected';
 /** What is being booked here, and the booking of the open wait, whose end may not have been read yet. */
 const bookingsOf =
   (here: number): FlightThunk<LeftBooking[]> =>
-  (dispatch) => {
+  (dispatch, getState) => {
     const { locatorkey, cid } = currentQuery();
     const waitedFor = isAtWait() ? [{ locatorkey, cid, isHere: notePerson() }] : [];
-    const sent = dispatch(openBookings()).filter(({ site }) => site === here);
+    const sent = openBookings(getState).filter(({ site }) => site === here);
     return [...sent, ...waitedFor].filter((booking) => dispatch(claim(booking)));
   };
 

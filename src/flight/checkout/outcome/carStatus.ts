@@ -3,6 +3,7 @@ import { getDataFromSessionStorage } from '../../config/airStorage';
 import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { currentQuery } from '../checkoutRoutes';
+import { partnerKeys } from '../price/choiceKeys';
 import type { SavedCar } from '../price/purchases';
 import type { WaitQuery } from './statusAnswer';
 
@@ -14,7 +15,7 @@ type CarAnswer = { BookingStatus?: string; TransactionDetail?: { TID?: number | 
 export const getCarBookingStatus =
   ({ locatorkey, cid }: WaitQuery = currentQuery()): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    const car = await getDataFromSessionStorage<SavedCar>('selectedCar');
+    const car = await getDataFromSessionStorage<SavedCar>(partnerKeys.car);
     if (!car || car.ConversationId !== `${locatorkey}-${cid}`) return;
     const { ConversationId } = car;
     const body = { ContractLocatorKey: locatorkey, XmlID: Number.parseInt(String(cid), 10), ConversationId };

@@ -8,8 +8,8 @@ import type { FlightThunk } from '../../store';
 import { currentQuery, leaveAfterBooking } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { addedProtection } from '../payment/addedProtection';
-import { declinedCards } from '../payment/declinedCards';
 import { presentPurchase } from '../payment/presentPurchase';
+import { sentContracts } from '../sentContracts';
 import { bookedText } from './pageAfterBooking';
 import { offerWayOn } from './wayOn';
 
@@ -22,9 +22,9 @@ const texts = () => globalThis.iLn.PaymentResources;
 /** On the booking's own site the card page is offered; elsewhere a text tells where to find it. */
 const tellOfCard =
   ({ number, query, ...booking }: Unpaid): FlightThunk =>
-  (dispatch) => {
+  (_dispatch, getState) => {
     const { locatorkey, cid } = getKeyValQueryString(query);
-    const isProtected = dispatch(addedProtection(contractName(locatorkey, cid))) !== undefined;
+    const isProtected = addedProtection(getState, contractName(locatorkey, cid)) !== undefined;
     const withProtection = (text: string) => (isProtected ? `${text} ${texts().ProtectionAfterCard}` : text);
     offerWayOn({
       ...booking,
@@ -40,7 +40,7 @@ const tellOfCard =
 export const wantCard =
   (booking: Unpaid): FlightThunk =>
   (dispatch, getState) => {
-    declinedCards(getState).unpaid.set(String(booking.number), booking);
+    sentContracts(getState).unpaid.set(String(booking.number), booking);
     dispatch(tellOfCard(booking));
   };
 
@@ -64,7 +64,7 @@ export const leaveCards = (): FlightThunk<() => void> => (dispatch, getState) =>
   };
 
   return () => {
-    for (const booking of declinedCards(getState).unpaid.values())
+    for (const booking of sentContracts(getState).unpaid.values())
       if (booking.site === presentPortal() && booking.isHere()) dispatch(tellOfCard(booking));
     if (isAtCard) void tellOfLeft();
   };

@@ -10,7 +10,7 @@ import { addedProtection, takeProtection } from '../payment/addedProtection';
 import { isCardDeclined } from '../payment/fetchBookingStatus';
 import { putAwayCheckout } from '../payment/leftovers';
 import { updateCardInfo } from '../payment/methodActions';
-import { forgetPaid } from '../payment/sentCheckout';
+import { forgetPaid } from '../payment/sentPurchases';
 import { forgetPoints } from '../price/points/pointsRequests';
 import { noteTravellersBooked } from '../travellers/rememberedPassengers';
 import { sendEventsOnBookingComplete } from './bookingEvents';
@@ -56,7 +56,7 @@ export const completeBooking =
     const contract = contractName(query.locatorkey, query.cid);
     const { delay, open } = pageAfterBooking(answer, query, {
       isCardDeclined: isDeclined,
-      isProtected: !booking.IsInsuranceAdded && dispatch(addedProtection(contract)) !== undefined,
+      isProtected: !booking.IsInsuranceAdded && addedProtection(getState, contract) !== undefined,
       takesProtection: () => dispatch(takeProtection(contract)) && !booking.IsInsuranceAdded,
       isSkipped: () => selectMidScreen(getState()).isSkipToastShow,
     });

@@ -14,9 +14,9 @@ import { contractName, isOfContract } from '../contractNames';
 import { addedProtection, takeProtection } from '../payment/addedProtection';
 import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from '../payment/fetchBookingStatus';
 import { presentPurchase } from '../payment/presentPurchase';
-import { type ContractIds, isAcceptanceSent, noteStanding } from '../payment/sentBookings';
-import { forgetPaid } from '../payment/sentCheckout';
-import { sentContracts } from '../sentContracts';
+import { isAcceptanceSent, noteStanding } from '../payment/sentBookings';
+import { forgetPaid } from '../payment/sentPurchases';
+import { type ContractIds, isSent, sentContracts } from '../sentContracts';
 import { wantCard } from './cardsWanted';
 import { completeBooking } from './completeBooking';
 import { bookedText, cardPageQuery } from './pageAfterBooking';
@@ -55,14 +55,14 @@ const isBackAt = (booking: ContractIds) => isAtWait() && nameOf(currentQuery()) 
 
 const askForEnd =
   (booking: ContractIds, client: Promise<AxiosInstance>): FlightThunk<Promise<StatusAnswer | undefined>> =>
-  async (dispatch) => {
+  async (_dispatch, getState) => {
     for (let waited = 0; waited < LONG_WAIT_MS; waited += ASK_AGAIN_MS) {
       await pause(ASK_AGAIN_MS);
       if (isBackAt(booking)) return undefined;
       try {
         const { data } = await fetchBookingStatusCall(booking, ASKED_ASIDE, client);
         const isEnd = data && hasShape(data, { Message: 'string' }) && !isOpen(data);
-        if (isEnd && !dispatch(isAcceptanceSent(data.Message, booking))) return data;
+        if (isEnd && !isAcceptanceSent(getState, data.Message, booking)) return data;
       } catch (error) {
         logFailure('Nobody could tell how the booking stands', error);
       }
@@ -107,7 +107,7 @@ const tellOfSilence =
   (booking: LeftBooking, isTold: boolean): FlightThunk =>
   (dispatch, getState) => {
     const { LastBookingNotKnownYet, ProtectionNotBoughtYet } = texts();
-    const { standing = 'booked' } = sentContracts(getState).sent.get(nameOf(booking)) ?? {};
+    const { standing = 'booked' } = sentContracts(getState).bookings.get(nameOf(booking)) ?? {};
     const words = standing === 'booked' || isTold ? [] : [LastBookingNotKnownYet];
     if (dispatch(takeProtection(nameOf(booking)))) words.push(ProtectionNotBoughtYet);
     if (words.length) alertDialog('', words.join(' '));
@@ -130,7 +130,7 @@ export const follow =
   async (dispatch, getState) => {
     // While an attempt is being sent, the service still tells how the one before it ended.
     await presentPurchase(getState).unanswered?.catch(() => {});
-    const isRefused = Boolean(booking.sentAt) && !sentContracts(getState).sent.has(nameOf(booking));
+    const isRefused = Boolean(booking.sentAt) && !isSent(getState, nameOf(booking));
     const answer = isRefused ? { Message: 'NOTBOOKED' } : await dispatch(askForEnd(booking, client));
     const isNews = answer && !isSessionOver(answer) && booking.isHere();
     if (isNews) {
@@ -138,7 +138,7 @@ export const follow =
       if (isRead) await Promise.race([isRead, pause(LONGEST_READING_MS)]);
     }
     followedBookings(getState).delete(nameOf(booking));
-    const isSettled = booking.isRecalled && dispatch(addedProtection(nameOf(booking))) === undefined;
+    const isSettled = booking.isRecalled && addedProtection(getState, nameOf(booking)) === undefined;
     if (!booking.isHere() || isBackAt(booking) || isSettled) return;
     dispatch(isNews ? tellOfEnd(booking, site, answer) : tellOfSilence(booking, Boolean(isRead)));
   };
@@ -147,7 +147,7 @@ export const follow =
 export const followLeft =
   ({ locatorkey, cid }: ContractIds, isRecalled = false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const sentOne = sentContracts(getState).sent.get(contractName(locatorkey, cid));
+    const sentOne = sentContracts(getState).bookings.get(contractName(locatorkey, cid));
     const booking = { locatorkey, cid, isHere: sentOne?.isHere ?? notePerson(), isRecalled };
     if (dispatch(claim(booking))) await dispatch(follow(booking, presentPortal(), flightBookApi()));
   };

@@ -14,12 +14,13 @@ import { takeProtection } from '../payment/addedProtection';
 import { isOwnCard } from '../payment/cardOfLostFare';
 import { isBooked } from '../payment/fetchBookingStatus';
 import { dropSpentApproval, emptyRefusedCard } from '../payment/leftovers';
-import { noteStanding, type Standing } from '../payment/sentBookings';
+import { noteStanding } from '../payment/sentBookings';
 import { waitState } from '../payment/waitState';
 import { selectDue } from '../price/ledger';
 import { priceState, waitForPrices } from '../price/priceState';
 import { GetAdditionalServiceTotalPrice } from '../price/purchases';
 import { updatePriceDetails } from '../price/serverPrice';
+import type { Standing } from '../sentContracts';
 import { emailState } from '../travellers/emailState';
 import { checkCardAtBank, startCardinal } from './bankChecks';
 import { completeBooking } from './completeBooking';
@@ -130,7 +131,7 @@ const offerNewPrice =
     dispatch(changePrice(answer));
     const complete = async () => {
       await waitForPrices(priceState(getState));
-      if (dispatch(isWaitedFor(currentQuery()))) await dispatch(load);
+      if (isWaitedFor(getState(), currentQuery())) await dispatch(load);
     };
     const completed = complete();
     waitState(getState).newPrice = completed;

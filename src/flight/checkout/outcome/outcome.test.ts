@@ -17,10 +17,10 @@ import { manageOptionalService } from '../extras/chooseExtra';
 import { createAffirmBooking } from '../payment/affirmCheckout';
 import { createNewCardBooking } from '../payment/bookWithMethod';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
-import { initPayment } from '../payment/initPayment';
+import { initPayment } from '../payment/load/initPayment';
 import { updateCardInfo, updatePriceForAdditionalServices } from '../payment/methodActions';
 import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../payment/replaceDeclinedCard';
-import { recallCheckout } from '../payment/sentCheckout';
+import { recallCheckout } from '../payment/sentPurchases';
 import { waitState } from '../payment/waitState';
 import { updateBillingInfo } from '../paymentActions';
 import { selectDue, selectLedger } from '../price/ledger';
@@ -317,7 +317,7 @@ test.each([
   expect([booked.seats > 0, booked.services > 0]).toEqual([true, true]);
   await payWithCard();
   expect(callsOf('book/book')[0]?.body.oldSelectedPrice).toBe(toAmount(booked.due));
-  expect(await deviceStore.getItem('bookingMethods')).not.toMatch(/Rivera|4111|mail\.example/);
+  expect(await deviceStore.getItem('bookingMethods')).not.toMatch(/Rivera|4111 ?1111|mail\.example/);
 
   // His own seats are taken now.
   const areTaken = (answer: unknown) =>

@@ -1,7 +1,7 @@
 import { alertDialog } from '../../../platform/alertDialog';
 import { openPage, redirectToLocation } from '../checkoutRoutes';
 import { isDeclinedNatively } from '../payment/fetchBookingStatus';
-import type { ContractIds } from '../payment/sentBookings';
+import type { ContractIds } from '../sentContracts';
 import type { StatusAnswer, StatusData, WaitQuery } from './statusAnswer';
 import { READING_MS } from './waitTimes';
 

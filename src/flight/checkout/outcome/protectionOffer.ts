@@ -3,16 +3,17 @@ import { tryTwice } from '../../../common/tryTwice';
 import { alertDialog } from '../../../platform/alertDialog';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { paymentApi } from '../../config/apiClients';
-import type { FlightThunk } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import { type MidScreenBooking, selectMidScreen } from '../../store/bookingMidScreen';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { contractName } from '../contractNames';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
 import { addedProtection, addProtection, takeProtection } from '../payment/addedProtection';
 import { isLender } from '../payment/lenders';
-import { paidBy, readSentBookings } from '../payment/sentBookings';
+import { paidBy } from '../payment/sentPurchases';
 import { toCents } from '../price/money';
 import { GetAdditionalServiceTotalPrice, priceOfService } from '../price/purchases';
+import { readSentContracts } from '../sentContracts';
 import type { WaitQuery } from './statusAnswer';
 
 const TIME_OUT = { timeout: 60_000 };
@@ -30,12 +31,10 @@ async function fetchBookingMidscreenCall(
 }
 
 /** Whether the page on show is still about the booking that is waited for, and not about another fare. */
-export const isWaitedFor =
-  ({ locatorkey, cid }: WaitQuery): FlightThunk<boolean> =>
-  (_dispatch, getState) => {
-    const waited = selectMidScreen(getState());
-    return contractName(locatorkey, cid) === contractName(waited.locatorkey, waited.cid);
-  };
+export function isWaitedFor(state: FlightState, { locatorkey, cid }: WaitQuery): boolean {
+  const waited = selectMidScreen(state);
+  return contractName(locatorkey, cid) === contractName(waited.locatorkey, waited.cid);
+}
 
 /** How the booking that is waited for was paid, else what was chosen. */
 export const readMethod = (): FlightThunk<Promise<string | null | undefined>> => async (dispatch, getState) =>
@@ -48,7 +47,7 @@ const endDearerProtection =
   (dispatch, getState) => {
     const { locatorkey, cid } = selectMidScreen(getState());
     const contract = contractName(locatorkey, cid);
-    if (toCents(price) <= toCents(dispatch(addedProtection(contract)) ?? price)) return;
+    if (toCents(price) <= toCents(addedProtection(getState, contract) ?? price)) return;
     dispatch(takeProtection(contract));
     dispatch(showAdded(false));
     alertDialog('', globalThis.iLn.PaymentResources.ProtectionDearer);
@@ -80,11 +79,11 @@ const offerProtection =
 /** An answer that is late, lost or out of date only costs the offer. */
 export const loadOffer =
   (contractLocatorKey: string, xmlId: number): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const answer = await fetchBookingMidscreenCall({ contractLocatorKey, xmlId });
     const { Message, Data } = answer?.data ?? {};
     const isOffered = Data && (Message === 'INPROGRESS' || Message === 'CHANGEPRICE');
-    if (isOffered && dispatch(isWaitedFor({ locatorkey: contractLocatorKey, cid: String(xmlId) })))
+    if (isOffered && isWaitedFor(getState(), { locatorkey: contractLocatorKey, cid: String(xmlId) }))
       await dispatch(offerProtection(Data));
   };
 
@@ -97,8 +96,8 @@ const showAdded = (isInsuranceBookingNextSelected: boolean) => ({
 export const recallAdded =
   (contract: string): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    await dispatch(readSentBookings());
-    const isAdded = dispatch(addedProtection(contract)) !== undefined;
+    await dispatch(readSentContracts());
+    const isAdded = addedProtection(getState, contract) !== undefined;
     if (isAdded !== selectMidScreen(getState()).isInsuranceBookingNextSelected) dispatch(showAdded(isAdded));
   };
 

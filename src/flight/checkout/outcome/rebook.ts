@@ -5,11 +5,11 @@ import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import type { CardInfo } from '../../store/payment/records';
 import { currentQuery } from '../checkoutRoutes';
-import { isConnected } from '../payment/agreedTotal';
+import { requireConnection } from '../payment/agreedTotal';
 import { closeQuestion } from '../payment/leftovers';
 import { sendOnce } from '../payment/presentPurchase';
 import { noteStanding } from '../payment/sentBookings';
-import { noteAccepted } from '../payment/sentCheckout';
+import { noteAccepted } from '../payment/sentPurchases';
 import { readHotel, readServices } from '../price/purchases';
 import { getBookingMidscreenData } from './askForStatus';
 import { followLeft } from './followBooking';
@@ -22,7 +22,7 @@ export const rebook =
     logEvent({ ...analyticsEvents.bookingPriceChange, Label: 'accepted' });
     const { locatorkey, cid, postpricechange } = currentQuery();
     const isSent = await sendOnce(getState, async () => {
-      if (!(await dispatch(isConnected()))) return false;
+      if (!(await dispatch(requireConnection()))) return false;
       dispatch(closeQuestion());
       await dispatch(noteAccepted());
       const [services, hotel] = await Promise.all([readServices(getState()), readHotel(getState())]);
@@ -51,6 +51,6 @@ export const rebook =
     });
     if (!isSent) return;
     // A traveller who has gone on, as to another fare, stays there.
-    if (dispatch(isWaitedFor(currentQuery()))) await dispatch(getBookingMidscreenData());
+    if (isWaitedFor(getState(), currentQuery())) await dispatch(getBookingMidscreenData());
     else void dispatch(followLeft({ locatorkey, cid }));
   };

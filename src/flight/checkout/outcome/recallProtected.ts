@@ -3,8 +3,7 @@ import { onPersonCame } from '../../../common/person';
 import { presentPortal } from '../../../common/tables/portals';
 import type { FlightThunk } from '../../store';
 import { useAppDispatch } from '../../store/hooks';
-import { keptPurchases } from '../payment/keptBookings';
-import { readSentBookings } from '../payment/sentBookings';
+import { keptPurchases, readSentContracts } from '../sentContracts';
 import { followLeft } from './followBooking';
 
 /**
@@ -14,7 +13,7 @@ import { followLeft } from './followBooking';
 export const recallProtected = (): FlightThunk<Promise<void>> => async (dispatch) => {
   for (const [contract, { protectionPrice, site }] of await keptPurchases.read()) {
     if (protectionPrice === undefined || site !== presentPortal()) continue;
-    await dispatch(readSentBookings());
+    await dispatch(readSentContracts());
     const [locatorkey, cid] = contract.split('/');
     void dispatch(followLeft({ locatorkey, cid }, true));
   }

@@ -1,6 +1,6 @@
-import type { FlightThunk } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import { sentContracts } from '../sentContracts';
-import { noteSince } from './sentCheckout';
+import { noteSince } from './sentPurchases';
 
 // Protection that was added while its booking ran. The page after the booking sells it, once. Where no such page opens,
 // the traveller is told that it was not bought.
@@ -10,18 +10,16 @@ export const addProtection = (contract: string, protectionPrice: number): Flight
   noteSince(contract, { protectionPrice });
 
 /** For how much the present traveller has added it, also before a new start of the app. */
-export const addedProtection =
-  (contract: string): FlightThunk<number | undefined> =>
-  (_dispatch, getState) => {
-    const buyer = sentContracts(getState).buyers.get(contract);
-    return buyer?.isHere() ? buyer.protectionPrice : undefined;
-  };
+export function addedProtection(getState: () => FlightState, contract: string): number | undefined {
+  const purchase = sentContracts(getState).purchases.get(contract);
+  return purchase?.isHere() ? purchase.protectionPrice : undefined;
+}
 
 /** Whether it was added. Whoever asks has to sell it, or to tell that it was not bought: it does not count again. */
 export const takeProtection =
   (contract: string): FlightThunk<boolean> =>
-  (dispatch) => {
-    const isAdded = dispatch(addedProtection(contract)) !== undefined;
+  (dispatch, getState) => {
+    const isAdded = addedProtection(getState, contract) !== undefined;
     if (isAdded) dispatch(noteSince(contract, { protectionPrice: undefined }));
     return isAdded;
   };

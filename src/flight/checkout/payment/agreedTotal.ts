@@ -9,7 +9,7 @@ import { selectDue } from '../price/ledger';
 import { isPayable, toCents } from '../price/money';
 import { priceState, waitForPrices } from '../price/priceState';
 import { dropStrangersCode } from '../price/promo/strangersCode';
-import { areTravellersSaved } from '../travellers/passengerRequests';
+import { finishSaving } from '../travellers/passengerRequests';
 import { settlePrice } from './settlePrice';
 
 /** The book error when the total is no longer the one that was agreed to. */
@@ -27,10 +27,10 @@ const SEEN_MS = 300;
 const PATIENCE_MS = 15_000;
 
 /**
- * Whether the price is the one that the service holds, with all that was chosen and without the code of a former
- * member.
+ * Brings the price to what the service holds, with all that was chosen and without the code of a former member. Tells
+ * whether that is known.
  */
-const isPriceComplete = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
+const completePrice = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
   // What was sent to be booked has its price already, whatever else is still loading.
   if (getState().airPayment.sent) return true;
   const pricing = priceState(getState);
@@ -52,8 +52,10 @@ async function answersInTime(answer: Promise<boolean>): Promise<boolean> {
   return isSo;
 }
 
+// Before money moves. Each of these tells the traveller what stands in the way, and resolves with whether nothing does.
+
 /** Nothing is sent while the phone is offline: nobody would know whether it has arrived. */
-export const isConnected = (): FlightThunk<Promise<boolean>> => async (dispatch) => {
+export const requireConnection = (): FlightThunk<Promise<boolean>> => async (dispatch) => {
   if (!(await isOffline())) return true;
   await pause(SEEN_MS);
   // These pages have no place for a book error.
@@ -64,24 +66,24 @@ export const isConnected = (): FlightThunk<Promise<boolean>> => async (dispatch)
 };
 
 /** A booking that does not name its travellers is made for those that the service has: they must be the ones shown. */
-export const areTravellersKnown = (): FlightThunk<Promise<boolean>> => async (dispatch) => {
+export const requireTravellers = (): FlightThunk<Promise<boolean>> => async (dispatch) => {
   if (globalThis.torvikSetting.ApplicationSettings.savePaxFallBack) return true;
-  if (await answersInTime(dispatch(areTravellersSaved()))) return true;
+  if (await answersInTime(dispatch(finishSaving()))) return true;
   await pause(SEEN_MS);
   dispatch(tellBookError(TRAVELLERS_UNSAVED));
   return false;
 };
 
 /**
- * Whether the total is still the one on the pressed button. Changes that were asked for before, such as a promo code,
+ * The total must still be the one on the pressed button. Changes that were asked for before, such as a promo code,
  * are waited for. If they make another total, the traveller is told, and has to press again. After leaving the page
  * nothing is booked.
  */
-export const isTotalAgreed =
+export const requireAgreedTotal =
   (agreed: number, isStillHere: () => boolean): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const pricing = priceState(getState);
-    const areKnown = (await answersInTime(dispatch(isPriceComplete()))) && isPayable(selectDue(getState()));
+    const areKnown = (await answersInTime(dispatch(completePrice()))) && isPayable(selectDue(getState()));
     const isSeen = !pricing.priceDoubt && toCents(agreed) === toCents(selectDue(getState()));
     if (areKnown && isSeen && isStillHere()) return true;
     // The button shows first that it was pressed, and only then why nothing was booked.

@@ -16,15 +16,15 @@ import { tellBookError } from '../bookError';
 import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
 import { contractName, presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
-import { sentContracts } from '../sentContracts';
+import { readSentContracts } from '../sentContracts';
+import { askForBooking, openWait } from './askForBooking';
 import type { BookRequest } from './bookRequest';
-import { askForBooking, openWait } from './isBeingBooked';
 import { dropSpentApproval } from './leftovers';
 import { isLender } from './lenders';
 import { offerSecondBooking } from './offerSecondBooking';
 import { presentPurchase } from './presentPurchase';
 import { updateCardDetails } from './replaceDeclinedCard';
-import { blockingBooking, mayStillBeMade, noteStanding, readSentBookings } from './sentBookings';
+import { blockingBooking, mayStillBeMade, noteStanding } from './sentBookings';
 import { isApprovalUnused, tellOfUselessApproval } from './unusedApproval';
 
 /** The book error while nobody knows whether the booking was made. */
@@ -115,24 +115,25 @@ const takeRefusal =
 const tellSessionEnd = (): FlightThunk => (dispatch, getState) => {
   const { purchase } = presentPurchase(getState);
   dispatch(setLoadingClassLoader(false));
-  if (isApprovalUnused(purchase, sentContracts(getState)) && isLender(purchase.method))
+  if (isApprovalUnused(purchase, getState) && isLender(purchase.method))
     dispatch(tellOfUselessApproval(purchase, 'ApprovedAfterSession'));
   else alertDialog('', globalThis.iLn.PaymentResources.SessionOverNotBooked);
   void onNativeSessionExpire();
 };
 
 /**
- * Whether nothing keeps the present fare from being booked. A booking that runs already is shown in place of a second
- * one; of one that nobody has heard of since, the service is asked first. Ask this before a lender or a wallet opens.
+ * Shows the earlier booking that keeps the present fare from being booked, and tells whether there is one. One that runs
+ * already is shown in place of a second one; of one that nobody has heard of since, the service is asked first. Call it
+ * before a lender or a wallet opens.
  */
-export const isFreeToBook = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
-  await dispatch(readSentBookings());
-  const earlier = dispatch(blockingBooking());
-  if (!earlier) return true;
+export const showEarlierBooking = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
+  await dispatch(readSentContracts());
+  const earlier = blockingBooking(getState);
+  if (!earlier) return false;
   const isOwn = contractName(earlier.locatorkey, earlier.cid) === presentContract(getState());
   if (isOwn && earlier.standing !== 'unknown') {
     dispatch(openWait(earlier.cid, earlier.locatorkey ?? null));
-    return false;
+    return true;
   }
   try {
     // Another site would say that nothing is being booked.
@@ -141,8 +142,8 @@ export const isFreeToBook = (): FlightThunk<Promise<boolean>> => async (dispatch
     // Else the wait seems to be that of the fare that was just opened.
     if (isFound && !isOwn && isAtWait())
       alertDialog('', globalThis.iLn.PaymentResources.SameFlightsSentBefore);
-    if (!isFound && dispatch(mayStillBeMade(earlier))) throw new Error('The service may hear of it later');
-    return !isFound;
+    if (!isFound && mayStillBeMade(getState, earlier)) throw new Error('The service may hear of it later');
+    return isFound;
   } catch (error) {
     logFailure('Nobody could tell what became of the booking', error);
     if (isOwn) dispatch(tellUnknown());
@@ -150,7 +151,7 @@ export const isFreeToBook = (): FlightThunk<Promise<boolean>> => async (dispatch
       dispatch(setLoadingClassLoader(false));
       if (isInCheckout()) dispatch(offerSecondBooking(earlier));
     }
-    return false;
+    return true;
   }
 };
 

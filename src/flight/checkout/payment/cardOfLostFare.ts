@@ -1,4 +1,4 @@
-import type { FlightState, FlightThunk } from '../../store';
+import type { FlightState } from '../../store';
 import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
 import type { PaymentMethod } from '../../store/payment/records';
 import { contractName } from '../contractNames';
@@ -20,13 +20,14 @@ export const isOwnCard = (method: string | null | undefined): boolean => ownCard
  */
 export function isCardThere(getState: () => FlightState): boolean {
   const { soldoutContract: lost } = getState().airListing.recommendedlisting;
-  const buyer = lost && sentContracts(getState).buyers.get(contractName(lost.ContractLocatorKey, lost.XmlId));
-  return Boolean(buyer?.isHere() && isOwnCard(buyer.method));
+  const purchase =
+    lost && sentContracts(getState).purchases.get(contractName(lost.ContractLocatorKey, lost.XmlId));
+  return Boolean(purchase?.isHere() && isOwnCard(purchase.method));
 }
 
 /** The page of a recommended fare can ask for nothing more, and it charges the card of the fare that sold out. */
-export const needsSteps = (): FlightThunk<boolean> => (_dispatch, getState) => {
+export function needsSteps(getState: () => FlightState): boolean {
   const { engine, CardNumber } = selectPayment(getState());
   const { isPassportRequired } = selectTravelerData(getState());
   return isPassportRequired || String(engine) === '19' || !CardNumber || !isCardThere(getState);
-};
+}

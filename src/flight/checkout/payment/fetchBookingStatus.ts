@@ -3,7 +3,7 @@ import { withoutNulls } from '../../../common/withoutNulls';
 import { flightBookApi } from '../../config/apiClients';
 import { isWholeFare } from '../../fare/isWholeFare';
 import type { StatusAnswer, StatusData } from '../outcome/statusAnswer';
-import type { ContractIds } from './sentBookings';
+import type { ContractIds } from '../sentContracts';
 
 /** For questions in the background: they give up soon, and the end of a session leads nowhere. */
 export const ASKED_ASIDE = { timeout: 15_000, handlesSessionEnd: true };

@@ -1,6 +1,6 @@
 import { logFailure } from '../../../common/safeLog';
 import { paymentApi } from '../../config/apiClients';
-import type { FlightThunk } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import {
   selectPayment,
@@ -26,21 +26,19 @@ type ProfileAnswer = {
 };
 
 /** A new card that is being typed stays, and so does another way to pay. */
-const isPayingOtherwise =
-  (hasCards: boolean): FlightThunk<boolean> =>
-  (_dispatch, getState) => {
-    paymentForm(getState).keepTyped?.();
-    const { selectedPaymentMethod: method, cardInfo } = selectPaymentMethods(getState());
-    if (method !== 'cardpay') return method !== 'savecard';
-    const { cardNumber, accountHolder, expiryDate, cvvNumber } = cardInfo?.[0] ?? {};
-    return hasCards && Boolean(cardNumber || accountHolder || expiryDate || cvvNumber);
-  };
+function isPayingOtherwise(state: FlightState, hasCards: boolean): boolean {
+  const { selectedPaymentMethod: method, cardInfo } = selectPaymentMethods(state);
+  if (method !== 'cardpay') return method !== 'savecard';
+  const { cardNumber, accountHolder, expiryDate, cvvNumber } = cardInfo?.[0] ?? {};
+  return hasCards && Boolean(cardNumber || accountHolder || expiryDate || cvvNumber);
+}
 
 const showCards =
   (cards: ProfileCard[] | null): FlightThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     dispatch({ type: T.UPDATE_PROFILE_CARD_DATA, payload: cards });
-    if (!dispatch(isPayingOtherwise(Boolean(cards)))) dispatch(managePayMethod(firstMethod(cards)));
+    paymentForm(getState).keepTyped?.();
+    if (!isPayingOtherwise(getState(), Boolean(cards))) dispatch(managePayMethod(firstMethod(cards)));
   };
 
 /**

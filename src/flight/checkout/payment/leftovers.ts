@@ -7,9 +7,8 @@ import { selectPayment, selectPaymentMethods } from '../../store/payment/payment
 import { tellBookError } from '../bookError';
 import { presentContract } from '../contractNames';
 import { goneExtras } from '../extras/goneExtras';
-import { PROTECTION } from '../extras/missedConnections';
-import { SERVICES } from '../extras/optionalServices';
 import type { CheckoutPage } from '../pageType';
+import { addOnKeys, openFareKeys } from '../price/choiceKeys';
 import { keepBought } from '../travellers/FormerExtras';
 import { updateCardInfo } from './methodActions';
 import { presentPurchase } from './presentPurchase';
@@ -62,9 +61,6 @@ export const forgetEarlierBooking =
     if (page !== 'recommendedpayment') goneExtras(getState).extrasBefore = { names: [], code: null };
   };
 
-/** Extras, and the points that pay for them. */
-export const addOns: readonly string[] = [SERVICES, PROTECTION, 'UPDATE_POINT_CONSUMED', 'IR'];
-
 const keyOf = (addOn: string, contract: string) => `selected_${addOn}_${contract}`;
 
 /** Keeps what was chosen beside the open fare, for a return to it by its address. */
@@ -73,7 +69,8 @@ export const keepChoice = (): FlightThunk => (dispatch, getState) => {
   // What the session holds may still be that of the fare before.
   if (!locatorkey || isFromListing) return;
   const contract = presentContract(getState());
-  for (const addOn of addOns) void saveInSessionStorage(keyOf(addOn, contract), sessionValues.read(addOn));
+  for (const addOn of openFareKeys)
+    void saveInSessionStorage(keyOf(addOn, contract), sessionValues.read(addOn));
   dispatch(keepBought());
 };
 
@@ -87,7 +84,7 @@ export const changeAddOns =
     dispatch(keepChoice());
     // After a new start of the app no fare is open, and the session holds what belongs to this one.
     if (!selectPayment(getState()).locatorkey) return;
-    for (const addOn of addOns) {
+    for (const addOn of openFareKeys) {
       void saveInSessionStorage(addOn, sessionValues.read(keyOf(addOn, contract)));
       sessionValues.remove(keyOf(addOn, contract));
     }
@@ -99,7 +96,7 @@ export const changeAddOns =
  */
 export const forgetAddOns = (): FlightThunk => (dispatch) => {
   dispatch({ type: T.UPDATE_OPTIONALSERVICES, payload: null });
-  for (const key of addOns) void saveInSessionStorage(key, null);
+  for (const key of openFareKeys) void saveInSessionStorage(key, null);
 };
 
 /**
@@ -108,8 +105,7 @@ export const forgetAddOns = (): FlightThunk => (dispatch) => {
  */
 export async function putAwayCheckout(): Promise<void> {
   await Promise.all([
-    saveInSessionStorage(SERVICES, null),
-    saveInSessionStorage(PROTECTION, null),
+    ...Object.values(addOnKeys).map((key) => saveInSessionStorage(key, null)),
     saveInLocalStorage('payment_deeplink', null),
   ]);
 }

@@ -1,6 +1,7 @@
 import { alertDialog } from '../../../platform/alertDialog';
 import type { FlightThunk } from '../../store';
-import { noteStanding, type SentBooking } from './sentBookings';
+import type { SentBooking } from '../sentContracts';
+import { noteStanding } from './sentBookings';
 
 /**
  * Nobody can tell what became of an earlier booking of the same flights: the traveller decides whether to book again.

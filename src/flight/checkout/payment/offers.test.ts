@@ -13,7 +13,7 @@ import { selectDue } from '../price/ledger';
 import { savePaxInfo, travellersOwners } from '../travellers/passengerRequests';
 import { PRICE_MISSING } from './agreedTotal';
 import { getProfileData } from './getProfileData';
-import { initPayment } from './initPayment';
+import { initPayment } from './load/initPayment';
 import { managePayMethod, updatePriceForAdditionalServices } from './methodActions';
 
 const card = { CardType: 'VI', IsDefault: true };

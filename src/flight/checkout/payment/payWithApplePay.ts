@@ -119,7 +119,7 @@ export const payWithApplePay =
     dispatch(applePayError(false));
     const fail = (Value: unknown) => {
       logEvent({ Category, Action: 'applepay_error', Value });
-      if (!dispatch(isFareStillOpen(purchase))) return;
+      if (!isFareStillOpen(getState(), purchase)) return;
       dispatch(dropPurchase(purchase));
       dispatch(updateBookCount(0));
       if (!isRebook) dispatch(applePayError(true));

@@ -1,15 +1,12 @@
-import isEqual from 'lodash/isEqual';
-import { countDepartures } from '../../../common/person';
 import { getKeyValQueryString } from '../../../common/queryString';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { paymentApi } from '../../config/apiClients';
-import type { FlightState, FlightThunk } from '../../store';
+import type { FlightState } from '../../store';
 import { initialState as noPayment, type Payment } from '../../store/payment/payment';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { isFlagOn, namedPassenger } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
-import { presentPurchase } from './presentPurchase';
 import type { PaymentAnswer } from './readPayment';
 
 type Query = Record<string, string | undefined>;
@@ -180,19 +177,3 @@ export const askPayment = async (request: PaymentRequest, signal?: AbortSignal) 
     checkAppVer: true,
     signal,
   });
-
-/**
- * Whether the traveller comes back from a lender who has granted the loan that was asked for. The address alone proves
- * nothing: anybody can write one.
- */
-export const isLoanGranted =
-  ({ orderNo, refrenceNo, ammount, ...asked }: PaymentRequest): FlightThunk<boolean> =>
-  (_dispatch, getState) => {
-    const { purchase } = presentPurchase(getState);
-    return (
-      purchase?.state === 'approved' &&
-      purchase.departures === countDepartures() &&
-      purchase.contract === contractName(asked.contractLocatorKey, asked.xmlid) &&
-      isEqual(purchase.loan, { orderNo, reference: refrenceNo, amount: ammount })
-    );
-  };

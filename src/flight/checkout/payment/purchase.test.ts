@@ -25,8 +25,8 @@ import { savePaxInfo } from '../travellers/passengerRequests';
 import { createAffirmBooking } from './affirmCheckout';
 import { PRICE_MISSING, TOTAL_CHANGED } from './agreedTotal';
 import { createRecommendedBooking } from './bookWithMethod';
-import { isFreeToBook, OUTCOME_UNKNOWN } from './callBookingService';
-import { initPayment } from './initPayment';
+import { OUTCOME_UNKNOWN, showEarlierBooking } from './callBookingService';
+import { initPayment } from './load/initPayment';
 import { managePayMethod, updateCardInfo, updatePriceForAdditionalServices } from './methodActions';
 import { payWithVenmo } from './methods/venmo/venmoAnswers';
 import { presentPurchase } from './presentPurchase';
@@ -127,7 +127,7 @@ test.each([
     airHistory.push('/air/listing');
     await accepted;
   }
-  if (what.includes('anew')) sentContracts(store.getState).sent.clear();
+  if (what.includes('anew')) sentContracts(store.getState).bookings.clear();
   // The app remembers answers by the number of their search, so no other test may get this one.
   for (let number = 0; number < 500; number++) person.state.nextNumber();
   const again = await traveller({ state: person.state });
@@ -163,12 +163,12 @@ test.each<[who: string, PersonId: number, hours: number, button: number]>([
   const payment = { ...airPayment.payment, locatorkey: 'K2' };
   dispatch({ type: paymentActionTypes.UPDATE_PAYMENT, payload: { ...airPayment, payment } });
   airHistory.push('/air/book');
-  expect(await dispatch(isFreeToBook())).toBe(false);
+  expect(await dispatch(showEarlierBooking())).toBe(true);
   const [, , buttons] = jest.mocked(alertDialog).mock.lastCall!;
   buttons?.[button]?.onPress?.();
   signIn({ PersonId });
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
-  expect(await dispatch(isFreeToBook())).toBe(true);
+  expect(await dispatch(showEarlierBooking())).toBe(false);
   clock.mockRestore();
   globalThis.PORTAL_ID = site;
 });

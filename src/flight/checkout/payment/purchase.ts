@@ -16,8 +16,8 @@ import { presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
-import { sentContracts } from '../sentContracts';
-import { areTravellersKnown, isConnected, isTotalAgreed, TOTAL_CHANGED } from './agreedTotal';
+import { isSent } from '../sentContracts';
+import { requireAgreedTotal, requireConnection, requireTravellers, TOTAL_CHANGED } from './agreedTotal';
 import {
   type BookRequest,
   type CheckoutFields,
@@ -27,11 +27,11 @@ import {
   readCheckout,
 } from './bookRequest';
 import type { ApplePayPayload } from './bookWithMethod';
-import { callBookingService, isFreeToBook } from './callBookingService';
+import { callBookingService, showEarlierBooking } from './callBookingService';
 import { closeQuestion, forgetAttempt } from './leftovers';
 import { takeTypedEmail } from './methodActions';
 import { presentPurchase, sendOnce } from './presentPurchase';
-import { checkoutOf, noteBuyer } from './sentCheckout';
+import { checkoutOf, notePurchase } from './sentPurchases';
 import {
   askAboutUnusedApproval,
   isApprovalUnused,
@@ -97,20 +97,21 @@ const dueOf = (state: FlightState, isRebook: boolean, pressedSum: number | null)
   (isRebook ? Number(selectMidScreen(state).newPrice) || null : pressedSum) ?? selectDue(state);
 
 /** Whether the fare of the purchase is still open, and its buyer still signed in. */
-export const isFareStillOpen =
-  ({ departures, contract }: Pick<Purchase, 'contract' | 'departures'>): FlightThunk<boolean> =>
-  (_dispatch, getState) =>
-    departures === countDepartures() && contract === presentContract(getState());
+export const isFareStillOpen = (
+  state: FlightState,
+  { departures, contract }: Pick<Purchase, 'contract' | 'departures'>,
+): boolean => departures === countDepartures() && contract === presentContract(state);
 
 /** Whether a wallet or a lender has been asked, and has not answered. */
-export const isPaying = (): FlightThunk<boolean> => (_dispatch, getState) =>
+export const isPaying = (getState: () => FlightState): boolean =>
   presentPurchase(getState).purchase?.state === 'open';
 
 /**
- * Whether the traveller may be charged the sum on the button: there is a connection, the same flights are not being
- * booked already, the total has not changed, and the traveller is still on the page, with the same way to pay.
+ * Checks whether the traveller may be charged the sum on the button: there is a connection, the same flights are not being
+ * booked already, the total has not changed, and the traveller is still on the page, with the same way to pay. Whoever is
+ * there reads what stands in the way.
  */
-export const isStillWanted =
+export const checkCharge =
   (due: number, isCardChange = false): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isStillHere = noteQuestion(() => [
@@ -121,23 +122,23 @@ export const isStillWanted =
     ]);
     dispatch(setLoadingClassLoader(true));
     const isWanted =
-      (await dispatch(isConnected())) &&
-      (isCardChange || ((await dispatch(isFreeToBook())) && (await dispatch(areTravellersKnown())))) &&
+      (await dispatch(requireConnection())) &&
+      (isCardChange || (!(await dispatch(showEarlierBooking())) && (await dispatch(requireTravellers())))) &&
       isStillHere() &&
-      (await dispatch(isTotalAgreed(due, isStillHere)));
+      (await dispatch(requireAgreedTotal(due, isStillHere)));
     if (!isWanted) dispatch(setLoadingClassLoader(false));
     return isWanted;
   };
 
-/** Whether any purchase may go on. When a new price is accepted, only the connection is still to be checked. */
-const mayPay =
+/** Checks whether a purchase may go on. When a new price is accepted, only the connection is still to be checked. */
+const checkPurchase =
   (
     { isRebook, due }: Pick<Purchase, 'isRebook' | 'due'>,
     isCardChange = false,
   ): FlightThunk<Promise<boolean>> =>
   async (dispatch) => {
-    if (!isRebook) return dispatch(isStillWanted(due, isCardChange));
-    const isWanted = await dispatch(isConnected());
+    if (!isRebook) return dispatch(checkCharge(due, isCardChange));
+    const isWanted = await dispatch(requireConnection());
     if (!isWanted) dispatch(setLoadingClassLoader(false));
     return isWanted;
   };
@@ -147,10 +148,9 @@ const preparePurchase =
   (method: MethodCode, isRebook: boolean): FlightThunk<Promise<Purchase | null>> =>
   async (dispatch, getState) => {
     const present = presentPurchase(getState);
-    const contracts = sentContracts(getState);
     const isCardChange = Boolean(selectDeclinedCardBooking(getState()).IsCcd);
     // The page is about to say that it was idle for too long. What was sent or approved already goes on.
-    const isNew = !isRebook && !isCardChange && !isApprovalUnused(present.purchase, contracts);
+    const isNew = !isRebook && !isCardChange && !isApprovalUnused(present.purchase, getState);
     if (isNew && isIdle(getState())) {
       // The notice waits while a wallet is open. This one was closed without an answer, or its button could not be pressed.
       if (present.purchase) dispatch(dropPurchase(present.purchase));
@@ -166,9 +166,9 @@ const preparePurchase =
       due: dueOf(getState(), isRebook, present.pressedSum),
     };
     present.pressedSum = null;
-    if (!(await dispatch(mayPay(asked, isCardChange)))) return null;
+    if (!(await dispatch(checkPurchase(asked, isCardChange)))) return null;
     const { purchase: before } = present;
-    if (isApprovalUnused(before, contracts) && isSamePurchase(before, asked)) return before;
+    if (isApprovalUnused(before, getState) && isSamePurchase(before, asked)) return before;
     if (!isCardChange && dispatch(askAboutUnusedApproval(method))) return null;
 
     dispatch(takeTypedEmail(selectPaymentMethods(getState()).billingInfo?.email));
@@ -206,23 +206,20 @@ export const startPurchase =
   };
 
 /** An approval pays only for the present purchase, while its fare is open. */
-const isCurrent =
-  (purchase: Purchase): FlightThunk<boolean> =>
-  (dispatch, getState) =>
-    presentPurchase(getState).purchase === purchase && dispatch(isFareStillOpen(purchase));
+const isCurrent = (getState: () => FlightState, purchase: Purchase): boolean =>
+  presentPurchase(getState).purchase === purchase && isFareStillOpen(getState(), purchase);
 
 /** Keeps an approval with which nothing could be booked, and tells the traveller who gave it. */
 export const keepApproval =
   (purchase: Purchase, why?: WhyUseless): FlightThunk =>
   (dispatch, getState) => {
-    const contracts = sentContracts(getState);
     const present = presentPurchase(getState);
     if (!purchase.bookWithApproval || purchase.departures !== countDepartures()) return;
     purchase.state = 'approved';
     // The fare was booked in another way meanwhile.
-    if (contracts.sent.has(purchase.contract)) return;
+    if (isSent(getState, purchase.contract)) return;
     // A purchase that has been started since, or another approval, goes before it.
-    if (present.purchase?.state !== 'open' && !isApprovalUnused(present.purchase, contracts))
+    if (present.purchase?.state !== 'open' && !isApprovalUnused(present.purchase, getState))
       present.purchase = purchase;
     dispatch(why ? tellOfUselessApproval(purchase, why) : tellOfUnusedApproval(purchase));
   };
@@ -241,8 +238,8 @@ export const approvePurchase =
     Object.assign(purchase, { state: 'approved', bookWithApproval });
     // Another purchase may be waiting for its answer.
     await present.unanswered?.catch(() => {});
-    const isHere = () => airHistory.location.pathname === purchase.page && dispatch(isCurrent(purchase));
-    const isWanted = isHere() && (await dispatch(mayPay(purchase)));
+    const isHere = () => airHistory.location.pathname === purchase.page && isCurrent(getState, purchase);
+    const isWanted = isHere() && (await dispatch(checkPurchase(purchase)));
     if (isWanted) await dispatch(bookWithApproval);
     else if (!isHere()) dispatch(keepApproval(purchase));
   };
@@ -263,7 +260,7 @@ export const endPurchase =
   (purchase: Purchase, isApprovalUsed: boolean): FlightThunk =>
   (dispatch, getState) => {
     purchase.state = !isApprovalUsed && purchase.bookWithApproval ? 'approved' : 'sent';
-    if (purchase.method !== 'paybright' || !dispatch(isCurrent(purchase))) return;
+    if (purchase.method !== 'paybright' || !isCurrent(getState, purchase)) return;
     const { addLoadingClass } = getState().airPayment;
     dispatch({ type: T.UPDATE_PAYMENT, payload: { ...purchase.checkout, addLoadingClass } });
   };
@@ -277,7 +274,7 @@ export const sendPurchase =
   async (dispatch, getState) => {
     await sendOnce(getState, async () => {
       if (purchase.state === 'sent') return;
-      if (!dispatch(isCurrent(purchase))) {
+      if (!isCurrent(getState, purchase)) {
         dispatch(keepApproval(purchase));
         dispatch(setLoadingClassLoader(false));
         return;
@@ -295,7 +292,7 @@ export const sendPurchase =
       if (payment.method !== purchase.method) purchase.bookWithApproval = undefined;
       Object.assign(purchase, { state: 'sent', method: payment.method });
       if (payment.method !== 'paybright') Object.assign(purchase, checkoutOf(getState()));
-      await dispatch(noteBuyer(purchase));
+      await dispatch(notePurchase(purchase));
       dispatch(isRebook ? closeQuestion() : forgetAttempt());
       const request = await dispatch(PrepareBookingRequest({ ...payment, isRebook }, shown));
       const paymentDetails = { ...request.paymentDetails, ...details };

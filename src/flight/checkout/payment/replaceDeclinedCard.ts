@@ -12,14 +12,14 @@ import { tellBookError } from '../bookError';
 import { currentQuery, forgetCheckout, openPage, redirectToLocation } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
+import { sentContracts } from '../sentContracts';
 import { takeProtection } from './addedProtection';
 import type { BookRequest } from './bookRequest';
-import { declinedCards } from './declinedCards';
 import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from './fetchBookingStatus';
 import { putAwayCheckout } from './leftovers';
 import { updateCardInfo } from './methodActions';
 import { paymentForm } from './paymentForm';
-import { forgetPaid, mayHaveNewCard, noteCardDoubt } from './sentCheckout';
+import { forgetPaid, noteSince } from './sentPurchases';
 
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
 
@@ -79,7 +79,7 @@ const leave =
     const isProtected = dispatch(takeProtection(contractName(contractLocatorKey, xmlid)));
     forgetPaid({ locatorkey: contractLocatorKey, cid: xmlid });
     const { BookingGUID, BookingNumber } = selectDeclinedCardBooking(getState());
-    declinedCards(getState).unpaid.delete(String(BookingNumber));
+    sentContracts(getState).unpaid.delete(String(BookingNumber));
     addAttribute('ccdapistatus', 'success');
     logEvent(analyticsEvents.ccdCardUpdateSuccessNative);
     logGA4Event('ccd', 'card_update_success');
@@ -116,12 +116,13 @@ const sendCard =
  */
 export const updateCardDetails =
   (request: BookRequest): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const contract = contractName(request.contractLocatorKey, request.xmlid);
     let standing: Standing = 'declined';
-    if (dispatch(mayHaveNewCard(contract))) standing = await askForCard(request);
+    const { isCardInDoubt } = sentContracts(getState).purchases.get(contract) ?? {};
+    if (isCardInDoubt) standing = await askForCard(request);
     if (standing === 'declined') {
-      dispatch(noteCardDoubt(contract, true));
+      dispatch(noteSince(contract, { isCardInDoubt: true }));
       const answer = await dispatch(sendCard(request)).catch(() => null);
       const verdict = verdictOf(answer);
       if (verdict === 'OK' || globalThis.DEBUG_OPTIONS?.forceccdsuccess) standing = 'replaced';
@@ -131,7 +132,7 @@ export const updateCardDetails =
       if (standing !== 'replaced') addAttribute('ccdapistatus', verdict ? 'failure' : 'exception');
       if (verdict && standing === 'declined') await dispatch(countRefusal(contract));
     }
-    dispatch(noteCardDoubt(contract, standing === 'unknown'));
+    dispatch(noteSince(contract, { isCardInDoubt: standing === 'unknown' }));
     if (standing === 'replaced') return dispatch(leave(request));
     dispatch(tellBookError(standing === 'unknown' ? CARD_CHANGE_UNKNOWN : CARD_NOT_CHANGED));
     dispatch(setLoadingClassLoader(false));

@@ -8,9 +8,9 @@ import { getHashCode } from '../outcome/bookingEvents';
 import { createPaymentDeeplink } from '../paymentDeeplink';
 import { getSelectedCard } from '../siteCards';
 import { getPathForControl, redirectFirstStep, stepRedirect } from '../steps';
+import { priceRange } from './load/visitor';
 import { submitValidation } from './methods/allowedRegions';
 import { getProfileCards } from './preselectedMethod';
-import { priceRange } from './visitor';
 
 const where = () => airHistory.location.pathname + airHistory.location.search;
 const contract = { locatorkey: 'K1', cid: 12, cntIndex: 0 };

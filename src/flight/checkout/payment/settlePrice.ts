@@ -27,7 +27,7 @@ import { presentPurchase } from './presentPurchase';
 import { readPayment } from './readPayment';
 
 /** The service does not tell any more what is needed to book the fare: back to the results. */
-const leaveFare = (): FlightThunk => (_dispatch, getState) => {
+const leaveCheckout = (): FlightThunk => (_dispatch, getState) => {
   if (!isInCheckout()) return;
   openPage('/air/listing', selectListing(getState()).search || selectPayment(getState()).search);
   tellFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
@@ -53,7 +53,7 @@ const loadPrice: FlightThunk<Promise<void>> = async (dispatch, getState) => {
     const fare = await readPayment(data);
     // An answer without a fare is final. An error page, or the end of a session, tells nothing of the fare.
     const isAnswered = hasShape(data, {}) && !sessionHasEnded(data);
-    if (!fare && isAnswered && isSameFare()) dispatch(leaveFare());
+    if (!fare && isAnswered && isSameFare()) dispatch(leaveCheckout());
     // A fare that has sold out counts as an answer: the booking will tell it.
     if (
       fare &&

@@ -9,7 +9,7 @@ import { writePrice } from '../../ui/Currency';
 import { tellBookError } from '../bookError';
 import { presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
-import { type SentContracts, sentContracts } from '../sentContracts';
+import { isSent } from '../sentContracts';
 import type { MethodCode } from './bookRequest';
 import { dropSpentApproval } from './leftovers';
 import { isLender } from './lenders';
@@ -28,11 +28,14 @@ const names: Partial<Record<MethodCode, string>> = {
   paze: 'Paze',
 };
 
-export const isApprovalUnused = (purchase: Purchase | null, contracts: SentContracts): purchase is Purchase =>
+export const isApprovalUnused = (
+  purchase: Purchase | null,
+  getState: () => FlightState,
+): purchase is Purchase =>
   Boolean(purchase?.bookWithApproval) &&
   purchase?.state === 'approved' &&
   purchase.departures === countDepartures() &&
-  !contracts.sent.has(purchase.contract);
+  !isSent(getState, purchase.contract);
 
 const describe = (state: FlightState, text: string, method: MethodCode, due: number): string =>
   parameterizedString(text, names[method] ?? method, writePrice(due, selectCurrency(state)));
@@ -71,7 +74,7 @@ const findUnusedApproval =
   (dispatch, getState) => {
     const present = presentPurchase(getState);
     const { purchase } = present;
-    if (isApprovalUnused(purchase, sentContracts(getState))) {
+    if (isApprovalUnused(purchase, getState)) {
       const { method, due } = purchase;
       const isSameMethod = method === asked;
       // A wallet may be asked again: no money moves before the booking.

@@ -6,11 +6,11 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { flightPrice } from '../../store/payment/priceDetails';
 import type { BaggageSegment, OptionalService } from '../../store/payment/records';
 import { updateOptionalServiceAction } from '../extras/optionalServices';
+import { bagKeys } from './choiceKeys';
 import { inProviderCurrency, selectLedger } from './ledger';
 import { updateBaggagePrice, updateCarPrice, updateHotelPrice, updateSeatPrice } from './lines';
 import { convert, toAmount, toCents } from './money';
 import { manageRedeemption } from './points/pointsInPrice';
-import { bagKeys } from './purchases';
 import { updatePriceDetails } from './serverPrice';
 
 const service = (ServiceType: string, TotalAmount: number, TotalProvincialTaxes = 0) =>

@@ -1,10 +1,10 @@
 import { needsSeat } from '../../../common/seats/needsSeat';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import type { FlightState } from '../../store';
-import { selectPayment, selectSeatMap, selectTravelers } from '../../store/payment/paymentSelectors';
+import { selectSeatMap, selectTravelers } from '../../store/payment/paymentSelectors';
 import type { SeatMapData } from '../../store/payment/seatMapData';
 import type { PrebookGenericSeat, SeatMapSegment, SeatSelection } from '../../store/payment/seatRecords';
-import { contractKey } from '../contractNames';
+import { seatKeys } from './choiceKeys';
 
 /** The references of a flight under which its seats are bought; kept at each load of the seat maps. */
 export type SeatSegmentInfo = {
@@ -97,13 +97,12 @@ function seatsOfSession(
 
 /** The seats that a booking made now would name, one record a flight, or null. */
 export async function getPrebookingSeats(state: FlightState): Promise<PreBookingSegment[] | null> {
-  const contract = contractKey(selectPayment(state));
-  const saved = async <Value>(prefix: string) => getDataFromSessionStorage<Value>(`${prefix}_${contract}`);
+  const keys = seatKeys(state);
   const [info, given, generic, chosen] = await Promise.all([
-    saved<SeatSegmentInfo[]>('seatmap_info'),
-    saved<SeatSelection[][]>('auto_selected_seats'),
-    saved<{ genericSeatmapSelection?: PrebookGenericSeat[] }>('selected_generic_seats'),
-    saved<SeatSelection[][]>('selected_seats'),
+    getDataFromSessionStorage<SeatSegmentInfo[]>(keys.info),
+    getDataFromSessionStorage<SeatSelection[][]>(keys.assigned),
+    getDataFromSessionStorage<{ genericSeatmapSelection?: PrebookGenericSeat[] }>(keys.outsideGeneric),
+    getDataFromSessionStorage<SeatSelection[][]>(keys.chosen),
   ]);
   // Where nobody needed a seat beside an adult, the lists are there and empty.
   const assigned = given?.some((seats) => seats.length) ? given : [];

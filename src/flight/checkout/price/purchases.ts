@@ -4,9 +4,10 @@ import { selectBaggage, selectPayment } from '../../store/payment/paymentSelecto
 import type { PriceDetails } from '../../store/payment/priceDetails';
 import type { BaggageSelection, OptionalService } from '../../store/payment/records';
 import { selectUserActivity } from '../../store/userActivity';
-import { contractKey, isOfContract } from '../contractNames';
+import { isOfContract } from '../contractNames';
 import { feePerBag } from '../extras/bagRules';
 import { getOptionalService, readOptionalServices, type ServiceList } from '../extras/optionalServices';
+import { bagKeys, partnerKeys } from './choiceKeys';
 import { sumOf, toPointsAmount } from './money';
 import { getPrebookingSeats } from './preBookingSeats';
 import { priceOfSeats } from './seatPrices';
@@ -55,15 +56,6 @@ export async function readSeats(state: FlightState) {
   return { sent: { preBookingSeats }, price: priceOfSeats(preBookingSeats) };
 }
 
-export const bagKeys = (state: FlightState) => {
-  const contract = contractKey(selectPayment(state));
-  return {
-    selections: `selected_baggage_${contract}`,
-    count: `selected_baggage_Count_${contract}`,
-    fee: `selected_baggage_Fee_${contract}`,
-  };
-};
-
 export async function readBags(state: FlightState) {
   const keys = bagKeys(state);
   const [selections, count, savedFee] = await Promise.all([
@@ -105,7 +97,7 @@ type SavedHotel = {
 };
 
 export async function readHotel(state: FlightState) {
-  const saved = await getDataFromSessionStorage<SavedHotel>('selectedHotel');
+  const saved = await getDataFromSessionStorage<SavedHotel>(partnerKeys.hotel);
   const hotel = isOfContract(saved, selectPayment(state)) ? saved : null;
   return {
     sent: {
@@ -126,7 +118,7 @@ export type SavedCar = {
 };
 
 export async function readCar(state: FlightState) {
-  const saved = await getDataFromSessionStorage<SavedCar>('selectedCar');
+  const saved = await getDataFromSessionStorage<SavedCar>(partnerKeys.car);
   const { locatorkey, cid } = selectPayment(state);
   const car = saved?.ConversationId === `${locatorkey}-${cid}` ? saved : null;
   return {

@@ -3,8 +3,9 @@ import { isOpenSeat } from '../../../common/seats/adjacentSeats';
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
 import type { SeatMap, SeatMapSegment, SeatPassenger, SeatSelection } from '../../store/payment/seatRecords';
+import { seatKeys } from '../price/choiceKeys';
 import { assignedSeat, mayBeGiven } from './seatForPassenger';
-import { seatKeys, withReferences } from './seatSession';
+import { withReferences } from './seatSession';
 
 const ADULTS = ['ADULT', 'SENIOR'];
 /** So many children sit with one adult, and in one row. */

@@ -5,8 +5,8 @@ import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { GenericSeatChoice, PrebookGenericSeat } from '../../store/payment/seatRecords';
 import { manageOptionalService } from '../extras/chooseExtra';
+import { seatKeys } from '../price/choiceKeys';
 import { updateSeatPrice } from '../price/lines';
-import { seatKeys } from './seatSession';
 
 /** Some flights sell a kind of seat ("window", "together") in place of a certain one. Only the fee applies to it. */
 

@@ -12,6 +12,7 @@ import type { SeatMapSegment, SeatPriceSummary, SeatSelection } from '../../stor
 import { keepAwake } from '../../timeout/idle';
 import { currentQuery, isAtWait } from '../checkoutRoutes';
 import { noteBrand } from '../contractNames';
+import { seatKeys } from '../price/choiceKeys';
 import { updateSeatPrice, updateSeatPriceFromChoices } from '../price/lines';
 import { sumOf } from '../price/money';
 import { seatFee } from '../price/seatPrices';
@@ -20,7 +21,7 @@ import { showLoadedSegment, viewOf } from './flightOnShow';
 import { isAtBookingNext, isAtConfirmationSeatMap } from './pagesAfterBooking';
 import { knownOfSeats, readSeatMaps } from './readSeatMaps';
 import { updateSeatMapWithSDK } from './seatKit';
-import { getSeatSegmentInfo, seatKeys, withReferences } from './seatSession';
+import { getSeatSegmentInfo, withReferences } from './seatSession';
 import { firstSegment, restoreChoices, type SeatMapAnswer } from './seatsAfterReload';
 
 /** Counts what the seats chosen earlier cost, and puts it into the price. */

@@ -10,6 +10,7 @@ import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import type { GenericSeatChoice, SeatSelection } from '../../store/payment/seatRecords';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { currentQuery } from '../checkoutRoutes';
+import { seatKeysOf } from '../price/choiceKeys';
 import { sumOf } from '../price/money';
 import type { GenericSeat, SeatSegmentInfo } from '../price/preBookingSeats';
 import { isAtBookingNext, isAtConfirmationSeatMap } from './pagesAfterBooking';
@@ -39,17 +40,15 @@ export function redirectToLocation(path: string): void {
   airHistory.push(path);
 }
 
-const savedFor = <Value>(prefix: string, guid: string) =>
-  getDataFromSessionStorage<Value>(`${prefix}_${guid}`);
-
 /** The seats that an outside seat map has left in the session. Fails where a flight's references are missing. */
 export const getBookRequest =
   (guid: string): FlightThunk<Promise<SegmentSeatList[]>> =>
   async () => {
+    const keys = seatKeysOf(guid);
     const [info, chosen, kinds] = await Promise.all([
-      savedFor<SeatSegmentInfo[]>('seatmap_info', guid),
-      savedFor<SeatSelection[][]>('selected_seats', guid),
-      savedFor<SavedKinds>('selected_generic_seats', guid),
+      getDataFromSessionStorage<SeatSegmentInfo[]>(keys.info),
+      getDataFromSessionStorage<SeatSelection[][]>(keys.chosen),
+      getDataFromSessionStorage<SavedKinds>(keys.outsideGeneric),
     ]);
     if (!chosen) throw new Error('No seats were left to buy');
     return chosen.map((list, SegmentOrder) => {
@@ -137,7 +136,7 @@ type Payment = {
 async function readChoices(state: FlightState) {
   const { guid = '', source } = currentQuery();
   const { SeatMapsList, totalSelectedSeats, ...seatMap } = selectSeatMap(state);
-  const saved = await savedFor<SavedKinds>('selected_generic_seats', guid);
+  const saved = await getDataFromSessionStorage<SavedKinds>(seatKeysOf(guid).outsideGeneric);
   const { genericSeatmapSelection = [], isGenericSeatSelectionAllowed = false } = saved ?? seatMap;
   return {
     guid,

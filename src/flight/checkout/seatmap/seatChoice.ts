@@ -6,11 +6,12 @@ import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { SeatMapSegment, SeatSelection, SegmentSelection } from '../../store/payment/seatRecords';
 import { updateUserTouchTime } from '../../store/userActivityActions';
+import { seatKeys } from '../price/choiceKeys';
 import { updateSeatPrice } from '../price/lines';
 import { seatFee, sumOfSeats } from '../price/seatPrices';
 import { genericCode, UpdatePriceSummaryAndFilterNextSegment } from './flightOnShow';
 import { isAtBookingNext, isAtConfirmationSeatMap } from './pagesAfterBooking';
-import { bookedSeatsKey, seatKeys, withReferences } from './seatSession';
+import { bookedSeatsKey, withReferences } from './seatSession';
 
 /**
  * Seats are picked for the flight on show (`selectedSeats`, counted in `seatPriceSummary`), kept when the traveller moves

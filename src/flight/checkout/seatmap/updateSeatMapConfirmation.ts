@@ -9,10 +9,10 @@ import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { SeatSelection } from '../../store/payment/seatRecords';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { currentQuery } from '../checkoutRoutes';
+import { seatKeys } from '../price/choiceKeys';
 import { showLoadedSegment, viewOf } from './flightOnShow';
 import { availabilityOf, initSelectedSeatAndPrice, markLoadCompleted } from './loadSeatMaps';
 import { readSeatMaps } from './readSeatMaps';
-import { seatKeys } from './seatSession';
 import { firstSegment, restoreChoices, type SeatMapAnswer } from './seatsAfterReload';
 import { getSourceName } from './siteSeats';
 

@@ -1,20 +1,26 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { until } from '../../../../test/waiting';
+import { stopClock, until } from '../../../../test/waiting';
 import { parameterizedString } from '../../../common/placeholders';
 import { nativeStore } from '../../app/nativeStore';
+import { airHistory } from '../../config/airHistory';
 import type { FlightDispatch } from '../../store';
+import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { resetPayment } from '../../store/payment/resetPayment';
-import { askForExtrasAnew, openCheckout } from '../checkout.fixture';
+import { askForExtrasAnew, openCheckout, path } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
-import { initPayment } from '../payment/initPayment';
+import { getBookingMidscreenData } from '../outcome/askForStatus';
+import { createRecommendedBooking } from '../payment/bookWithMethod';
 import { keepChoice } from '../payment/leftovers';
+import { initPayment } from '../payment/load/initPayment';
 import { selectLedger } from '../price/ledger';
 import { priceState } from '../price/priceState';
 import { REMOVE } from '../price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { FormerExtras, noteFormerExtras } from './FormerExtras';
+
+beforeAll(stopClock);
 
 test('the code counts for the fare that was opened anew, and the car that is gone is named', async () => {
   const { open, dispatch, state, store, isChecked } = await openCheckout();
@@ -69,6 +75,34 @@ test.each([
   // It waits until the new price is complete.
   await act(async () => void (await priceState(store.getState).repriced));
   expect(Boolean(screen.queryByText(notice))).toBe(isSame);
+});
+
+test('who is led from the fare in the place of a lost one to the ordinary steps reads there what went with that', async () => {
+  const cases = 'soldOut,pointsShort';
+  const { ready, payWithCard, dispatch, state, store, isChecked, query } = await openCheckout({ cases });
+  await ready();
+  dispatch({ type: T.UPDATE_CARPRICE, payload: { totalPriceCar: 250, amountPayableAtBooking: 50 } });
+  const page = (
+    <Provider store={store}>
+      <FormerExtras />
+    </Provider>
+  );
+  render(page).unmount();
+  const { contractDetail: soldoutContract } = state().airPayment.upsellDetails;
+  await payWithCard();
+  await dispatch(getBookingMidscreenData());
+  await until(() => path() === '/air/recommendedlisting');
+  dispatch({ type: L.UPDATE_RECOMMENDEDLISTING, payload: { soldoutContract } });
+  const other = query.replace(/000&cid=0/, '001&cid=1');
+  airHistory.push({ pathname: '/air/recommendedpayment', search: other });
+  await dispatch(initPayment(other, 'recommendedpayment'));
+  await until(isChecked);
+  await dispatch(createRecommendedBooking());
+  expect(path()).toBe('/air/book');
+
+  render(page);
+  const { NoLongerIncluded, CarPriceDetails } = globalThis.iLn.PaymentResources;
+  await screen.findByText(parameterizedString(NoLongerIncluded, CarPriceDetails));
 });
 
 type Checkout = Awaited<ReturnType<typeof openCheckout>>;

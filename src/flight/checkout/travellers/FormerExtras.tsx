@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { notePerson } from '../../../common/person';
 import { saveInSessionStorage } from '../../config/airStorage';
 import { sessionValues } from '../../config/sessionValues';
-import type { FlightThunk } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { perStore } from '../../store/perStore';
@@ -36,10 +36,10 @@ export const noteFormerExtras =
   };
 
 /** Whether the fare that opens next is the one that stands there, under another contract. */
-export const isOpenedAnew = (): FlightThunk<boolean> => (_dispatch, getState) => {
+export function isOpenedAnew(getState: () => FlightState): boolean {
   const { names, contract } = formerCheckout(getState);
   return names.length > 0 && !contract;
-};
+}
 
 const namesOf = (contract: string) => `selected_names_${contract}`;
 
@@ -65,10 +65,8 @@ export const recallBought =
   };
 
 /** Whether the fare had it before it was opened anew: it comes back, as far as it is still sold. */
-export const isAwaited =
-  (name: string): FlightThunk<boolean> =>
-  (_dispatch, getState) =>
-    formerCheckout(getState).names.includes(name);
+export const isAwaited = (getState: () => FlightState, name: string): boolean =>
+  formerCheckout(getState).names.includes(name);
 
 /** A fare that was chosen among the results begins without what it once had. */
 export const forgetBought = (): FlightThunk => (_dispatch, getState) => {
@@ -84,6 +82,7 @@ export function FormerExtras({ style }: NoticePlace) {
   useEffect(() => {
     if (isReady) former.contract ||= contract;
   }, [isReady, former, contract]);
+  // A refused booking leads from the page of a recommended fare to the ordinary steps.
   if (former.contract && former.contract !== contract)
     return <LostExtras isPriceKnown={isReady} style={style} />;
   const text = former.isOtherParty ? globalThis.iLn.TravelerResources.PartyExtrasGone : undefined;

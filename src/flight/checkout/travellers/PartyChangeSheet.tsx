@@ -23,7 +23,7 @@ import {
 import { resetPayment } from '../../store/payment/resetPayment';
 import { contractName } from '../contractNames';
 import { noteBought } from '../extras/boughtExtras';
-import { bagKeys } from '../price/purchases';
+import { bagKeys } from '../price/choiceKeys';
 import { formerCheckout } from './FormerExtras';
 import {
   adultAgeOf,

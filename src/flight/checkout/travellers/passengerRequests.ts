@@ -102,8 +102,11 @@ export const savePaxInfo =
     return true;
   };
 
-/** Whether the service has the travellers of the present contract as they were typed. A failed save is made again. */
-export const areTravellersSaved = (): FlightThunk<Promise<boolean>> => async (_dispatch, getState) => {
+/**
+ * Waits until the service has the travellers of the present contract as they were typed; a failed save is made again.
+ * Tells whether it has them.
+ */
+export const finishSaving = (): FlightThunk<Promise<boolean>> => async (_dispatch, getState) => {
   const save = saves(getState).get(presentContract(getState()));
   if (!save) return true;
   const isSaved = () =>

@@ -9,7 +9,12 @@ import type { Traveler, TravelerType } from '../../store/payment/records';
 import type { ContractFlight, Criteria } from '../../store/types';
 import { createPaymentDeeplink } from '../paymentDeeplink';
 import { fillEmptyPlaces } from './emptyPlaces';
-import { validateDateofBirthForSingleMsg, validateName, validatePassportIssueDate } from './fieldRules';
+import {
+  validateDateofBirthForSingleMsg,
+  validateName,
+  validatePassportExpiryDate,
+  validatePassportIssueDate,
+} from './fieldRules';
 import { getDefaultFormValues, getTravelerDataFromForm } from './formValues';
 import { strangersPapers } from './ownPapers';
 import { countTravelers, getPassengerDetails, partyMessages, partyOf } from './partyChange';
@@ -90,7 +95,7 @@ test.each<[party: string, ruling: number | null, error: string | undefined]>([
   expect(await validateTravelerOnSubmit(members, departure, async () => ruling)).toEqual({ error });
 });
 
-test('names take what airlines take, and a passport is no older than its holder', () => {
+test('names take what airlines take; a passport is no older than its holder, and lasts until the last departure', () => {
   expect(validateName('first', 'Jean-Luc')).toBeUndefined();
   expect(validateName('last', "O'Brien")).toBeUndefined();
   expect(validateName('first', 'José')).toBe(texts().InvalidCharMsg);
@@ -99,6 +104,9 @@ test('names take what airlines take, and a passport is no older than its holder'
     expect(validateName('last', short)).toBe(`${texts().InvalidCharMsg} ${texts().InvalidLastNameCharMsg}`);
   expect(validatePassportIssueDate('05/11/1988', '05/12/1988', 1)).toContain('traveler 2');
   expect(validatePassportIssueDate('05/12/1988', '05/12/1988', 1)).toBeUndefined();
+  const { lastDeparture } = fare('2025-06-01T08:00', '2025-06-10T08:00');
+  expect(validatePassportExpiryDate('06/09/2025', lastDeparture)).toBe(texts().RequiredexpiryDate);
+  expect(validatePassportExpiryDate('06/11/2025', lastDeparture)).toBeUndefined();
 });
 
 test.each([

@@ -29,8 +29,8 @@ const handleHashChange =
  */
 export const propUpdate =
   (before: HistoryLocation, now: HistoryLocation, isRecommended: boolean): FlightThunk =>
-  (dispatch) => {
-    if (before.search === now.search || dispatch(isListed(now.search, isRecommended))) {
+  (dispatch, getState) => {
+    if (before.search === now.search || isListed(getState, now.search, isRecommended)) {
       dispatch(handleHashChange(before.hash, now.hash));
       return;
     }

@@ -3,7 +3,7 @@ import { logFailure } from '../../../common/safeLog';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import { service } from '../../config/appServices';
-import type { FlightThunk } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
 import { tellSearchFailed } from '../../ui/tellFailure';
@@ -67,23 +67,19 @@ const isUnderWay = (run: ListingRun, params: ListingParams, query: string) =>
 type Standing = 'held' | 'underWay' | 'other';
 
 /** Whether the page holds the results that a query asks for, or waits for them. */
-const standingOf =
-  (params: ListingParams, query: string): FlightThunk<Standing> =>
-  (_dispatch, getState) => {
-    const held = selectListing(getState());
-    const run = currentRun(getState);
-    const isHeld =
-      (params.sid === held.sid || (Boolean(held.searchKey) && params.searchKey === held.searchKey)) &&
-      params.isRecommended === Boolean(held.isRecommended);
-    // A search that failed on another page left its first results behind.
-    if (isHeld && !(run.phase === 'failed' && isRunOf(run, params))) return 'held';
-    return isUnderWay(run, params, query) ? 'underWay' : 'other';
-  };
+function standingOf(getState: () => FlightState, params: ListingParams, query: string): Standing {
+  const held = selectListing(getState());
+  const run = currentRun(getState);
+  const isHeld =
+    (params.sid === held.sid || (Boolean(held.searchKey) && params.searchKey === held.searchKey)) &&
+    params.isRecommended === Boolean(held.isRecommended);
+  // A search that failed on another page left its first results behind.
+  if (isHeld && !(run.phase === 'failed' && isRunOf(run, params))) return 'held';
+  return isUnderWay(run, params, query) ? 'underWay' : 'other';
+}
 
-export const isListed =
-  (query: string, isRecommended: boolean): FlightThunk<boolean> =>
-  (dispatch) =>
-    dispatch(standingOf(getListingParams(query, isRecommended), query)) !== 'other';
+export const isListed = (getState: () => FlightState, query: string, isRecommended: boolean): boolean =>
+  standingOf(getState, getListingParams(query, isRecommended), query) !== 'other';
 
 /**
  * Sees to it that the page shows what its address asks for: starts that search, or leaves it running. `isFirstEntry`
@@ -101,7 +97,7 @@ export const initListing =
       return;
     }
     const params = getListingParams(query, isRecommended);
-    const standing = dispatch(standingOf(params, query));
+    const standing = standingOf(getState, params, query);
     if (standing === 'held') {
       if (!isFirstEntry) return;
       await dispatch(getFlightListingStatus({ ...params, sid: held.sid ?? 0 })).catch((error) =>

@@ -1,5 +1,5 @@
 import pick from 'lodash/pick';
-import type { SentCheckout } from '../../checkout/payment/sentCheckout';
+import type { SentCheckout } from '../../checkout/payment/sentPurchases';
 import { createReducer, keepSame, replaceState, setField } from '../reducers';
 import * as baggage from './baggageData';
 import * as payment from './payment';

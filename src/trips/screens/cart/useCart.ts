@@ -35,7 +35,7 @@ import { type CartLine, isLinePriced } from './CartList';
 const { ANCILLARY_ADD_ONS, EXTRA_BAGGAGE } = CartItemType;
 const ofType = (items: readonly CartItem[], kind: string) => items.filter(({ type }) => type === kind);
 
-/** What can't be bought as it stands has no price: by that he knows which line keeps the others from being paid for. */
+/** A line that can't be bought as it stands shows no price: so the traveller sees which one to take out before he can pay. */
 const pricedIf = <Line extends CartLine>(canBeBought: unknown, line: Line): Line =>
   canBeBought ? line : { ...line, TotalAmount: undefined, Price: undefined };
 
@@ -60,14 +60,14 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
       getTripAddExtrasLoaderSelector,
     ].some((isRunning) => isRunning(state)),
   );
-  // The cart is no part of the store: this draws anew when it has changed.
+  // The items lie in the session. This value of the store changes with them, so that they are drawn anew.
   useTripsSelector(getCartUpdatedSelector);
 
   const texts = globalThis.iLn.SelfServeResources;
   const items = getCartItems(transactionId);
   const addOnItems = ofType(items, ANCILLARY_ADD_ONS);
   const bagItems = ofType(items, EXTRA_BAGGAGE);
-  // An add-on whose offer could not be loaded still has its name.
+  // Without its offer an add-on has a name, but no price.
   const addOns = getAllAncillaryDetails(addOnItems, offers).map((line) =>
     pricedIf(line.BookingPriceDetails, { ...line, ServiceTypeCode: line.id }),
   );
@@ -84,7 +84,7 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
   const seatLines = getSelectedSeatCartList(seats, trip).map((line, index) =>
     pricedIf(hasSeatMap && (line.disabled || isPriceKnown(seats[index]?.BasePrice)), line),
   );
-  /** While the booking or an offer is loaded anew nothing can be bought: it may be bought already. */
+  /** Whether it can be paid for. Not during a load, which may show that some of it is bought already. */
   const isPriced =
     Boolean(trip?.bookings?.length) &&
     items.length + seats.length > 0 &&
@@ -112,7 +112,7 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
     seatMap,
     totals: getCartSubTotal(trip, addOns, bags, seats, extras),
     isPriced,
-    /** Only then can they still come by themselves. */
+    /** Missing prices may still come: the payment waits for them. */
     arePricesLoading: !isPriced && isLoading,
   };
 }

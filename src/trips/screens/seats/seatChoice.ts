@@ -30,7 +30,7 @@ import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { updateAddOnsSourceMapping } from '../../services/confirmation/confirmationActions';
 import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
 import { updatePaymentTypeSelected } from '../../services/payment/paymentActions';
-import { areSeatsHeld } from '../../services/purchase/lockedWhilePaying';
+import { refuseHeldSeats } from '../../services/purchase/lockedWhilePaying';
 import {
   setActivePax,
   setActiveSegment,
@@ -121,7 +121,7 @@ export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
       handleCartForSeatmap?.(false);
   };
   const choose = (selectedSeats: SelectedSeat[]) => {
-    if (areSeatsHeld(now().list, selectedSeats)) return;
+    if (refuseHeldSeats(now().list, selectedSeats)) return;
     dispatchTrips(setSelectedSeats({ selectedSeats }));
     updatedSeatsAddedIntoCart(selectedSeats);
   };
@@ -130,7 +130,7 @@ export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
     const { activeSegmentId, activePaxId, segment, passengers, bookedSeats, list } = now();
     const place = { segmentId: activeSegmentId, paxId: activePaxId, row, column };
     const after = takeSeat(list, { ...place, segment, seat });
-    if (areSeatsHeld(list, after)) return undefined;
+    if (refuseHeldSeats(list, after)) return undefined;
     onSeatMapTooltipVisiblityChange(true, tooltip);
     if (!doesAllSeatSelectedForSegment(after, activeSegmentId, answer())) {
       const waiting = getPaxWithoutPurchasedSeatsForSegment(passengers, bookedSeats, activeSegmentId);

@@ -14,7 +14,7 @@ import { getSelectedSeatsForSegment, takeSeat } from '../../domain/seats/selecte
 import { getSitTogetherExperimentSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { askTripsExperiment } from '../../services/frame/askTripsExperiment';
-import { areSeatsHeld } from '../../services/purchase/lockedWhilePaying';
+import { refuseHeldSeats } from '../../services/purchase/lockedWhilePaying';
 import { setSelectedSeats, setSelectedSeatsForCart } from '../../services/seatMap/seatMapActions';
 import {
   getActiveSeatSegmentIdSelector,
@@ -118,7 +118,7 @@ export function useSitTogether(guid: string, answer?: SeatMapResponse | null) {
         before,
       );
       setShown(false);
-      if (areSeatsHeld(before, selectedSeats)) return;
+      if (refuseHeldSeats(before, selectedSeats)) return;
       dispatchTrips(setSelectedSeats({ selectedSeats, addedFromSitTogetherSelectSeats: seats.length }));
       if (hasSeatInCart(tripsState())) dispatchTrips(setSelectedSeatsForCart({ selectedSeats }));
       log(EventNames.SIT_TOGETHER_SELECT_SEATS_CLICKED);

@@ -1,7 +1,7 @@
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
-import { areLoungesHeld } from '../purchase/lockedWhilePaying';
+import { refuseHeldLounges } from '../purchase/lockedWhilePaying';
 import { type SelectedLounge, updateSelectedLoungeAccess } from './loungeActions';
 import { getSelectedLoungeAccessSelector } from './loungeSelectors';
 
@@ -19,7 +19,7 @@ export function updateSelectedLoungeForPax(
   options?: Options,
 ): boolean {
   const before = selection();
-  if (areLoungesHeld([...before.filter((entry) => entry.id === id), { id, loungeDetails }])) return false;
+  if (refuseHeldLounges([...before.filter((entry) => entry.id === id), { id, loungeDetails }])) return false;
   const isTakenBack = before.some(
     (entry) => entry.id === id && entry.loungeDetails?.text === loungeDetails?.text,
   );
@@ -36,6 +36,6 @@ export function updateSelectedLoungeForPax(
 
 export function clearSelectedLoungeAccessForLeg(segment?: number): void {
   const isOfLeg = ({ loungeDetails }: SelectedLounge) => loungeDetails?.segment === segment;
-  if (areLoungesHeld(selection().filter(isOfLeg))) return;
+  if (refuseHeldLounges(selection().filter(isOfLeg))) return;
   select(selection().filter((lounge) => !isOfLeg(lounge)));
 }

@@ -2,13 +2,15 @@ import { guidOf, openTrip } from '../../../../test/openTrip';
 import { stopClock } from '../../../../test/waiting';
 import { checkExtraBaggagesInAllLegs, getBaggageSegments } from '../../domain/baggage/bagsOnSale';
 import { addItemToCart, getCartItems } from '../../domain/cart/cart';
+import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
-import { tripsState } from '../../domain/state/tripsState';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { getAncillariesSelector } from '../ancillaries/ancillarySelectors';
 import { getBaggageDataSelector } from '../baggage/baggageSelectors';
 import { getLoungeDetails } from '../lounge/loungeDetails';
 import { dropBought } from '../purchase/cartAfterReload';
-import { getSeatMapSelector } from '../seatMap/seatMapSelectors';
+import { setSelectedSeatsForCart } from '../seatMap/seatMapActions';
+import { getSeatMapSelector, getSeatsAddedIntoCartSelector } from '../seatMap/seatMapSelectors';
 
 beforeAll(stopClock);
 
@@ -41,6 +43,8 @@ test('what has left can no longer be bought, also while the page stays open', as
   const bag = { paxOrder: 0, title: '1', baggageType: 'CHECKED_BAG' };
   addItemToCart(tid, 'EXTRA_BAGGAGE', { ...bag, segment: 0, baggageSegment: 'JFK-LHR' });
   addItemToCart(tid, 'EXTRA_BAGGAGE', { ...bag, segment: 3, baggageSegment: 'LHR-JFK' });
+  const seatOn = (SegmentID: number) => ({ SegmentID, PaxId: 0, SeatNumber: '12C' }) as SelectedSeat;
+  dispatchTrips(setSelectedSeatsForCart({ selectedSeats: [seatOn(0), seatOn(3)] }));
 
   const today = Date.now();
   jest.setSystemTime(today + 3 * DAY_MS);
@@ -49,6 +53,7 @@ test('what has left can no longer be bought, also while the page stays open', as
   // With the next load.
   dropBought();
   expect(getCartItems(tid).map(({ segment }) => segment)).toEqual([3]);
+  expect(getSeatsAddedIntoCartSelector(tripsState())?.map(({ SegmentID }) => SegmentID)).toEqual([3]);
 
   jest.setSystemTime(today + 14 * DAY_MS);
   expect(onSale()).toEqual({ bags: [], seats: [], lounges: [], addOns: false });

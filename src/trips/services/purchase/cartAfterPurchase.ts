@@ -5,8 +5,7 @@ import { seatsWithout } from '../../domain/seats/selectedSeats';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { AdditionalServiceType, CartItemType } from '../../domain/vocabulary/additionalServices';
 import { isNotTried } from '../frame/notSent';
-import { setSelectedSeats, setSelectedSeatsForCart } from '../seatMap/seatMapActions';
-import { getSeatsAddedIntoCartSelector, getSelectedSeatsSelector } from '../seatMap/seatMapSelectors';
+import { seatLists } from './cartParts';
 import type { SoldAddOn } from './purchaseRecords';
 
 export type SoldAddOns = readonly SoldAddOn[] | null;
@@ -52,9 +51,8 @@ export function removePurchasedBaggagesFromCart(
 
 /** Seats that were chosen since it was paid stay. */
 export function removePaidSeatsFromCart(paid: TripsState): void {
-  const since = (select: typeof getSelectedSeatsSelector) => seatsWithout(select(tripsState()), select(paid));
-  dispatchTrips(setSelectedSeats({ selectedSeats: since(getSelectedSeatsSelector) }));
-  dispatchTrips(setSelectedSeatsForCart({ selectedSeats: since(getSeatsAddedIntoCartSelector) }));
+  for (const [select, set] of seatLists)
+    dispatchTrips(set({ selectedSeats: seatsWithout(select(tripsState()), select(paid)) }));
 }
 
 /** The extras leave it whatever came of them, unless nobody has looked at their purchase. */

@@ -4,14 +4,11 @@ import { getBaggageSegments } from '../../domain/baggage/bagsOnSale';
 import { getBoardingPassIsApplied } from '../../domain/boardingPass/availability';
 import { getBooking } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
-import { getCartItems, removeItemFromCart } from '../../domain/cart/cart';
 import { getHeldSeats } from '../../domain/seats/boughtSeats';
 import { getAllBookedSeats } from '../../domain/seats/readSeatMap';
-import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { getConfirmationSelector, getFrontBookingSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { getPurchasedTripAddDetails } from '../../domain/tripAdd/tripAddOffer';
-import { setCartUpdated } from '../../shell/global/globalActions';
 import { getAncillariesSelector } from '../ancillaries/ancillarySelectors';
 import { getBaggageDataSelector } from '../baggage/baggageSelectors';
 import { getBoardingPassAvailabilitySelector } from '../boardingPass/boardingPassSelectors';
@@ -20,14 +17,10 @@ import { type SelectedLounge, updateSelectedLoungeAccess } from '../lounge/loung
 import { getLoungeDetails, purchasedLoungesInSegment } from '../lounge/loungeDetails';
 import { getLoungePurchaseLoaderSelector, getSelectedLoungeAccessSelector } from '../lounge/loungeSelectors';
 import { getTransactionIdFromConfirmationTrip } from '../openBooking/bookingFields';
-import { setSelectedSeats, setSelectedSeatsForCart } from '../seatMap/seatMapActions';
-import {
-  getSeatMapSelector,
-  getSeatsAddedIntoCartSelector,
-  getSelectedSeatsSelector,
-} from '../seatMap/seatMapSelectors';
+import { getSeatMapSelector } from '../seatMap/seatMapSelectors';
 import { dropLate } from './cartAfterDeparture';
-import { goodsInDoubt, nameOf, nameOfItem } from './paymentDoubts';
+import { takeFromCart } from './cartParts';
+import { goodsInDoubt, nameOf } from './paymentDoubts';
 import { dropPaymentDoubt } from './purchaseActions';
 import { getPurchaseLoaderSelector } from './purchaseSelectors';
 
@@ -81,40 +74,21 @@ export const goodsInBooking = (state: TripsState, guid: string): string[] => [
   ...boughtLounges(state, guid),
 ];
 
-function dropItems(tid: string | number, bought: readonly string[]): void {
-  const items = getCartItems(tid).filter((item) => bought.includes(nameOfItem(item.type ?? '', item)));
-  for (const item of items) removeItemFromCart(tid, item.type, item);
-  if (items.length) dispatchTrips(setCartUpdated(true));
-}
-
-function dropSeats(state: TripsState, booked: readonly string[]): void {
-  const left = (seats: readonly SelectedSeat[] = []) =>
-    seats.filter(({ SegmentID, PaxId }) => !booked.includes(nameOf.seat(SegmentID, PaxId)));
-  const chosen = getSelectedSeatsSelector(state);
-  const inCart = getSeatsAddedIntoCartSelector(state);
-  if (left(inCart).length !== (inCart?.length ?? 0))
-    dispatchTrips(setSelectedSeatsForCart({ selectedSeats: left(inCart) }));
-  if (left(chosen).length !== (chosen?.length ?? 0))
-    dispatchTrips(setSelectedSeats({ selectedSeats: left(chosen) }));
-}
-
-function dropLounges(state: TripsState, guid: string, bought: readonly string[]): void {
+/** The choice may be hours old: each lounge gets its present offer, or goes with it. */
+function renewLounges(state: TripsState, guid: string): void {
   const chosen = getSelectedLoungeAccessSelector(state) ?? [];
   const trip = getConfirmationSelector(state);
   // The record is still to come.
   if (!trip?.bookings?.length) return;
   const { loungeDetails } = getLoungeDetails(trip, guid);
-  /** As it is offered by now: the choice may be hours old. */
   const offerOf = ({ segment, paxId, text }: NonNullable<SelectedLounge['loungeDetails']>) =>
     loungeDetails
       .find(({ flight }) => flight.orderID === segment)
       ?.paxLoungeDetails.find((pax) => pax.paxId === paxId)
       ?.loungeInfo.availableLounge?.find((offer) => offer.text === text);
   const left = chosen.flatMap((one) => {
-    const lounge = one.loungeDetails ?? {};
-    if (bought.includes(nameOf.lounge(lounge.segment, lounge.paxId))) return [];
-    const offer = offerOf(lounge);
-    return offer ? { ...one, loungeDetails: { ...lounge, ...offer } } : [];
+    const offer = offerOf(one.loungeDetails ?? {});
+    return offer ? { ...one, loungeDetails: { ...one.loungeDetails, ...offer } } : [];
   });
   if (!isEqual(left, chosen)) dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess: left }));
 }
@@ -130,9 +104,8 @@ export function dropBought(): void {
   const guid = getTransactionGuidFromTrip(getFrontBookingSelector(state)) || notedBooking();
   const tid = getTransactionIdFromConfirmationTrip(getConfirmationSelector(state), guid);
   const bought = goodsInBooking(state, guid);
-  if (tid) dropItems(tid, bought);
-  dropSeats(state, bought);
-  dropLounges(state, guid, bought);
+  takeFromCart(state, tid, ({ name }) => bought.includes(name));
+  renewLounges(tripsState(), guid);
   const goods = goodsInDoubt(state, guid).filter((name) => bought.includes(name));
   if (goods.length) dispatchTrips(dropPaymentDoubt({ guid, goods }));
   if (tid) dropLate(tripsState(), tid);

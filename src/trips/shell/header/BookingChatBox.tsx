@@ -34,16 +34,16 @@ function useBookingChat() {
   const isCardDeclined = getCCDForBooking(booking, confirmation, guid);
 
   const open = () => {
-    const isCardVerified = getCCVFromConfirmation(confirmation, guid);
+    const isCardUnverified = getCCVFromConfirmation(confirmation, guid);
     const prompts = getParsedData<ChatInputPrompts>(globalThis.iLn.SelfServeResources.ChatInputPrompts, {});
     const { chatInputScenario } = getChatInputPayload(booking, confirmation, prompts);
     if (isCardDeclined)
       logEvent(EventNames.CHAT_CCD_FLOW_OPENED, { guid }, { guid, ccdFlowOpenedFrom: 'CHAT_INPUT' });
-    if (isCardVerified) logEvent(EventNames.CCV_BOOKING_CHAT_INPUT_CLICKED, { guid });
+    if (isCardUnverified) logEvent(EventNames.CCV_BOOKING_CHAT_INPUT_CLICKED, { guid });
     const press = { type: ChatbotFlowType.GENERAL, chatInputScenario };
     logEvent(EventNames.CHAT_INPUT_PRESS, { ...press, guid }, press);
 
-    const aboutFlight = isCardVerified ? ChatbotFlowType.CCV : ChatbotFlowType.GENERAL;
+    const aboutFlight = isCardUnverified ? ChatbotFlowType.CCV : ChatbotFlowType.GENERAL;
     openChatbot({
       guid,
       tid: getTransactionIdFromTrip(booking),

@@ -45,8 +45,8 @@ function useAlternateTest(): boolean {
 function Declined() {
   const styles = sheet(useColors());
   const { bookingnumber, locatorkey, cid } = currentQuery();
-  const { dispatch } = useAppStore();
-  const isProtected = dispatch(addedProtection(contractName(locatorkey, cid))) !== undefined;
+  const { getState } = useAppStore();
+  const isProtected = addedProtection(getState, contractName(locatorkey, cid)) !== undefined;
   const { BookingHeaderText, CcdHeaderText, CcdHaederMsg, ProtectionAfterCard } =
     globalThis.iLn.PaymentResources;
   if (!bookingnumber) return null;

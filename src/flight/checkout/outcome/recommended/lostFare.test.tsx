@@ -11,7 +11,7 @@ import { listingActionTypes as L } from '../../../store/listing/listingActionTyp
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import { beginOnResults, openCheckout, path } from '../../checkout.fixture';
 import { LostExtras } from '../../extras/LostExtras';
-import { initPayment } from '../../payment/initPayment';
+import { initPayment } from '../../payment/load/initPayment';
 import { priceState } from '../../price/priceState';
 import { REMOVE } from '../../price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../../price/promo/tryPromoCode';

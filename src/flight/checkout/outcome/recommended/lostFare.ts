@@ -8,7 +8,7 @@ import { contractName } from '../../contractNames';
 import { noteBought } from '../../extras/boughtExtras';
 import { goneExtras } from '../../extras/goneExtras';
 import { isCardThere } from '../../payment/cardOfLostFare';
-import { asSent, recallCheckout } from '../../payment/sentCheckout';
+import { asSent, recallCheckout } from '../../payment/sentPurchases';
 
 /** After a new start of the app, what was sent to be booked tells what was bought beside the fare that was lost. */
 const recallLostFare =

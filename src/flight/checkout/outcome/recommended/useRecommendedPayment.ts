@@ -10,7 +10,7 @@ import { updatePointConsumed } from '../../../store/userActivityActions';
 import { currentQuery } from '../../checkoutRoutes';
 import { createRecommendedBooking } from '../../payment/bookWithMethod';
 import { needsSteps } from '../../payment/cardOfLostFare';
-import { initPayment } from '../../payment/initPayment';
+import { initPayment } from '../../payment/load/initPayment';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
 import { nonSingUserStatus } from '../../price/points/offerForm';
 import { isVerified } from '../../steps';
@@ -85,7 +85,7 @@ export function useRecommendedPayment() {
     price,
     isReady,
     /** Nothing is told or changed on a page that the ordinary steps are about to replace. */
-    isSettled: isReady && !dispatch(needsSteps()),
+    isSettled: isReady && !needsSteps(getState),
     signIns,
     onSignIn,
     closeLogin: useCallback(() => setSignIns(0), []),

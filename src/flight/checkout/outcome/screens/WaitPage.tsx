@@ -10,7 +10,7 @@ import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { FallBackErrorBoundary } from '../../../ui/FallBackErrorBoundary';
 import { isOfContract } from '../../contractNames';
 import { ForterLoader } from '../../fraud/ForterLoader';
-import { initPayment } from '../../payment/initPayment';
+import { initPayment } from '../../payment/load/initPayment';
 import { getBookingMidscreenData } from '../askForStatus';
 import { closeAlbum } from '../pictures/album';
 import { CaptureScreen } from '../pictures/CaptureScreen';

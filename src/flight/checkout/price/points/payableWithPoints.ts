@@ -10,6 +10,7 @@ import {
   showService,
   supportPackageTypes,
 } from '../../extras/optionalServices';
+import { pointKeys } from '../choiceKeys';
 import { toPointsAmount } from '../money';
 
 // Which products points can pay for, and what they pay of each, as the price and the session hold it.
@@ -59,7 +60,7 @@ export const storeRedeemedAmounts =
   (redeemAmount: RedeemAmounts | null, priceDiffrence: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { locatorkey, cid } = selectPayment(getState());
-    void saveInSessionStorage('IR', { data: redeemAmount, locatorkey, cid });
+    void saveInSessionStorage(pointKeys.redeemed, { data: redeemAmount, locatorkey, cid });
     dispatch({ type: T.UPDATE_IRPRICE, payload: { redeemAmount, priceDiffrence } });
   };
 

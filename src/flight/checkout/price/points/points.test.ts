@@ -7,13 +7,14 @@ import { resetPayment } from '../../../store/payment/resetPayment';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
 import { askForExtrasAnew, openCheckout } from '../../checkout.fixture';
 import { manageOptionalService } from '../../extras/chooseExtra';
-import { initPayment } from '../../payment/initPayment';
+import { initPayment } from '../../payment/load/initPayment';
 import { manageUpsellService } from '../../review/upgrades/changeBrand';
 import { noteFormerExtras } from '../../travellers/FormerExtras';
 import { selectDue, selectLedger } from '../ledger';
 import { managePromoGiftCode } from '../promo/tryPromoCode';
 import { applyRedemptionPointV2 } from './applyPoints';
 import { type PointsAction, redeemPointDataV2 } from './balanceAfterSpending';
+import { applicableServicesForIR } from './payableWithPoints';
 import { rewardPointsRange } from './pointsOffered';
 import { fetchRedemptionData } from './pointsRequests';
 
@@ -67,6 +68,35 @@ test.each([
     expect(result).toEqual({ savingAmount: saving, pointConsumed: points });
   },
 );
+
+const sold = [
+  'Insurance',
+  'PriceDrop',
+  'CancelAnytime',
+  'FTBundle',
+  'FlexibleTicket',
+  'SupportPackagePlatinum',
+  'SupportPackagePremium',
+  'TACBundle',
+  'TravelAssistClassic',
+];
+
+test.each([
+  [
+    'all extras',
+    sold,
+    ['TACBundle', 'SupportPackagePremium', 'SupportPackagePlatinum', 'FlexibleTicket', 'FTBundle'],
+  ],
+  ['travel assistance alone', ['TravelAssistClassic', 'Insurance'], ['TravelAssistClassic']],
+])('what points may pay for among %s', (_, types, payable) => {
+  const services = types.map((ServiceType) => ({
+    ServiceType,
+    DisplayAmount: 10,
+    IsRedemptionAllowed: true,
+  }));
+  const offered = applicableServicesForIR(false, null, services as OptionalService[]);
+  expect(offered.map(({ ServiceType }) => ServiceType)).toEqual(payable);
+});
 
 test('ranges of points', () => {
   const points = [0, 0.5, undefined, 500, 501, 20_000, 20_000.5];

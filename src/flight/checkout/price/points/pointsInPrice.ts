@@ -7,6 +7,7 @@ import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { PointConsumption, RedeemedPoints } from '../../../store/redemptionPoints';
 import { updatePointConsumed } from '../../../store/userActivityActions';
 import { fitPoints } from '../../extras/servicePoints';
+import { pointKeys } from '../choiceKeys';
 import { toPointsAmount } from '../money';
 import { doesCodeLowerPrice, REMOVE } from '../promo/promoCodeRules';
 import { managePromoGiftCode } from '../promo/tryPromoCode';
@@ -37,7 +38,7 @@ export const manageRedeemption =
       difference += amount - (before[product] ?? 0);
       after[product] = amount;
     }
-    void saveInSessionStorage('UPDATE_POINT_CONSUMED', consumed);
+    void saveInSessionStorage(pointKeys.wallet, consumed);
     await dispatch(storeRedeemedAmounts(after, difference));
 
     if (!after[FARE] || !doesCodeLowerPrice(prices.flightPrice)) return;
@@ -55,22 +56,22 @@ type SavedRedemption = { data: RedeemAmounts | null; locatorkey: unknown; cid: u
  * they pay of the fare itself is counted anew.
  */
 export async function carryPoints(locatorkey: unknown, cid: unknown): Promise<void> {
-  const saved = await getDataFromSessionStorage<SavedRedemption>('IR');
-  const consumed = await getDataFromSessionStorage<PointConsumption>('UPDATE_POINT_CONSUMED');
+  const saved = await getDataFromSessionStorage<SavedRedemption>(pointKeys.redeemed);
+  const consumed = await getDataFromSessionStorage<PointConsumption>(pointKeys.wallet);
   if (!saved?.data || !consumed) return;
-  await saveInSessionStorage('IR', { data: { ...saved.data, [FARE]: 0 }, locatorkey, cid });
-  await saveInSessionStorage('UPDATE_POINT_CONSUMED', returnPoints(consumed, [FARE]));
+  await saveInSessionStorage(pointKeys.redeemed, { data: { ...saved.data, [FARE]: 0 }, locatorkey, cid });
+  await saveInSessionStorage(pointKeys.wallet, returnPoints(consumed, [FARE]));
 }
 
 /** Points that were chosen for this contract before it was loaded anew pay for it again. Tells whether there are any. */
 export const appliyIROnLoad =
   (locatorkey: unknown, cid: unknown): FlightThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const saved = await getDataFromSessionStorage<SavedRedemption>('IR');
+    const saved = await getDataFromSessionStorage<SavedRedemption>(pointKeys.redeemed);
     const isSame = String(saved?.cid) === String(cid) && String(saved?.locatorkey) === String(locatorkey);
     if (!saved?.data || !isSame) return false;
     const RedeemPoints = Object.entries(saved.data).map(([ProductType, Amount]) => ({ ProductType, Amount }));
-    const consumed = await getDataFromSessionStorage<PointConsumption>('UPDATE_POINT_CONSUMED');
+    const consumed = await getDataFromSessionStorage<PointConsumption>(pointKeys.wallet);
     dispatch(updatePointConsumed(consumed ?? null));
     await dispatch(manageRedeemption({ RedeemPoints }, consumed));
     await dispatch(fitPoints());

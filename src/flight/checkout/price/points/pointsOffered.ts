@@ -11,6 +11,7 @@ import { selectRedemptionPoints, selectUserActivity } from '../../../store/userA
 import { updatePointConsumed } from '../../../store/userActivityActions';
 import { selectZtrPlus } from '../../../store/ztrPlus';
 import { getPersonGuid } from '../../../webcommon/personId';
+import { pointKeys } from '../choiceKeys';
 import { applyRedemptionPointV2, redeemPoints } from './applyPoints';
 import { offerNotAvailable, showIRLoyaltyPopUp } from './offerForm';
 import { FARE } from './payableWithPoints';
@@ -54,8 +55,8 @@ export const manageRedemPoints =
       await dispatch(redeemPoints({ action: 'ADD', productType: FARE, amount, isSubscribing }));
     } else if (!isPaying) {
       await Promise.all([
-        saveInSessionStorage('IR', null),
-        saveInSessionStorage('UPDATE_POINT_CONSUMED', null),
+        saveInSessionStorage(pointKeys.redeemed, null),
+        saveInSessionStorage(pointKeys.wallet, null),
       ]);
       await dispatch(redeemPoints({ action: 'REMOVE', productType: 'ALL', amount, isSubscribing }));
     }

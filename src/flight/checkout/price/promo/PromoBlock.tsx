@@ -6,8 +6,8 @@ import { CheckoutBlock } from '../../CheckoutBlock';
 import { useIsStill } from '../../stillPage';
 import { RedeemSuccessPop } from '../points/Congratulation';
 import { appliedCodeAmount, selectIsCodeSaving } from './AppliedCode';
-import { PromoCode, takesCodes } from './PromoCode';
-import { isCodeShown } from './promoCodeRules';
+import { PromoCode } from './PromoCode';
+import { isCodeShown, takesCodes } from './promoCodeRules';
 import { AlternateCoupon } from './RefusedCode';
 import { usePromoHost } from './usePromoHost';
 

@@ -13,14 +13,10 @@ import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { AppliedCode } from './AppliedCode';
 import { CopiedPromoCode } from './CopiedPromoCode';
 import { PromocodeError } from './PromocodeError';
-import { isCodeShown, isGiftCard } from './promoCodeRules';
+import { isCodeShown, isGiftCard, takesCodes } from './promoCodeRules';
 import { managePromoGiftCode, updatePromoErrorMessage } from './tryPromoCode';
 import { useCoupons, useOtherCoupons } from './useOtherCoupons';
 import type { PromoHost } from './usePromoHost';
-
-/** This portal takes no codes. */
-const BRITISH_PORTAL = 91;
-export const takesCodes = () => globalThis.PORTAL_ID !== BRITISH_PORTAL;
 
 type PromoCodeProps = {
   host: PromoHost;

@@ -90,6 +90,16 @@ test.each([
   expect(told).toEqual([headline, button]);
 });
 
+test.each([
+  [92, true],
+  [91, false],
+])('whether site %s takes codes: %s', async (site, isTaken) => {
+  const there = jest.replaceProperty(globalThis, 'PORTAL_ID', site);
+  await openPrice();
+  expect(Boolean(screen.queryByTestId('promo-code'))).toBe(isTaken);
+  there.restore();
+});
+
 test('a gift card asks for its address, and its failure stands below the field alone', async () => {
   const { callsOf, state } = await openPrice();
   fireEvent.changeText(screen.getByTestId('promo-code'), 'gc0');

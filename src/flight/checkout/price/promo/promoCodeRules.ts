@@ -1,4 +1,5 @@
 import { EMAIL_REGEX } from '../../../../common/tables/patterns';
+import { BRITISH_PORTAL, presentPortal } from '../../../../common/tables/portals';
 import type { FlightPrice, PriceDetails } from '../../../store/payment/priceDetails';
 
 /** Takes off whatever code or gift card is applied; only in capitals. */
@@ -16,6 +17,9 @@ type ErrorTexts = Partial<
     string
   >
 >;
+
+/** Whether the site takes codes and gift cards at all. */
+export const takesCodes = (): boolean => presentPortal() !== BRITISH_PORTAL;
 
 const prefix = (code: string) => code.slice(0, 2).toUpperCase();
 export const isGiftCard = (code: string): boolean => prefix(code) === 'GC';

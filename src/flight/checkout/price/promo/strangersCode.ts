@@ -2,7 +2,7 @@ import { logFailure } from '../../../../common/safeLog';
 import type { FlightThunk } from '../../../store';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { presentContract } from '../../contractNames';
-import { sentContracts } from '../../sentContracts';
+import { isSent } from '../../sentContracts';
 import { repriceInTurn } from '../repriceInTurn';
 import { codeState } from './codeState';
 import { isCodeShown, REMOVE } from './promoCodeRules';
@@ -17,7 +17,7 @@ export const dropStrangersCode = (): FlightThunk<Promise<boolean>> => async (dis
   const contract = presentContract(getState());
   const isFound = !owners.known.has(contract) && isCodeShown(selectPriceDetails(getState()).flightPrice);
   if (isFound) await owners.find(contract);
-  const isStrangers = () => owners.isStrangers(contract) && !sentContracts(getState).sent.has(contract);
+  const isStrangers = () => owners.isStrangers(contract) && !isSent(getState, contract);
   if (!isStrangers()) return true;
   // While the former member's gift card is still there, it must not follow to the next fare either.
   codeState(getState).giftCards.clear();

@@ -1,4 +1,4 @@
-import type { FlightThunk } from '../../../store';
+import type { FlightState } from '../../../store';
 import { selectPayment, selectUpsell } from '../../../store/payment/paymentSelectors';
 import type { SignTable } from '../../../ui/fareBrands/features';
 import type { PaymentResponse } from '../../payment/paymentAnswer';
@@ -30,15 +30,17 @@ export const setUpsellPopup = (
  * While the service still verifies the fare, a better brand may be offered already. The next answer does not ask again
  * where it was turned down, and does not take the question away, under the finger, because the price has changed.
  */
-export const isBrandOffered =
-  (answer: PaymentResponse, request: PaymentRequest): FlightThunk<boolean> =>
-  (_dispatch, getState) => {
-    const { cid, locatorkey, verificationStatus } = selectPayment(getState());
-    const { upsellInfo, showUpsellPopup } = selectUpsell(getState());
-    const isSameFare = cid === request.xmlid && locatorkey === request.contractLocatorKey;
-    if (!isSameFare || verificationStatus !== 'INPROGRESS' || !upsellInfo) {
-      return setUpsellPopup(request, answer);
-    }
-    const isThere = answer.VerificationStatus === 'INPROGRESS' || isVerified(answer.VerificationStatus);
-    return showUpsellPopup && isThere && Boolean(answer.DynamicUpsellInfo);
-  };
+export function isBrandOffered(
+  state: FlightState,
+  answer: PaymentResponse,
+  request: PaymentRequest,
+): boolean {
+  const { cid, locatorkey, verificationStatus } = selectPayment(state);
+  const { upsellInfo, showUpsellPopup } = selectUpsell(state);
+  const isSameFare = cid === request.xmlid && locatorkey === request.contractLocatorKey;
+  if (!isSameFare || verificationStatus !== 'INPROGRESS' || !upsellInfo) {
+    return setUpsellPopup(request, answer);
+  }
+  const isThere = answer.VerificationStatus === 'INPROGRESS' || isVerified(answer.VerificationStatus);
+  return showUpsellPopup && isThere && Boolean(answer.DynamicUpsellInfo);
+}

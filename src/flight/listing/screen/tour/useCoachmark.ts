@@ -6,7 +6,7 @@ const SHOWN = 'listing_coachmark_shown';
 const HAND_OVER_MS = 1000;
 
 /** The tour is offered once an installation, to those whom the experiment chooses. */
-async function isTourWanted(): Promise<boolean | undefined> {
+async function decideOnTour(): Promise<boolean | undefined> {
   if (await globalThis.getDataFromLocalStorage(SHOWN)) return false;
   void globalThis.saveInLocalStorage(SHOWN, true);
   if (!globalThis.Ombrix) return undefined;
@@ -19,7 +19,7 @@ export function useCoachmark() {
   const [showCoachmark, setShowCoachmark] = useState(false);
   useEffect(() => {
     let isShown = true;
-    isTourWanted().then(
+    decideOnTour().then(
       (wanted) => isShown && setDecision(wanted),
       (error) => logFailure('The tour was not decided on', error),
     );

@@ -15,7 +15,7 @@ import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
 import { AncillaryPurchaseSourceOnApp, CartItemType } from '../../../domain/vocabulary/additionalServices';
 import { getAddOnsEventName } from '../../../services/ancillaries/cartEvents';
 import { updateAddOnsSourceMapping } from '../../../services/confirmation/confirmationActions';
-import { areItemsHeld, areSeatsHeld } from '../../../services/purchase/lockedWhilePaying';
+import { refuseHeldItems, refuseHeldSeats } from '../../../services/purchase/lockedWhilePaying';
 import {
   setSeatMapTooltipVisiblity,
   setSelectedSeats,
@@ -57,7 +57,7 @@ export function cartHandlers({ page, setShowCart, cartSlide }: PageHost) {
 
   const onAddToCart = (kind: string, item: CartLine, source?: string) => {
     // Another number of bags would take the place of those.
-    if (areItemsHeld(kind, [item])) return;
+    if (refuseHeldItems(kind, [item])) return;
     log(EventNames.ADD_TO_CART_TRIGGER, kind, item);
     setShowCart(true);
     const wasEmpty = !count();
@@ -82,8 +82,8 @@ export function cartHandlers({ page, setShowCart, cartSlide }: PageHost) {
   };
 
   const isHeld = (kind: string, item: CartLine) => {
-    if (kind === SEAT_SELECTION) return areSeatsHeld(chosenSeats(), seatsWithout(item));
-    return areItemsHeld(kind, item.isTripAddBundle ? getCartItems(tid(), TRIP_ADD_EXTRAS) : [item]);
+    if (kind === SEAT_SELECTION) return refuseHeldSeats(chosenSeats(), seatsWithout(item));
+    return refuseHeldItems(kind, item.isTripAddBundle ? getCartItems(tid(), TRIP_ADD_EXTRAS) : [item]);
   };
 
   const onDeleteFromCart = (kind: string, item: CartLine, source?: string) => {
@@ -111,7 +111,7 @@ export function cartHandlers({ page, setShowCart, cartSlide }: PageHost) {
     onAddBaggage: (item: CartLine) => toggle(EXTRA_BAGGAGE, item),
     onDeleteFromCart,
     selectSameBaggageForAllPax: (items: CartItem[]) => {
-      if (areItemsHeld(EXTRA_BAGGAGE, items)) return;
+      if (refuseHeldItems(EXTRA_BAGGAGE, items)) return;
       setShowCart(true);
       addMultipleItemsToCart(tid(), items);
       tellReaders();
@@ -119,7 +119,7 @@ export function cartHandlers({ page, setShowCart, cartSlide }: PageHost) {
     },
     removeSelectedBaggagesForSegment: (segment?: number) => {
       const bags = getCartItems(tid(), EXTRA_BAGGAGE).filter((bag) => bag.segment === segment);
-      if (areItemsHeld(EXTRA_BAGGAGE, bags)) return;
+      if (refuseHeldItems(EXTRA_BAGGAGE, bags)) return;
       removeItemsForSegmentFromCart(tid(), EXTRA_BAGGAGE, segment);
       tellReaders();
       if (!count() && !hasSeatInCart(tripsState())) hideBar();

@@ -8,7 +8,7 @@ import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors
 import { createAffirmBooking } from '../../../payment/affirmCheckout';
 import { usePayBrightCheckout } from '../../../payment/methods/paybright/usePayBrightCheckout';
 import { payWithApplePay } from '../../../payment/payWithApplePay';
-import { paidBy } from '../../../payment/sentBookings';
+import { paidBy } from '../../../payment/sentPurchases';
 import { waitState } from '../../../payment/waitState';
 import { openAlbum, savePicture } from '../../pictures/album';
 import { takePicture } from '../../pictures/takePicture';

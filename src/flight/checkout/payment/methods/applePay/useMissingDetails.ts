@@ -7,11 +7,11 @@ import { airHistory } from '../../../../config/airHistory';
 import type { FlightThunk } from '../../../../store';
 import { useAppDispatch, useAppStore } from '../../../../store/hooks';
 import type { BillingInfo } from '../../../../store/payment/records';
-import { isConnected } from '../../agreedTotal';
+import { requireConnection } from '../../agreedTotal';
 import { createApplePayBooking } from '../../bookWithMethod';
 import { applePayError } from '../../methodActions';
 import { presentPurchase } from '../../presentPurchase';
-import { isStillWanted, type Purchase } from '../../purchase';
+import { checkCharge, type Purchase } from '../../purchase';
 
 type Details = Pick<BillingInfo, 'address1' | 'city' | 'state' | 'country' | 'postalCode'> & { name: string };
 
@@ -33,7 +33,7 @@ const bookCompleted =
     const { purchase } = presentPurchase(getState);
     if (!purchase?.lacking) return toBookPage();
     // What was typed stays with the traveller who typed it.
-    if (!(await dispatch(isConnected()))) return;
+    if (!(await dispatch(requireConnection()))) return;
     const { billingInfo, cardInfo, ...wallet } = purchase.lacking;
     const payload = {
       ...wallet,
@@ -43,7 +43,7 @@ const bookCompleted =
     addAttribute('applepay_billing_form', true);
     logEvent({ Category: 'airPayment', Action: 'applepay_success', Value: {} });
     dispatch(applePayError(false));
-    if (purchase.isRebook || (await dispatch(isStillWanted(purchase.due))))
+    if (purchase.isRebook || (await dispatch(checkCharge(purchase.due))))
       await dispatch(createApplePayBooking(purchase, payload));
     // A payment that was refused is spent. The payment page tells why, and has the other ways to pay.
     if (airHistory.location.pathname === '/air/applePayError') toBookPage();

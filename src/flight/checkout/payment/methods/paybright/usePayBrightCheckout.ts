@@ -8,7 +8,7 @@ import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors
 import type { BillingInfo } from '../../../../store/payment/records';
 import { setLoadingClassLoader } from '../../../paymentActions';
 import { useIsStill } from '../../../stillPage';
-import { initPayment } from '../../initPayment';
+import { initPayment } from '../../load/initPayment';
 import { readPageQuery } from '../../paymentRequest';
 import { approvePurchase, dropPurchase, type Purchase, startPurchase } from '../../purchase';
 import { completionAddress, type PayBrightFields, payBrightFields, signatureOf } from './payBrightFields';

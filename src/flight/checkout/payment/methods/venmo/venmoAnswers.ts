@@ -49,10 +49,10 @@ const takeApproval =
 /** The wallet was closed, or could not pay. The traveller may press again. */
 const takeFailure =
   (purchase: Purchase, failure: unknown): FlightThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     const record = (typeof failure === 'string' ? readText(failure) : failure) as { error?: string } | null;
     logEvent({ Category, Action: 'venmo_error', Value: record });
-    if (!dispatch(isFareStillOpen(purchase))) return;
+    if (!isFareStillOpen(getState(), purchase)) return;
     const { VenmoErrorMsg, VenmoErrorMsgShort } = globalThis.iLn.PaymentResources;
     const reason = String(record?.error ?? '');
     const isClosed = reason.includes('canceled by user') || reason === 'USER_CANCELLED';

@@ -1,11 +1,11 @@
-import { readCookie } from '../../../common/deviceCookies';
-import { addAttribute, quietly } from '../../analytics/logEvent';
-import { saveInSessionStorage } from '../../config/airStorage';
-import { updateProfileSettings } from '../../config/helpers/portalRules';
-import type { FlightThunk } from '../../store';
-import { selectUser } from '../../store/session';
-import { updateLoyaltyPoints } from '../price/points/pointsEarned';
-import type { PaymentResponse } from './paymentAnswer';
+import { readCookie } from '../../../../common/deviceCookies';
+import { addAttribute, quietly } from '../../../analytics/logEvent';
+import { saveInSessionStorage } from '../../../config/airStorage';
+import { updateProfileSettings } from '../../../config/helpers/portalRules';
+import type { FlightThunk } from '../../../store';
+import { selectUser } from '../../../store/session';
+import { updateLoyaltyPoints } from '../../price/points/pointsEarned';
+import type { PaymentResponse } from '../paymentAnswer';
 
 /** Reads the signed-in user's points anew; the checkout goes on without them. */
 export const updateUserDetails = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {

@@ -1,35 +1,36 @@
-import { askExperiment } from '../../../common/askExperiment';
-import { describeFailure, logFailure } from '../../../common/safeLog';
-import { analyticsEvents } from '../../analytics/flightEvents';
-import { gaViewItemDetails } from '../../analytics/ga4';
-import { paymentApi } from '../../config/apiClients';
-import { validateSearch } from '../../fare/registerSearch';
-import type { FlightThunk } from '../../store';
-import { selectContracts } from '../../store/listing/listingSelectors';
-import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/paymentSelectors';
-import type { FlightSearchDetails } from '../../store/types';
-import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
-import { isAtWait } from '../checkoutRoutes';
-import { noteContract } from '../contractNames';
-import { getBaggageDataPrebookingSDK } from '../extras/baggageKit';
-import { getBaggageAllowance, getBaggageData } from '../extras/baggageLoads';
-import { BAGS, POINTS, SEATS } from '../extras/boughtExtras';
-import { getAmenities } from '../getAmenities';
-import { reportPageTime } from '../pageTime';
-import { showIRLoyaltyPopUp } from '../price/points/offerForm';
-import { getPointsEarnAfterBooking } from '../price/points/pointsEarned';
-import { appliyIROnLoad } from '../price/points/pointsInPrice';
-import { initializeRedemptionFlow } from '../price/points/pointsOffered';
-import { noteRepricing } from '../price/priceState';
-import { applyPromisedCode } from '../price/promo/promisedCode';
-import { bringSeatsBack } from '../seatmap/loadSeatMaps';
-import { redirectFirstStep } from '../steps';
-import { isAwaited } from '../travellers/FormerExtras';
+import { askExperiment } from '../../../../common/askExperiment';
+import { describeFailure, logFailure } from '../../../../common/safeLog';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { gaViewItemDetails } from '../../../analytics/ga4';
+import { paymentApi } from '../../../config/apiClients';
+import { validateSearch } from '../../../fare/registerSearch';
+import type { FlightThunk } from '../../../store';
+import { selectContracts } from '../../../store/listing/listingSelectors';
+import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
+import { selectPayment } from '../../../store/payment/paymentSelectors';
+import type { FlightSearchDetails } from '../../../store/types';
+import { getFsdFromSearchCriteria } from '../../../webcommon/flightSearch';
+import { isAtWait } from '../../checkoutRoutes';
+import { noteContract } from '../../contractNames';
+import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
+import { getBaggageAllowance, getBaggageData } from '../../extras/baggageLoads';
+import { BAGS, POINTS, SEATS } from '../../extras/boughtExtras';
+import { getAmenities } from '../../getAmenities';
+import { reportPageTime } from '../../pageTime';
+import { showIRLoyaltyPopUp } from '../../price/points/offerForm';
+import { getPointsEarnAfterBooking } from '../../price/points/pointsEarned';
+import { appliyIROnLoad } from '../../price/points/pointsInPrice';
+import { initializeRedemptionFlow } from '../../price/points/pointsOffered';
+import { noteRepricing } from '../../price/priceState';
+import { applyPromisedCode } from '../../price/promo/promisedCode';
+import { bringSeatsBack } from '../../seatmap/loadSeatMaps';
+import { redirectFirstStep } from '../../steps';
+import { isAwaited } from '../../travellers/FormerExtras';
+import { createPayBrightBooking } from '../bookWithMethod';
+import type { PaymentResponse } from '../paymentAnswer';
+import type { PaymentRequest } from '../paymentRequest';
 import { getPaymentAdditioanlInfo, getPaymentTopThreeContracts, isFromMetaSearch } from './additionalInfo';
-import { createPayBrightBooking } from './bookWithMethod';
-import type { PaymentResponse } from './paymentAnswer';
-import { isLoanGranted, type PaymentRequest } from './paymentRequest';
+import { isLoanGranted } from './grantedLoan';
 
 const applicationSettings = () => globalThis.torvikSetting.ApplicationSettings;
 
@@ -91,7 +92,7 @@ export const handleSuccessResponse =
     /** What was chosen before has its price only after this load: a press on the book button waits for it. */
     const bringBack = (name: string, load: FlightThunk<unknown>): void => {
       const loaded = start(load);
-      if (dispatch(isAwaited(name))) void noteRepricing(getState, loaded);
+      if (isAwaited(getState, name)) void noteRepricing(getState, loaded);
     };
     const { contractLocatorKey, xmlid, pageType } = request;
     const contract = answer.ContractDetail;
@@ -106,7 +107,7 @@ export const handleSuccessResponse =
       const fare = { sid, priceDetails: contract?.PriceDetails, contractLocatorKey, xmlid };
       start(getPaymentAdditioanlInfo(fare));
     }
-    if (dispatch(isLoanGranted(request))) {
+    if (isLoanGranted(getState, request)) {
       const { orderNo, ammount, forcePostpricechange } = request;
       start(createPayBrightBooking(orderNo, ammount, forcePostpricechange));
       return;

@@ -1,12 +1,12 @@
-import { askVariation } from '../../../common/askExperiment';
-import { callNoteAPI } from '../../analytics/abandonment';
-import { analyticsEvents } from '../../analytics/flightEvents';
-import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
-import { airHistory } from '../../config/airHistory';
-import type { FlightThunk } from '../../store';
-import { checkHotel } from '../hotel/hotelOffer';
-import { updatePaymentAffirmPageType } from '../paymentActions';
-import type { PaymentResponse } from './paymentAnswer';
+import { askVariation } from '../../../../common/askExperiment';
+import { callNoteAPI } from '../../../analytics/abandonment';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { addAttribute, logEvent, logGA4Event } from '../../../analytics/logEvent';
+import { airHistory } from '../../../config/airHistory';
+import type { FlightThunk } from '../../../store';
+import { checkHotel } from '../../hotel/hotelOffer';
+import { updatePaymentAffirmPageType } from '../../paymentActions';
+import type { PaymentResponse } from '../paymentAnswer';
 import { priceRange, trackingEvent } from './visitor';
 
 /** What a load of the payment data is for, and what it starts beside the checkout. */

@@ -1,10 +1,15 @@
-import { pause } from '../../../../test/waiting';
-import { createCookie } from '../../../common/deviceCookies';
-import { type Person, tellWhoIsSignedIn } from '../../../common/person';
-import { deviceStore } from '../../../platform/deviceStore';
-import { forgetStranger } from '../../app/forgetPerson';
-import { forgetSent } from '../checkout.fixture';
-import { keptBookings } from './keptBookings';
+import { pause } from '../../../test/waiting';
+import { createCookie } from '../../common/deviceCookies';
+import { type Person, tellWhoIsSignedIn } from '../../common/person';
+import { deviceStore } from '../../platform/deviceStore';
+import { forgetStranger } from '../app/forgetPerson';
+import { nativeStore } from '../app/nativeStore';
+import { saveInLocalStorage } from '../config/airStorage';
+import type { FlightDispatch } from '../store';
+import { forgetSent } from './checkout.fixture';
+import { isAcceptanceSent, openBookings } from './payment/sentBookings';
+import { paidBy } from './payment/sentPurchases';
+import { keptBookings } from './sentContracts';
 
 const booking = { locatorkey: 'K1000', cid: 0, flights: 'AA1@2099-11-15', sentAt: Date.now() };
 const sam = { Email: 'sam@mail.example' };
@@ -58,4 +63,17 @@ test.each([
   await then();
   await arrive({ Email: 'ada@mail.example' });
   expect(await keptBookings.read()).toEqual([]);
+});
+
+test('what an older version of the app has sent is known after an update', async () => {
+  await arrive(null);
+  const { sentAt } = booking;
+  await saveInLocalStorage('sentBookings', {
+    'K1000/0': { ...booking, lostAt: sentAt, isYes: true, owner: {} },
+  });
+  await saveInLocalStorage('bookingMethods', { 'K1000/0': { method: 'affirmpay', sentAt, owner: {} } });
+  const { dispatch, getState } = nativeStore().store;
+  expect(await (dispatch as FlightDispatch)(paidBy(booking))).toBe('affirmpay');
+  expect(openBookings(getState)).toMatchObject([booking]);
+  expect(isAcceptanceSent(getState, 'CHANGEPRICE', booking)).toBe(true);
 });

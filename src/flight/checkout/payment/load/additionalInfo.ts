@@ -1,9 +1,9 @@
-import { latestOnly } from '../../../common/latestOnly';
-import { flightSearchApi } from '../../config/apiClients';
-import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/paymentSelectors';
-import type { Contract } from '../../store/types';
+import { latestOnly } from '../../../../common/latestOnly';
+import { flightSearchApi } from '../../../config/apiClients';
+import type { FlightThunk } from '../../../store';
+import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
+import { selectPayment } from '../../../store/payment/paymentSelectors';
+import type { Contract } from '../../../store/types';
 
 export const isFromMetaSearch = (): boolean => globalThis.appSettings.ChannelName === 'metaxml-channel';
 

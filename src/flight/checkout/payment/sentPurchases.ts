@@ -6,27 +6,32 @@ import type { FlightState, FlightThunk } from '../../store';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import type { AirPayment } from '../../store/payment';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment, selectPriceDetails } from '../../store/payment/paymentSelectors';
+import { selectPriceDetails } from '../../store/payment/paymentSelectors';
 import type { PriceDetails } from '../../store/payment/priceDetails';
 import type { OptionalService } from '../../store/payment/records';
 import { selectUserActivity } from '../../store/userActivity';
 import { updatePointConsumed } from '../../store/userActivityActions';
-import { CAR } from '../car/chosenCar';
-import { contractKey, contractName, presentContract } from '../contractNames';
+import { contractName, presentContract } from '../contractNames';
 import { readOptionalServices, updateOptionalServiceAction } from '../extras/optionalServices';
-import { ROOM } from '../hotel/hotelChoice';
+import { isOfFare } from '../price/choiceKeys';
 import type { SelectedCar } from '../price/panel/panelProps';
 import { priceState } from '../price/priceState';
 import { readCar } from '../price/purchases';
-import { sentContracts } from '../sentContracts';
-import { declinedCards } from './declinedCards';
-import { type KeptPurchase, keptPurchases } from './keptBookings';
-import { addOns } from './leftovers';
+import {
+  type ContractIds,
+  keptPurchases,
+  readSentContracts,
+  type SentPurchase,
+  sentContracts,
+} from '../sentContracts';
+import type { MethodCode } from './bookRequest';
 import type { Purchase } from './purchase';
-import { type ContractIds, readSentBookings } from './sentBookings';
+
+// The purchases that `sentContracts.ts` remembers, from the press that sends them until their card is accepted: first how
+// they are noted, then what is asked about them, and how they come back for the wait and for another card.
 
 /**
- * What was sent to be booked, beside persons and cards. From then on it is not open to change: the page of a declined card
+ * What a purchase pays for, beside persons and cards. Once it is sent it is not open to change: the page of a declined card
  * shows it, and the new card pays it, whatever is on offer by now.
  */
 export type SentCheckout = {
@@ -40,14 +45,12 @@ export type SentCheckout = {
 };
 
 async function readSent(state: FlightState): Promise<SentCheckout> {
-  const ofFare = contractKey(selectPayment(state));
-  const isChoice = (key: string) => [...addOns, CAR, ROOM].includes(key) || key.endsWith(ofFare);
   const [services, car] = await Promise.all([readOptionalServices(state), readCar(state)]);
   return {
     prices: selectPriceDetails(state),
     services: services.filter(({ Selected }) => Selected),
     car: car.sent.SelectedCarDetails,
-    choices: sessionValues.readAll(isChoice),
+    choices: sessionValues.readAll((key) => isOfFare(state, key)),
   };
 }
 
@@ -61,18 +64,19 @@ const withoutCode = ({ prices, ...sent }: SentCheckout): SentCheckout => {
   return { ...sent, prices: { ...prices, flightPrice } };
 };
 
-const keepOnDevice = (
-  contract: string,
-  { method, site, sent, isCardInDoubt, protectionPrice }: Omit<KeptPurchase, 'sentAt'>,
-): void =>
-  keptPurchases.keep(contract, {
+/** For the next start of the app, and for the traveller who sent it. */
+function keepOnDevice(contract: string, purchase: SentPurchase): void {
+  const { method, site, sent, isCardInDoubt, protectionPrice, isHere } = purchase;
+  const kept = {
     method,
     site,
     sent: sent && withoutCode(sent),
     isCardInDoubt,
     protectionPrice,
     sentAt: Date.now(),
-  });
+  };
+  keptPurchases.keep(contract, kept, isHere());
+}
 
 /** The checkout as it stands, without cards. */
 export const checkoutOf = (state: FlightState): Pick<Purchase, 'checkout' | 'points'> => {
@@ -86,7 +90,7 @@ export const checkoutOf = (state: FlightState): Pick<Purchase, 'checkout' | 'poi
 type Sale = Pick<Purchase, 'contract' | 'method' | 'checkout' | 'points' | 'isRebook'>;
 
 /** Notes who sends a contract, by which way to pay, and what is bought. */
-export const noteBuyer =
+export const notePurchase =
   ({ contract, method, checkout, points, isRebook }: Sale): FlightThunk<Promise<void>> =>
   async (_dispatch, getState) => {
     // Another card pays what was sent with the first one.
@@ -94,47 +98,49 @@ export const noteBuyer =
     const isHere = notePerson();
     const site = presentPortal();
     const sent = await readSent({ ...getState(), airPayment: checkout });
-    const { buyers } = sentContracts(getState);
+    const { purchases } = sentContracts(getState);
     // With another card or an accepted price the same attempt goes on; a new one begins without protection.
     const goesOn = isRebook || selectDeclinedCardBooking(getState()).IsCcd;
-    const protectionPrice = goesOn ? buyers.get(contract)?.protectionPrice : undefined;
-    buyers.set(contract, { method, checkout, points, site, sent, protectionPrice, isHere });
-    keepOnDevice(contract, { method, site, sent, protectionPrice });
+    const { protectionPrice, isCardInDoubt } = (goesOn && purchases.get(contract)) || {};
+    const purchase = { method, checkout, points, site, sent, protectionPrice, isCardInDoubt, isHere };
+    purchases.set(contract, purchase);
+    keepOnDevice(contract, purchase);
   };
 
 /** Notes what has happened to a purchase since it was sent: the app may be closed before it ends. */
 export const noteSince =
-  (contract: string, news: Pick<KeptPurchase, 'isCardInDoubt' | 'protectionPrice'>): FlightThunk =>
+  (contract: string, news: Pick<SentPurchase, 'isCardInDoubt' | 'protectionPrice'>): FlightThunk =>
   (_dispatch, getState) => {
-    const { buyers } = sentContracts(getState);
-    const buyer = buyers.get(contract) ?? { site: presentPortal(), isHere: notePerson() };
-    if (!buyer.isHere()) return;
-    buyers.set(contract, { ...buyer, ...news });
-    keepOnDevice(contract, { ...buyer, ...news });
+    const { purchases } = sentContracts(getState);
+    const known = purchases.get(contract) ?? { site: presentPortal(), isHere: notePerson() };
+    const purchase = { ...known, ...news };
+    purchases.set(contract, purchase);
+    keepOnDevice(contract, purchase);
   };
-
-/** Another card is on its way, or its answer is there. */
-export const noteCardDoubt =
-  (contract: string, isCardInDoubt: boolean): FlightThunk =>
-  (dispatch, getState) => {
-    declinedCards(getState).cardInDoubt = isCardInDoubt ? contract : null;
-    dispatch(noteSince(contract, { isCardInDoubt }));
-  };
-
-/** Whether another card was sent for a contract and nobody knows if it was taken, also from before a new start. */
-export const mayHaveNewCard =
-  (contract: string): FlightThunk<boolean> =>
-  (_dispatch, getState) =>
-    declinedCards(getState).cardInDoubt === contract ||
-    Boolean(sentContracts(getState).buyers.get(contract)?.isCardInDoubt);
 
 /** The traveller accepts what the wait has asked: by now that is what was sent. */
 export const noteAccepted = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const contract = presentContract(getState());
-  const buyer = sentContracts(getState).buyers.get(contract);
-  if (buyer?.method && buyer.isHere())
-    await dispatch(noteBuyer({ contract, method: buyer.method, isRebook: true, ...checkoutOf(getState()) }));
+  const { method, isHere } = sentContracts(getState).purchases.get(contract) ?? {};
+  if (method && isHere?.())
+    await dispatch(notePurchase({ contract, method, isRebook: true, ...checkoutOf(getState()) }));
 };
+
+/** The card was accepted: nothing will have to be paid again. */
+export const forgetPaid = ({ locatorkey, cid }: ContractIds): void =>
+  keptPurchases.keep(contractName(locatorkey, cid), null);
+
+/** Whether a contract was last sent by a former member. */
+export const isOfFormerBuyer = (getState: () => FlightState, contract: string): boolean =>
+  sentContracts(getState).purchases.get(contract)?.isHere() === false;
+
+/** How a contract was paid that was sent to be booked, also before the app was started anew. */
+export const paidBy =
+  ({ locatorkey, cid }: ContractIds): FlightThunk<Promise<MethodCode | undefined>> =>
+  async (dispatch, getState) => {
+    await dispatch(readSentContracts());
+    return sentContracts(getState).purchases.get(contractName(locatorkey, cid))?.method;
+  };
 
 /**
  * What was sent of a contract, also before a new start of the app. Only the traveller who sent it gets it, on the same
@@ -143,14 +149,10 @@ export const noteAccepted = (): FlightThunk<Promise<void>> => async (dispatch, g
 export const recallCheckout =
   (contract: string): FlightThunk<Promise<SentCheckout | undefined>> =>
   async (dispatch, getState) => {
-    await dispatch(readSentBookings());
-    const buyer = sentContracts(getState).buyers.get(contract);
-    return buyer?.isHere() && buyer.site === presentPortal() ? buyer.sent : undefined;
+    await dispatch(readSentContracts());
+    const purchase = sentContracts(getState).purchases.get(contract);
+    return purchase?.isHere() && purchase.site === presentPortal() ? purchase.sent : undefined;
   };
-
-/** The card was accepted: nothing will have to be paid again. */
-export const forgetPaid = ({ locatorkey, cid }: ContractIds): void =>
-  keptPurchases.keep(contractName(locatorkey, cid), null);
 
 function bringBack(sent: SentCheckout | undefined): void {
   for (const [key, value] of sent?.choices ?? []) void saveInSessionStorage(key, value);
@@ -170,12 +172,12 @@ export const bringBackChoices =
 export const reopenCheckout =
   (contract: string): FlightThunk<boolean> =>
   (dispatch, getState) => {
-    const buyer = sentContracts(getState).buyers.get(contract);
-    if (!buyer?.checkout || !buyer.isHere()) return false;
-    bringBack(buyer.sent);
-    dispatch({ type: T.UPDATE_PAYMENT, payload: { ...buyer.checkout, addLoadingClass: false } });
-    dispatch(updateOptionalServiceAction(buyer.checkout.optionalServices ?? []));
-    dispatch(updatePointConsumed(buyer.points ?? null));
+    const purchase = sentContracts(getState).purchases.get(contract);
+    if (!purchase?.checkout || !purchase.isHere()) return false;
+    bringBack(purchase.sent);
+    dispatch({ type: T.UPDATE_PAYMENT, payload: { ...purchase.checkout, addLoadingClass: false } });
+    dispatch(updateOptionalServiceAction(purchase.checkout.optionalServices ?? []));
+    dispatch(updatePointConsumed(purchase.points ?? null));
     return true;
   };
 
@@ -194,7 +196,7 @@ export const asSent = (
 export const showAsSent =
   (contract: string): FlightThunk<boolean> =>
   (dispatch, getState) => {
-    const { checkout, sent, isHere } = sentContracts(getState).buyers.get(contract) ?? {};
+    const { checkout, sent, isHere } = sentContracts(getState).purchases.get(contract) ?? {};
     if (!checkout || !sent || !isHere?.() || !selectDeclinedCardBooking(getState()).IsCcd) return false;
     const paymentMethods = { ...checkout.paymentMethods, selectedPaymentMethod: 'cardpay' };
     const payload = { ...checkout, ...asSent(sent), paymentMethods, addLoadingClass: false };

@@ -1,42 +1,48 @@
 import pick from 'lodash/pick';
-import { askExperiment } from '../../../common/askExperiment';
-import { getKeyValQueryString } from '../../../common/queryString';
-import { logFailure } from '../../../common/safeLog';
-import { toInteger } from '../../../common/wholeNumber';
-import { analyticsEvents } from '../../analytics/flightEvents';
-import { addAttribute, logEvent, quietly } from '../../analytics/logEvent';
-import { getDataFromSessionStorage, saveInLocalStorage, saveInSessionStorage } from '../../config/airStorage';
-import { listOfFlights } from '../../config/helpers/itinerary';
-import { saveRecentlyViewedContract } from '../../config/helpers/viewedContracts';
-import type { FlightThunk } from '../../store';
-import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
-import { selectContracts } from '../../store/listing/listingSelectors';
-import { type AirPayment, initialState } from '../../store/payment';
-import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
-import type { PaymentMethod } from '../../store/payment/records';
-import { unnamed } from '../../store/payment/travelerData';
-import type { PointConsumption } from '../../store/redemptionPoints';
-import type { Contract } from '../../store/types';
-import { updateLmsPhoneNumber, updateUserEmail } from '../../store/userActivityActions';
-import { getDefaultBillingDetails } from '../billing';
-import { contractName } from '../contractNames';
-import { updateOSOnRecommended } from '../extras/newOffers';
-import { savePaymentDeeplink } from '../paymentDeeplink';
-import { updateCarPrice, updateHotelPrice } from '../price/lines';
-import { manageIRAdditionalServiceOnRecommended } from '../price/points/payableWithPoints';
-import { priceState } from '../price/priceState';
-import { readPrice, updatePriceDetails } from '../price/serverPrice';
-import { isBrandOffered, setUpsellPopup } from '../review/upgrades/upgradeRules';
-import { isVerified } from '../steps';
-import { namesOf, travellersOwners } from '../travellers/passengerRequests';
-import { getPaxDataFromStorage } from '../travellers/rememberedPassengers';
+import { askExperiment } from '../../../../common/askExperiment';
+import { getKeyValQueryString } from '../../../../common/queryString';
+import { logFailure } from '../../../../common/safeLog';
+import { toInteger } from '../../../../common/wholeNumber';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { addAttribute, logEvent, quietly } from '../../../analytics/logEvent';
+import {
+  getDataFromSessionStorage,
+  saveInLocalStorage,
+  saveInSessionStorage,
+} from '../../../config/airStorage';
+import { listOfFlights } from '../../../config/helpers/itinerary';
+import { saveRecentlyViewedContract } from '../../../config/helpers/viewedContracts';
+import type { FlightThunk } from '../../../store';
+import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
+import { selectContracts } from '../../../store/listing/listingSelectors';
+import { type AirPayment, initialState } from '../../../store/payment';
+import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
+import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
+import type { PaymentMethod } from '../../../store/payment/records';
+import { unnamed } from '../../../store/payment/travelerData';
+import type { PointConsumption } from '../../../store/redemptionPoints';
+import type { Contract } from '../../../store/types';
+import { updateLmsPhoneNumber, updateUserEmail } from '../../../store/userActivityActions';
+import { getDefaultBillingDetails } from '../../billing';
+import { contractName } from '../../contractNames';
+import { updateOSOnRecommended } from '../../extras/newOffers';
+import { savePaymentDeeplink } from '../../paymentDeeplink';
+import { pointKeys } from '../../price/choiceKeys';
+import { updateCarPrice, updateHotelPrice } from '../../price/lines';
+import { manageIRAdditionalServiceOnRecommended } from '../../price/points/payableWithPoints';
+import { priceState } from '../../price/priceState';
+import { readPrice, updatePriceDetails } from '../../price/serverPrice';
+import { isBrandOffered, setUpsellPopup } from '../../review/upgrades/upgradeRules';
+import { isVerified } from '../../steps';
+import { namesOf, travellersOwners } from '../../travellers/passengerRequests';
+import { getPaxDataFromStorage } from '../../travellers/rememberedPassengers';
+import { updateUserConsent } from '../methodActions';
+import { keptFields, type PaymentResponse } from '../paymentAnswer';
+import type { PaymentRequest } from '../paymentRequest';
+import { chosenMethod, getProfileCards } from '../preselectedMethod';
+import { asSent, recallCheckout } from '../sentPurchases';
 import { isFromMetaSearch } from './additionalInfo';
-import { updateUserConsent } from './methodActions';
-import { keptFields, type PaymentResponse } from './paymentAnswer';
-import { isLoanGranted, type PaymentRequest } from './paymentRequest';
-import { chosenMethod, getProfileCards } from './preselectedMethod';
-import { asSent, recallCheckout } from './sentCheckout';
+import { isLoanGranted } from './grantedLoan';
 import { handleSuccessResponse, initiateFlightSearch } from './verifiedLoads';
 
 async function askRedesign({ VerificationStatus, OmbrixTestList }: PaymentResponse): Promise<string> {
@@ -174,7 +180,7 @@ const ADD_ON_PREFIX = 'AirAncillary_';
 
 /** The add-ons that points have paid for. */
 async function addOnsPaidByPoints(): Promise<string[]> {
-  const consumed = await getDataFromSessionStorage<PointConsumption>('UPDATE_POINT_CONSUMED');
+  const consumed = await getDataFromSessionStorage<PointConsumption>(pointKeys.wallet);
   return (consumed?.ClientRedeemPoints ?? [])
     .filter(({ ProductType, Points }) => ProductType !== 'Air' && Number(Points) > 0)
     .map(({ ProductType }) => ProductType.replace(ADD_ON_PREFIX, ''));
@@ -233,7 +239,7 @@ export const updatePaymentApiResponse =
       await dispatch(manageIRAdditionalServiceOnRecommended(paidAddOns));
       answer.IRAncillaries = paidAddOns;
     }
-    const isLent = dispatch(isLoanGranted(request));
+    const isLent = isLoanGranted(getState, request);
     if (isLent) {
       const { billingInfo } = selectPaymentMethods(getState());
       answer.billingInfo = billingInfo && { ...billingInfo };
@@ -261,7 +267,7 @@ export const updatePaymentApiResponse =
     const sent = request.pageType === 'ccdpayment' ? await dispatch(recallCheckout(name)) : undefined;
     if (sent) Object.assign(update.payload, asSent(sent));
     if (!isWanted()) return false;
-    const isUpsellShown = dispatch(isBrandOffered(answer, request));
+    const isUpsellShown = isBrandOffered(getState(), answer, request);
     update.payload.upsellDetails.showUpsellPopup = isUpsellShown;
     dispatch(update);
     const pricing = priceState(getState);

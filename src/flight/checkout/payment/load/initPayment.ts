@@ -1,22 +1,23 @@
-import { gaTrackStep } from '../../analytics/ga4';
-import { saveInSessionStorage } from '../../config/airStorage';
-import type { FlightThunk } from '../../store';
-import { selectListing } from '../../store/listing/listingSelectors';
-import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
-import { resetPayment } from '../../store/payment/resetPayment';
-import { updateUserTouchTime } from '../../store/userActivityActions';
-import { keepAwake } from '../../timeout/idle';
-import { returnToTravellers } from '../checkoutRoutes';
-import { contractName } from '../contractNames';
-import type { CheckoutPage } from '../pageType';
-import { carryPoints } from '../price/points/pointsInPrice';
-import { noteRepricing } from '../price/priceState';
-import { forgetBought, isOpenedAnew, recallBought } from '../travellers/FormerExtras';
-import { endLoad, fetchPayment, redirectToListing } from './fetchPayment';
-import { getFlightBookingStatus } from './isBeingBooked';
-import { changeAddOns, forgetAddOns, forgetEarlierBooking } from './leftovers';
-import { createPaymentRequest, readPageQuery } from './paymentRequest';
-import { bringBackChoices, reopenCheckout } from './sentCheckout';
+import { gaTrackStep } from '../../../analytics/ga4';
+import { saveInSessionStorage } from '../../../config/airStorage';
+import type { FlightThunk } from '../../../store';
+import { selectListing } from '../../../store/listing/listingSelectors';
+import { selectPayment, selectTravelerData } from '../../../store/payment/paymentSelectors';
+import { resetPayment } from '../../../store/payment/resetPayment';
+import { updateUserTouchTime } from '../../../store/userActivityActions';
+import { keepAwake } from '../../../timeout/idle';
+import { returnToTravellers } from '../../checkoutRoutes';
+import { contractName } from '../../contractNames';
+import type { CheckoutPage } from '../../pageType';
+import { carryPoints } from '../../price/points/pointsInPrice';
+import { noteRepricing } from '../../price/priceState';
+import { forgetBought, isOpenedAnew, recallBought } from '../../travellers/FormerExtras';
+import { getFlightBookingStatus } from '../askForBooking';
+import { changeAddOns, forgetAddOns, forgetEarlierBooking } from '../leftovers';
+import { createPaymentRequest, readPageQuery } from '../paymentRequest';
+import { bringBackChoices, reopenCheckout } from '../sentPurchases';
+import { endLoad, fetchPayment } from './fetchPayment';
+import { redirectToListing } from './leaveFare';
 
 /**
  * Every checkout page calls it once when it opens. The payment data of a fare is loaded once; later pages of the same
@@ -67,7 +68,7 @@ export const initPayment =
       if (page === 'book' && !selectTravelerData(getState()).isTravelerValidated) returnToTravellers();
     } else {
       if (page !== 'recommendedpayment' && !isOutcome) {
-        if (dispatch(isOpenedAnew())) await carryPoints(contractLocatorKey, xmlid);
+        if (isOpenedAnew(getState)) await carryPoints(contractLocatorKey, xmlid);
         else {
           dispatch(changeAddOns(contract));
           dispatch(recallBought(contract));

@@ -16,17 +16,13 @@ import {
   openPage,
   WAIT_PATH,
 } from '../checkoutRoutes';
-import { noteContract } from '../contractNames';
+import { contractName, noteContract } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 import { setLoadingClassLoader } from '../paymentActions';
+import type { ContractIds } from '../sentContracts';
 import { presentPurchase } from './presentPurchase';
-import {
-  type ContractIds,
-  isAcceptanceSent,
-  isOfFormerBuyer,
-  mayStillBeMade,
-  noteStanding,
-} from './sentBookings';
+import { isAcceptanceSent, mayStillBeMade, noteStanding } from './sentBookings';
+import { isOfFormerBuyer } from './sentPurchases';
 import { waitState } from './waitState';
 
 type StatusAnswer = { Message: string; Data?: { EnableMapBox?: boolean } | null };
@@ -46,9 +42,9 @@ export const leaveBooking = (): FlightThunk => (dispatch, getState) => {
 
 export const openWait =
   (xmlid: unknown, locatorKey: string | null, isRecommended = false): FlightThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     const query = `cid=${xmlid}&locatorkey=${locatorKey}${isRecommended ? '&isrecommended=true' : ''}`;
-    if (dispatch(isOfFormerBuyer(locatorKey, xmlid))) dispatch(leaveBooking());
+    if (isOfFormerBuyer(getState, contractName(locatorKey, xmlid))) dispatch(leaveBooking());
     else openPage(WAIT_PATH, query);
   };
 
@@ -81,14 +77,13 @@ export const askForBooking =
     // A booking that asks for a new price does not run: only its own traveller may accept it, or try again.
     const isQuestion = data.Message === 'CHANGEPRICE';
     const isFound =
-      underWay.includes(data.Message) && !(isQuestion && dispatch(isOfFormerBuyer(locatorkey, cid)));
+      underWay.includes(data.Message) &&
+      !(isQuestion && isOfFormerBuyer(getState, contractName(locatorkey, cid)));
     if (isFound && !isQuestion) dispatch(noteStanding({ locatorkey, cid }, 'running'));
     else if (
-      !dispatch(
-        isQuestion
-          ? isAcceptanceSent(data.Message, { locatorkey, cid })
-          : mayStillBeMade({ locatorkey, cid }),
-      )
+      !(isQuestion
+        ? isAcceptanceSent(getState, data.Message, { locatorkey, cid })
+        : mayStillBeMade(getState, { locatorkey, cid }))
     )
       dispatch(noteStanding({ locatorkey, cid }, null));
     // A traveller who has left the checkout, or opened another fare, stays there.
