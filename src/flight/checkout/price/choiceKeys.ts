@@ -3,7 +3,8 @@ import { selectPayment } from '../../store/payment/paymentSelectors';
 import { contractKey } from '../contractNames';
 
 // Where the session keeps what is chosen beside a fare, in groups by what ties a choice to its fare. What keeps, brings back
-// or forgets choices goes by the groups, so a new extra needs a row here and no other list.
+// or forgets choices goes by the groups: a new extra needs one row here. What it costs is read in `purchases.ts`, and counted
+// anew by `applyPayment.ts` when its fare is loaded, and by `forgetChoice.ts` when its traveller signs out.
 
 /** Tied by nothing: they are those of the open fare, and `payment/leftovers.ts` changes them when another one opens. */
 export const addOnKeys = { services: 'OptionalServices', protection: 'PellmoraData' } as const;
