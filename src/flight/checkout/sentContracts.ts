@@ -51,6 +51,8 @@ export type SentPurchase = {
   isCardInDoubt?: boolean;
   /** For how much protection was added while it was being booked. It is there until that is sold, or told as not bought. */
   protectionPrice?: number;
+  /** Set with it once the traveller has heard how the booking ended, or what it asks. */
+  isEndTold?: boolean;
   /** The checkout as it stood, and its points. After a new start of the app both are missing. */
   checkout?: Purchase['checkout'];
   points?: Purchase['points'];

@@ -18,16 +18,22 @@ function readGroups(data: unknown, known: string[]): Groups | undefined {
   return known.some((name) => groups[name]) ? groups : undefined;
 }
 
+/** Readers look for codes in texts and lists: whatever else stands in the place of one is missing. */
+const isReadable = (value: unknown, shipped: unknown) =>
+  isString(value) || (Array.isArray(shipped) ? Array.isArray(value) : !isString(shipped));
+
+function readGroup(sent: object, shipped: Readonly<Record<string, unknown>>): object {
+  const group = withoutNulls(sent, Object.keys(pickBy(shipped, isString)));
+  return pickBy<unknown>({ ...group }, (value, name) => isReadable(value, shipped[name]));
+}
+
 /** Settings as they were sent: what is missing in a group is switched off, unless only the app knows of it. */
 export function readSettings(data: unknown, device: string, portal: number): TorvikSetting | undefined {
   const groups = readGroups(data, Object.keys(commonSettings));
   const shipped = buildSettings(device, portal);
-  const textsOf = (name: keyof AgencySettings) =>
-    Object.keys(pickBy<unknown>(commonSettings[name], isString));
-  return (
-    groups &&
-    withOwnSettings((name) => withoutNulls(groups[name], textsOf(name)) ?? shipped[name], groups.meta)
-  );
+  const make = (name: keyof AgencySettings) =>
+    groups?.[name] ? readGroup(groups[name], commonSettings[name]) : shipped[name];
+  return groups && withOwnSettings(make, groups.meta);
 }
 
 /** Texts as they were sent, over the shipped ones of the same language and portal. */

@@ -48,8 +48,14 @@ test('changed sets replace the current ones and their entries, but for what only
   const { EnableBaggage: _, ...ApplicationSettings } = commonSettings.ApplicationSettings;
   const links = { ...commonSettings.LinkSettings, SealUrl: 'https://new.example' };
   const changed = {
-    ApplicationSettings: { ...ApplicationSettings, EnableCar: null, EnabledOmbrixCodes: 5 },
+    ApplicationSettings: {
+      ...ApplicationSettings,
+      EnableCar: null,
+      EnabledOmbrixCodes: 5,
+      ExcludeBillingCountry: {},
+    },
     LinkSettings: links,
+    VersionSettings: { Codes: {} },
   };
   answer = send({ ...newSettings, ...changed, ProfileSettings: null }, newTexts);
   await refreshSettings(true, 'app');
@@ -74,6 +80,8 @@ test('changed sets replace the current ones and their entries, but for what only
   });
   expect(torvikSetting.ApplicationSettings).not.toHaveProperty('EnableBaggage');
   expect(torvikSetting.ApplicationSettings).not.toHaveProperty('EnableCar');
+  expect(torvikSetting.ApplicationSettings).not.toHaveProperty('ExcludeBillingCountry');
+  expect(torvikSetting.VersionSettings).toEqual({});
   expect(RESOURCE_DATA['app_en-us_92']).toBe(iLn);
   expect(iLn).toMatchObject({
     meta: { hash: 'new texts' },

@@ -28,6 +28,8 @@ export const selfServeCart = {
   NoPrice: 'No price',
   PricesMissingTitle: "We couldn't load all prices",
   PricesMissingText: 'Please try again, or remove what has no price from your cart.',
+  BagPriceMissingText:
+    "The airline hasn't listed the bags you've already bought, so it can't sell you more yet. Please remove the bags without a price from your cart. You can add them again in 3 days at the latest.",
   RateMissingText:
     "The exchange rate is missing, so we can't tell what your card would be charged. Please try again.",
   ConfirmationPrompt: 'Your card',

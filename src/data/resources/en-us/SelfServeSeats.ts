@@ -30,7 +30,7 @@ export const selfServeSeats = {
   FallbackForSeatMapNotAvailable:
     "Seats for this trip can't be chosen online right now. An agent can help you.",
   FallbackForSeatMapNotAvailableOnSegmentOutside:
-    "Seats for {{OnD}} can't be chosen online. An agent can help you, or pick another flight above.",
+    "Seats for {{OnD}} can't be chosen online. An agent can help you.",
   SeatPaymentDeclined: 'The payment for your seats was declined',
   ChatAssistance: 'Chat with an agent to pay another way.',
   ChatNow: 'Chat now',

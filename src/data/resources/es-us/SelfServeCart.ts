@@ -27,6 +27,8 @@ export const selfServeCart = {
   NoPrice: 'Sin precio',
   PricesMissingTitle: 'No pudimos cargar todos los precios',
   PricesMissingText: 'Inténtalo de nuevo, o quita de tu carrito lo que no tiene precio.',
+  BagPriceMissingText:
+    'La aerolínea aún no registra el equipaje que ya compraste, así que todavía no puede venderte más. Quita de tu carrito el equipaje que no tiene precio. Podrás agregarlo de nuevo en 3 días como máximo.',
   RateMissingText:
     'Falta el tipo de cambio, así que no sabemos cuánto se cobraría a tu tarjeta. Inténtalo de nuevo.',
   ConfirmationPrompt: 'A tu tarjeta',

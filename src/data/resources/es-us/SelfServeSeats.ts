@@ -27,7 +27,7 @@ export const selfServeSeats = {
   FallbackForSeatMapNotAvailable:
     'Por ahora no se pueden elegir en línea los asientos de este viaje. Un agente puede ayudarte.',
   FallbackForSeatMapNotAvailableOnSegmentOutside:
-    'Los asientos de {{OnD}} no se pueden elegir en línea. Un agente puede ayudarte, o elige otro vuelo arriba.',
+    'Los asientos de {{OnD}} no se pueden elegir en línea. Un agente puede ayudarte.',
   SeatPaymentDeclined: 'Se rechazó el pago de tus asientos',
   ChatAssistance: 'Chatea con un agente para pagar de otra forma.',
   ChatNow: 'Chatear ahora',

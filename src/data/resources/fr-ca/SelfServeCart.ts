@@ -27,6 +27,8 @@ export const selfServeCart = {
   NoPrice: 'Sans prix',
   PricesMissingTitle: "Certains prix n'ont pas pu être chargés",
   PricesMissingText: "Réessayez, ou retirez de votre panier ce qui n'a pas de prix.",
+  BagPriceMissingText:
+    "La compagnie aérienne n'affiche pas encore les bagages que vous avez déjà achetés et ne peut donc pas vous en vendre d'autres. Retirez de votre panier les bagages sans prix. Vous pourrez les ajouter de nouveau dans 3 jours au plus tard.",
   RateMissingText:
     'Le taux de change manque : nous ne savons pas ce qui serait porté à votre carte. Réessayez.',
   ConfirmationPrompt: 'Votre carte',

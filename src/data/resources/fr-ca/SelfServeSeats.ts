@@ -27,7 +27,7 @@ export const selfServeSeats = {
   FallbackForSeatMapNotAvailable:
     'Les sièges de ce voyage ne peuvent pas être choisis en ligne pour le moment. Un agent peut vous aider.',
   FallbackForSeatMapNotAvailableOnSegmentOutside:
-    'Les sièges de {{OnD}} ne peuvent pas être choisis en ligne. Un agent peut vous aider, ou choisissez un autre vol ci-dessus.',
+    'Les sièges de {{OnD}} ne peuvent pas être choisis en ligne. Un agent peut vous aider.',
   SeatPaymentDeclined: 'Le paiement de vos sièges a été refusé',
   ChatAssistance: 'Clavardez avec un agent pour payer autrement.',
   ChatNow: 'Clavarder',

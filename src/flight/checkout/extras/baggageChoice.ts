@@ -9,7 +9,7 @@ import type { BaggageOption, BaggageSegment, BaggageSelection } from '../../stor
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { bagKeys } from '../price/choiceKeys';
 import { updateBaggagePrice } from '../price/lines';
-import { CARRY_ON, CHECKED, feePerBag, NO_BAG } from './bagRules';
+import { CHECKED, feePerBag, NO_BAG } from './bagRules';
 
 const CHOSEN = 0;
 const NOT_CHOSEN = -1;
@@ -17,17 +17,14 @@ const NOT_CHOSEN = -1;
 /** The offer with each option as `change` gives it back; what it leaves alone stays the same record. */
 function mapOptions(
   segments: BaggageSegment[],
-  change: (
-    option: BaggageOption,
-    place: { segment: number; passenger: number; carryOn: boolean; index: number },
-  ) => BaggageOption,
+  change: (option: BaggageOption, isCarryOn: boolean) => BaggageOption,
 ): BaggageSegment[] {
-  return segments.map((segment, at) => ({
+  return segments.map((segment) => ({
     ...segment,
-    PassengerBaggage: segment.PassengerBaggage.map((bags, passenger) => {
+    PassengerBaggage: segment.PassengerBaggage.map((bags) => {
       const { CarryOnBaggageOptions, CheckedBaggageOptions } = bags.BaggageOptionData ?? {};
-      const changed = (options: BaggageOption[] | undefined, carryOn: boolean) =>
-        (options ?? []).map((option, index) => change(option, { segment: at, passenger, carryOn, index }));
+      const changed = (options: BaggageOption[] | undefined, isCarryOn: boolean) =>
+        (options ?? []).map((option) => change(option, isCarryOn));
       return {
         ...bags,
         BaggageOptionData: {
@@ -40,18 +37,30 @@ function mapOptions(
   }));
 }
 
-/** The offer with the bags marked that were chosen before it was loaded anew. The service knows two ways at most. */
-export const markSavedBags = (segments: BaggageSegment[], saved: BaggageSelection[]): BaggageSegment[] =>
-  mapOptions(segments, (option, { segment, passenger, carryOn, index }) => {
-    const isSaved = saved.some(
-      ({ SegmentID, PaxOrderId, BaggageType, Id }) =>
-        Math.min(SegmentID, 1) === segment &&
-        PaxOrderId === passenger &&
-        (BaggageType === CARRY_ON) === carryOn &&
-        Id === (option.BookBaggageSelections?.[0]?.Id ?? index),
-    );
-    return isSaved ? { ...option, SelectedBaggageIndex: CHOSEN } : option;
+const isSameBag = (one: BaggageSelection, other: BaggageSelection): boolean =>
+  one.SegmentID === other.SegmentID &&
+  one.PaxOrderId === other.PaxOrderId &&
+  one.BaggageType === other.BaggageType &&
+  one.Id === other.Id;
+
+/**
+ * The offer with the bags marked that were chosen before it was loaded anew. A checked bag may be sold among the
+ * carry-on ones, under the number of another: then the price tells them apart.
+ */
+export function markSavedBags(segments: BaggageSegment[], saved: BaggageSelection[]): BaggageSegment[] {
+  const offered: { option: BaggageOption; bag: BaggageSelection }[] = [];
+  mapOptions(segments, (option) => {
+    for (const bag of option.BookBaggageSelections ?? []) offered.push({ option, bag });
+    return option;
   });
+  const chosen = saved.map((wanted) => {
+    const alike = offered.filter(({ bag }) => isSameBag(bag, wanted));
+    return (alike.find(({ bag }) => bag.TotalPrice === wanted.TotalPrice) ?? alike[0])?.option;
+  });
+  return mapOptions(segments, (option) =>
+    chosen.includes(option) ? { ...option, SelectedBaggageIndex: CHOSEN } : option,
+  );
+}
 
 export type BagChoice = {
   /** The place of an option in its list; `NO_BAG` gives back all of the list. */
@@ -106,12 +115,12 @@ export const manageBaggageService =
     dispatch(updateUserTouchTime());
     const selections: BaggageSelection[] = [];
     let count = 0;
-    mapOptions(segments, (option, { carryOn }) => {
+    mapOptions(segments, (option, isCarryOn) => {
       if (option.SelectedBaggageIndex === CHOSEN) {
         for (const bag of option.BookBaggageSelections) {
           selections.push({ ...bag, IsChargeServiceFeePerBag: true });
         }
-        count += carryOn ? 1 : option.BaggageCount;
+        count += isCarryOn ? 1 : option.BaggageCount;
       }
       return option;
     });

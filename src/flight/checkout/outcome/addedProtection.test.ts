@@ -7,6 +7,7 @@ import type { FlightDispatch } from '../../store';
 import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
 import { goneExtras } from '../extras/goneExtras';
 import { initPayment } from '../payment/load/initPayment';
+import { waitState } from '../payment/waitState';
 import { getBookingMidscreenData } from './askForStatus';
 import { manageInusrance } from './protectionOffer';
 import { rebook } from './rebook';
@@ -108,4 +109,40 @@ test('whoever was away when the booking ended is told of its protection, and nob
   expect([path(), isSold()]).toEqual(['/air/bookingnext', true]);
   await recall();
   expect(told()).toHaveLength(1);
+});
+
+test.each([
+  ['', 'ProtectionToBuy'],
+  ['cardDeclined', 'ProtectionAfterCard'],
+  ['priceUp', 'AnswerNeeded'],
+] as const)(
+  'an app that was closed in the wait tells at its next start what came of it: "%s"',
+  async (cases, text) => {
+    const { store } = await added(cases);
+    waitState(store.getState).wait.cancel();
+    airHistory.push('/');
+    await inTime((nativeStore().store.dispatch as FlightDispatch)(recallProtected()));
+    await until(() => told().length > 0);
+    expect(told()).toEqual([expect.stringContaining(texts()[text])]);
+  },
+);
+
+test('protection is still told of when its traveller leaves while the new card leads on', async () => {
+  const sam = { Email: 'sam@mail.example' };
+  tellWhoIsSignedIn(sam);
+  const { dispatch, payWithCard, state, callsOf } = await added('cardDeclined');
+  await until(() => path() === '/air/ccdpayment');
+  await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
+  await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  const paid = payWithCard();
+  await until(() => callsOf('updateCardDetails').length > 0);
+  await pause(1000);
+  tellWhoIsSignedIn({ Email: 'ada@mail.example' });
+  await inTime(paid);
+  expect(isSold()).toBe(false);
+  alert.mockClear();
+  tellWhoIsSignedIn(sam);
+  await inTime((nativeStore().store.dispatch as FlightDispatch)(recallProtected()));
+  await until(() => told().length > 0);
+  expect(told()).toEqual([texts().ProtectionToBuy]);
 });

@@ -30,8 +30,10 @@ export type LeftBooking = ContractIds & {
   isHere: () => boolean;
   /** Set for a booking from the list of what was sent: once it has gone from there, it was refused. */
   sentAt?: number;
-  /** Asked for once more, after a new start, and only for the protection that was added to it. */
+  /** Asked for once more, as after a new start, and only for the protection that was added to it. */
   isRecalled?: boolean;
+  /** What else is asked of the traveller was told when it came up. */
+  isQuestionTold?: boolean;
 };
 
 const nameOf = ({ locatorkey, cid }: ContractIds) => contractName(locatorkey, cid);
@@ -79,8 +81,7 @@ const tellOfEnd =
       return alertDialog('', NotBookedElsewhere);
     }
     const isDeclined = isCardDeclined(answer.Data);
-    // What else is asked of the traveller was told when it came up.
-    if (booking.isRecalled && (!isBooked(answer) || isDeclined)) return;
+    if (booking.isQuestionTold && (!isBooked(answer) || isDeclined)) return;
     if (!isBooked(answer)) {
       // A new price, or a check by the bank: the wait asks for it.
       const page: WayOn['page'] = [WAIT_PATH, `cid=${booking.cid}&locatorkey=${booking.locatorkey}`];
@@ -147,7 +148,11 @@ export const follow =
 export const followLeft =
   ({ locatorkey, cid }: ContractIds, isRecalled = false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const sentOne = sentContracts(getState).bookings.get(contractName(locatorkey, cid));
-    const booking = { locatorkey, cid, isHere: sentOne?.isHere ?? notePerson(), isRecalled };
+    const { bookings, purchases } = sentContracts(getState);
+    const contract = contractName(locatorkey, cid);
+    // If the app was closed before the end, nobody has told anything.
+    const isQuestionTold = isRecalled && purchases.get(contract)?.isEndTold;
+    const isHere = bookings.get(contract)?.isHere ?? notePerson();
+    const booking = { locatorkey, cid, isHere, isRecalled, isQuestionTold };
     if (dispatch(claim(booking))) await dispatch(follow(booking, presentPortal(), flightBookApi()));
   };

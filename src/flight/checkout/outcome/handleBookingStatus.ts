@@ -48,8 +48,12 @@ const errors = [
 
 const showErrorMessage = () => ({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: true });
 
+/** The attempt is over, or nobody will hear of its end here. The next one offers protection anew. */
+const endsProtection = (answer: StatusAnswer): boolean =>
+  isSessionOver(answer) || (errors.includes(answer.Message) && answer.Message !== 'SIMILARBOOKING');
+
 const updateBookingMessageStatus =
-  (answer: StatusAnswer): FlightThunk =>
+  (answer: StatusAnswer, isProtectionLost: boolean): FlightThunk =>
   (dispatch) => {
     if (errors.includes(answer.Message)) {
       dispatch(showErrorMessage());
@@ -57,7 +61,11 @@ const updateBookingMessageStatus =
     } else if (isSessionOver(answer)) {
       openPage('/', 'SESSIONTIMEOUT=sessiontimeout');
       forgetWait();
-      alertDialog('', globalThis.iLn.PaymentResources.SessionOverWhileBooking);
+      const { SessionOverWhileBooking, ProtectionNotBoughtYet } = globalThis.iLn.PaymentResources;
+      const text = isProtectionLost
+        ? `${SessionOverWhileBooking} ${ProtectionNotBoughtYet}`
+        : SessionOverWhileBooking;
+      alertDialog('', text);
     }
   };
 
@@ -188,10 +196,9 @@ export const handleBookingStatus =
   async (dispatch) => {
     try {
       dispatch(noteStanding(query, standingOf(answer)));
-      dispatch(updateBookingMessageStatus(answer));
-      // The next attempt offers protection anew.
-      if (errors.includes(answer.Message) && answer.Message !== 'SIMILARBOOKING')
-        dispatch(takeProtection(contractName(query.locatorkey, query.cid)));
+      const contract = contractName(query.locatorkey, query.cid);
+      const isProtectionLost = endsProtection(answer) && dispatch(takeProtection(contract));
+      dispatch(updateBookingMessageStatus(answer, isProtectionLost));
       await dispatch(follow(answer, query, next));
     } catch (error) {
       addAttribute('booking_status_error', JSON.stringify(error instanceof Error ? error.stack : ''));

@@ -11,7 +11,7 @@ import { forgetCheckout, openPage } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { noteBought, TRAVEL_PROTECTION } from '../extras/boughtExtras';
 import { goneExtras } from '../extras/goneExtras';
-import { takeProtection } from '../payment/addedProtection';
+import { loseProtection } from '../payment/addedProtection';
 import type { NextStep } from './handleBookingStatus';
 import type { StatusData, WaitQuery } from './statusAnswer';
 import { handlePaymentRedirection } from './waysFromWait';
@@ -83,7 +83,7 @@ export const handleSoldOut =
     logGA4Event('booking', 'soldout', message);
     void dispatch(callNoteAPI('air/soldout'));
     const bought = noteBought(getState);
-    const added = dispatch(takeProtection(contractName(query.locatorkey, query.cid)))
+    const added = dispatch(loseProtection(contractName(query.locatorkey, query.cid)))
       ? [TRAVEL_PROTECTION]
       : [];
     goneExtras(getState).extrasBefore = { ...bought, names: [...bought.names, ...added] };

@@ -1,4 +1,6 @@
 import type { FlightState, FlightThunk } from '../../store';
+import { selectOptionalServices } from '../../store/payment/paymentSelectors';
+import { getOptionalService } from '../extras/optionalServices';
 import { sentContracts } from '../sentContracts';
 import { noteSince } from './sentPurchases';
 
@@ -22,4 +24,18 @@ export const takeProtection =
     const isAdded = addedProtection(getState, contract) !== undefined;
     if (isAdded) dispatch(noteSince(contract, { protectionPrice: undefined }));
     return isAdded;
+  };
+
+/** The same when its fare has sold out. It is lost with the other extras: the next fare names it, also after a new start. */
+export const loseProtection =
+  (contract: string): FlightThunk<boolean> =>
+  (dispatch, getState) => {
+    if (!dispatch(takeProtection(contract))) return false;
+    const { sent } = sentContracts(getState).purchases.get(contract) ?? {};
+    const insurance = getOptionalService(selectOptionalServices(getState()), 'Insurance');
+    if (sent && insurance) {
+      const services = [...sent.services, { ...insurance, Selected: true }];
+      dispatch(noteSince(contract, { sent: { ...sent, services } }));
+    }
+    return true;
   };

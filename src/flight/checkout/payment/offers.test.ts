@@ -9,7 +9,8 @@ import { optionsOf } from '../extras/bagRules';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getAncillaryData } from '../extras/loadExtras';
 import { getOptionalService, showService } from '../extras/optionalServices';
-import { selectDue } from '../price/ledger';
+import { addOnKeys } from '../price/choiceKeys';
+import { selectDue, selectLedger } from '../price/ledger';
 import { savePaxInfo, travellersOwners } from '../travellers/passengerRequests';
 import { PRICE_MISSING } from './agreedTotal';
 import { getProfileData } from './getProfileData';
@@ -178,13 +179,29 @@ test('what is offered for no sum that anybody can pay is not sold, and no total 
     .map(({ ServiceType }) => ServiceType);
   expect([offered.length > 0, offered.filter((type) => type in sums)]).toEqual([true, []]);
   const { priceDetails, pellmoraData, baggageData } = state().airPayment;
-  expect([priceDetails.additionServiceTotalPrice, pellmoraData]).toEqual([0, null]);
+  expect([priceDetails.additionServiceTotalPrice, pellmoraData?.IsSelected]).toEqual([0, false]);
   const { checked } = optionsOf(baggageData.baggageData![0]!.PassengerBaggage[0]);
   expect(titles(checked)).toEqual(['2 bags (23 kg)']);
 
   dispatch({ type: T.UPDATE_PELLMORAPRICE, payload: -5000 });
   await payWithCard();
   expect([bookings(), globalThis.BookResponseError]).toEqual([0, PRICE_MISSING]);
+});
+
+test('help for missed connections that was chosen stays, though its price is told no more', async () => {
+  const chosen = { ServiceID: 1, IsSelected: true, PriceData: { Amount: 20 } };
+  const other = { ...chosen, ServiceID: 2, IsSelected: false };
+  await saveInSessionStorage(addOnKeys.protection, chosen);
+  const { open, state } = await openCheckout({
+    meanwhile: ({ path }, answer) => {
+      if (!path.endsWith('getpayment')) return undefined;
+      const { Data } = answer as { Data: object };
+      return { Data: { ...Data, AdditionalProducts: [{ ServiceID: 1, PriceData: null }, other] } };
+    },
+  });
+  await open('review');
+  await until(() => state().airPayment.payment.showPellmora);
+  expect([state().airPayment.pellmoraData, selectLedger(state()).protection]).toEqual([chosen, 20]);
 });
 
 const titles = (options: BaggageOption[]) => options.map(({ Title }) => Title);

@@ -4,7 +4,13 @@ import { hasShape } from '../../../common/answerShape';
 import { withoutNulls } from '../../../common/withoutNulls';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { FARE_TEXTS, isWholeFare } from '../../fare/isWholeFare';
-import type { FareBrand, Traveler, TravelerType, UpsellInfo } from '../../store/payment/records';
+import type {
+  FareBrand,
+  PellmoraData,
+  Traveler,
+  TravelerType,
+  UpsellInfo,
+} from '../../store/payment/records';
 import { unnamed } from '../../store/payment/travelerData';
 import type { Criteria } from '../../store/types';
 import { getSearchKey } from '../../webcommon/searchKey';
@@ -66,7 +72,6 @@ function withSearch({
 /** Beside those of the fare: names, codes and what the brands offer. */
 const TEXTS = [
   ...FARE_TEXTS,
-  'Engine',
   'promoCode',
   'travelerType',
   'FirstName',
@@ -76,6 +81,10 @@ const TEXTS = [
   'fareFamily',
   'Description',
 ];
+
+/** While the airline is asked, the service may know neither the price nor who travels. */
+export const isBeingVerified = (reply: PaymentAnswer | null | undefined): boolean =>
+  reply?.Data?.VerificationStatus === 'INPROGRESS';
 
 /** Without these nobody can book. */
 const isWhole = (data: PaymentResponse | null | undefined): data is PaymentResponse =>
@@ -106,6 +115,10 @@ const readOffer = (offer: UpsellInfo): UpsellInfo => ({
   UpsellFlightDetails: whole(offer.UpsellFlightDetails),
 });
 
+/** Each keeps its place: the first one is help for missed connections. One without a price is not on sale. */
+const readProduct = (one: PellmoraData | null): PellmoraData =>
+  isPayable(one?.PriceData?.Amount) ? one! : { ...one!, IsSelected: false, PriceData: { Amount: 0 } };
+
 /** What the service tells of a fare; nothing when it leaves out what is needed to book it. */
 export async function readPayment(
   reply: PaymentAnswer | null | undefined,
@@ -116,7 +129,9 @@ export async function readPayment(
   return {
     ...withoutGaps(Data, 'Airlines', 'ProfileCardsList'),
     Criteria: withSearch(Data),
-    AdditionalProducts: listed(Data.AdditionalProducts)?.filter((one) => isPayable(one?.PriceData?.Amount)),
+    AdditionalProducts: listed(Data.AdditionalProducts)?.map(readProduct),
+    // The same name on a flight is a number that goes back.
+    Engine: Data.Engine?.toString(),
     DynamicUpsellInfo: Data.DynamicUpsellInfo && readOffer(Data.DynamicUpsellInfo),
     PriceDetails: withoutGaps(Data.PriceDetails, 'CardFeeList'),
     PaxData: withoutGaps(withEverybody(Data), 'savedTravelerList', 'paxDates'),

@@ -19,7 +19,7 @@ import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from '.
 import { putAwayCheckout } from './leftovers';
 import { updateCardInfo } from './methodActions';
 import { paymentForm } from './paymentForm';
-import { forgetPaid, noteSince } from './sentPurchases';
+import { forgetPaid, isOfFormerBuyer, noteSince } from './sentPurchases';
 
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
 
@@ -76,8 +76,6 @@ const leave =
   ({ contractLocatorKey, xmlid }: BookRequest): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const site = presentPortal();
-    const isProtected = dispatch(takeProtection(contractName(contractLocatorKey, xmlid)));
-    forgetPaid({ locatorkey: contractLocatorKey, cid: xmlid });
     const { BookingGUID, BookingNumber } = selectDeclinedCardBooking(getState());
     sentContracts(getState).unpaid.delete(String(BookingNumber));
     addAttribute('ccdapistatus', 'success');
@@ -88,6 +86,10 @@ const leave =
     // Else the form would store the card when it closes. It has paid, and is not needed any more.
     paymentForm(getState).keepTyped = null;
     dispatch(updateCardInfo(null));
+    // Until now the app may have been closed, or its traveller signed out: then it is still to be told.
+    const contract = contractName(contractLocatorKey, xmlid);
+    const isProtected = dispatch(takeProtection(contract));
+    if (!isOfFormerBuyer(getState, contract)) forgetPaid({ locatorkey: contractLocatorKey, cid: xmlid });
     // Another site can't sell it: whoever has gone there is told.
     const flag = isProtected ? `&isInsuranceSelected=${site === presentPortal()}` : '';
     openPage('/air/bookingnext', `guid=${BookingGUID}${flag}`);

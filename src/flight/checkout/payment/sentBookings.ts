@@ -11,6 +11,7 @@ import {
   type Standing,
   sentContracts,
 } from '../sentContracts';
+import { noteSince } from './sentPurchases';
 
 // The bookings that `sentContracts.ts` remembers: how they stand, and which of them keeps the present fare from being
 // booked.
@@ -30,9 +31,12 @@ function flightsOf(state: FlightState): string {
  */
 export const noteStanding =
   ({ locatorkey, cid }: ContractIds, standing: Standing | null, lost?: LostAnswer): FlightThunk =>
-  (_dispatch, getState) => {
-    const { bookings } = sentContracts(getState);
+  (dispatch, getState) => {
+    const { bookings, purchases } = sentContracts(getState);
     const contract = contractName(locatorkey, cid);
+    const hasEnded = !standing || standing === 'booked';
+    if (hasEnded && purchases.get(contract)?.protectionPrice !== undefined)
+      dispatch(noteSince(contract, { isEndTold: true }));
     if (!standing) {
       bookings.delete(contract);
       keptBookings.keep(contract, null);

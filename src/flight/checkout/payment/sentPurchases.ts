@@ -66,13 +66,14 @@ const withoutCode = ({ prices, ...sent }: SentCheckout): SentCheckout => {
 
 /** For the next start of the app, and for the traveller who sent it. */
 function keepOnDevice(contract: string, purchase: SentPurchase): void {
-  const { method, site, sent, isCardInDoubt, protectionPrice, isHere } = purchase;
+  const { method, site, sent, isCardInDoubt, protectionPrice, isEndTold, isHere } = purchase;
   const kept = {
     method,
     site,
     sent: sent && withoutCode(sent),
     isCardInDoubt,
     protectionPrice,
+    isEndTold,
     sentAt: Date.now(),
   };
   keptPurchases.keep(contract, kept, isHere());
@@ -109,7 +110,10 @@ export const notePurchase =
 
 /** Notes what has happened to a purchase since it was sent: the app may be closed before it ends. */
 export const noteSince =
-  (contract: string, news: Pick<SentPurchase, 'isCardInDoubt' | 'protectionPrice'>): FlightThunk =>
+  (
+    contract: string,
+    news: Pick<SentPurchase, 'isCardInDoubt' | 'protectionPrice' | 'isEndTold' | 'sent'>,
+  ): FlightThunk =>
   (_dispatch, getState) => {
     const { purchases } = sentContracts(getState);
     const known = purchases.get(contract) ?? { site: presentPortal(), isHere: notePerson() };

@@ -24,7 +24,7 @@ import { takeBrand } from '../review/upgrades/changeBrand';
 import { isVerified } from '../steps';
 import { askPayment, createPaymentRequest, readVisitFields } from './paymentRequest';
 import { presentPurchase } from './presentPurchase';
-import { readPayment } from './readPayment';
+import { isBeingVerified, readPayment } from './readPayment';
 
 /** The service does not tell any more what is needed to book the fare: back to the results. */
 const leaveCheckout = (): FlightThunk => (_dispatch, getState) => {
@@ -52,7 +52,7 @@ const loadPrice: FlightThunk<Promise<void>> = async (dispatch, getState) => {
     const { data } = await askPayment(request);
     const fare = await readPayment(data);
     // An answer without a fare is final. An error page, or the end of a session, tells nothing of the fare.
-    const isAnswered = hasShape(data, {}) && !sessionHasEnded(data);
+    const isAnswered = hasShape(data, {}) && !sessionHasEnded(data) && !isBeingVerified(data);
     if (!fare && isAnswered && isSameFare()) dispatch(leaveCheckout());
     // A fare that has sold out counts as an answer: the booking will tell it.
     if (

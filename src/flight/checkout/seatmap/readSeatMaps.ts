@@ -30,6 +30,17 @@ export const knownOfSeats = (state: FlightState): Known => ({
   })),
 });
 
+const FREE = { BasePrice: 0, Tax: 0, TotalPrice: 0 };
+
+/** What the fare includes costs nothing, where no price is told. Whom a seat refuses needs none. */
+const withPrices = ({ SeatPaxPriceDetails: sent, ...seat }: Seat): Seat => ({
+  ...seat,
+  SeatPaxPriceDetails: (sent ?? []).map((one: SeatPaxPriceDetail | null) => ({
+    ...one!,
+    SeatPriceDetail: { ...(seat.IsIncludeSeat && FREE), ...withoutNulls(one?.SeatPriceDetail)! },
+  })),
+});
+
 const isPriced = (one: SeatPaxPriceDetail | null) => {
   const { BasePrice, Tax, TotalPrice } = one?.SeatPriceDetail ?? {};
   // For a traveller who may not sit there no price is needed.
@@ -43,12 +54,13 @@ function readCabin({ SeatMap: cabin, EsaTotal }: SeatMapSegment): SeatMap | null
   if (!cabin?.SeatRows || !SeatColumns?.length) return null;
   const isFeePayable = isPayable(EsaTotal ?? 0);
   const isSold = ({ SeatPaxPriceDetails: prices }: Seat) =>
-    isFeePayable && Boolean(prices?.length) && prices.every(isPriced);
+    isFeePayable && Boolean(prices.length) && prices.every(isPriced);
   const rows = cabin.SeatRows.filter((row: SeatRow | null) => Number.isInteger(row?.RowIndex));
   const SeatRows = rows.map((row) => ({
     ...row,
     Seats: (row.Seats ?? [])
       .filter((seat: Seat | null) => seat?.ColumnName)
+      .map(withPrices)
       // Without a price that somebody can pay a seat counts as taken. One that is free says so.
       .map((seat) => (isSold(seat) ? seat : { ...seat, CssClass: '', SeatPaxPriceDetails: [] })),
   }));

@@ -12,6 +12,7 @@ import { updateSeatMap } from './loadSeatMaps';
 import { moveToSegment, RedirectToNextAvailableSegments } from './nextFlight';
 import { readSeatMaps } from './readSeatMaps';
 import { clearAll, dropUnsavedSeats, manageSeats, updateFlightSeats, updatePrice } from './seatChoice';
+import { priceFor } from './seatForPassenger';
 import { passengers, row, segment } from './seats.fixture';
 import { restoreChoices } from './seatsAfterReload';
 import { findBlock } from './sitTogether';
@@ -70,10 +71,18 @@ test.each([
     : [null];
   // A child may not sit in the other one, and has no price for it.
   const child = { SeatPaxDetail: { PaxId: 2, SeatEligibleForPax: false }, SeatPriceDetail: null };
-  const good = { ...paid.Seats[1]!, SeatPaxPriceDetails: [...paid.Seats[1]!.SeatPaxPriceDetails, child] };
-  const rows = [{ ...paid, Seats: [{ ...odd!, SeatPaxPriceDetails }, good] }];
+  const good = { ...paid.Seats[1]!, SeatPaxPriceDetails: [child, ...paid.Seats[1]!.SeatPaxPriceDetails] };
+  const anybody = { SeatPaxDetail: { PaxId: -1, SeatEligibleForPax: true }, SeatPriceDetail: null };
+  const free = { ...row(12, 'C').Seats[0]!, SeatPaxPriceDetails: [anybody] };
+  const rows = [{ ...paid, Seats: [{ ...odd!, SeatPaxPriceDetails }, good, free] }];
   const [sorted] = readSeatMaps([{ ...segment(0, []), SeatMap: { ...map, SeatRows: rows } }] as never);
-  expect(sorted!.SeatMap!.SeatRows[0]!.Seats.map(isOpenSeat)).toEqual([false, true]);
+  const { Seats } = sorted!.SeatMap!.SeatRows[0]!;
+  expect(Seats.map(isOpenSeat)).toEqual([false, true, true]);
+  expect(Seats.map((seat) => priceFor(seat, 2)?.SeatPriceDetail.TotalPrice)).toEqual([
+    undefined,
+    undefined,
+    0,
+  ]);
 });
 
 test('maps come in order, with the seats that were chosen before and can still be had', async () => {

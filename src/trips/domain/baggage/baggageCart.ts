@@ -48,7 +48,8 @@ function findOption(
   if (baggageType === BaggageType.CARRYON_BAG) options = CarryOnBaggageOptions;
   else if (baggageType === BaggageType.CHECKED_BAG || baggageType === BaggageType.FIRST_CHECKED_BAG)
     options = CheckedBaggageOptions;
-  return { ...options?.find((option) => option.Title === title), AOSChargePerBag };
+  const isListLate = options?.at(-1)?.isListLate;
+  return { ...options?.find((option) => option.Title === title), isListLate, AOSChargePerBag };
 }
 
 const passengerOf = (item: BaggageCartItem, passengers?: readonly PassengerSummary[] | null) =>

@@ -164,7 +164,10 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
         cart.isPriced
           ? undefined
           : // The sheet of an empty cart is on its way out.
-            { isLoading: cart.arePricesLoading || !allGoods.length, onReload: reload }
+            {
+              isLoading: cart.arePricesLoading || !allGoods.length,
+              ...(cart.isBagListLate ? { text: texts.BagPriceMissingText } : { onReload: reload }),
+            }
       }
       savedCardPaymentDisabled={!isSavedCardAllowed}
       newCardPaymentDisabled={!isNewCardAllowed}

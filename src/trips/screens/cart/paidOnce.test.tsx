@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { guidOf, loadBooking, openTrip } from '../../../../test/openTrip';
 import {
   bag,
@@ -15,7 +15,7 @@ import {
   tidOf,
 } from '../../../../test/tripCart';
 import { settled, stopClock } from '../../../../test/waiting';
-import { addItemToCart, getCartItems } from '../../domain/cart/cart';
+import { addItemToCart, getCartItems, removeItemFromCart } from '../../domain/cart/cart';
 import type { BaggageAnswer } from '../../domain/records/baggageAnswer';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
@@ -272,6 +272,23 @@ test('what the record of the booking calls bought is not sold while the partners
   expect(notices).toEqual([globalThis.iLn.SelfServeResources.BoughtBeforePayment]);
   // The rest can be bought.
   expect(getCartItems(tidOf(1)).map(({ id }) => id)).toEqual([45]);
+});
+
+test('a further bag without a price, because the list is late, is named as what to take out', async () => {
+  await start(1, { meanwhile: boughtElsewhere });
+  const second = { ...bag, title: '2' };
+  put(1, 45);
+  addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', second);
+  act(() => void dispatchTrips(setCartUpdated(true)));
+  await checkOut();
+  const { BagPriceMissingText, DefaultFallbackReload } = globalThis.iLn.SelfServeResources;
+  expect(screen.getByText(BagPriceMissingText)).toBeTruthy();
+  expect(screen.queryByText(DefaultFallbackReload)).toBeNull();
+  act(() => {
+    removeItemFromCart(tidOf(1), 'EXTRA_BAGGAGE', second);
+    dispatchTrips(setCartUpdated(false));
+  });
+  expect(payButton()).toBeEnabled();
 });
 
 test('who has the better protection is not sold the basic one beside it', async () => {

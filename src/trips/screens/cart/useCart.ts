@@ -112,6 +112,8 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
     seatMap,
     totals: getCartSubTotal(trip, addOns, bags, seats, extras),
     isPriced,
+    /** Some bags have no price before the list knows of those that were bought: loading it again is no help. */
+    isBagListLate: bags.some((line) => line.isListLate && !isLinePriced(line)),
     /** Missing prices may still come: the payment waits for them. */
     arePricesLoading: !isPriced && isLoading,
   };

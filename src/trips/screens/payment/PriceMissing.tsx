@@ -6,7 +6,7 @@ import { getCurrencyRatiosFromAirSettingAPI } from '../../services/openBooking/o
 import { useTripsSelector } from '../../shell/store/hooks';
 
 /** Why nobody can pay yet: a price is still awaited, or it could not be loaded. */
-export type UnknownPrice = { isLoading: boolean; onReload: () => void; text?: string };
+export type UnknownPrice = { isLoading: boolean; onReload?: () => void; text?: string };
 
 /** Of a booking that is charged in a local currency the sum is known with its rate. */
 export function useUnknownRate(isKnown: boolean): UnknownPrice | undefined {
@@ -28,7 +28,7 @@ export function PriceMissing({ onReload, text }: UnknownPrice) {
       isAlert
       header={texts.PricesMissingTitle}
       text={text ?? texts.PricesMissingText}
-      showButton
+      showButton={Boolean(onReload)}
       buttonText={texts.DefaultFallbackReload}
       onPress={onReload}
       style={styles.card}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { askExperiment } from '../../../../common/askExperiment';
+import { removeParameterFromUrl } from '../../../../common/queryString';
 import { airHistory } from '../../../config/airHistory';
 import type { RouteProps } from '../../../config/airRoutes';
 import { WebViewScreen } from '../../../ui/popUp/WebViewScreen';
@@ -27,8 +28,12 @@ export function BookingNext({ location }: Pick<RouteProps, 'location'>) {
   const follow = useNewAddresses((address) => {
     const link = address.toLowerCase();
     if (!link || link.includes('/bookingnext') || link.includes('/remotesearch')) return;
-    if (link.includes('crosssell') || link.includes('tripnext')) void openCrossSell();
-    else if (isHotelPage(link)) openOutside(link);
+    const isCrossSell = link.includes('crosssell') || link.includes('tripnext');
+    if (!isCrossSell && isHotelPage(link)) return openOutside(link);
+    // What was added in the wait is settled: a step back must not sell it once more.
+    const search = removeParameterFromUrl(location.search, 'isInsuranceSelected');
+    airHistory.replace({ pathname: location.pathname, search });
+    if (isCrossSell) void openCrossSell();
     else openConfirmation();
   });
   return (

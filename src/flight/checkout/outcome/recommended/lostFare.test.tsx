@@ -16,6 +16,7 @@ import { priceState } from '../../price/priceState';
 import { REMOVE } from '../../price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../../price/promo/tryPromoCode';
 import { getBookingMidscreenData } from '../askForStatus';
+import { manageInusrance } from '../protectionOffer';
 import { useLostFare } from './lostFare';
 
 beginOnResults();
@@ -24,13 +25,19 @@ afterEach(() => tellWhoIsSignedIn(null));
 const CardKept = () => <Text>{useLostFare() ? 'card kept' : 'no card'}</Text>;
 
 test.each([
-  ['its promo code is tried on the next one', 'WELCOME20', true, ['WELCOME20'], ['CarPriceDetails']],
+  [
+    'its promo code is tried on the next one',
+    'WELCOME20',
+    true,
+    ['WELCOME20'],
+    ['TravelProtection', 'CarPriceDetails'],
+  ],
   [
     'its gift card, whose number no device keeps, is named',
     'GC1234',
     true,
     [],
-    ['CarPriceDetails', 'GiftCard'],
+    ['TravelProtection', 'CarPriceDetails', 'GiftCard'],
   ],
   ['somebody else hears nothing of it', 'WELCOME20', false, [], []],
 ] as const)(
@@ -45,6 +52,8 @@ test.each([
     const { contractDetail: soldoutContract } = state().airPayment.upsellDetails;
     await payWithCard();
     await dispatch(getBookingMidscreenData());
+    await until(() => state().bookingMidScreenData.showInsuranceOnMidScreen);
+    dispatch(manageInusrance(true));
     await until(() => path() === '/air/recommendedlisting');
     if (!isSamePerson) tellWhoIsSignedIn({ Email: 'ada@mail.example' });
     const before = callsOf('applypromocodeorgiftcard').length;

@@ -2,12 +2,16 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import type { HistoryLocation } from '../../../../common/createMemoryHistory';
 import { parameterizedString } from '../../../../common/placeholders';
+import { getKeyValQueryString } from '../../../../common/queryString';
 import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';
 import type { ILn } from '../../../../data/resources/en-us';
-import { useAppSelector } from '../../../store/hooks';
+import { selectMidScreen } from '../../../store/bookingMidScreen';
+import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
+import { contractName } from '../../contractNames';
+import { addedProtection } from '../../payment/addedProtection';
 import { bookLabel } from '../../payment/bookLabel';
 import { closePopup, openEarlierBooking } from '../waysFromWait';
 import { MidScreenButton } from './MidScreenButton';
@@ -98,12 +102,18 @@ export function BookingErrorsMessage({ bookingStatus, location, redirectUrl }: B
   const isShortOfPoints = bookingStatus === 'INSUFFICIENT_POINTS' || location.search.includes('irpointerror');
   const message = renderBookingMessgae(bookingStatus, texts, redirectUrl);
   const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
+  const isAdded = useAppSelector((state) => selectMidScreen(state).isInsuranceBookingNextSelected);
+  const { locatorkey, cid } = getKeyValQueryString(location.search);
+  const { getState } = useAppStore();
+  // If nobody knows yet how the attempt ended, it may still be bought.
+  const isProtectionLost = isAdded && addedProtection(getState, contractName(locatorkey, cid)) === undefined;
   const notKnownYet = parameterizedString(texts.BookingNotKnownYet, bookLabel({ method }));
   return (
     <Sheet place="middle" title={texts.CheckBelow} onRequestClose={close} testID="pressModalClose">
       <View style={styles.body}>
         {isShortOfPoints && <Lines texts={[texts.IR_INSUFFICIENT_POINTS]} />}
         {message ?? (!isShortOfPoints && <Lines texts={[notKnownYet]} />)}
+        {isProtectionLost && <Lines texts={[texts.ProtectionNotBoughtYet]} />}
         <MidScreenButton label={texts.Okay} onPress={close} testID="pressClosePopup" />
       </View>
     </Sheet>

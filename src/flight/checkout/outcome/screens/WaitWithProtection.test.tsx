@@ -2,9 +2,13 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import { nativeStore } from '../../../app/nativeStore';
+import type { FlightDispatch } from '../../../store';
 import type { MidScreenBooking } from '../../../store/bookingMidScreen';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import type { Traveler } from '../../../store/payment/records';
+import { handleBookingStatus } from '../handleBookingStatus';
+import { manageInusrance } from '../protectionOffer';
+import { BookingErrorsMessage } from './BookingStopped';
 import { BookingNextMidScreen } from './WaitWithProtection';
 
 const draw = (told: Partial<ComponentProps<typeof BookingNextMidScreen>>, { store } = nativeStore()) =>
@@ -61,4 +65,25 @@ test('protection is offered for the sum that the card will be charged for the wh
   draw({ bookingData });
   screen.getByText('Your card ending in 1111 will be charged $86.40');
   screen.getByText('Add protection for $86.40');
+});
+
+test.each([
+  ['INVALIDCC', true],
+  // The flight may be booked all the same, and protection with it.
+  ['a status that nobody knows', false],
+])('protection that was added counts as not bought after %s: %s', async (bookingStatus, isLost) => {
+  const { store } = nativeStore();
+  const dispatch = store.dispatch as FlightDispatch;
+  const search = '?cid=7&locatorkey=K1';
+  dispatch({ type: T.UPDATE_MIDSCREEN_DETAIL, payload: { locatorkey: 'K1', cid: 7 } });
+  dispatch(manageInusrance(true));
+  const next = { isLatest: () => true, askAgain: () => {} };
+  await dispatch(handleBookingStatus({ Message: bookingStatus }, { locatorkey: 'K1', cid: '7' }, next));
+  render(
+    <Provider store={store}>
+      <BookingErrorsMessage bookingStatus={bookingStatus} location={{ search }} />
+    </Provider>,
+  );
+  const { ProtectionNotBoughtYet } = globalThis.iLn.PaymentResources;
+  expect(Boolean(screen.queryByText(ProtectionNotBoughtYet))).toBe(isLost);
 });

@@ -33,11 +33,11 @@ import { needsSteps } from '../cardOfLostFare';
 import type { PaymentResponse } from '../paymentAnswer';
 import { askPayment, type PaymentRequest, readVisitFields } from '../paymentRequest';
 import { choosePaymentOption } from '../preselectedMethod';
-import { type PaymentAnswer, readPayment } from '../readPayment';
+import { isBeingVerified, type PaymentAnswer, readPayment } from '../readPayment';
 import { updatePaymentApiResponse } from './applyPayment';
 import { followFare, type LoadOptions, reportVerification } from './followFare';
 import { isLoanGranted, keepUnusedLoan } from './grantedLoan';
-import { leadAway, leaveFare, mayMove, whyUseless } from './leaveFare';
+import { leaveFare, leaveGoneFare, mayMove, whyUseless } from './leaveFare';
 import { updateUserDetails } from './visitor';
 
 /** Only the newest load counts: it ends the one before. */
@@ -150,10 +150,7 @@ const followStatus =
     if (isVerified(status)) await dispatch(followVerified(answer, request, page));
     else if (status === 'INPROGRESS')
       void dispatch(fetchPayment(request, request.pageType, { checksHotel: false, isNoted: true }));
-    else {
-      if (isLent) dispatch(keepUnusedLoan('ApprovedInVain'));
-      if (mayMove(page)) dispatch(leadAway(status, page));
-    }
+    else dispatch(leaveGoneFare(status, page, isLent));
     if (status !== 'INPROGRESS') reportVerification(answer);
     loadOnAffirmReady();
   };
@@ -213,6 +210,7 @@ export const fetchPayment =
         answer.VerificationStatus = 'SUCCESS';
       if (answer && areFlightsTold(answer, page))
         await dispatch(showFare(answer, request, page, options, isWanted));
+      else if (isBeingVerified(reply)) void dispatch(fetchPayment(asked, page, options));
       else dispatch(leaveFare(reply, request, page));
     } catch (error) {
       logFailure('The fare was not shown', error);

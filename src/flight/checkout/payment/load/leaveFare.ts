@@ -13,9 +13,9 @@ import { eventNames } from '../../../webcommon/eventNames';
 import { currentQuery, isAtWait, openPage } from '../../checkoutRoutes';
 import { contractName } from '../../contractNames';
 import type { CheckoutPage } from '../../pageType';
-import { redirectFirstStep } from '../../steps';
+import { isVerified, redirectFirstStep } from '../../steps';
 import type { PaymentRequest } from '../paymentRequest';
-import type { PaymentAnswer } from '../readPayment';
+import { isBeingVerified, type PaymentAnswer } from '../readPayment';
 import { showAsSent } from '../sentPurchases';
 import type { WhyUseless } from '../unusedApproval';
 import { isLoanGranted, keepUnusedLoan } from './grantedLoan';
@@ -69,25 +69,39 @@ const keepCardPage =
     dispatch(service('wantCard')({ site: presentPortal(), number, query, isHere: notePerson() }));
   };
 
+/** Of all steps the first one tells that a fare is sold out, and leads on from there. */
+const leadAway =
+  (status: string, page: CheckoutPage): FlightThunk =>
+  (dispatch, getState) => {
+    dispatch(handleVerificationStatus(status));
+    const payment = selectPayment(getState());
+    if (payment.verificationStatus === 'SOLDOUT') redirectFirstStep(false, page, payment, status);
+  };
+
+/** Nobody can book the fare any more, nor use a loan that was granted for it. */
+export const leaveGoneFare =
+  (status: string, page: CheckoutPage, isLent: boolean): FlightThunk =>
+  (dispatch) => {
+    if (isLent) dispatch(keepUnusedLoan('ApprovedInVain'));
+    if (mayMove(page)) dispatch(leadAway(status, page));
+  };
+
 /** The service does not tell what is needed of the fare. */
 export const leaveFare =
   (reply: PaymentAnswer | null | undefined, request: PaymentRequest, page: CheckoutPage): FlightThunk =>
   (dispatch, getState) => {
-    if (isLoanGranted(getState, request) && selectPayment(getState()).isPaymentData)
-      dispatch(keepUnusedLoan(whyUseless(reply)));
+    const status = reply?.Data?.VerificationStatus;
+    const { isPaymentData } = selectPayment(getState());
+    const isLent = isLoanGranted(getState, request);
+    // Of a fare that has gone it may tell nothing else. That it is sold out stands on the page of the fare.
+    const isTold = status === 'RESULTEXPIRED' || (isPaymentData && !isBeingVerified(reply));
+    if (status && !isVerified(status) && isTold && page !== 'ccdpayment')
+      dispatch(leaveGoneFare(status, page, isLent));
+    else if (isLent && isPaymentData) dispatch(keepUnusedLoan(whyUseless(reply)));
     else if (page === 'ccdpayment') dispatch(keepCardPage(request));
     // After the end of a session the sign-in leads back to the fare.
     else if (mayMove(page) && !sessionHasEnded(reply)) {
       redirectToListing(selectListing(getState()).search, String(request.preflightsoldout) === 'true');
       tellFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
     }
-  };
-
-/** Of all steps the first one tells that a fare is sold out, and leads on from there. */
-export const leadAway =
-  (status: string, page: CheckoutPage): FlightThunk =>
-  (dispatch, getState) => {
-    dispatch(handleVerificationStatus(status));
-    const payment = selectPayment(getState());
-    if (payment.verificationStatus === 'SOLDOUT') redirectFirstStep(false, page, payment, status);
   };

@@ -3,6 +3,7 @@ import { pause, until } from '../../../../../test/waiting';
 import { airHistory } from '../../../config/airHistory';
 import { resetPayment } from '../../../store/payment/resetPayment';
 import { openCheckout, path } from '../../checkout.fixture';
+import type { PaymentAnswer } from '../readPayment';
 
 beforeEach(() => {
   for (let steps = 0; steps < 30; steps++) airHistory.goBack();
@@ -19,6 +20,23 @@ test.each([
   await open('review');
   await until(() => state().airPayment.payment.verificationStatus === status && path() === page);
   expect(alert.mock.calls).toEqual(word ? [['', expect.stringMatching(word), undefined]] : []);
+});
+
+test.each([
+  ['INPROGRESS', 'fareUp', 'CHANGEPRICE', '/air/review'],
+  ['SOLDOUT', 'fareGone', 'SOLDOUT', '/air/review'],
+  ['RESULTEXPIRED', 'resultExpired', 'INPROGRESS', '/'],
+])('a service that tells nothing but "%s" is understood', async (word, cases, status, page) => {
+  const { open, state } = await openCheckout({
+    cases,
+    meanwhile: ({ path: asked }, answer) => {
+      const { VerificationStatus } = (answer as PaymentAnswer | null)?.Data ?? {};
+      const isBare = asked.endsWith('getpayment') && VerificationStatus === word;
+      return isBare ? { Data: { VerificationStatus, PriceDetails: null, PaxData: null } } : undefined;
+    },
+  });
+  await open('review');
+  await until(() => state().airPayment.payment.verificationStatus === status && path() === page);
 });
 
 test('a fare that sold out before its payment page opens is told of on the first page', async () => {

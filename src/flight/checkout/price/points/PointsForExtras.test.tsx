@@ -13,13 +13,22 @@ test('an extra that points could pay leaves the price with its member, and can b
   dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-12', Email: 'sam@mail.example' } });
   await open('review');
   await until(() => Boolean(state().airListing.rewardPoints.irPopUpInfo.type));
-  render(
+  const panel = () => (
     <Provider store={store}>
       <PriceDetails step="review" />
-    </Provider>,
+    </Provider>
   );
+  render(panel());
   fireEvent.press(await screen.findByLabelText('add now: Flexible ticket'));
-  expect(await screen.findByText('+ Use points')).toBeTruthy();
+  fireEvent.press(await screen.findByText('+ Use points'));
+  expect(await screen.findByText(/points redeemed/)).toBeTruthy();
+
+  // The agency may stop offering points: those that pay already are still told, and can be taken back.
+  const { torvikSetting } = globalThis;
+  globalThis.torvikSetting = { ...torvikSetting, SubscriptionSettings: {} };
+  screen.rerender(panel());
+  expect(screen.getByText(/points redeemed/)).toBeTruthy();
+  globalThis.torvikSetting = torvikSetting;
 
   dispatch({ type: LOGOUT_USER });
   expect(await screen.findByLabelText('Add now: Flexible ticket')).toBeTruthy();

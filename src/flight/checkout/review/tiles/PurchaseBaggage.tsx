@@ -223,10 +223,12 @@ export function PurchaseBaggage({ baggageUrl }: { baggageUrl: string | undefined
         ))}
       </View>
       <View style={styles.row}>
-        <TileLink
-          text={texts.BaggageFeeLink}
-          onPress={() => globalThis.openURL?.(baggageUrl, texts.BaggageFeesPage)}
-        />
+        <View style={feeLink}>
+          <TileLink
+            text={texts.BaggageFeeLink}
+            onPress={() => globalThis.openURL?.(baggageUrl, texts.BaggageFeesPage)}
+          />
+        </View>
         {fee > 0 && (
           <Text style={[styles.small, styles.fill, { textAlign: 'right' }]}>
             {feeSentence(writePrice(fee, currency))}
@@ -236,6 +238,9 @@ export function PurchaseBaggage({ baggageUrl }: { baggageUrl: string | undefined
     </CheckoutBlock>
   );
 }
+
+/** Large texts must leave room for the fee beside it. */
+const feeLink = { width: '44%' } as const;
 
 const sheet = themed((colors) =>
   StyleSheet.create({

@@ -7,6 +7,7 @@ import { useAppSelector } from '../../../store/hooks';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { BaggageOption, BaggageSegment } from '../../../store/payment/records';
+import { markSavedBags } from '../../extras/baggageChoice';
 import { BagRows } from '../../price/panel/ExtraRows';
 import type { PricePanel } from '../../price/panel/usePricePanel';
 import { readBags } from '../../price/purchases';
@@ -149,6 +150,22 @@ function BagPrice() {
   const layout = { isCompact: false, hasUnitColumn: false, hasTaxColumn: false, isStacked: false };
   return <BagRows panel={{ prices, layout } as PricePanel} />;
 }
+
+test('a checked bag that is sold among the carry-on ones is still marked after a new load', async () => {
+  const named = (bag: BaggageOption, Id: number): BaggageOption => ({
+    ...bag,
+    BookBaggageSelections: [
+      { SegmentID: 0, PaxOrderId: 0, BaggageType: bag.BaggageType, Id, TotalPrice: bag.Price },
+    ],
+  });
+  const trolley = option('1 trolley', 35, 1);
+  const sold = way([passenger([named(small, 0), named(trolley, 1)], [named(light, 0), named(two, 1)])]);
+  const { offer, taken, store } = await tile(sold);
+  await press('Add a bag: Checked bag');
+  const { sent } = await readBags(store.getState() as FlightState);
+  await offer(markSavedBags([sold], sent.bookBaggageSelections));
+  expect(taken()).toEqual([['1 trolley']]);
+});
 
 test('a bag that is no longer on sale can be taken off where its price stands', async () => {
   const bag = { SegmentID: 0, PaxOrderId: 0, BaggageType: 1, Id: 0, TotalPrice: 30 };
