@@ -27,6 +27,7 @@ const nothing = null as never;
 test('a fare can be booked whose service names neither its search nor its traveller, and its aircraft by a number', async () => {
   const { ready, payWithCard, bookings, state } = await openWithout((reply) => {
     reply.RedirectURL = null;
+    reply.Data.Criteria!.flights[0] = nothing;
     Object.assign(reply.Data.ContractDetail!.trips[0]!.ListOfFlight[0]!, { Equipment: 738 });
     reply.Data.PriceDetails.CardFeeList.unshift(nothing);
     if (!reply.Data.PaxData.isTravelerValidated) reply.Data.PaxData.travelers[2] = nothing;
@@ -51,7 +52,6 @@ test('the way back to a fare names who travels and when, though its search does 
 });
 
 test.each<[string, (data: PaymentResponse) => void]>([
-  ['a flight of the search', (data) => data.Criteria!.flights.splice(0, 1, nothing)],
   ['its flights', (data) => Object.assign(data, { ContractDetail: null })],
   ['a way', (data) => data.ContractDetail!.trips.splice(0, 1, nothing)],
   ['a date', (data) => Object.assign(data.ContractDetail!.trips[0]!.ListOfFlight[0]!, { departDate: null })],

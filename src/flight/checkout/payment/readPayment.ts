@@ -44,13 +44,13 @@ function withEverybody({ PaxData, Criteria: criteria }: PaymentResponse): Paymen
   return { ...PaxData, travelers, isTravelerValidated: false };
 }
 
-/** Who travels, and when, the fare tells as well as the search that found it. */
+/** Who travels, and when, the fare tells as well as the search that found it. It is sold without its search, too. */
 function withSearch({
   Criteria: sent,
   ContractDetail,
   ...data
 }: PaymentResponse): PaymentResponse['Criteria'] {
-  if (!sent) return sent;
+  if (!sent?.flights?.every(Boolean)) return undefined;
   const { travelers } = withEverybody({ Criteria: sent, ...data });
   const count = (...types: TravelerType[]) => travelers.filter(({ Type }) => types.includes(Type)).length;
   const party: Criteria['numTravelers'] = {
@@ -91,8 +91,7 @@ const isWhole = (data: PaymentResponse | null | undefined): data is PaymentRespo
   hasShape(data, { VerificationStatus: 'string', PriceDetails: 'object', PaxData: 'object' }) &&
   isPrice(data?.PriceDetails) &&
   hasShape(data?.PaxData, { travelers: 'array' }) &&
-  (!data?.ContractDetail || isWholeFare(data.ContractDetail)) &&
-  (!data?.Criteria || Boolean(data.Criteria.flights?.every(Boolean)));
+  (!data?.ContractDetail || isWholeFare(data.ContractDetail));
 
 /** What the service lists is as good without an entry that tells nothing, where the others mean the same by themselves. */
 const withoutGaps = <Owner extends object>(owner: Owner, ...lists: (keyof Owner)[]): Owner => ({
