@@ -127,6 +127,20 @@ test.each([
   },
 );
 
+test('the page of a declined card leads on at a new start, when the answer to the new one was lost', async () => {
+  const { dispatch, payWithCard, state, options } = await added('cardDeclined');
+  await until(() => path() === '/air/ccdpayment');
+  await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
+  await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  options.cases = 'lostAnswer@updateCardDetails,status500@getbookingstatus';
+  await inTime(payWithCard());
+  options.cases = '';
+  expect(path()).toBe('/air/ccdpayment');
+  await inTime((nativeStore().store.dispatch as FlightDispatch)(recallProtected()));
+  await until(() => path() === '/air/bookingnext');
+  expect([isSold(), told()]).toEqual([true, []]);
+});
+
 test('protection is still told of when its traveller leaves while the new card leads on', async () => {
   const sam = { Email: 'sam@mail.example' };
   tellWhoIsSignedIn(sam);

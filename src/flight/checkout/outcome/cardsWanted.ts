@@ -16,7 +16,7 @@ import { offerWayOn } from './wayOn';
 /** A booking whose card was declined, and the site that alone can take another one. */
 export type Unpaid = { site: number; number: unknown; query: string; isHere: () => boolean };
 
-const CARD_PAGE = '/air/ccdpayment';
+export const CARD_PAGE = '/air/ccdpayment';
 const texts = () => globalThis.iLn.PaymentResources;
 
 /** On the booking's own site the card page is offered; elsewhere a text tells where to find it. */

@@ -5,11 +5,12 @@ import { notePerson } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { presentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
+import { airHistory } from '../../config/airHistory';
 import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { perStore } from '../../store/perStore';
-import { currentQuery, isAtWait, WAIT_PATH } from '../checkoutRoutes';
+import { currentQuery, isAtWait, openPage, WAIT_PATH } from '../checkoutRoutes';
 import { contractName, isOfContract } from '../contractNames';
 import { addedProtection, takeProtection } from '../payment/addedProtection';
 import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from '../payment/fetchBookingStatus';
@@ -17,7 +18,7 @@ import { presentPurchase } from '../payment/presentPurchase';
 import { isAcceptanceSent, noteStanding } from '../payment/sentBookings';
 import { forgetPaid } from '../payment/sentPurchases';
 import { type ContractIds, isSent, sentContracts } from '../sentContracts';
-import { wantCard } from './cardsWanted';
+import { CARD_PAGE, wantCard } from './cardsWanted';
 import { completeBooking } from './completeBooking';
 import { bookedText, cardPageQuery } from './pageAfterBooking';
 import { isOpen, isSessionOver, type StatusAnswer } from './statusAnswer';
@@ -54,6 +55,8 @@ const isGone = ({ Message }: StatusAnswer) => ['SOLDOUT', 'NOTBOOKED'].includes(
 
 /** Back at the wait, the traveller hears of it there. */
 const isBackAt = (booking: ContractIds) => isAtWait() && nameOf(currentQuery()) === nameOf(booking);
+const isAtCardOf = (booking: ContractIds) =>
+  airHistory.location.pathname === CARD_PAGE && nameOf(currentQuery()) === nameOf(booking);
 
 const askForEnd =
   (booking: ContractIds, client: Promise<AxiosInstance>): FlightThunk<Promise<StatusAnswer | undefined>> =>
@@ -100,6 +103,8 @@ const tellOfEnd =
     forgetPaid(booking);
     if (!isToBuy || !data.BookingGUID) return alertDialog('', bookedText(isToBuy));
     const page: WayOn['page'] = ['/air/bookingnext', `guid=${data.BookingGUID}&isInsuranceSelected=true`];
+    // It still asks for the card that was accepted before a new start of the app.
+    if (isAtCardOf(booking)) return openPage(...page);
     offerWayOn({ site, isHere, text: ProtectionToBuy, page, elsewhere: () => bookedText(true) });
   };
 
