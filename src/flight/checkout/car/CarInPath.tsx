@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useIsStill } from '../stillPage';
+import { useIsStill } from '../../../common/ui/stillPage';
 import { CarAddonModal } from './CarAddonModal';
 import { CarInPathBanner } from './CarInPathBanner';
 import { type CarOfferProps, useCarInPath, useHasCars } from './useCarInPath';

@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
+import { useIsStill } from '../../../common/ui/stillPage';
 import { watchNetwork } from '../../../platform/networkState';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
@@ -17,7 +18,6 @@ import { payWithApplePay } from '../payment/payWithApplePay';
 import { settlePrice } from '../payment/settlePrice';
 import { useOfferAfterSignIn } from '../price/points/useOfferAfterSignIn';
 import { manageSteps, setNextStep } from '../steps';
-import { useIsStill } from '../stillPage';
 import type { FrameStep, OuterProps, StepPageProps } from './stepPage';
 
 const goTo = (pathname: string, search = airHistory.location.search) => airHistory.push({ pathname, search });

@@ -4,12 +4,12 @@ import { askExperiment } from '../../../common/askExperiment';
 import { isAndroid } from '../../../common/platformValues';
 import { MAIN_PORTAL } from '../../../common/tables/portals';
 import { measureAndScroll, scrollToPosition } from '../../../common/ui/scrolling';
+import { useIsStill } from '../../../common/ui/stillPage';
 import { signInFor } from '../../signIn/signInPurpose';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { lenderBelowTotal } from '../payment/lenders';
 import { nonSingUserStatus } from '../price/points/offerForm';
-import { useIsStill } from '../stillPage';
 
 /** Whether an experiment that is asked while `isWanted` shows its new form. Without an SDK nothing is asked. */
 function useVariation(name: string, isWanted = true): boolean {

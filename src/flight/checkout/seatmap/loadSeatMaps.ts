@@ -195,10 +195,9 @@ export const updateSeatMap =
     }
     if (!isStillAsked()) return;
     const [first] = answer?.SeatMapSegment ?? [];
-    const { ContractLocatorKey = null, XmlID = null } = first ?? {};
     const isOfContract =
-      (ContractLocatorKey ?? expected.locatorKey) === expected.locatorKey &&
-      Number(XmlID ?? expected.id) === expected.id;
+      (first?.ContractLocatorKey ?? expected.locatorKey) === expected.locatorKey &&
+      Number(first?.XmlID ?? expected.id) === expected.id;
     if (!isAfterBooking && !isOfContract) return;
 
     if (!answer?.SeatMapSegment) {

@@ -103,7 +103,7 @@ export function withPaidSeats(answer: SeatMapResponse, guid?: string): SeatMapRe
   const isSamePlace = (one: SeatOfSegment) => (other?: SeatOfSegment) =>
     one.SegmentID === other?.SegmentID && one.PaxId === other?.PaxId;
   const { held, lost } = seatsInRecord(guid);
-  // He may have bought another one since.
+  // Another one may have been bought for the same traveller since.
   endWait('seat', guid, ({ awaited: { seat = {} } }) =>
     lost.some((one) => isSamePlace(seat)(one) && isSameSeat(seat, one)),
   );

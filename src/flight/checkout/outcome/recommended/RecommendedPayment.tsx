@@ -2,6 +2,7 @@ import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { KeyboardRoom } from '../../../../common/ui/KeyboardRoom';
+import { useIsStill } from '../../../../common/ui/stillPage';
 import { DebugOptions } from '../../../debugMenu/DebugMenu';
 import { SoldOutAlert } from '../../../listing/notices/SoldOutAlert';
 import { Login } from '../../../signIn/Login';
@@ -26,7 +27,6 @@ import { PriceChangeView } from '../../review/PriceChangeNotice';
 import { ReviewContract } from '../../review/ReviewContract';
 import { DynamicUpsellPopup } from '../../review/upgrades/UpgradeQuestion';
 import { UpsellTable } from '../../review/upgrades/UpgradeTable';
-import { useIsStill } from '../../stillPage';
 import { PaymentDetail } from './PaymentDetail';
 import { useRecommendedPayment } from './useRecommendedPayment';
 

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { Sheet } from '../../../../common/ui/Sheet';
+import { useIsStill } from '../../../../common/ui/stillPage';
 import { withColon } from '../../../../common/withColon';
 import { paymentTexts } from '../../paymentTexts';
-import { useIsStill } from '../../stillPage';
 import { ScriptPage } from './ScriptPage';
 
 type LearnMoreProps = {

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { isAndroid } from '../../../../common/platformValues';
 import { measureAndScroll } from '../../../../common/ui/scrolling';
+import { useIsStill } from '../../../../common/ui/stillPage';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { signInFor } from '../../../signIn/signInPurpose';
@@ -11,7 +12,6 @@ import type { StepPageProps } from '../../frame/stepPage';
 import type { SelectedCar } from '../../price/panel/panelProps';
 import { readCar } from '../../price/purchases';
 import { isVerified, setPrevStep } from '../../steps';
-import { useIsStill } from '../../stillPage';
 
 const SETTLE_MS = 100;
 

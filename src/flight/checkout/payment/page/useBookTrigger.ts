@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
+import { useIsStill } from '../../../../common/ui/stillPage';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectUserActivity } from '../../../store/userActivity';
 import { updateBookCount } from '../../../store/userActivityActions';
-import { useIsStill } from '../../stillPage';
 
 /** Sends the form of the chosen method when the book button is pressed: once for each press. */
 export function useBookTrigger(submit: () => void): void {

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { askExperiment } from '../../../../common/askExperiment';
 import { isAndroid } from '../../../../common/platformValues';
 import { MAIN_PORTAL } from '../../../../common/tables/portals';
+import { useIsStill } from '../../../../common/ui/stillPage';
 import { checkApplePay, hasApplePay, onApplePay } from '../../../../platform/applePay';
 import type { EventRecord } from '../../../../platform/globals';
 import { analyticsEvents } from '../../../analytics/flightEvents';
@@ -9,7 +10,6 @@ import { logEvent } from '../../../analytics/logEvent';
 import { useAppSelector } from '../../../store/hooks';
 import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import type { PaymentMethodSettings } from '../../../store/payment/records';
-import { useIsStill } from '../../stillPage';
 import { methodPanels, type OfferedMethod } from './methodPanels';
 
 type TestedMethod = 'paybright' | 'paypal' | 'venmo' | 'applepay';

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { askExperiment } from '../../../../common/askExperiment';
+import { useIsStill } from '../../../../common/ui/stillPage';
 import { logEvent } from '../../../analytics/logEvent';
 import { selectDeclinedCardBooking } from '../../../store/ccdUpdateCard';
 import { useAppSelector } from '../../../store/hooks';
@@ -10,7 +11,6 @@ import {
   selectPaymentMethods,
 } from '../../../store/payment/paymentSelectors';
 import { getOptionalService, showService } from '../../extras/optionalServices';
-import { useIsStill } from '../../stillPage';
 
 /** What an experiment answered since the page was opened; pending until it is asked and has answered. */
 function useTest(name: string, isWanted: boolean): boolean | undefined {

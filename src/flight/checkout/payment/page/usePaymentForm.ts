@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { type FieldErrors, useForm } from 'react-hook-form';
 import { createFieldPlaces } from '../../../../common/form/fieldPlaces';
+import { useIsStill } from '../../../../common/ui/stillPage';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment, selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../../store/payment/records';
 import type { CardDetalils } from '../../billing';
 import { isVerified } from '../../steps';
-import { useIsStill } from '../../stillPage';
 import { updatePriceForAdditionalServices } from '../methodActions';
 import { paymentForm } from '../paymentForm';
 import type { PaymentPanelProps } from './paymentPanel';

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { noteQuestion } from '../../../../common/noteQuestion';
 import { countDepartures } from '../../../../common/person';
+import { useIsStill } from '../../../../common/ui/stillPage';
 import { callNoteAPI } from '../../../analytics/abandonment';
 import { useAppStore } from '../../../store/hooks';
 import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import type { PaymentMethod } from '../../../store/payment/records';
 import { type CardDetalils, saveBillingDataIntoStorage } from '../../billing';
 import { updateBillingInfo } from '../../paymentActions';
-import { useIsStill } from '../../stillPage';
 import { updateCardInfo } from '../methodActions';
 import { paymentForm } from '../paymentForm';
 import type { BillingValues } from './usePaymentForm';

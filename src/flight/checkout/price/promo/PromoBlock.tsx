@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useIsStill } from '../../../../common/ui/stillPage';
 import { useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { CheckoutBlock } from '../../CheckoutBlock';
-import { useIsStill } from '../../stillPage';
 import { RedeemSuccessPop } from '../points/Congratulation';
 import { appliedCodeAmount, selectIsCodeSaving } from './AppliedCode';
 import { PromoCode } from './PromoCode';

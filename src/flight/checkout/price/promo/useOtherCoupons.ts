@@ -1,5 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { logFailure } from '../../../../common/safeLog';
+import { useIsStill } from '../../../../common/ui/stillPage';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../../config/airStorage';
 import { hasCode } from '../../../config/helpers/codes';
 import {
@@ -13,7 +14,6 @@ import type { FlightState, FlightThunk } from '../../../store';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectCriteria, selectListingPromoCode } from '../../../store/listing/listingSelectors';
 import { selectPriceDetails, selectPromo } from '../../../store/payment/paymentSelectors';
-import { useIsStill } from '../../stillPage';
 import { selectIsCodeSaving } from './AppliedCode';
 import { codeState } from './codeState';
 import type { Coupon } from './couponOffer';

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { logFailure } from '../../../../common/safeLog';
 import { singleFlight } from '../../../../common/singleFlight';
+import { useIsStill } from '../../../../common/ui/stillPage';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { signInFor } from '../../../signIn/signInPurpose';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails, selectPromo } from '../../../store/payment/paymentSelectors';
 import { selectIsSignedIn } from '../../../store/session';
-import { useIsStill } from '../../stillPage';
 import type { Coupon } from './couponOffer';
 import { isCodeShown } from './promoCodeRules';
 import { managePromoGiftCode, updatePromoErrorMessage } from './tryPromoCode';

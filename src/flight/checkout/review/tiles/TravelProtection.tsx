@@ -4,6 +4,7 @@ import { CANADIAN_PORTAL, SECOND_BRAND_PORTAL } from '../../../../common/tables/
 import { CheckBox } from '../../../../common/ui/CheckBox';
 import { useColors } from '../../../../common/ui/colors';
 import { NoticeBox } from '../../../../common/ui/NoticeBox';
+import { useIsStill } from '../../../../common/ui/stillPage';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
@@ -16,7 +17,6 @@ import { CheckoutBlock } from '../../CheckoutBlock';
 import { manageOptionalService } from '../../extras/chooseExtra';
 import { isDisabledAfterPurchased, showInsurance } from '../../extras/optionalServices';
 import { disclaimerTail, insurancePoints, isAdministered } from '../../extras/protectionPlan';
-import { useIsStill } from '../../stillPage';
 import { TpDetails } from './ProtectionPlanDetails';
 import { Benefits, Priced, TileIntro, TilePrice, tileStyles, tileTexts } from './tileParts';
 import { reportDisplayed, useOptionalService } from './useServiceTile';

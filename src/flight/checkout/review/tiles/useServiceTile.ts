@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useIsStill } from '../../../../common/ui/stillPage';
 import type { EventRecord } from '../../../../platform/globals';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
@@ -6,7 +7,6 @@ import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectOptionalServices } from '../../../store/payment/paymentSelectors';
 import { manageOptionalService } from '../../extras/chooseExtra';
 import { getOptionalService, type ServiceType, showService } from '../../extras/optionalServices';
-import { useIsStill } from '../../stillPage';
 
 export const reportDisplayed = (type: ServiceType, placement: string) =>
   logEvent({ ...analyticsEvents.paymentServiceDisplayed, Label: `${type}_${placement}` });

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useIsStill } from '../../../../../common/ui/stillPage';
 import { analyticsEvents } from '../../../../analytics/flightEvents';
 import { logEvent } from '../../../../analytics/logEvent';
 import type { FlightState } from '../../../../store';
@@ -7,7 +8,6 @@ import { paymentActionTypes as T } from '../../../../store/payment/paymentAction
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../../../store/payment/records';
 import { setLoadingClassLoader } from '../../../paymentActions';
-import { useIsStill } from '../../../stillPage';
 import { initPayment } from '../../load/initPayment';
 import { readPageQuery } from '../../paymentRequest';
 import { approvePurchase, dropPurchase, type Purchase, startPurchase } from '../../purchase';

@@ -1,1 +1,0 @@
-export { StillPageProvider, useIsStill } from '../../common/ui/stillPage';
