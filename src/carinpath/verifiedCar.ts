@@ -1,3 +1,4 @@
+import { hasShape } from '../common/answerShape';
 import type { HttpResult } from '../common/apiRequest';
 import { isPayable } from '../common/isPayable';
 import type { CarPriceSpecification, CarVerification } from './carRecords';
@@ -68,6 +69,6 @@ export const isVerified = (answer: CarVerification | null | undefined): boolean 
 
 const FIRST_ERROR_STATUS = 400;
 
-/** Whether the service says that the car is no longer to be had. Any other answer without a car is worth another try. */
+/** Whether the service has answered without a car to be had. After an error, or no answer at all, another try may bring it. */
 export const isGone = ({ statusCode, response }: HttpResult<CarVerification>): boolean =>
-  Boolean(response?.Message) && Number(statusCode) < FIRST_ERROR_STATUS;
+  hasShape(response, {}) && !isVerified(response) && Number(statusCode) < FIRST_ERROR_STATUS;

@@ -51,7 +51,7 @@ const known = () => ({ ...store.getState().currencyDetails, ...globalThis.appSet
 
 it.each([
   ['knows', [dollars, pounds, pesos], currency('GBP', '£', 0.05), '0.8'],
-  ['lacks', [dollars, pounds], currency('MXN', 'MX$', 1), ''],
+  ['lacks', [dollars, pounds], currency('MXN', 'MX$', 1), '1'],
 ])('a list that %s what the site counts in, told before or after it, or twice', (_, list, shown, rate) => {
   const site = () => updateSettings('portal', 'MX');
   const money = () => updateSettings('currency', list, pounds);

@@ -6,6 +6,7 @@ import { getBookingMidscreenData } from '../flight/checkout/outcome/askForStatus
 import { wantCard } from '../flight/checkout/outcome/cardsWanted';
 import { rejectRebook } from '../flight/checkout/outcome/waysFromWait';
 import { getRedemptionData } from '../flight/checkout/price/points/pointsOffered';
+import { clearAll } from '../flight/checkout/seatmap/seatChoice';
 import type { ServiceTable } from '../flight/config/appServices';
 import { updatePortalStyles } from '../flight/ui/skins/airSkin';
 import { spinner } from '../flight/ui/spinner';
@@ -26,6 +27,7 @@ export const services: ServiceTable = {
   addEventScopeProp: () => addEventScopeProp,
   logEvent: () => logEvent,
   getRedemptionData: () => getRedemptionData,
+  clearSeats: () => clearAll,
   rejectRebook: () => rejectRebook,
   waitForBooking: () => getBookingMidscreenData,
   wantCard: () => wantCard,

@@ -18,7 +18,7 @@ export type AppSettings = {
   gclid?: string;
   displaySymbol: string;
   displayCurrency: string;
-  /** Against the US dollar; empty while nobody has told a rate. */
+  /** Against the US dollar; "1" while nobody has told a rate. */
   displayRatio: string;
   DefaultCurrency: string;
   DefaultCurrencySymbol: string;

@@ -47,7 +47,7 @@ export type SentPurchase = {
   /** Older versions of the app kept neither of these two. */
   site?: number;
   sent?: SentCheckout;
-  /** Another card was sent for it, and nobody has heard whether that was taken. */
+  /** Another card was sent for it and not refused: before the next one, the service is asked whether it was taken. */
   isCardInDoubt?: boolean;
   /** For how much protection was added while it was being booked. It is there until that is sold, or told as not bought. */
   protectionPrice?: number;

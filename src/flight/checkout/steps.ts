@@ -77,7 +77,7 @@ export const manageSteps =
       dispatch(setSearchProgressMessage(true));
       return;
     }
-    const next = getPathForControl(
+    const following = getPathForControl(
       current,
       nextStep,
       seatMapData,
@@ -86,6 +86,8 @@ export const manageSteps =
       payment.flightRedesignVar,
       optionalServices,
     );
+    // Only the web site has pages for the two steps before the payment.
+    const next = following === 'protect' || following === 'addon' ? 'book' : following;
     void dispatch(setNextStep(null));
     logEvent({ ...analyticsEvents.moveStep, Label: `${current}step_to_${next}step` });
     logGA4Event('payment', `${current}_next`, next);

@@ -34,6 +34,8 @@ export type AppServices = {
   /** Puts a member's points into the store; the source tells where the sign-in began. */
   getRedemptionData(personGuid: string | undefined, source: string | undefined): UnknownAction | Thunk;
 
+  /** Takes back the seats of all flights. */
+  clearSeats(): FlightThunk<Promise<void>>;
   /** Leaves a booking that asks something, without accepting it; the choice tells which question that was. */
   rejectRebook(choice: number): FlightThunk;
   /** Starts the wait for the booking that the address names. */

@@ -21,17 +21,20 @@ type Named = { currencies: Currency[]; selected: Currency };
 /** What the host and the traveller chose last, as it was named. Each site counts it anew, or does without it. */
 let named: Named | undefined;
 
+/** How much of the currency that prices are shown in a US dollar buys. Nothing while nobody has told. */
+export function shownPerDollar(shown = globalThis.appSettings.selectedCurrency): number | undefined {
+  return globalThis.appSettings.DefaultCurrency === 'USD' ? shown.ratio : rateBetween('USD', shown.code);
+}
+
 /** Notes what prices are shown in. Hosts, services and the Trips app read it in the settings record. */
 function noteShown(selectedCurrency: Currency): void {
-  const { code, symbol, ratio } = selectedCurrency;
-  const { appSettings } = globalThis;
-  const inDollars = appSettings.DefaultCurrency === 'USD' ? ratio : rateBetween('USD', code);
-  Object.assign(appSettings, {
+  const { code, symbol } = selectedCurrency;
+  Object.assign(globalThis.appSettings, {
     selectedCurrency,
     displayCurrency: code,
     displaySymbol: symbol,
-    // Purchases are reported in US dollars.
-    displayRatio: String(inDollars ?? ''),
+    // Its readers take it for a number.
+    displayRatio: String(shownPerDollar(selectedCurrency) ?? 1),
   });
 }
 

@@ -233,7 +233,8 @@ test('from the verified fare to the purchase', async () => {
   expect(second).not.toHaveProperty('items');
 
   // Nobody has told what the currency is worth in dollars.
-  globalThis.appSettings.displayRatio = '';
+  const selectedCurrency = { code: 'MXN', symbol: 'MX$', ratio: 1 };
+  Object.assign(globalThis.appSettings, { DefaultCurrency: 'MXN', selectedCurrency, displayRatio: '1' });
   gaPurchase({ Data: booking });
   expect(sent.at(-1)![1]).not.toHaveProperty('items');
   gaPurchase({ Data: { ...booking, isPriceDropAssistanceAdded: false } });

@@ -1,3 +1,4 @@
+import { shownPerDollar } from '../../config/chosenCurrency';
 import { leastRedeemAmount } from '../../store/redemptionPoints';
 import type { Criteria } from '../../store/types';
 import { addEventScopeProp, addUserScopeProp, logGA4EcommerceEvent } from '../logEvent';
@@ -159,7 +160,8 @@ export function gaPurchase(result: BookingResult): void {
     const origin = session.OrgCity || booking.origin;
     const destination = session.DesCity || booking.dest;
     const { promoCode, promoDiscount } = priceDetails?.flightPrice ?? {};
-    const ratio = displayRatio === '' ? undefined : Number(displayRatio) || 1;
+    // Without a rate no sum can be told in dollars; the settings then name 1.
+    const ratio = shownPerDollar() && (Number(displayRatio) || 1);
     const items = GetTransactionProductDetails(booking, ratio);
     logGA4EcommerceEvent('purchase', {
       origin,

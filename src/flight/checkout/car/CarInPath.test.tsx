@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { useState } from 'react';
 import { Image } from 'react-native';
 import { Provider } from 'react-redux';
 import { pause, stopClock } from '../../../../test/waiting';
@@ -8,6 +7,7 @@ import { store as carStore } from '../../../carinpath/store/carStore';
 import { CLOSE_ID } from '../../../common/ui/sheetFocus';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { inTime, openCheckout } from '../checkout.fixture';
+import { useBookPage } from '../payment/page/useBookPage';
 import { selectLedger } from '../price/ledger';
 import type { SelectedCar } from '../price/panel/panelProps';
 import { readCar } from '../price/purchases';
@@ -18,13 +18,9 @@ let shown: SelectedCar | null;
 
 /** The payment page, as far as a car is concerned. */
 function Page() {
-  const [selectedCar, setSelectedCar] = useState<SelectedCar | null>(null);
-  const [removals, setRemovals] = useState(0);
+  const { selectedCar, setSelectedCar, removals, removeCar } = useBookPage({} as never);
   shown = selectedCar;
-  removeFromPrice = () => {
-    setRemovals(removals + 1);
-    setSelectedCar(null);
-  };
+  removeFromPrice = removeCar;
   return <CarInPath {...{ selectedCar, setSelectedCar, removals }} />;
 }
 
@@ -48,6 +44,9 @@ const booked = async ({ state }: Checkout) => (await readCar(state())).sent.Sele
 
 const logQXEvent = jest.fn();
 const timesTold = (action: string) => logQXEvent.mock.calls.filter(([, told]) => told === action).length;
+
+const { torvikSetting } = globalThis;
+afterEach(() => Object.assign(globalThis, { torvikSetting }));
 
 beforeEach(() => {
   stopClock();
@@ -95,6 +94,30 @@ test('a car is added, stays over the closing and opening of the page, and leaves
   await openCars();
   expect(screen.queryByText(globalThis.iLn.CarResources.remove_from_trip)).toBeNull();
   expect(checkout.complaints).toEqual([]);
+});
+
+test('a car leaves the price where none are offered any more, and stays out when they are again', async () => {
+  const checkout = await openCheckout();
+  await checkout.ready();
+  const page = openPage(checkout);
+  await openCars();
+  add(0);
+  await waitFor(() => expect(paidNow(checkout)).toBe(50));
+  page.unmount();
+
+  const ApplicationSettings = { ...torvikSetting.ApplicationSettings, ShowCarInPathMobileApp: false };
+  globalThis.torvikSetting = { ...torvikSetting, ApplicationSettings };
+  const pageWithoutCars = openPage(checkout);
+  await waitFor(() => expect(shown?.carId).toBe('C0-0'));
+  act(() => removeFromPrice());
+  await waitFor(() => expect(paidNow(checkout)).toBe(0));
+  expect(await booked(checkout)).toBeNull();
+  pageWithoutCars.unmount();
+
+  globalThis.torvikSetting = torvikSetting;
+  openPage(checkout);
+  await openCars();
+  expect([shown, paidNow(checkout)]).toEqual([null, 0]);
 });
 
 test.each([
@@ -183,19 +206,26 @@ test('the same flights under another contract begin without the car, and offer c
   expect(second.callsOf('getdeals')).toHaveLength(1);
 });
 
-test('a car that is gone takes the one chosen before out of the price, and cannot be asked for again', async () => {
-  const checkout = await openCheckout({ cases: 'carGone=-1' });
-  await checkout.ready();
-  openPage(checkout);
-  await openCars();
-  add(0);
-  await waitFor(() => expect(paidNow(checkout)).toBe(50));
-  add(1);
-  await screen.findByText(globalThis.iLn.CarResources.soldoutMsg);
-  await waitFor(() => expect(paidNow(checkout)).toBe(0));
-  expect(shown).toBeNull();
-  expect(screen.getAllByTestId('car-button')[1]).toBeDisabled();
-});
+test.each([
+  ['told to be gone', undefined],
+  ['missing from the answer', { IsVerificationCompleted: true }],
+])(
+  'a car that is %s takes the one chosen before out of the price, and cannot be asked for again',
+  async (_, answer) => {
+    const checkout = await openCheckout({ cases: 'carGone=-1' });
+    await checkout.ready();
+    openPage(checkout);
+    await openCars();
+    add(0);
+    await waitFor(() => expect(paidNow(checkout)).toBe(50));
+    checkout.options.meanwhile = ({ path }) => (path.endsWith('VerifyCar') ? answer : undefined);
+    add(1);
+    await screen.findByText(globalThis.iLn.CarResources.soldoutMsg);
+    await waitFor(() => expect(paidNow(checkout)).toBe(0));
+    expect(shown).toBeNull();
+    expect(screen.getAllByTestId('car-button')[1]).toBeDisabled();
+  },
+);
 
 test.each([
   ['got lost', 'noAnswer@VerifyCar', undefined],

@@ -1,4 +1,6 @@
 import { type CarPriceSpecification, conversationOf } from '../../../carinpath/carRecords';
+import { removeCarDeal } from '../../../carinpath/store/actions';
+import { store as carStore } from '../../../carinpath/store/carStore';
 import { isPriced, type VerifiedCar } from '../../../carinpath/verifiedCar';
 import { logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
@@ -120,6 +122,8 @@ export const reportLostProtection = (): FlightThunk<Promise<void>> => async (_di
 };
 
 const removeBookedCar = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  // Else the list would bring it back when it is opened again.
+  carStore.dispatch(removeCarDeal());
   await dispatch(reportLostProtection());
   void saveInSessionStorage(partnerKeys.car, null);
   if (isPhone()) void dispatch(updateCarPrice());

@@ -69,16 +69,11 @@ export function useCarInPath({ selectedCar, setSelectedCar, removals }: CarOffer
     void dispatch(bookRequested({ carId: null, verificationRes: null, type: 'remove' }));
     setSelectedCar(null);
   };
-  const removeEverywhere = useRef(onRemoveCar);
-  removeEverywhere.current = () => {
-    modal.current?.removeCarHandler();
-    onRemoveCar();
-  };
   const heardRemovals = useRef(removals);
   useEffect(() => {
     if (heardRemovals.current === removals) return;
     heardRemovals.current = removals;
-    removeEverywhere.current();
+    modal.current?.removeCarHandler();
   }, [removals]);
 
   return {

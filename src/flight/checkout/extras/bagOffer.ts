@@ -26,7 +26,7 @@ const soldOf = (options: BaggageOption[] | null | undefined): BaggageOption[] =>
 const isCounted = ({ BaggageCount }: BaggageOption) => Number.isInteger(BaggageCount);
 
 const isWay = (way: Sent<BaggageSegment>) =>
-  Array.isArray(way?.PassengerBaggage) && isPayable(way.AOSChargePerBag ?? 0);
+  Boolean(way && Array.isArray(way.PassengerBaggage ?? []) && isPayable(way.AOSChargePerBag ?? 0));
 
 /**
  * The bags that can be bought, each as it was sent: so it goes back. Ways and passengers are known by their places, and
@@ -45,7 +45,7 @@ export function readBagOffer(
       ...way,
       Origin: way.Origin ?? flights?.[0]?.DepartureAirport ?? '',
       Destination: way.Destination ?? flights?.at(-1)?.ArrivalAirport ?? '',
-      PassengerBaggage: way.PassengerBaggage.map((bags, passenger) => ({
+      PassengerBaggage: (way.PassengerBaggage ?? travellers.map(() => undefined)).map((bags, passenger) => ({
         ...bags,
         PassnegerType: [bags?.PassnegerType, travellers[passenger]?.Type].find(isText) ?? 'ADULT',
         BaggageOptionData: {

@@ -4,7 +4,6 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { BaggageSDKRequest } from '../../store/payment/records';
 import { updateUserTouchTime } from '../../store/userActivityActions';
-import { updateBaggagePrice } from '../price/lines';
 import { areBagsShown } from './baggageLoads';
 import { kitContract, kitTravelers } from './kitContract';
 
@@ -40,7 +39,7 @@ function kitRequest(state: FlightState): BaggageSDKRequest | null {
 export const getBaggageDataPrebookingSDK = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!areBagsShown(getState())) return;
   dispatch(updateUserTouchTime());
-  if (!globalThis.enableBaggage) return dispatch(updateBaggagePrice());
+  if (!globalThis.enableBaggage) return;
   dispatch({ type: T.UPDATE_BAGGAGE_REQUEST, payload: { baggageSDKRequest: kitRequest(getState()) } });
   dispatch({ type: T.SHOW_BAGGAGE_DESKTOP, payload: 'true' });
 };

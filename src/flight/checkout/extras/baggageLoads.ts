@@ -58,8 +58,7 @@ async function askForBags(state: FlightState): Promise<BaggageAnswer | null> {
 export const getBaggageData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!areBagsShown(getState())) return;
   dispatch(updateUserTouchTime());
-  // The agency may have stopped selling bags: those that were chosen before are still booked.
-  if (!globalThis.enableBaggage) return dispatch(updateBaggagePrice());
+  if (!globalThis.enableBaggage) return;
   const isStillAsked = asked(getState);
   setTimer('paymentBagggageTimer');
   let answer: BaggageAnswer | null;

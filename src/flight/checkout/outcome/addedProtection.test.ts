@@ -47,6 +47,12 @@ test('after two refused cards the traveller is told that protection was not boug
   expect([path(), told()]).toEqual(['/confirmationnext', [texts().ProtectionNotBoughtYet]]);
 });
 
+test('for a flight that is under review none is sold, and the traveller is told', async () => {
+  await added('fraudReview');
+  await until(() => path() === '/confirmationnext');
+  expect(told()).toEqual([texts().ProtectionNotBoughtYet]);
+});
+
 test('protection is sold once, and with its own flight alone', async () => {
   const { dispatch, open, payWithCard, isAdded } = await added();
   await until(() => path() === '/air/bookingnext');
@@ -113,6 +119,7 @@ test('whoever was away when the booking ended is told of its protection, and nob
 
 test.each([
   ['', 'ProtectionToBuy'],
+  ['fraudReview', 'ProtectionNotBought'],
   ['cardDeclined', 'ProtectionAfterCard'],
   ['priceUp', 'AnswerNeeded'],
 ] as const)(
@@ -139,6 +146,9 @@ test('the page of a declined card leads on at a new start, when the answer to th
   await inTime((nativeStore().store.dispatch as FlightDispatch)(recallProtected()));
   await until(() => path() === '/air/bookingnext');
   expect([isSold(), told()]).toEqual([true, []]);
+  // No step back leads to a page that asks for another card.
+  airHistory.goBack();
+  expect(path()).toBe('/air/listing');
 });
 
 test('protection is still told of when its traveller leaves while the new card leads on', async () => {

@@ -1,4 +1,5 @@
 import { hasShape } from '../../../common/answerShape';
+import { notePerson } from '../../../common/person';
 import { describeFailure, logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent, logGA4Event } from '../../analytics/logEvent';
@@ -28,12 +29,21 @@ const isReadable = (answer: StatusAnswer): boolean =>
   hasShape(answer, { Message: 'string' }) &&
   !(pricesAsked.includes(answer.Message) && newFarePrice(answer) === undefined);
 
+/** Whether a step of the wait counts no more. If the wait is another booking's by now, the end of this one is told aside. */
+const isOver =
+  (isLatest: () => boolean, booking: WaitQuery): FlightThunk<boolean> =>
+  (dispatch, getState) => {
+    if (isLatest()) return false;
+    if (!isWaitedFor(getState(), booking)) void dispatch(followLeft(booking));
+    return true;
+  };
+
 /** Asks for the status after a pause, unless the wait has gone on or begun anew by then. */
 export const askLater =
   (isLatest: () => boolean, booking: WaitQuery = currentQuery()): FlightThunk =>
   (dispatch, getState) => {
     setTimeout(() => {
-      if (!isLatest()) return;
+      if (dispatch(isOver(isLatest, booking))) return;
       void dispatch(isWaitedFor(getState(), currentQuery()) ? getBookingStatus() : followLeft(booking));
     }, ASK_AGAIN_MS);
   };
@@ -66,6 +76,7 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
   const { locatorkey, cid } = query;
   if (!locatorkey || !cid) return;
   const { signal, isLatest } = waitState(getState).wait.start();
+  const isHere = notePerson();
   dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
 
   let status: number | undefined;
@@ -77,7 +88,7 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
   } catch (error) {
     status = describeFailure(error).status;
   }
-  if (!isLatest()) return;
+  if (dispatch(isOver(isLatest, query))) return;
   // A page that was opened meanwhile stays.
   if (!isWaitedFor(getState(), currentQuery())) {
     void dispatch(followLeft(query));
@@ -106,7 +117,13 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
     logEvent({ ...analyticsEvents.bookingMessageEvent, Label: Message });
     logGA4Event('booking', 'status', Message);
   }
-  const next = { isLatest, askAgain: () => dispatch(askLater(isLatest, query)) };
-  void dispatch(handleBookingStatus(answer, query, next));
+  // Whoever signs in meanwhile must not be led to the pages of this booking.
+  const next = {
+    isLatest: () => isLatest() && isHere(),
+    askAgain: () => dispatch(askLater(isLatest, query)),
+  };
+  const handled = dispatch(handleBookingStatus(answer, query, next));
+  // It may have taken so long, as to send pictures, that another booking is waited for.
+  void handled.then(() => dispatch(isOver(isLatest, query)));
   dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: Message });
 };

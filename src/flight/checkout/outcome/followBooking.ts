@@ -10,7 +10,7 @@ import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { perStore } from '../../store/perStore';
-import { currentQuery, isAtWait, openPage, WAIT_PATH } from '../checkoutRoutes';
+import { currentQuery, forgetCheckout, isAtWait, openPage, WAIT_PATH } from '../checkoutRoutes';
 import { contractName, isOfContract } from '../contractNames';
 import { addedProtection, takeProtection } from '../payment/addedProtection';
 import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from '../payment/fetchBookingStatus';
@@ -104,7 +104,11 @@ const tellOfEnd =
     if (!isToBuy || !data.BookingGUID) return alertDialog('', bookedText(isToBuy));
     const page: WayOn['page'] = ['/air/bookingnext', `guid=${data.BookingGUID}&isInsuranceSelected=true`];
     // It still asks for the card that was accepted before a new start of the app.
-    if (isAtCardOf(booking)) return openPage(...page);
+    if (isAtCardOf(booking)) {
+      openPage(...page);
+      return forgetCheckout(booking.locatorkey);
+    }
+    if (data.isFraudReviewBooking) return alertDialog('', bookedText(true));
     offerWayOn({ site, isHere, text: ProtectionToBuy, page, elsewhere: () => bookedText(true) });
   };
 
@@ -157,7 +161,8 @@ export const followLeft =
     const contract = contractName(locatorkey, cid);
     // If the app was closed before the end, nobody has told anything.
     const isQuestionTold = isRecalled && purchases.get(contract)?.isEndTold;
-    const isHere = bookings.get(contract)?.isHere ?? notePerson();
+    // Of a booking that was refused only the purchase is left, and somebody else may be there by now.
+    const isHere = (bookings.get(contract) ?? purchases.get(contract))?.isHere ?? notePerson();
     const booking = { locatorkey, cid, isHere, isRecalled, isQuestionTold };
     if (dispatch(claim(booking))) await dispatch(follow(booking, presentPortal(), flightBookApi()));
   };

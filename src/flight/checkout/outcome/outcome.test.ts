@@ -7,6 +7,7 @@ import * as dialogs from '../../../platform/alertDialog';
 import { deviceStore } from '../../../platform/deviceStore';
 import { nativeStore } from '../../app/nativeStore';
 import { airHistory } from '../../config/airHistory';
+import { saveInSessionStorage } from '../../config/airStorage';
 import { sessionValues } from '../../config/sessionValues';
 import type { FlightDispatch } from '../../store';
 import { selectSeatMap } from '../../store/payment/paymentSelectors';
@@ -23,6 +24,7 @@ import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../payment/replaceDecline
 import { recallCheckout } from '../payment/sentPurchases';
 import { waitState } from '../payment/waitState';
 import { updateBillingInfo } from '../paymentActions';
+import { pointKeys } from '../price/choiceKeys';
 import { selectDue, selectLedger } from '../price/ledger';
 import { toAmount } from '../price/money';
 import { manageSeats, updateFlightSeats, updatePrice } from '../seatmap/seatChoice';
@@ -177,6 +179,22 @@ test('a new price without its list of sums is that of the fare', async () => {
   expect([oldPrice, newPrice]).toEqual([String(before), before + 30]);
 });
 
+test('points that were not taken when a flight was booked pay nothing of its new price after a new start', async () => {
+  const { ready, payWithCard, state } = await openCheckout({ cases: 'priceUp' });
+  await ready();
+  const { locatorkey, cid } = state().airPayment.payment;
+  await saveInSessionStorage(pointKeys.redeemed, { data: { Air: 20 }, locatorkey, cid });
+  const before = selectDue(state());
+  await payWithCard();
+  const { store } = nativeStore();
+  const run = store.dispatch as FlightDispatch;
+  await run(initPayment(airHistory.location.search, 'bookingmidscreen'));
+  await run(getBookingMidscreenData());
+  await until(() => store.getState().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
+  await waitState(store.getState).newPrice;
+  expect(store.getState().bookingMidScreenData.newPrice).toBe(before + 30);
+});
+
 test.each([
   ['', '/confirmationnext'],
   ['cardDeclined', '/air/ccdpayment'],
@@ -293,6 +311,21 @@ test('a declined card is replaced, and the next flight is booked and not taken f
   expect(state().ccdUpdateCard.IsCcd).toBe(false);
   await payWithCard();
   expect(callsOf('book/book')).toHaveLength(2);
+});
+
+test('a card that was accepted right before a new start of the app is not followed by another one', async () => {
+  const { payWithCard, callsOf } = await booked('cardDeclined');
+  await until(() => path() === '/air/ccdpayment');
+  void payWithCard();
+  await until(() => callsOf('updateCardDetails').length > 0);
+  await pause();
+  const { store } = nativeStore();
+  const run = store.dispatch as FlightDispatch;
+  await run(initPayment(airHistory.location.search, 'ccdpayment'));
+  await until(() => store.getState().airPayment.payment.verificationStatus === 'SUCCESS');
+  expect(path()).toBe('/air/ccdpayment');
+  await inTime(run(createNewCardBooking(false, [visa], billing)));
+  expect([path(), callsOf('updateCardDetails').length]).toEqual(['/air/bookingnext', 1]);
 });
 
 test.each([

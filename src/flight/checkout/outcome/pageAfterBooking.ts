@@ -59,11 +59,17 @@ export function pageAfterBooking(
       open: () => openPage('/air/ccdpayment', query),
     };
   }
+  const confirmation = `/confirmationnext?guid=${guid}`;
+  const follow = (address: string) => ({
+    delay: 0,
+    open: () => {
+      redirectToLocation(address, ownPages);
+      if (takesProtection()) alertDialog('', globalThis.iLn.PaymentResources.ProtectionNotBoughtYet);
+    },
+  });
+  if (booking.isFraudReviewBooking) return follow(confirmation);
   // The next page alone can sell the protection that was added during the wait.
   if (isProtected) return { delay: SOON_MS, open: openNext };
-  const confirmation = `/confirmationnext?guid=${guid}`;
-  const follow = (address: string) => ({ delay: 0, open: () => redirectToLocation(address, ownPages) });
-  if (booking.isFraudReviewBooking) return follow(confirmation);
   if (booking.bookingNextShow) return { delay: READING_MS, open: openNext };
   return follow(RedirectURL?.includes('crosssell') ? RedirectURL : confirmation);
 }

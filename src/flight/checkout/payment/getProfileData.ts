@@ -8,7 +8,7 @@ import {
   selectPriceDetails,
   selectTravelerData,
 } from '../../store/payment/paymentSelectors';
-import type { ProfileCard, Traveler } from '../../store/payment/records';
+import type { ProfileCard } from '../../store/payment/records';
 import { selectUser } from '../../store/session';
 import { presentContract } from '../contractNames';
 import { fillEmptyPlaces } from '../travellers/emptyPlaces';
@@ -16,14 +16,7 @@ import { travellersOwners } from '../travellers/passengerRequests';
 import { managePayMethod } from './methodActions';
 import { paymentForm } from './paymentForm';
 import { firstMethod, getProfileCards } from './preselectedMethod';
-
-type ProfileAnswer = {
-  Data?: {
-    profileCardsList?: ProfileCard[] | null;
-    travelerList?: Traveler[] | null;
-    savedTravelerList?: Traveler[] | null;
-  } | null;
-};
+import { type ProfileAnswer, readProfile } from './readPayment';
 
 /** A new card that is being typed stays, and so does another way to pay. */
 function isPayingOtherwise(state: FlightState, hasCards: boolean): boolean {
@@ -65,7 +58,8 @@ export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch,
   let data: ProfileAnswer['Data'];
   try {
     const body = { LastArrivalTime, ContractLocatorKey: locatorkey, xmlid: cid };
-    data = (await (await paymentApi()).post<ProfileAnswer | null>('/getprofiledatav2', body)).data?.Data;
+    const answer = await (await paymentApi()).post<ProfileAnswer | null>('/getprofiledatav2', body);
+    data = readProfile(answer.data);
   } catch (error) {
     logFailure('The profile was not loaded', error);
   }

@@ -24,17 +24,17 @@ const leftovers = [
   T.UPDATE_INSURANCE_SELECTION,
 ];
 
-/** A new attempt must find nothing of the one before it. */
-export const forgetAttempt = (): FlightThunk => (dispatch) => {
-  dispatch(tellBookError(null));
-  dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
-  for (const type of leftovers) dispatch({ type, payload: noWait });
-};
-
-/** The traveller has accepted a new price, or a similar booking: the same attempt goes on, without the question. */
+/** Closes what the wait has asked last. Where a new price or a similar booking was accepted, the same attempt goes on. */
 export const closeQuestion = (): FlightThunk => (dispatch) => {
   dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
   dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: 'NONE' });
+};
+
+/** A new attempt must find nothing of the one before it. */
+export const forgetAttempt = (): FlightThunk => (dispatch) => {
+  dispatch(tellBookError(null));
+  dispatch(closeQuestion());
+  for (const type of leftovers) dispatch({ type, payload: noWait });
 };
 
 /** An approval is good for one attempt. That of PayPal, which comes before the press, stands in the store. */

@@ -1,10 +1,8 @@
-import { settled, until } from '../../../../test/waiting';
+import { until } from '../../../../test/waiting';
 import { saveInSessionStorage } from '../../config/airStorage';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { BaggageOption, BaggageSegment, OptionalService, Traveler } from '../../store/payment/records';
 import { openCheckout } from '../checkout.fixture';
-import { contractKey } from '../contractNames';
 import { optionsOf } from '../extras/bagRules';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getAncillaryData } from '../extras/loadExtras';
@@ -22,16 +20,16 @@ const card = { CardType: 'VI', IsDefault: true };
 test('who signs in at the book step gets his cards and keeps his travellers; who signs out leaves none', async () => {
   const { ready, dispatch, state, callsOf, options } = await openCheckout();
   await ready();
-  options.meanwhile = ({ path }) =>
-    path.endsWith('getprofiledatav2')
-      ? { Data: { profileCardsList: [card], travelerList: [{ FirstName: 'Other' }], savedTravelerList: [] } }
-      : undefined;
+  const other = { FirstName: 'Other' };
+  // The service may write an empty entry into a list.
+  const Data = { profileCardsList: [null, card], travelerList: [other], savedTravelerList: [null, other] };
+  options.meanwhile = ({ path }) => (path.endsWith('getprofiledatav2') ? { Data } : undefined);
   const { travelerList } = state().airPayment.travelerData;
   dispatch({ type: 'LOGIN_USER', userLogin: { PersonId: 7 } });
   await Promise.all([dispatch(getProfileData()), dispatch(getProfileData())]);
   const methods = () => state().airPayment.paymentMethods;
   expect(methods()).toMatchObject({ selectedPaymentMethod: 'savecard', profileCreditCardList: [card] });
-  expect(state().airPayment.travelerData.travelerList).toEqual(travelerList);
+  expect(state().airPayment.travelerData).toMatchObject({ travelerList, savedTravelerList: [other] });
   expect(callsOf('getprofiledatav2')).toHaveLength(1);
 
   options.cases = 'noAnswer';
@@ -206,18 +204,19 @@ test('help for missed connections that was chosen stays, though its price is tol
 
 const titles = (options: BaggageOption[]) => options.map(({ Title }) => Title);
 
-test.each<[string, (way: BaggageSegment, small: BaggageOption) => void, number]>([
+test.each<[string, (way: BaggageSegment, small: BaggageOption, back: BaggageSegment) => void, number]>([
   ['from where to where', (way) => Object.assign(way, { Origin: null, Destination: null }), 2],
   ['who travels', ({ PassengerBaggage }) => Object.assign(PassengerBaggage[0]!, { PassnegerType: null }), 2],
   ['anything of a traveller', ({ PassengerBaggage }) => PassengerBaggage.splice(1, 1, null as never), 2],
+  ['what it sells for the way back', (_, __, back) => Object.assign(back, { PassengerBaggage: null }), 2],
   ['how many bags it sells', (_, small) => Object.assign(small, { BaggageCount: null }), 1],
   ['how a booking names a bag', (_, small) => Object.assign(small, { BookBaggageSelections: null }), 1],
 ])('bags are sold though their service does not tell %s', async (_, leaveOut, count) => {
   const { ready, state } = await openCheckout({
     meanwhile: ({ path }, answer) => {
       if (!path.endsWith('GetBaggageData')) return undefined;
-      const [way] = (answer as BagsAnswer).BaggageSegments;
-      leaveOut(way!, optionsOf(way!.PassengerBaggage[0]).checked[0]!);
+      const [way, back] = (answer as BagsAnswer).BaggageSegments;
+      leaveOut(way!, optionsOf(way!.PassengerBaggage[0]).checked[0]!, back!);
       return answer;
     },
   });
@@ -236,24 +235,4 @@ test('saved cards that are gone are not left chosen: the book button would do no
   dispatch(managePayMethod('savecard'));
   await dispatch(initPayment(query, 'book', true));
   await until(() => state().airPayment.paymentMethods.selectedPaymentMethod === 'cardpay');
-});
-
-test('bags and seats that the agency has stopped selling since they were chosen cost what is booked', async () => {
-  const { ready, open, isChecked, state } = await openCheckout();
-  await ready();
-  const contract = contractKey(selectPayment(state()));
-  await saveInSessionStorage(`selected_baggage_${contract}`, [{ TotalPrice: 30 }]);
-  await saveInSessionStorage(`selected_seats_${contract}`, [[{ PaxId: 0, BasePrice: 30, Tax: 6 }]]);
-  await saveInSessionStorage(`seatmap_info_${contract}`, [{ EsaTotal: 5 }]);
-  const { torvikSetting } = globalThis;
-  const ApplicationSettings = { ...torvikSetting.ApplicationSettings, EnableBaggage: false };
-  globalThis.torvikSetting = { ...torvikSetting, ApplicationSettings, NativeSettings: {} };
-  await open('review', 1);
-  await until(isChecked);
-  await open('book');
-  await until(isChecked);
-  await settled();
-  globalThis.torvikSetting = torvikSetting;
-  const { baggagePrice, seatPrice } = state().airPayment.priceDetails;
-  expect([baggagePrice.price, seatPrice.totalPrice]).toEqual([30, 41]);
 });

@@ -37,8 +37,12 @@ import { waitState } from './waitState';
 jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
 
 beginOnResults();
-// Nobody is there when the next test begins.
-afterEach(() => tellWhoIsSignedIn(null));
+const site = globalThis.PORTAL_ID;
+// The next test begins on the same site, and nobody is there.
+afterEach(() => {
+  globalThis.PORTAL_ID = site;
+  tellWhoIsSignedIn(null);
+});
 beforeEach(() => {
   jest.mocked(alertDialog).mockClear();
   globalThis.AffirmCheckout = undefined;
@@ -84,10 +88,9 @@ test('a booking whose answer was lost is not sent again before the service can h
   await open('book');
   await payWithCard();
   expect([sent(), globalThis.BookResponseError]).toEqual([1, OUTCOME_UNKNOWN]);
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3 * 60_000);
+  jest.setSystemTime(Date.now() + 3 * 60_000);
   await payWithCard();
   expect(sent()).toBe(2);
-  clock.mockRestore();
 });
 
 test('a session that ends during the wait leads nowhere, and the outcome is still asked for', async () => {
@@ -103,22 +106,22 @@ test('a session that ends during the wait leads nowhere, and the outcome is stil
 });
 
 test.each([
-  ['being booked', 'unclear=90'],
-  ['booked at a new price', 'priceUp,unclear=90'],
-  ['being booked since before the app was started anew', 'unclear=90'],
-  ['being booked since before he signed in again', 'unclear=90'],
-])('a new search for flights that are %s leads to that booking, and books none', async (what, cases) => {
+  { what: 'being booked' },
+  { what: 'booked at a new price', isDearer: true },
+  { what: 'being booked since before the app was started anew', isStartedAnew: true },
+  { what: 'being booked since before he signed in again', signsInAgain: true },
+])('a new search for flights that are $what leads to that booking, and books none', async (since) => {
   const { payWithCard, dispatch, state, store, person, options, complaints, wait, status, bookings } =
-    await atBookStep(cases);
+    await atBookStep(since.isDearer ? 'priceUp,unclear=90' : 'unclear=90');
   const { locatorkey } = state().airPayment.payment;
   const signIn = () => dispatch({ type: LOGIN_USER, userLogin: { PersonId: 7 } });
-  if (what.includes('signed')) signIn();
+  if (since.signsInAgain) signIn();
   await payWithCard();
-  if (what.includes('signed')) {
+  if (since.signsInAgain) {
     dispatch({ type: LOGOUT_USER });
     signIn();
   }
-  if (cases.includes('priceUp')) {
+  if (since.isDearer) {
     await wait();
     await until(() => status() === 'CHANGEPRICE');
     options.cases = 'unclear=90';
@@ -127,7 +130,7 @@ test.each([
     airHistory.push('/air/listing');
     await accepted;
   }
-  if (what.includes('anew')) sentContracts(store.getState).bookings.clear();
+  if (since.isStartedAnew) sentContracts(store.getState).bookings.clear();
   // The app remembers answers by the number of their search, so no other test may get this one.
   for (let number = 0; number < 500; number++) person.state.nextNumber();
   const again = await traveller({ state: person.state });
@@ -145,19 +148,19 @@ test.each([
   expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources.SameFlightsSentBefore);
 });
 
-test.each<[who: string, PersonId: number, hours: number, button: number]>([
-  ['somebody else', 8, 0, 0],
-  ['whoever wants them hours later', 7, 3, 0],
-  ['whoever wants them twice', 7, 0, 1],
-  ['whoever wants them twice, on another site', 7, 0, 1],
-])('a booking that nobody can ask about keeps no flights from %s', async (who, PersonId, hours, button) => {
+test.each([
+  { who: 'somebody else', PersonId: 8 },
+  { who: 'whoever wants them hours later', hours: 3 },
+  { who: 'whoever wants them twice', button: 1 },
+  { who: 'whoever wants them twice, on another site', button: 1, portal: 93 },
+])('a booking that nobody can ask about keeps no flights from $who', async (wish) => {
+  const { PersonId = 7, hours = 0, button = 0, portal } = wish;
   const { payWithCard, dispatch, state, options } = await atBookStep('unclear=90');
   const signIn = (userLogin: object) => dispatch({ type: LOGIN_USER, userLogin });
   signIn({ PersonId: 7 });
   await payWithCard();
-  const site = globalThis.PORTAL_ID;
   // The services here know the bookings of all sites.
-  if (who.includes('site')) globalThis.PORTAL_ID = 93;
+  if (portal) globalThis.PORTAL_ID = portal;
   else options.cases = 'status500@getflightbookingstatus';
   const { airPayment } = state();
   const payment = { ...airPayment.payment, locatorkey: 'K2' };
@@ -167,10 +170,8 @@ test.each<[who: string, PersonId: number, hours: number, button: number]>([
   const [, , buttons] = jest.mocked(alertDialog).mock.lastCall!;
   buttons?.[button]?.onPress?.();
   signIn({ PersonId });
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
+  jest.setSystemTime(Date.now() + hours * 3_600_000);
   expect(await dispatch(showEarlierBooking())).toBe(false);
-  clock.mockRestore();
-  globalThis.PORTAL_ID = site;
 });
 
 test('a booking of which the service knows nothing is told of as such', async () => {

@@ -7,6 +7,7 @@ import { FARE_TEXTS, isWholeFare } from '../../fare/isWholeFare';
 import type {
   FareBrand,
   PellmoraData,
+  ProfileCard,
   Traveler,
   TravelerType,
   UpsellInfo,
@@ -19,6 +20,15 @@ import { isPrice } from '../price/serverPrice';
 import type { PaymentResponse } from './paymentAnswer';
 
 export type PaymentAnswer = { Data?: PaymentResponse | null; RedirectURL?: string | null };
+
+export type ProfileAnswer = {
+  Data?: {
+    profileCardsList?: ProfileCard[] | null;
+    /** By the places of the party. */
+    travelerList?: (Traveler | null)[] | null;
+    savedTravelerList?: Traveler[] | null;
+  } | null;
+};
 
 /** The kinds of travellers as a search counts them, in the order of every party. */
 const kinds: readonly [counted: keyof Criteria['numTravelers'], type: TravelerType][] = [
@@ -100,6 +110,12 @@ const withoutGaps = <Owner extends object>(owner: Owner, ...lists: (keyof Owner)
     Array.isArray(list) ? list.filter((item) => item !== null) : undefined,
   ),
 });
+
+/** What a member has saved. An answer about a fare holds the same lists. */
+export function readProfile(reply: ProfileAnswer | null | undefined): ProfileAnswer['Data'] {
+  const { Data } = withoutNulls(reply, TEXTS) ?? {};
+  return Data && withoutGaps(Data, 'profileCardsList', 'savedTravelerList');
+}
 
 const isBrand = (brand: FareBrand | null) =>
   Boolean(brand?.fareFamily) && [brand?.BrandOrder, brand?.DisplayPrice].every(Number.isFinite);

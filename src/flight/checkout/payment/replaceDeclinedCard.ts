@@ -134,7 +134,8 @@ export const updateCardDetails =
       if (standing !== 'replaced') addAttribute('ccdapistatus', verdict ? 'failure' : 'exception');
       if (verdict && standing === 'declined') await dispatch(countRefusal(contract));
     }
-    dispatch(noteSince(contract, { isCardInDoubt: standing === 'unknown' }));
+    // An accepted card stays in doubt: until the next page is open, a new start of the app brings this one back.
+    if (standing === 'declined') dispatch(noteSince(contract, { isCardInDoubt: false }));
     if (standing === 'replaced') return dispatch(leave(request));
     dispatch(tellBookError(standing === 'unknown' ? CARD_CHANGE_UNKNOWN : CARD_NOT_CHANGED));
     dispatch(setLoadingClassLoader(false));

@@ -1,13 +1,16 @@
+import { nativeStore } from '../../app/nativeStore';
 import { airHistory } from '../../config/airHistory';
 import { saveInLocalStorage } from '../../config/airStorage';
+import type { FlightDispatch } from '../../store';
 import { initialState } from '../../store/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { BillingInfo, PaymentMethod, ProfileCard } from '../../store/payment/records';
 import type { Contract, ContractFlight, Criteria } from '../../store/types';
 import { getBillingDataFromStorage } from '../billing';
 import { getHashCode } from '../outcome/bookingEvents';
 import { createPaymentDeeplink } from '../paymentDeeplink';
 import { getSelectedCard } from '../siteCards';
-import { getPathForControl, redirectFirstStep, stepRedirect } from '../steps';
+import { getPathForControl, manageSteps, redirectFirstStep, stepRedirect } from '../steps';
 import { priceRange } from './load/visitor';
 import { submitValidation } from './methods/allowedRegions';
 import { getProfileCards } from './preselectedMethod';
@@ -46,6 +49,16 @@ test.each([
     [],
   );
   expect(step).toBe(next);
+});
+
+test('the travellers lead to the payment where a test puts pages between them that only the site has', () => {
+  const { store } = nativeStore();
+  const { payment } = initialState;
+  const fare = { ...payment, ...contract, verificationStatus: 'SUCCESS', flightRedesignVar: 'variation' };
+  const payload = { ...initialState, payment: fare, optionalServices: [] };
+  store.dispatch({ type: T.UPDATE_PAYMENT, payload });
+  (store.dispatch as FlightDispatch)(manageSteps('pax'));
+  expect(where()).toMatch(/^\/air\/book\?locatorkey=K1&cid=12/);
 });
 
 test('a step opens once, and whoever came to a later one too early starts at the first', () => {

@@ -13,7 +13,7 @@ import { selectUserActivity } from '../../store/userActivity';
 import { updatePointConsumed } from '../../store/userActivityActions';
 import { contractName, presentContract } from '../contractNames';
 import { readOptionalServices, updateOptionalServiceAction } from '../extras/optionalServices';
-import { isOfFare } from '../price/choiceKeys';
+import { isOfFare, pointKeys } from '../price/choiceKeys';
 import type { SelectedCar } from '../price/panel/panelProps';
 import { priceState } from '../price/priceState';
 import { readCar } from '../price/purchases';
@@ -160,6 +160,8 @@ export const recallCheckout =
 
 function bringBack(sent: SentCheckout | undefined): void {
   for (const [key, value] of sent?.choices ?? []) void saveInSessionStorage(key, value);
+  // Points that were no longer taken stay among the choices, but paid for nothing.
+  if (sent && !sent.prices.irPrice.totalIR) void saveInSessionStorage(pointKeys.redeemed, null);
 }
 
 /** Before the wait loads a fare that was sent before the app was started anew. */

@@ -49,8 +49,13 @@ export const isPrice = (price: Partial<FlightPrice> | null | undefined): boolean
 /** A price as it replaces the one before: what is not told of it is nothing, such as a code that was taken off. */
 export function readPrice(sent: Partial<FlightPrice>): FlightPrice {
   const told = withoutNulls(pick(sent, serverPriceFields), ['promoCode', 'travelerType']);
-  // Gift cards are taken only where the service says so.
-  return { ...noPrice, EnableGiftCard: false, ...told, CardFeeList: told.CardFeeList?.filter(Boolean) ?? [] };
+  // Where nobody tells whether gift cards are taken, they are tried, but not asked for.
+  return {
+    ...noPrice,
+    EnableGiftCard: undefined,
+    ...told,
+    CardFeeList: told.CardFeeList?.filter(Boolean) ?? [],
+  };
 }
 
 /** For a traveller who has asked for another price. */

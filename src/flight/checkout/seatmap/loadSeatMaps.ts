@@ -213,12 +213,7 @@ export const updateSeatMap =
 export const showSeatsOf = (segment: number, done?: () => void) =>
   updateSeatMap(segment, false, false, true, done);
 
-const areSeatsSold = () => Boolean(globalThis.torvikSetting.NativeSettings?.EnableSeatmap);
-
 export const checkSeatMapAvailability = (): FlightThunk<Promise<void>> => async (dispatch) => {
-  if (areSeatsSold()) await dispatch(updateSeatMap(0, true, true, false));
+  if (!globalThis.torvikSetting.NativeSettings?.EnableSeatmap) return;
+  await dispatch(updateSeatMap(0, true, true, false));
 };
-
-/** Follows a verified fare. Seats that were chosen before the agency stopped selling them are still booked. */
-export const bringSeatsBack = (): FlightThunk<Promise<void>> => (dispatch) =>
-  dispatch(areSeatsSold() ? checkSeatMapAvailability() : updateSeatPriceFromChoices());

@@ -64,7 +64,7 @@ export function SavedTravelerPopupV2({ saved, present, onChoose, onClose }: Save
         style={styles.list}
         choices={saved.map((traveler, value) => ({
           value,
-          label: `${traveler.FirstName} ${traveler.LastName}`,
+          label: [traveler.FirstName, traveler.LastName].filter(Boolean).join(' '),
         }))}
         value={picked ?? saved.findIndex(isPresent)}
         onChange={setPicked}

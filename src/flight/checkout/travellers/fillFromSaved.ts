@@ -13,9 +13,8 @@ export function setPaxValue(
   fare: Pick<FareTerms, 'isPassportRequired' | 'isPassportCountryMandatory'>,
 ): void {
   const set = (member: string, value: unknown) => setField(`${prefixOf(index)}.${member}`, value, true);
-  set('FirstName', saved.FirstName);
-  set('MiddleName', saved.MiddleName);
-  set('LastName', saved.LastName);
+  // Without a text a box would show once more what it held at first.
+  for (const name of ['FirstName', 'MiddleName', 'LastName'] as const) set(name, saved[name] ?? '');
   const birthDate = knownDate(saved.BirthDate);
   if (birthDate) set('BirthDate', birthDate);
   set('Gender', saved.Gender ? String(saved.Gender) : '0');

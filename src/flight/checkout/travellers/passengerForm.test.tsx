@@ -250,6 +250,17 @@ test('a name that is mended while the airline is asked is the one that goes on',
   expect(onSubmit.mock.calls[0][0].travelers[0].FirstName).toBe('Ann');
 });
 
+test('a saved traveller without a last name is listed without it, and does not take that of the one before', async () => {
+  const { state, dispatch } = await openForm([['Ada', 38]], '', { email: 'sam@mail.example' });
+  const { travelerList } = state().airPayment.travelerData;
+  const alex = { ...travelerList![0]!, FirstName: 'Alex', LastName: undefined };
+  dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload: { travelerList, savedTravelerList: [alex] } });
+  fireEvent.press(await screen.findByText(globalThis.iLn.TravelerResources.SelectSavedTravelers));
+  fireEvent.press(await screen.findByText('Alex'));
+  fireEvent.press(screen.getByText('Continue'));
+  await waitFor(() => expect(shownNames()).toEqual(['Alex ']));
+});
+
 test('a saved traveller without a birth date does not take that of the one before', async () => {
   const { state, dispatch, press, onSubmit } = await openForm([['Ada', 38]], '', {
     email: 'sam@mail.example',

@@ -29,7 +29,7 @@ export type FlightPrice = {
   totalBundleUpsellFees: number;
   totalPremiumServiceFee: number;
   EnablePromoCode: boolean;
-  EnableGiftCard: boolean;
+  EnableGiftCard?: boolean;
   ListingAvgPriceWithoutAncillary: number;
   FlightDetailsPriceWithoutAncillary: number;
   IsHaveFee: boolean;

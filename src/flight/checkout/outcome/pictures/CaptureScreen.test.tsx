@@ -1,9 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { pause, stopClock } from '../../../../../test/waiting';
+import { pause, stopClock, until } from '../../../../../test/waiting';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import { openCheckout } from '../../checkout.fixture';
+import { manageOptionalService } from '../../extras/chooseExtra';
 import { PaymentOptions } from '../../payment/page/PaymentOptions';
+import { useOfferedProtection } from '../../payment/page/useOfferedProtection';
 import { usePaymentSettings } from '../../payment/page/usePaymentSettings';
 import { CaptureScreen } from './CaptureScreen';
 
@@ -22,6 +24,7 @@ const billingInfo = {
   state: 'CA',
   countryIsdCode: '1',
 };
+const wallet = { ...billingInfo, email: 'ada.byron@wallet.example' };
 const passenger = {
   FirstName: 'Ada',
   LastName: 'Byron',
@@ -56,19 +59,24 @@ const savedCard = {
 const secrets =
   /X7654321|F8880002|1981|2020|2035|ada\.byron|77 Ocean|2125559876|Monica|90405|"CA"|1111|987"|05\/90/;
 
-const Options = () => <PaymentOptions paymentSettings={usePaymentSettings()} scrollTo={() => {}} />;
+/** What the page itself asks about its offers. */
+function Offers() {
+  useOfferedProtection();
+  return <PaymentOptions paymentSettings={usePaymentSettings()} scrollTo={() => {}} />;
+}
 
 test.each([
   ['cardpay', 'Name on card', { cardInfo: [card] }],
   ['savecard', '1234', { profileCreditCardList: [savedCard] }],
-  ['paypal', 'ad***@***ail.example', { paypalInfo: { Status: 'Approve', billingInfo } }],
+  ['paypal', 'ad***@***let.example', { paypalInfo: { Status: 'Approve', billingInfo: wallet } }],
 ])(
-  'paid with %s, the pictures for the agency show whose trip it is, and no secret',
+  'paid with %s, the pictures for the agency show whose trip it is and what was chosen, and no secret',
   async (method, seen, more) => {
-    globalThis.brand = 'kq';
     globalThis.Ombrix = { assignToTest: async () => ({ variation: 'variation' }) };
     const { ready, state, dispatch, store } = await openCheckout();
     await ready();
+    await until(() => Boolean(state().airPayment.optionalServices));
+    await dispatch(manageOptionalService('CancelAnytime', true, 'book'));
     const { airPayment } = state();
     const travelerList = airPayment.travelerData.travelerList!.map((one) => ({ ...one, ...passenger }));
     const travelerData = { ...airPayment.travelerData, travelerList, isPassportRequired: true };
@@ -83,14 +91,13 @@ test.each([
       render(<Provider store={store}>{page}</Provider>);
       await act(async () => void (await pause()));
     };
-    // The page itself finds out which methods are offered.
-    await draw(<Options />);
+    await draw(<Offers />);
     screen.unmount();
     await draw(<CaptureScreen />);
     const drawn = JSON.stringify(screen.toJSON());
     expect(drawn).toContain('Ada Byron');
     expect(drawn).toContain(seen);
+    expect(screen.getByTestId('cancel-anytime', { includeHiddenElements: true })).toBeTruthy();
     expect(secrets.exec(drawn)?.[0]).toBeUndefined();
-    globalThis.brand = undefined;
   },
 );

@@ -19,7 +19,6 @@ import { type AirPayment, initialState } from '../../../store/payment';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import type { PaymentMethod } from '../../../store/payment/records';
-import { unnamed } from '../../../store/payment/travelerData';
 import type { PointConsumption } from '../../../store/redemptionPoints';
 import type { Contract } from '../../../store/types';
 import { updateLmsPhoneNumber, updateUserEmail } from '../../../store/userActivityActions';
@@ -28,13 +27,17 @@ import { contractName } from '../../contractNames';
 import { updateOSOnRecommended } from '../../extras/newOffers';
 import { savePaymentDeeplink } from '../../paymentDeeplink';
 import { pointKeys } from '../../price/choiceKeys';
-import { updateCarPrice, updateHotelPrice } from '../../price/lines';
+import {
+  updateBaggagePrice,
+  updateCarPrice,
+  updateHotelPrice,
+  updateSeatPriceFromChoices,
+} from '../../price/lines';
 import { manageIRAdditionalServiceOnRecommended } from '../../price/points/payableWithPoints';
 import { priceState } from '../../price/priceState';
 import { readPrice, updatePriceDetails } from '../../price/serverPrice';
 import { isBrandOffered, setUpsellPopup } from '../../review/upgrades/upgradeRules';
 import { isVerified } from '../../steps';
-import { namesOf, travellersOwners } from '../../travellers/passengerRequests';
 import { getPaxDataFromStorage } from '../../travellers/rememberedPassengers';
 import { updateUserConsent } from '../methodActions';
 import { keptFields, type PaymentResponse } from '../paymentAnswer';
@@ -43,6 +46,7 @@ import { chosenMethod, getProfileCards } from '../preselectedMethod';
 import { asSent, recallCheckout } from '../sentPurchases';
 import { isFromMetaSearch } from './additionalInfo';
 import { isLoanGranted } from './grantedLoan';
+import { leaveOutStrangers } from './leaveOutStrangers';
 import { handleSuccessResponse, initiateFlightSearch } from './verifiedLoads';
 
 async function askRedesign({ VerificationStatus, OmbrixTestList }: PaymentResponse): Promise<string> {
@@ -215,6 +219,68 @@ const searchBehind =
     await dispatch(initiateFlightSearch(answer));
   };
 
+/** Notes the fare. One that takes the place of a lost fare gets the add-ons that points have paid for. */
+const noteAnswer =
+  (given: PaymentResponse, { pageType }: PaymentRequest): FlightThunk<Promise<PaymentResponse>> =>
+  async (dispatch) => {
+    const answer = { ...given };
+    if (answer.Criteria && answer.ContractDetail) {
+      answer.deeplink = await dispatch(noteFare(answer, answer.ContractDetail));
+    }
+    const paidAddOns = pageType === 'recommendedpayment' ? await addOnsPaidByPoints() : [];
+    if (paidAddOns.length) {
+      await dispatch(manageIRAdditionalServiceOnRecommended(paidAddOns));
+      answer.IRAncillaries = paidAddOns;
+    }
+    return answer;
+  };
+
+/** Another card pays what was sent, and not what the fare would cost today. */
+const keepSentPrice =
+  (checkout: AirPayment, request: PaymentRequest): FlightThunk<Promise<AirPayment>> =>
+  async (dispatch) => {
+    if (request.pageType !== 'ccdpayment') return checkout;
+    const sent = await dispatch(recallCheckout(contractName(request.contractLocatorKey, request.xmlid)));
+    return sent ? { ...checkout, ...asSent(sent) } : checkout;
+  };
+
+const showCheckout =
+  (checkout: AirPayment, showUpsellPopup: boolean): FlightThunk =>
+  (dispatch, getState) => {
+    const upsellDetails = { ...checkout.upsellDetails, showUpsellPopup };
+    dispatch({ type: T.UPDATE_PAYMENT, payload: { ...checkout, upsellDetails } });
+    const pricing = priceState(getState);
+    pricing.priceDoubt = null;
+    pricing.fareLoads++;
+    // What was chosen beside this fare earlier is still booked, also where it is no longer offered.
+    void dispatch(updateSeatPriceFromChoices());
+    void dispatch(updateBaggagePrice());
+    void dispatch(updateCarPrice());
+    void dispatch(updateHotelPrice());
+  };
+
+/** From here on a press sends another card for this booking, and books nothing. */
+const noteDeclinedCard =
+  ({ BookingGuid, BookingNumber, IsMobileConsent }: PaymentResponse): FlightThunk =>
+  (dispatch) => {
+    if (!BookingGuid || !BookingNumber) return;
+    const payload = { BookingNumber, BookingGUID: BookingGuid, IsCcd: true };
+    dispatch({ type: T.UPDATE_BOOKING_CCD_STATUS, payload });
+    if (IsMobileConsent) dispatch(updateUserConsent());
+  };
+
+const priceVerifiedFare =
+  (answer: PaymentResponse, request: PaymentRequest, isUpsellShown: boolean): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (answer.IRAncillaries?.length && request.pageType === 'recommendedpayment') {
+      await dispatch(updateOSOnRecommended(answer.IRAncillaries));
+    }
+    const tell = (error: unknown) => logFailure('What follows a verified fare failed', error);
+    dispatch(updatePriceDetails(answer.PriceDetails)).catch(tell);
+    const isAsked = isUpsellShown || setUpsellPopup(request, answer);
+    dispatch(handleSuccessResponse(answer, request, isAsked)).catch(tell);
+  };
+
 /**
  * Puts an answer of the payment service into the store and starts what follows from it, unless `isWanted` tells that
  * the traveller has gone on. Resolves with whether it did.
@@ -229,68 +295,22 @@ export const updatePaymentApiResponse =
     sendEventfetchPayment(request);
     globalThis.enableBaggage = globalThis.torvikSetting.ApplicationSettings.EnableBaggage;
     globalThis.compactPayment = given.OmbrixTestList?.compactPayment;
-    const answer = { ...given };
-    if (answer.Criteria && answer.ContractDetail) {
-      answer.deeplink = await dispatch(noteFare(answer, answer.ContractDetail));
-    }
-    const isRecommended = request.pageType === 'recommendedpayment';
-    const paidAddOns = isRecommended ? await addOnsPaidByPoints() : [];
-    if (paidAddOns.length) {
-      await dispatch(manageIRAdditionalServiceOnRecommended(paidAddOns));
-      answer.IRAncillaries = paidAddOns;
-    }
+    const noted = await dispatch(noteAnswer(given, request));
     const isLent = isLoanGranted(getState, request);
     if (isLent) {
       const { billingInfo } = selectPaymentMethods(getState());
-      answer.billingInfo = billingInfo && { ...billingInfo };
+      noted.billingInfo = billingInfo && { ...billingInfo };
     }
-    const { travelers, isTravelerValidated } = answer.PaxData;
-    const name = contractName(request.contractLocatorKey, request.xmlid);
-    const owners = travellersOwners(getState);
-    // A fare that is opened by a link must not bring travellers whom nobody here has entered. Once a booking was sent
-    // they stay, also on the fare that takes the place of a lost one.
-    const isSent = request.pageType === 'ccdpayment' || request.pageType === 'bookingmidscreen';
-    if (isTravelerValidated) await owners.find(name, isSent);
-    const { soldoutContract: lost } = getState().airListing.recommendedlisting;
-    if (isTravelerValidated && isRecommended && lost)
-      await owners.takeOver(contractName(lost.ContractLocatorKey, lost.XmlId), name, namesOf(travelers));
-    if (isTravelerValidated && !isSent) await owners.compare(name, namesOf(travelers));
-    if (owners.isStrangers(name))
-      answer.PaxData = {
-        ...answer.PaxData,
-        travelers: travelers.map(unnamed),
-        cubaDestinationDetail: null,
-        isTravelerValidated: false,
-      };
-    const update = await updatePayment(answer, request, isLent);
-    // Another card pays what was sent, and not what the fare would cost today.
-    const sent = request.pageType === 'ccdpayment' ? await dispatch(recallCheckout(name)) : undefined;
-    if (sent) Object.assign(update.payload, asSent(sent));
+    const answer = await dispatch(leaveOutStrangers(noted, request));
+    const { payload } = await updatePayment(answer, request, isLent);
+    const checkout = await dispatch(keepSentPrice(payload, request));
     if (!isWanted()) return false;
-    const isUpsellShown = isBrandOffered(getState(), answer, request);
-    update.payload.upsellDetails.showUpsellPopup = isUpsellShown;
-    dispatch(update);
-    const pricing = priceState(getState);
-    pricing.priceDoubt = null;
-    pricing.fareLoads++;
-    void dispatch(updateCarPrice());
-    void dispatch(updateHotelPrice());
 
-    const { BookingGuid, BookingNumber } = answer;
-    if (request.pageType === 'ccdpayment' && BookingGuid && BookingNumber) {
-      const payload = { BookingNumber, BookingGUID: BookingGuid, IsCcd: true };
-      dispatch({ type: T.UPDATE_BOOKING_CCD_STATUS, payload });
-      if (answer.IsMobileConsent) dispatch(updateUserConsent());
-    }
-    if (isVerified(answer.VerificationStatus)) {
-      if (answer.IRAncillaries?.length && isRecommended) {
-        await dispatch(updateOSOnRecommended(answer.IRAncillaries));
-      }
-      const tell = (error: unknown) => logFailure('What follows a verified fare failed', error);
-      dispatch(updatePriceDetails(answer.PriceDetails)).catch(tell);
-      const isAsked = isUpsellShown || setUpsellPopup(request, answer);
-      dispatch(handleSuccessResponse(answer, request, isAsked)).catch(tell);
-    }
+    const isUpsellShown = isBrandOffered(getState(), answer, request);
+    dispatch(showCheckout(checkout, isUpsellShown));
+    if (request.pageType === 'ccdpayment') dispatch(noteDeclinedCard(answer));
+    if (isVerified(answer.VerificationStatus))
+      await dispatch(priceVerifiedFare(answer, request, isUpsellShown));
     const hasResults = Boolean(selectContracts(getState())?.length);
     if (request.isLoadedFirstTime && isSearchWanted(request) && !hasResults)
       void dispatch(searchBehind(answer));

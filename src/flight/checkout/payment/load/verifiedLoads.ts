@@ -23,7 +23,7 @@ import { appliyIROnLoad } from '../../price/points/pointsInPrice';
 import { initializeRedemptionFlow } from '../../price/points/pointsOffered';
 import { noteRepricing } from '../../price/priceState';
 import { applyPromisedCode } from '../../price/promo/promisedCode';
-import { bringSeatsBack } from '../../seatmap/loadSeatMaps';
+import { checkSeatMapAvailability } from '../../seatmap/loadSeatMaps';
 import { redirectFirstStep } from '../../steps';
 import { isAwaited } from '../../travellers/FormerExtras';
 import { createPayBrightBooking } from '../bookWithMethod';
@@ -96,7 +96,7 @@ export const handleSuccessResponse =
     };
     const { contractLocatorKey, xmlid, pageType } = request;
     const contract = answer.ContractDetail;
-    bringBack(SEATS, bringSeatsBack());
+    bringBack(SEATS, checkSeatMapAvailability());
 
     const { sid, cntIndex, loadBaggageSDK } = selectPayment(getState());
     const hasResults = Boolean(selectContracts(getState())?.length);

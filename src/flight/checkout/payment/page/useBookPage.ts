@@ -8,6 +8,7 @@ import { logEvent } from '../../../analytics/logEvent';
 import { signInFor } from '../../../signIn/signInPurpose';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
+import { bookRequested } from '../../car/chosenCar';
 import type { StepPageProps } from '../../frame/stepPage';
 import type { SelectedCar } from '../../price/panel/panelProps';
 import { readCar } from '../../price/purchases';
@@ -28,7 +29,7 @@ function useBookScroll() {
 function useSelectedCar() {
   const [selectedCar, setSelectedCar] = useState<SelectedCar | null>(null);
   const [removals, setRemovals] = useState(0);
-  const { getState } = useAppStore();
+  const { getState, dispatch } = useAppStore();
   useEffect(() => {
     // A car that was kept for another fare is none.
     void readCar(getState()).then(({ sent }) =>
@@ -37,6 +38,8 @@ function useSelectedCar() {
   }, [getState]);
   const removeCar = () => {
     logEvent(analyticsEvents.carInPathRemovedFromPrice);
+    void dispatch(bookRequested({ type: 'remove' }));
+    // The list of cars hears of it, too, where there is one.
     setRemovals((count) => count + 1);
     setSelectedCar(null);
   };

@@ -61,6 +61,7 @@ async function askFor({ method, test, displayed }: Omit<Offer, 'isEnabled'>): Pr
 export function useOfferedMethods(isCcdOnApps = false): OfferedMethod[] {
   const isStill = useIsStill();
   const settings = useAppSelector((state) => selectPaymentMethods(state).paymentMethodSettings);
+  const chosen = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
   const hasCards = useAppSelector((state) =>
     Boolean(selectPaymentMethods(state).profileCreditCardList?.length),
   );
@@ -119,7 +120,8 @@ export function useOfferedMethods(isCcdOnApps = false): OfferedMethod[] {
     cardpay: true,
   };
   if (isCcdOnApps) return ['cardpay'];
+  // A copy of the page can't ask what is offered, but the method in use must have been.
   return (Object.keys(methodPanels) as OfferedMethod[]).filter(
-    (method) => isOffered[method] && methodPanels[method],
+    (method) => (isOffered[method] || (isStill && method === chosen)) && methodPanels[method],
   );
 }

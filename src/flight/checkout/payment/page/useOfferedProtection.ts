@@ -12,16 +12,21 @@ import {
 } from '../../../store/payment/paymentSelectors';
 import { getOptionalService, showService } from '../../extras/optionalServices';
 
+/** What the page was last answered: its copies show the same, and ask nobody. */
+const answers = new Map<string, boolean>();
+
 /** What an experiment answered since the page was opened; pending until it is asked and has answered. */
 function useTest(name: string, isWanted: boolean): boolean | undefined {
   const isStill = useIsStill();
-  const [isOn, setOn] = useState<boolean>();
+  const [isOn, setOn] = useState(() => (isStill && isWanted ? answers.get(name) : undefined));
   const isPending = isOn === undefined;
   useEffect(() => {
     if (!isWanted || !isPending || isStill || !globalThis.Ombrix?.assignToTest) return;
     let isOpen = true;
     void askExperiment(name, 'control').then((variation) => {
-      if (isOpen) setOn(variation === 'variation');
+      if (!isOpen) return;
+      answers.set(name, variation === 'variation');
+      setOn(variation === 'variation');
     });
     return () => {
       isOpen = false;
@@ -32,14 +37,15 @@ function useTest(name: string, isWanted: boolean): boolean | undefined {
 
 /** Whether the consent to other airports or dates stands among the terms, as an experiment has it. */
 export function useNearbyTest(): boolean {
+  const isStill = useIsStill();
   const contract = useAppSelector(selectContract);
   const isOn = useTest(
     'alt_nearby_bookstep_msg',
     Boolean(contract?.IsNearByAirport || contract?.alternateDate),
   );
   useEffect(() => {
-    if (isOn) logEvent({ Category: 'air_payment', Action: 'near_alt_displayed', Label: '' });
-  }, [isOn]);
+    if (isOn && !isStill) logEvent({ Category: 'air_payment', Action: 'near_alt_displayed', Label: '' });
+  }, [isOn, isStill]);
   return isOn === true;
 }
 

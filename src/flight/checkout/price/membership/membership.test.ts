@@ -1,6 +1,9 @@
 import { stopClock, until } from '../../../../../test/waiting';
 import { LOGIN_USER } from '../../../store/session';
 import { openCheckout } from '../../checkout.fixture';
+import { selectLedger } from '../ledger';
+import { offerPoints } from '../points/pointsOffered';
+import { readPoints } from '../purchases';
 import {
   removeDunvellMembership,
   subscribeDunvellMembership,
@@ -86,6 +89,9 @@ test.each([
   await dispatch(editZTRPlusPointsConsumed(500, 1500, 100, accept));
   expect(message()).toBeNull();
   expect(state().airPayment.priceDetails.irPrice.redeemAmount?.Air).toBe(5);
+  // The points that pay are spent, also after ordinary ones were looked for.
+  await dispatch(offerPoints());
+  expect([selectLedger(state()).points, readPoints(state()).price]).toEqual([5, 5]);
 });
 
 test('figures of the offer', () => {

@@ -1,9 +1,7 @@
 import { Text, View } from 'react-native';
 import { parameterizedString } from '../../../../common/placeholders';
 import { useColors } from '../../../../common/ui/colors';
-import { Mark } from '../../../../common/ui/Mark';
-import { PressArea } from '../../../../common/ui/PressArea';
-import { SumRow, sheet } from './PriceRow';
+import { RemoveCross, SumRow, sheet } from './PriceRow';
 import type { SelectedCar } from './panelProps';
 import type { PricePanel } from './usePricePanel';
 
@@ -21,15 +19,7 @@ export function CarRows({ panel, car, onRemove }: CarRowsProps) {
       <Text style={[styles.text, { flexShrink: 1 }]}>
         {`${texts.BaseRentalPricex} ${rentalDays} ${texts.Days}`}
       </Text>
-      {onRemove && (
-        <PressArea
-          style={[styles.press, { minWidth: 44, alignItems: 'center' }]}
-          onPress={onRemove}
-          accessibilityLabel={texts.RemoveCar}
-        >
-          <Mark name="cross" size={16} color={colors.link} />
-        </PressArea>
-      )}
+      {onRemove && <RemoveCross label={texts.RemoveCar} onPress={onRemove} />}
     </View>
   );
   return (

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { useColors } from '../../../../common/ui/colors';
-import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { withColon } from '../../../../common/withColon';
+import { service } from '../../../config/appServices';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectBaggage } from '../../../store/payment/paymentSelectors';
+import { selectBaggage, selectPayment, selectSeatMap } from '../../../store/payment/paymentSelectors';
 import { PageLink } from '../../../ui/PageLink';
 import { Alert } from '../../../ui/uiUtils';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
@@ -13,7 +13,7 @@ import { soldSegment } from '../../extras/bagRules';
 import { serviceProduct } from '../points/payableWithPoints';
 import { renderTitle } from './extraRowRules';
 import { InfoMark, InfoPopover } from './InfoPopover';
-import { Amount, PriceRow, SumRow, sheet } from './PriceRow';
+import { Amount, PriceRow, RemoveCross, SumRow, sheet } from './PriceRow';
 import type { PricePanel } from './usePricePanel';
 
 type RowProps = { panel: PricePanel };
@@ -59,6 +59,23 @@ function ExtraRow({ panel, label, amount }: RowProps & { label: React.ReactNode;
   );
 }
 
+const removalOf = (title: string) => `${withColon(texts().Remove)} ${title}`;
+
+/** While a fare is being checked, nobody knows what will be offered with it. */
+const useIsChecking = () =>
+  useAppSelector((state) => selectPayment(state).verificationStatus === 'INPROGRESS');
+
+/** Takes off seats where no map is there to do it, nor on its way. */
+function RemoveSeats() {
+  const dispatch = useAppDispatch();
+  const { SeatMapsList, hideSeatMap, isSeatMapLoadCompleted } = useAppSelector(selectSeatMap);
+  const isComing = useIsChecking() || (hideSeatMap && !isSeatMapLoadCompleted);
+  if (isComing || SeatMapsList.length > 0) return null;
+  return (
+    <RemoveCross label={removalOf(texts().Seats)} onPress={() => void dispatch(service('clearSeats')())} />
+  );
+}
+
 export function SeatRows({ panel }: RowProps) {
   const styles = sheet(useColors());
   const { totalPrice, seatPrice, esaFee } = panel.prices.seatPrice;
@@ -70,9 +87,15 @@ export function SeatRows({ panel }: RowProps) {
       <InfoMark />
     </PressArea>
   );
+  const seats = (
+    <View style={styles.inLine}>
+      <Text style={[styles.text, { flexShrink: 1 }]}>{Seats}</Text>
+      {!panel.isCcdOnApps && <RemoveSeats />}
+    </View>
+  );
   return (
     <>
-      <ExtraRow panel={panel} label={Seats} amount={seatPrice} />
+      <ExtraRow panel={panel} label={seats} amount={seatPrice} />
       <ExtraRow panel={panel} label={feeLabel} amount={esaFee} />
     </>
   );
@@ -85,19 +108,11 @@ export function HotelRow({ panel }: RowProps) {
 
 /** Takes off bags that their tile cannot: a later offer holds none, or did not come. */
 function RemoveBags() {
-  const colors = useColors();
   const dispatch = useAppDispatch();
-  const isOffered = useAppSelector((state) => Boolean(soldSegment(selectBaggage(state).baggageData ?? [])));
-  if (isOffered) return null;
-  const { Baggage, Remove } = texts();
+  const { baggageData } = useAppSelector(selectBaggage);
+  if (useIsChecking() || soldSegment(baggageData ?? [])) return null;
   return (
-    <PressArea
-      style={[sheet(colors).press, { minWidth: 44, alignItems: 'center' }]}
-      onPress={() => void dispatch(clearBaggageSelections())}
-      accessibilityLabel={`${withColon(Remove)} ${Baggage}`}
-    >
-      <Mark name="cross" size={16} color={colors.link} />
-    </PressArea>
+    <RemoveCross label={removalOf(texts().Baggage)} onPress={() => void dispatch(clearBaggageSelections())} />
   );
 }
 

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { type Colors, themed, useColors } from '../../../../common/ui/colors';
+import { Mark } from '../../../../common/ui/Mark';
+import { PressArea } from '../../../../common/ui/PressArea';
 import { Currency } from '../../../ui/Currency';
 import { toAmountText } from '../money';
 import type { PricePanel } from './usePricePanel';
@@ -120,6 +122,20 @@ export function SumRow({ label, value, color, isBold, isMinus }: SumRowProps) {
       )}
       <Amount value={value} color={look} isBold={isBold} size={isBold ? 16 : 13} />
     </View>
+  );
+}
+
+/** Takes what a line is about out of the price. */
+export function RemoveCross({ label, onPress }: { label: string; onPress: () => void }) {
+  const colors = useColors();
+  return (
+    <PressArea
+      style={[sheet(colors).press, { minWidth: 44, alignItems: 'center' }]}
+      onPress={onPress}
+      accessibilityLabel={label}
+    >
+      <Mark name="cross" size={16} color={colors.link} />
+    </PressArea>
   );
 }
 

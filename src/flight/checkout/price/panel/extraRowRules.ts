@@ -59,8 +59,8 @@ export function showOptionalService(
   return ShowingServiceBookStep(list, record, isOptionalServiceAvailable(list, 'TACBundle'));
 }
 
-/** A clean checkout has few. */
-const cleanOrder = ['Insurance', 'TACBundle', 'FlexibleTicket'];
+/** A clean checkout offers no others. */
+const cleanOffers: readonly string[] = ['Insurance', 'TACBundle', 'FlexibleTicket'];
 
 type Page = PanelProps & {
   isMember: boolean;
@@ -77,6 +77,7 @@ export function servicesWithRows(list: ServiceList, page: Page): OptionalService
   const isShown = (record: OptionalService): boolean => {
     const { ServiceType, IsRedemptionAllowed } = record;
     const isChosen = isOptionalServiceSelected(list, ServiceType);
+    if (page.IsCleanCheckoutActive && !isChosen && !cleanOffers.includes(ServiceType)) return false;
     if (page.isRecommended && (!isChosen || page.irAncillaries?.includes(ServiceType))) return false;
     // What is booked already is not added to.
     if (!isChosen && (ServiceType === 'CancelAnytime' || page.isCcdOnApps)) return false;
@@ -88,7 +89,7 @@ export function servicesWithRows(list: ServiceList, page: Page): OptionalService
       (redeemableTypes as readonly string[]).includes(ServiceType);
     return !isInPointsBlock && showOptionalService(list, record, page);
   };
-  return (page.IsCleanCheckoutActive ? cleanOrder : Object.keys(titles))
+  return Object.keys(titles)
     .flatMap((type) => getOptionalService(list, type) ?? [])
     .filter(isShown);
 }

@@ -33,6 +33,12 @@ test.each([
     'TravelAssistClassic FlexibleTicket Insurance',
     'Insurance FlexibleTicket',
   ],
+  [
+    'book',
+    { IsCleanCheckoutActive: true },
+    'CancelAnytime+ Insurance SupportPackagePremium',
+    'Insurance CancelAnytime',
+  ],
   ['review', { isHideAncillary: true }, 'Insurance FlexibleTicket+', 'Insurance'],
   [
     'review',

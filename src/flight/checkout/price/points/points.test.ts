@@ -12,6 +12,7 @@ import { manageUpsellService } from '../../review/upgrades/changeBrand';
 import { noteFormerExtras } from '../../travellers/FormerExtras';
 import { selectDue, selectLedger } from '../ledger';
 import { managePromoGiftCode } from '../promo/tryPromoCode';
+import { readPoints } from '../purchases';
 import { applyRedemptionPointV2 } from './applyPoints';
 import { type PointsAction, redeemPointDataV2 } from './balanceAfterSpending';
 import { applicableServicesForIR } from './payableWithPoints';
@@ -232,6 +233,37 @@ test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
   await until(() => selectLedger(store.getState()).services === services);
   await until(() => selectLedger(store.getState()).points === 36);
   expect(store.getState().userActivity.pointConsumptionData?.ClientRedeemPoints).toHaveLength(1);
+});
+
+test.each<[string, (dispatch: FlightDispatch) => void]>([
+  [
+    'the agency has stopped taking them',
+    () => {
+      const { torvikSetting } = globalThis;
+      const SubscriptionSettings = { ...torvikSetting.SubscriptionSettings, EnableLoyaltyIR: false };
+      jest.replaceProperty(globalThis, 'torvikSetting', { ...torvikSetting, SubscriptionSettings });
+    },
+  ],
+  [
+    'the paid membership has come between',
+    (dispatch) => dispatch({ type: 'ZTR_PLUS_PURCHASED', payload: true }),
+  ],
+])('points that paid for an extra are not spent on another fare once %s', async (_, change) => {
+  const { dispatch, state, open, isChecked } = await openCheckout();
+  globalThis.pguid = 'ab-12';
+  dispatch(sam);
+  await open('review');
+  await until(() => Boolean(state().airListing.rewardPoints.irPopUpInfo.type));
+  await until(() => Boolean(state().airPayment.optionalServices));
+  await dispatch(manageOptionalService('FlexibleTicket', true, 'review'));
+  await dispatch(applyRedemptionPointV2('ADD', 'AirAncillary_FlexibleTicket', 20));
+  expect(readPoints(state()).sent.RedeemPoints).toHaveLength(1);
+  change(dispatch);
+  await open('review', 1);
+  await until(isChecked);
+  await pause();
+  jest.restoreAllMocks();
+  expect([selectLedger(state()).points, readPoints(state()).sent.RedeemPoints]).toEqual([0, []]);
 });
 
 test('of an extra that costs less after a new start of the app, points pay no more than its price', async () => {

@@ -12,6 +12,7 @@ import { updatePointConsumed } from '../../../store/userActivityActions';
 import { selectZtrPlus } from '../../../store/ztrPlus';
 import { getPersonGuid } from '../../../webcommon/personId';
 import { pointKeys } from '../choiceKeys';
+import { selectLedger } from '../ledger';
 import { applyRedemptionPointV2, redeemPoints } from './applyPoints';
 import { offerNotAvailable, showIRLoyaltyPopUp } from './offerForm';
 import { FARE } from './payableWithPoints';
@@ -79,9 +80,11 @@ export const initializeRedemptionFlow =
     showPopUp: typeof showIRLoyaltyPopUp | null,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!subscription().EnableLoyaltyIR || isMember(getState())) return;
+    const areOffered = subscription().EnableLoyaltyIR && !isMember(getState());
+    // Those of the fare before are not spent on this one. The points of a membership may stand in its price already.
+    if (areOffered || !selectLedger(getState()).points) dispatch(updatePointConsumed(null));
+    if (!areOffered) return;
     addAttribute('maxallowedredeemamount', amount);
-    dispatch(updatePointConsumed(null));
     const personGuid = await getPersonGuid();
     const page = subscription().EnableLoyaltyIRPage;
     if (!page) return;

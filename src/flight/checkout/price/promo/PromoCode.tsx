@@ -65,7 +65,7 @@ function CodeFields({ host, enableSuccessPopup }: Pick<PromoCodeProps, 'host' | 
   const { code, setCode } = host;
 
   const type = (text: string) => {
-    if (takesGiftCards) setEmailShown(isGiftCard(text));
+    if (takesGiftCards !== false) setEmailShown(isGiftCard(text));
     setCode(text);
     host.setUnanswered(false);
     dispatch(updatePromoErrorMessage(''));

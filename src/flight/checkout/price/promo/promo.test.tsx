@@ -100,24 +100,36 @@ test.each([
   there.restore();
 });
 
-test('a gift card asks for its address, and its failure stands below the field alone', async () => {
-  const { callsOf, state } = await openPrice();
-  fireEvent.changeText(screen.getByTestId('promo-code'), 'gc0');
-  fireEvent.changeText(screen.getByTestId('promoCodeGiftCardEmail'), 'sam@');
-  fireEvent.press(screen.getByTestId('apply-code'));
-  expect(await screen.findByText(globalThis.iLn.PaymentResources.EmailAddress)).toBeTruthy();
-  expect(callsOf('applypromocodeorgiftcard')).toHaveLength(0);
-  fireEvent.changeText(screen.getByTestId('promoCodeGiftCardEmail'), 'sam@my-mail.example');
-  fireEvent.press(screen.getByTestId('apply-code'));
-  expect(await screen.findByText('Invalid gift card')).toBeTruthy();
-  expect(screen.queryByText('Uh oh!')).toBeNull();
+test.each([
+  ['tells', true],
+  ['does not tell', undefined],
+])(
+  'a gift card asks for its address where a price %s that it is taken, and fails below the field alone',
+  async (_, EnableGiftCard) => {
+    const { callsOf, state } = await openPrice({
+      meanwhile: ({ path }, answer) => {
+        const { PriceDetails: price } = (answer as { Data?: { PriceDetails?: object } }).Data ?? {};
+        if (path.endsWith('getpayment')) Object.assign(price!, { EnableGiftCard });
+        return undefined;
+      },
+    });
+    fireEvent.changeText(screen.getByTestId('promo-code'), 'gc0');
+    fireEvent.changeText(screen.getByTestId('promoCodeGiftCardEmail'), 'sam@');
+    fireEvent.press(screen.getByTestId('apply-code'));
+    expect(await screen.findByText(globalThis.iLn.PaymentResources.EmailAddress)).toBeTruthy();
+    expect(callsOf('applypromocodeorgiftcard')).toHaveLength(0);
+    fireEvent.changeText(screen.getByTestId('promoCodeGiftCardEmail'), 'sam@my-mail.example');
+    fireEvent.press(screen.getByTestId('apply-code'));
+    expect(await screen.findByText('Invalid gift card')).toBeTruthy();
+    expect(screen.queryByText('Uh oh!')).toBeNull();
 
-  fireEvent.changeText(screen.getByTestId('promo-code'), 'gc12');
-  fireEvent.press(screen.getByTestId('apply-code'));
-  await until(() => state().airPayment.priceDetails.flightPrice.giftCardAmount === 25);
-  expect(await screen.findByText('Remove')).toBeTruthy();
-  expect(screen.queryByTestId('promo-code')).toBeNull();
-});
+    fireEvent.changeText(screen.getByTestId('promo-code'), 'gc12');
+    fireEvent.press(screen.getByTestId('apply-code'));
+    await until(() => state().airPayment.priceDetails.flightPrice.giftCardAmount === 25);
+    expect(await screen.findByText('Remove')).toBeTruthy();
+    expect(screen.queryByTestId('promo-code')).toBeNull();
+  },
+);
 
 test('the phone hears that a code was applied, and that it was taken off', async () => {
   const addQXAttribute = jest.fn();

@@ -44,6 +44,7 @@ beforeEach(stopClock);
 async function tile(...segments: BaggageSegment[]) {
   const { store } = nativeStore();
   const dispatch = store.dispatch as FlightDispatch;
+  dispatch({ type: T.UPDATE_VERIFICATION_STATUS, payload: 'SUCCESS' });
   const offer = (payload: BaggageSegment[]) => {
     dispatch({ type: T.UPDATE_BAGGAGE_DATA, payload });
     return pause();

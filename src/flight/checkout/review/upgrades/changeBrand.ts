@@ -22,6 +22,7 @@ import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
 import { getBaggageAllowance, getBaggageData } from '../../extras/baggageLoads';
 import { noteLostWithBrand } from '../../extras/boughtExtras';
 import { resetSeatMap } from '../../paymentActions';
+import { updateBaggagePrice } from '../../price/lines';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
 import { FARE } from '../../price/points/payableWithPoints';
 import { priceState } from '../../price/priceState';
@@ -107,10 +108,8 @@ const renewExtras = (): FlightThunk => (dispatch, getState) => {
   dispatch(start(checkSeatMapAvailability()));
   // Those of the brand before would be sold until the new ones have come.
   dispatch({ type: T.UPDATE_BAGGAGE_DATA, payload: null });
-  if (selectPayment(getState()).loadBaggageSDK) {
-    dispatch(start(getBaggageDataPrebookingSDK()));
-    dispatch({ type: T.UPDATE_BAGGAGEPRICE, payload: { price: 0, baggageFee: 0 } });
-  } else dispatch(start(getBaggageData()));
+  const { loadBaggageSDK } = selectPayment(getState());
+  dispatch(start(loadBaggageSDK ? getBaggageDataPrebookingSDK() : getBaggageData()));
   dispatch(start(clearAll()));
 };
 
@@ -153,6 +152,8 @@ export const takeBrand =
     const hasLostBags = !isSameBrand && prices.baggagePrice.price > 0;
     dispatch({ type: T.SHOW_BAGGAGE_RESET_MSG, payload: hasLostBags });
     if (hasLostBags) await dispatch(clearBaggageSelections());
+    // What was chosen with this brand before is booked again, also where no bags are offered any more.
+    await dispatch(updateBaggagePrice());
     if (boundType === 0) {
       const chosen = { cid, locatorkey, brandorder: SelectedBrandOrder };
       await saveInSessionStorage('selectedcontractdetails', chosen);

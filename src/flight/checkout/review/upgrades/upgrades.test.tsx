@@ -5,7 +5,7 @@ import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { pause, until } from '../../../../../test/waiting';
 import { parameterizedString } from '../../../../common/placeholders';
-import { getDataFromSessionStorage } from '../../../config/airStorage';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../../../config/airStorage';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import { selectBaggage } from '../../../store/payment/paymentSelectors';
 import type { UpsellInfo } from '../../../store/payment/records';
@@ -14,8 +14,9 @@ import { openCheckout } from '../../checkout.fixture';
 import { manageBaggageService, withChoice } from '../../extras/baggageChoice';
 import { CHECKED } from '../../extras/bagRules';
 import { LostWithBrand } from '../../extras/LostExtras';
-import { selectDue } from '../../price/ledger';
-import { updateSeatPrice } from '../../price/lines';
+import { bagKeys } from '../../price/choiceKeys';
+import { selectDue, selectLedger } from '../../price/ledger';
+import { updateBaggagePrice, updateSeatPrice } from '../../price/lines';
 import { PriceDetails } from '../../price/panel/PriceDetails';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
 import { managePromoGiftCode } from '../../price/promo/tryPromoCode';
@@ -71,6 +72,7 @@ test('who keeps the fare that he has keeps its bags and seats; a better brand ha
   await dispatch(manageBaggageService(withChoice(selectBaggage(state()).baggageData!, bag)));
   dispatch(updateSeatPrice(seat));
   const due = selectDue(state());
+  const { bags } = selectLedger(state());
   await dispatch(manageUpsellService(0, true, 0));
   await pause();
   expect([selectDue(state()), upsell().showBaggageResetMsg]).toEqual([due, false]);
@@ -82,6 +84,31 @@ test('who keeps the fare that he has keeps its bags and seats; a better brand ha
   expect(selectBaggage(state()).baggageData).toBeNull();
   const { baggagePrice, seatPrice } = state().airPayment.priceDetails;
   expect([baggagePrice.price, seatPrice.totalPrice, upsell().showBaggageResetMsg]).toEqual([0, 0, true]);
+
+  // With the first brand its bag is booked again, though the agency has stopped selling any.
+  globalThis.enableBaggage = false;
+  await dispatch(manageUpsellService(0, true, 0));
+  await pause();
+  expect(selectLedger(state()).bags).toBe(bags);
+});
+
+test('bags that were chosen in an outside component go with their brand, too', async () => {
+  const { dispatch, state, upsell } = await verified();
+  const { payment, ...checkout } = state().airPayment;
+  dispatch({
+    type: T.UPDATE_PAYMENT,
+    payload: { ...checkout, payment: { ...payment, loadBaggageSDK: true } },
+  });
+  const choose = async () => {
+    await saveInSessionStorage(bagKeys(state()).selections, [{ TotalPrice: 30 }]);
+    await dispatch(updateBaggagePrice());
+  };
+  await choose();
+  await dispatch(manageUpsellService(1, true, 1));
+  await choose();
+  await dispatch(manageUpsellService(0, true, 0));
+  await pause();
+  expect([selectLedger(state()).bags, upsell().showBaggageResetMsg]).toEqual([0, true]);
 });
 
 test('seats that went with a brand are named until there are others, and not once more when those are taken out', async () => {

@@ -1,0 +1,60 @@
+import { pause, until } from '../../../../test/waiting';
+import { tellWhoIsSignedIn } from '../../../common/person';
+import * as dialogs from '../../../platform/alertDialog';
+import { airHistory } from '../../config/airHistory';
+import { LOGIN_USER } from '../../store/session';
+import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
+import { getBookingMidscreenData } from './askForStatus';
+import { closeAlbum, openAlbum, savePicture } from './pictures/album';
+import { READING_MS } from './waitTimes';
+
+beginOnResults();
+afterEach(() => tellWhoIsSignedIn(null));
+
+const unpaid = [expect.stringContaining('not paid yet')];
+
+test.each([
+  { cases: 'cardDeclined', call: 'savescreenblob', next: 7, told: unpaid },
+  { cases: 'cardDeclined', call: 'getbookingstatus', next: 7, told: unpaid },
+  { cases: 'soldOut', call: 'getrecommendedlisting', next: 8, told: [] },
+])(
+  'its own traveller alone is told how a booking ended ($cases), though another fare was booked before "$call" was answered',
+  async ({ cases, call, next, told }) => {
+    const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
+    alert.mockClear();
+    const { dispatch, open, payWithCard, ready, options, callsOf } = await openCheckout({ cases });
+    const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
+    signIn(7);
+    await ready();
+    await payWithCard();
+    options.cases = `slow=50000@${call}`;
+    closeAlbum();
+    savePicture(openAlbum(), 'review1', 'picture', 'PaymentContent');
+    await dispatch(getBookingMidscreenData());
+    await until(() => callsOf(call).length > 0);
+    options.cases = '';
+    airHistory.push('/air/listing');
+    signIn(next);
+    await open('book', 1);
+    await pause();
+    await inTime(payWithCard());
+    await dispatch(getBookingMidscreenData());
+    await pause(90_000);
+    expect(path()).toBe('/confirmationnext');
+    expect(alert.mock.calls.map(([, text]) => text)).toEqual(told);
+  },
+);
+
+test('whoever signs in right after a booking is not led to the page that follows it', async () => {
+  const { dispatch, payWithCard, ready, state } = await openCheckout({ cases: 'nextPage' });
+  const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
+  signIn(7);
+  await ready();
+  await payWithCard();
+  await dispatch(getBookingMidscreenData());
+  await until(() => state().bookingMidScreenData.bookingStatus === 'SUCCESS');
+  airHistory.push('/air/listing');
+  signIn(8);
+  await pause(2 * READING_MS);
+  expect(path()).toBe('/air/listing');
+});

@@ -1,0 +1,71 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { pause, stopClock, until } from '../../../../../test/waiting';
+import { saveInSessionStorage } from '../../../config/airStorage';
+import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
+import { selectPayment } from '../../../store/payment/paymentSelectors';
+import { openCheckout } from '../../checkout.fixture';
+import { contractKey } from '../../contractNames';
+import { selectLedger } from '../ledger';
+import { readPurchases } from '../purchases';
+import { PriceDetails } from './PriceDetails';
+
+const { torvikSetting, Ombrix } = globalThis;
+beforeEach(stopClock);
+afterEach(() => Object.assign(globalThis, { torvikSetting, Ombrix }));
+
+/** Seats are switched off with them. */
+const switchOff = (EnableBaggage: boolean) => () => {
+  const ApplicationSettings = { ...torvikSetting.ApplicationSettings, EnableBaggage };
+  globalThis.torvikSetting = { ...torvikSetting, ApplicationSettings, NativeSettings: {} };
+};
+const sellElsewhere = () => {
+  globalThis.Ombrix = {
+    assignToTest: async (name, standard) => ({ variation: name.startsWith('load_') ? 'true' : standard }),
+  };
+};
+
+test.each([
+  ['the agency has stopped selling', switchOff(false), {}],
+  ['an outside component sells', sellElsewhere, {}],
+  ['an experiment no longer shows', switchOff(true), { OmbrixTestList: {} }],
+])(
+  'bags and seats that %s since they were chosen cost what is booked, and can be taken off',
+  async (_, change, payment) => {
+    const { ready, open, isChecked, state, store, dispatch } = await openCheckout({
+      meanwhile: ({ path }, answer) => {
+        if (path.endsWith('getpayment')) Object.assign((answer as { Data: object }).Data, payment);
+        return undefined;
+      },
+    });
+    await ready();
+    const contract = contractKey(selectPayment(state()));
+    const bag = { SegmentID: 0, PaxOrderId: 0, BaggageType: 1, Id: 0, TotalPrice: 30 };
+    await saveInSessionStorage(`selected_baggage_${contract}`, [bag]);
+    await saveInSessionStorage(`selected_seats_${contract}`, [[{ PaxId: 0, BasePrice: 30, Tax: 6 }]]);
+    await saveInSessionStorage(`seatmap_info_${contract}`, [{ EsaTotal: 5 }]);
+    change();
+    await open('review', 1);
+    await until(isChecked);
+    await open('book');
+    await until(isChecked);
+    await pause();
+    const costs = () => [selectLedger(state()).bags, selectLedger(state()).seats];
+    expect(costs()).toEqual([30, 41]);
+
+    render(
+      <Provider store={store}>
+        <PriceDetails step="book" />
+      </Provider>,
+    );
+    dispatch({ type: T.UPDATE_VERIFICATION_STATUS, payload: 'INPROGRESS' });
+    await pause();
+    expect(screen.queryAllByLabelText(/^Remove: /)).toHaveLength(0);
+    dispatch({ type: T.UPDATE_VERIFICATION_STATUS, payload: 'SUCCESS' });
+    fireEvent.press(await screen.findByLabelText('Remove: Bags'));
+    fireEvent.press(screen.getByLabelText('Remove: Seats'));
+    await pause();
+    expect(costs()).toEqual([0, 0]);
+    expect(await readPurchases(state())).toMatchObject({ bookBaggageSelections: [], preBookingSeats: null });
+  },
+);
