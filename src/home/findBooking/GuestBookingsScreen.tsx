@@ -77,7 +77,7 @@ function BookingRow({ booking, email }: { booking: FoundBooking; email: string }
         <BookingName booking={booking} />
         <PressArea
           onPress={() => void send()}
-          accessibilityLabel={`${text}, ${BookingNumber}`}
+          accessibilityLabel={[text, BookingNumber].filter(Boolean).join(', ')}
           aria-disabled={sentEmail || undefined}
           aria-busy={isUnderWay || undefined}
           style={styles.action}

@@ -27,7 +27,9 @@ export async function askForBookings(
   const found = answer?.data;
   if (!found) return answer && null;
   return flowTypes.flatMap(([list, flowType]) =>
-    (found[list] ?? []).map((booking): FoundBooking => ({ ...booking, flowType, sentEmail: false })),
+    (found[list] ?? [])
+      .filter(Boolean)
+      .map((booking): FoundBooking => ({ ...booking, flowType, sentEmail: false })),
   );
 }
 

@@ -258,6 +258,26 @@ test('a ride is listed with its places and its day', async () => {
   expect(ride).toHaveTextContent(/^Fiumicino \(FCO\) - Via dei Condotti 8, Rome\d\d\/\d\d$/);
 });
 
+/** The service may write an empty entry into any list. */
+const withEmptyEntries = (_: SentRequest, answer: unknown) =>
+  JSON.parse(JSON.stringify(answer).replaceAll('[{', '[null,{'));
+
+test('an empty entry among the trips of a member hides none of them', async () => {
+  connectServices({ meanwhile: withEmptyEntries });
+  open(bookingsOf(sam['x-sessiontoken']));
+  await screen.findByRole('button', { name: /^Fiumicino/ });
+});
+
+test('an empty entry among the bookings of a guest is none, and a booking may lack its number', async () => {
+  connectServices({
+    meanwhile: (request, answer) =>
+      withEmptyEntries(request, JSON.parse(JSON.stringify(answer).replace('4102803', 'null'))),
+  });
+  await openItineraries();
+  const named = screen.getAllByLabelText(/^Send itinerary/).map(({ props }) => props.accessibilityLabel);
+  expect(named.filter((name) => !/, \d{7}$/.test(name))).toEqual(['Send itinerary']);
+});
+
 test('trips that did not come are not called none', async () => {
   const services = connectServices({ cases: 'status500@v7/Trips' });
   open(bookingsOf(tokenOf('newer@mail.example')));

@@ -80,9 +80,9 @@ export const getMyBookings =
       (await createKestrovaTripsClient({ sessionToken }).get<Answer>(address, { showLoader })).data;
     let hasNone = true;
     const show = (type: string, list?: ListedTrip[] | null) => {
-      const bookings = Array.isArray(list) && list.length ? list : null;
-      if (bookings) hasNone = false;
-      put({ type, payload: { bookings } });
+      const bookings = Array.isArray(list) ? list.filter(Boolean) : [];
+      if (bookings.length) hasNone = false;
+      put({ type, payload: { bookings: bookings.length ? bookings : null } });
     };
 
     put(

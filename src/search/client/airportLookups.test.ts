@@ -21,7 +21,7 @@ beforeEach(() => jest.mocked(get).mockReset());
 test('an airport as the location that hotels are searched by', async () => {
   expect(await getLocationIdFromAirportCode('')).toEqual({ id: '', name: '' });
   expect(get).not.toHaveBeenCalled();
-  const detail = { LocationID: 17, CityName: 'Las Vegas', CountryName: 'United States' };
+  const detail = { LocationID: 17, CityName: 'Las Vegas', StateName: null, CountryName: 'United States' };
   answer({ '<HotelLocationDetail>k__BackingField': detail });
   expect(await getLocationIdFromAirportCode('LAS/../x')).toEqual({
     id: 17,
@@ -67,7 +67,7 @@ describe('names for the flights of a prefilled form', () => {
 
 test.each([
   [{ cityCode: 'NYC', cityName: 'New York', airportCode: 'JFK' }, 'NYC - New York, Canada', 'New York'],
-  [{ airportCode: 'JFK', airportName: 'Kennedy' }, 'JFK - Kennedy, Canada', ''],
+  [{ airportCode: 'JFK', airportName: 'Kennedy', cityName: null as never }, 'JFK - Kennedy, Canada', ''],
 ])('the nearest place of %j', (airport, location, cityName) => {
   expect(nearestPlace({ ...airport, countryName: 'Canada' })).toEqual({
     location,

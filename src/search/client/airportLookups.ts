@@ -1,5 +1,6 @@
 import { memoizeRequest } from '../../common/memoizeRequest';
 import { countryCodeOf } from '../../common/tables/countries';
+import { withoutNulls } from '../../common/withoutNulls';
 import type { FlightSearchDetails, Segment } from '../../flight/store/types';
 import { get } from './widgetClient';
 
@@ -43,7 +44,7 @@ export async function getLocationIdFromAirportCode(code?: string): Promise<Locat
   if (!answer) return { error: FAILED, id: '', name: '' };
   const detail = answer.data?.['<HotelLocationDetail>k__BackingField'];
   if (!detail) return undefined;
-  const { LocationID, CityName = '', StateName = '', CountryName = '' } = detail;
+  const { LocationID, CityName = '', StateName = '', CountryName = '' } = withoutNulls(detail);
   return { id: LocationID, name: `${CityName}, ${StateName}, ${CountryName}` };
 }
 
@@ -90,7 +91,7 @@ export async function updateFullAirportNames(
 
 /** The place to offer for the nearest airport; nothing when the answer holds no code. */
 export function nearestPlace(airport: NearestAirport): NearestPlace | undefined {
-  const { cityCode, airportCode, cityName = '', airportName, countryName = '' } = airport;
+  const { cityCode, airportCode, cityName = '', airportName, countryName = '' } = withoutNulls(airport);
   const code = cityCode || airportCode;
   if (!code) return undefined;
   const name = cityCode && cityName ? cityName : airportName || cityName;

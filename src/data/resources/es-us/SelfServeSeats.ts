@@ -59,7 +59,7 @@ export const selfServeSeats = {
   SelectPax: 'Elegir',
   TotalSeatPrice: 'Total de asientos',
   SeatPriceFooterESA: 'Para todos los vuelos',
-  SeatPriceFooterESAFeeApplies: 'Más cargo por servicio',
+  SeatPriceFooterESAFeeApplies: 'Se aplica un cargo por servicio',
   ShowPriceBreakup: 'Mostrar de qué se compone el precio',
   HidePriceBreakup: 'Ocultar de qué se compone el precio',
   PriceOfSeats: 'Precio de los asientos',

@@ -59,7 +59,7 @@ export const selfServeSeats = {
   SelectPax: 'Choisir',
   TotalSeatPrice: 'Total des sièges',
   SeatPriceFooterESA: 'Pour tous les vols',
-  SeatPriceFooterESAFeeApplies: 'Frais de service en sus',
+  SeatPriceFooterESAFeeApplies: 'Des frais de service s’appliquent',
   ShowPriceBreakup: 'Afficher le détail du prix',
   HidePriceBreakup: 'Masquer le détail du prix',
   PriceOfSeats: 'Prix des sièges',

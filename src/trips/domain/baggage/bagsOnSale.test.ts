@@ -171,6 +171,8 @@ test('bought bags are titled, the most first', () => {
     { baggageNo: 2, baggageType: 'CarryOn' },
   ];
   expect(getPurchasedBaggageInfo(bags).map(({ Title }) => Title)).toEqual(['2 bags', '1 bag']);
+  const [declined, paid] = ['CREDIT_CARD_DECLINE', 'CONFIRMED'].map((paymentStatus) => ({ paymentStatus }));
+  expect(getPurchasedBaggageInfo([declined!, paid!])[0]).toMatchObject(paid!);
   expect(getPurchasedBaggageTypeContent(bags, 'FIRST_CHECKED_BAG')?.map(({ Title }) => Title)).toEqual([
     '1 Bag',
   ]);

@@ -1,6 +1,7 @@
+import sortBy from 'lodash/sortBy';
 import { getTheme } from '../../../kit/theme/theme';
 import { getBooking } from '../booking/getBooking';
-import type { BoughtBag, MaybeTrip } from '../records/confirmationTrip';
+import type { BookingData, BoughtBag, MaybeTrip } from '../records/confirmationTrip';
 import { BaggageStatus, BaggageType } from './baggageKinds';
 
 const boughtBagsOf = (trip?: MaybeTrip, guid?: string | null): BoughtBag[] =>
@@ -24,18 +25,30 @@ const notKept: readonly unknown[] = [
 /** A bag that was given back, or never paid for, can be bought again. */
 export const isBagKept = ({ paymentStatus }: BoughtBag): boolean => !notKept.includes(paymentStatus);
 
+/** Whether they are of one kind, for the same traveller on the same flight. */
+export const isSameBag = (one: BoughtBag) => (other: BoughtBag) =>
+  one?.segmentId === other?.segmentId &&
+  one?.paxId === other?.paxId &&
+  one?.baggageType === other?.baggageType;
+
+/** How often the booking tells that such a bag was given back, or never paid for. */
+export const countLostBags = ({ baggageInfo }: BookingData, bag: BoughtBag): number =>
+  (baggageInfo?.baggageDetails ?? []).filter((one) => !isBagKept(one) && isSameBag(bag)(one)).length;
+
 type TitledBag = BoughtBag & { IsBaggagePurchased: true; Title: string };
 
 const titled = (bags: readonly BoughtBag[], one: string, more: string): TitledBag[] =>
-  [...bags]
-    .sort((bag, other) => (other.baggageNo ?? 0) - (bag.baggageNo ?? 0))
-    .map((bag) => ({
-      ...bag,
-      IsBaggagePurchased: true,
-      Title: `${bag.baggageNo} ${(bag.baggageNo ?? 0) > 1 ? more : one}`,
-    }));
+  sortBy(
+    bags,
+    ({ baggageNo = 0 }) => -baggageNo,
+    (bag) => !isBagKept(bag),
+  ).map((bag) => ({
+    ...bag,
+    IsBaggagePurchased: true,
+    Title: `${bag.baggageNo} ${(bag.baggageNo ?? 0) > 1 ? more : one}`,
+  }));
 
-/** Bought bags with their titles, the most first. */
+/** Bought bags with their titles, the most first. Of as many, one may be a payment that failed before. */
 export const getPurchasedBaggageInfo = (bags?: readonly BoughtBag[] | null): TitledBag[] =>
   titled(bags ?? [], globalThis.iLn.SelfServeResources.Bag, globalThis.iLn.SelfServeResources.Bags);
 

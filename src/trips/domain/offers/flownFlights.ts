@@ -45,7 +45,9 @@ export const nextFlight = (trip?: MaybeTrip): number =>
     getFlights(trip).findIndex(({ orderID = 0 }) => !flownFlights(trip).ids.includes(orderID)),
   );
 
-const bought = (options?: BaggageOption[]) => options?.filter((option) => option.IsBaggagePurchased);
+/** None can be added later either. */
+const bought = (options?: BaggageOption[]) =>
+  options?.filter((option) => option.IsBaggagePurchased).map((option) => ({ ...option, isListLate: false }));
 
 export function bagsStillSold(answer: BaggageAnswer, { trip, ids }: FlownFlights): BaggageAnswer {
   const tabs = getBaggageSegmentsForTabbar(trip, answer);

@@ -8,10 +8,9 @@ type Guid = string | null | undefined;
 
 const REJECTED = 10;
 
-const LOST = ['CANCELLED', 'GDSCONFIRMATIONFAILED'];
-
-/** The airline may refuse a seat, or take it away. */
-const isSeatLost = ({ seatStatus }: BookedSeat): boolean => LOST.includes(seatStatus?.toUpperCase() ?? '');
+/** The airline has refused the seat for good. "CANCELLED" is told as pending. */
+const isSeatLost = ({ seatStatus }: BookedSeat): boolean =>
+  seatStatus?.toUpperCase() === 'GDSCONFIRMATIONFAILED';
 
 /** A seat that is pending and has no number yet does not count. */
 export const getPurchasedSeatsFromBooking = (booking?: BookingData | null): BookedSeat[] =>
@@ -64,12 +63,20 @@ export const checkCCDForBookedSeats = (trip?: MaybeTrip, guid?: Guid): boolean =
 
 // Which seat a declined card was for isn't told: unless all were declined, the seat map alone decides about those seats.
 
-/** The airline has taken them away, or no card has paid for any. */
-export function getLostSeats(booking?: BookingData | null): BookedSeat[] {
-  const isNonePaid =
-    hasDeclinedSeat(booking) &&
-    declinedPayments(booking).length === booking?.seatInfo?.bookedSeatDetailsList?.length;
-  return getPurchasedSeatsFromBooking(booking).filter((seat) => isNonePaid || isSeatLost(seat));
+/** "07C" and "7C" are the same. */
+const isSameSeat = (one: BookedSeat, other: BookedSeat): boolean =>
+  one.segmentId === other.segmentId &&
+  one.paxId === other.paxId &&
+  one.seatNumber?.replace(/^0+/, '') === other.seatNumber?.replace(/^0+/, '');
+
+/** How often the booking tells that the airline has refused a seat, or that no card has paid for any. */
+export function countLostSeats(booking: BookingData, seat: BookedSeat): number {
+  const declined = declinedPayments(booking).length;
+  const isNonePaid = declined === booking.seatInfo?.bookedSeatDetailsList?.length;
+  const refused = getPurchasedSeatsFromBooking(booking).filter(
+    (one) => isSeatLost(one) && isSameSeat(one, seat),
+  );
+  return refused.length + (isNonePaid ? declined : 0);
 }
 
 /** Those that nobody needs to buy again. Some are only given at the airport. */

@@ -3,8 +3,8 @@ import { cabin, seatMapResponse, seatMapSegment } from '../samples/sampleSeatMap
 import { guids, packageTrip, roundTrip } from '../samples/sampleTrips';
 import {
   checkCCDForBookedSeats,
+  countLostSeats,
   getHeldSeats,
-  getLostSeats,
   getPurchasedSeatsFromBooking,
   getTotalPurchaseableSeats,
   hasAllSeatsPurchasedForTrip,
@@ -76,19 +76,20 @@ test('a pending seat counts once it has a number', () => {
     seat('12C', 'Pending'),
   ];
   expect(getPurchasedSeatsFromBooking({ seatInfo: { bookedSeats } })).toEqual(bookedSeats.slice(2));
-  const lost = { seatNumber: '12A', seatStatus: 'CANCELLED' };
+  const refused = { seatNumber: '12A', seatStatus: 'GDSConfirmationFailed' };
   const kept = { seatNumber: '12B', seatStatus: 'CONFIRMED' };
-  const seatInfo = { bookedSeats: [lost, kept] };
+  const seatInfo = { bookedSeats: [refused, kept] };
   const declined = { emdDocumentNumber: '', verificationStatus: 10 };
   const paid = { emdDocumentNumber: '0161', verificationStatus: 20 };
-  for (const [payments, held, gone] of [
-    [[paid], [kept], [lost]],
-    [[declined], [], [lost, kept]],
+  for (const [payments, held, losses] of [
+    [[paid], [kept], [1, 0]],
+    [[declined], [], [2, 1]],
     // It may have been for either.
-    [[declined, paid], [], [lost]],
+    [[declined, paid], [], [1, 0]],
   ] as const) {
     const booking = { seatInfo: { ...seatInfo, bookedSeatDetailsList: [...payments] } };
-    expect([getHeldSeats(booking), getLostSeats(booking)]).toEqual([held, gone]);
+    const lostTimes = [refused, kept].map((seat) => countLostSeats(booking, seat));
+    expect([getHeldSeats(booking), lostTimes]).toEqual([held, losses]);
   }
 });
 
@@ -103,7 +104,9 @@ test('a seat on a flight without a seat map is no seat for somebody else', () =>
 
 test.each([
   ['CONFIRMED', true],
-  ['CANCELLED', false],
+  // The traveller reads that it is pending.
+  ['CANCELLED', true],
+  ['GDSCONFIRMATIONFAILED', false],
 ])('a seat that is %s is had: %s', (seatStatus, isHad) => {
   const seatInfo = { bookedSeats: [{ segmentId: 0, paxId: 0, seatNumber: '12C', seatStatus }] };
   const passengerInfo = { passengerDetails: [{ paxType: 'ADULT' }] as Passenger[] };

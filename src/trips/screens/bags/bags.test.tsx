@@ -137,8 +137,15 @@ test.each<[string, BaggageOption[], string[]]>([
     const PassengerBaggage = [{ BaggageOptionData: { CheckedBaggageOptions } }];
     return { ...rest, BaggageSegments: BaggageSegments.map((one) => ({ ...one, PassengerBaggage })) };
   };
-  await open({ meanwhile });
+  const { callsOf } = await open({ meanwhile });
   expect(offersOf('Sam')).toEqual(offered.map((offer) => `Add checked bags, ${offer}`));
+  if (!offered.length) return;
+  await press(/^Sam Rivera, Add checked bags, 1 bag/);
+  await pressId('cart-continue-button');
+  await act(settled);
+  await pressId('confirm-and-pay-now-button');
+  await pause();
+  expect(callsOf('BookBaggage')).toHaveLength(1);
 });
 
 /** The record of the booking names these bags; their list on sale knows nothing of them. */
@@ -176,6 +183,14 @@ test('while the list is late a further bag waits, for three days, and its place 
     expect(seen()).toEqual([0, 4]);
   }
   jest.restoreAllMocks();
+});
+
+test('nobody is promised more bags for a flight that has left', async () => {
+  await open({ ...withBags(samsBag), cases: 'days=5' });
+  await pressId('0-pin');
+  const { FlightHasLeft, MoreBagsLater } = globalThis.iLn.SelfServeResources;
+  expect(screen.getByText(FlightHasLeft)).toBeTruthy();
+  expect(screen.queryByText(MoreBagsLater)).toBeNull();
 });
 
 test('a declined payment leads to an agent, and the sheet waits for his traveller', async () => {

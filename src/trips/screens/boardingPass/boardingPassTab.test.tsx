@@ -547,6 +547,16 @@ test('check-in that was bought elsewhere is not offered, though its partner is l
   expect(screen.getByText(texts().BoardingPass)).toBeTruthy();
 });
 
+test('whoever has check-in in a pack hands in the passports that its partner waits for', async () => {
+  const { callsOf } = await toPayment({
+    cases: 'freeCheckIn',
+    meanwhile: (request, answer) => boughtElsewhere(request, answer) ?? onFile(request, answer),
+  });
+  await press('confirm-and-pay-now-button');
+  expect(callsOf('createcheckin')).toHaveLength(1);
+  expect(screen.getByTestId('boarding-pass-pending')).toBeTruthy();
+});
+
 test('nobody pays for check-in before the add-ons tell whether it was bought elsewhere', async () => {
   const { options, store } = await toPayment({});
   let answer = () => {};

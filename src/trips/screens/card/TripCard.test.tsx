@@ -14,6 +14,9 @@ import {
 import { TerminalReducer } from '../../services/terminals/terminalReducer';
 import { setPurchasesEnabled } from '../../shell/global/globalActions';
 import { GlobalReducer } from '../../shell/global/globalReducer';
+import type { TabProps } from '../details/detailsRecords';
+import { TaxiDetailsTabView } from '../details/taxi/TaxiDetailsTabView';
+import { TaxiInfoV2 } from './info/TaxiInfo';
 import { TripCard } from './TripCard';
 import type { TripCardProps } from './tripCardProps';
 
@@ -203,4 +206,20 @@ test.each<[string, TripCardProps, string]>([
 ])('a booking that %s', (_, props, expected) => {
   open(props);
   screen.getByTestId(expected);
+});
+
+test('what is not known of a ride has no line', () => {
+  const data = { transaction: { transactionGUID: 'G1' }, bookingDetails: { vehicleType: 'Van' } };
+  const ride = {
+    guid: 'G1',
+    confirmationTrip: { bookings: [{ flowType: FlowType.AIRPORT_TRANSFER, data }] },
+  };
+  render(
+    <>
+      <TaxiInfoV2 {...ride} collapse={false} />
+      <TaxiDetailsTabView {...(ride as TabProps)} />
+    </>,
+  );
+  expect(screen.getAllByText(/Van/)).toHaveLength(3);
+  expect(screen.queryByText(/bags|minutes/)).toBeNull();
 });

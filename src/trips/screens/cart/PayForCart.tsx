@@ -64,13 +64,14 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
   const guid = getTransactionGuidFromTrip(trip) || undefined;
   const transactionId = getTransactionIdFromTrip(trip);
   const portalId = getPortalFromConfirmationTrip(confirmationTrip);
-  // Extras have no rule of their own. Alone in the cart they would be charged to whatever paid for the booking, also a loan.
-  const lines = [[...cart.addOns, ...cart.extras], cart.bags, cart.seatLines] as const;
-  const isNewCardAllowed = isNewCardAllowedForPurchases(...lines);
+  const isNewCardAllowed = isNewCardAllowedForPurchases(cart.addOns, cart.bags, cart.seatLines);
   const isSavedCardAllowed = isExistingCardAllowedForPurchases(
     getBooking(confirmationTrip, guid),
     getFlowType(confirmationTrip, guid),
-    ...lines,
+    // Extras have no rule of their own. Alone in the cart they would be charged to whatever paid for the booking, also a loan.
+    [...cart.addOns, ...cart.extras],
+    cart.bags,
+    cart.seatLines,
   );
 
   const goods = cartGoods(cart);

@@ -183,14 +183,14 @@ test('what the lists have told of is sold again only once it was given back', as
   jest.restoreAllMocks();
 });
 
-test('what the airline cancelled, or a card never paid for, is on sale again while the lists are late', async () => {
+test('what the airline refused, or a card never paid for, is on sale again while the lists are late', async () => {
   const { before } = await buyAll(lateLists());
   const seat = getPaidGoodsSelector(tripsState())?.flatMap(({ awaited }) => awaited.bookedSeat ?? []);
   const lost = ({ path }: { path: string }, answer: unknown) => {
     if (!/GetDetails/.test(path)) return undefined;
     const details = structuredClone(answer) as { data: ConfirmationTrip };
     const { seatInfo, baggageInfo } = details.data.bookings![0]!.data!;
-    seatInfo!.bookedSeats!.push({ ...seat![0], seatStatus: 'Cancelled' });
+    seatInfo!.bookedSeats!.push({ ...seat![0], seatStatus: 'GDSConfirmationFailed' });
     const bags = { segmentId: 0, paxId: 0, baggageType: 'Checked', baggageNo: 1 };
     baggageInfo!.baggageDetails!.push({ ...bags, paymentStatus: 'CREDIT_CARD_DECLINE' });
     return details;
@@ -200,6 +200,36 @@ test('what the airline cancelled, or a card never paid for, is on sale again whi
   await openTrip(1, { meanwhile: lost });
   const { seats, bags } = lists();
   expect({ seats, bags }).toEqual({ seats: before.seats, bags: before.bags });
+  jest.restoreAllMocks();
+});
+
+test('what is paid for after an earlier card was declined is sold again only once that payment fails, too', async () => {
+  const late = lateLists();
+  let isDeclined = true;
+  const options: Parameters<typeof openTrip>[1] = {
+    meanwhile: (request, answer) => {
+      const before = late.meanwhile(request, answer);
+      if (!/GetDetails/.test(request.path)) return before;
+      const { seatInfo, baggageInfo } = (before as { data: ConfirmationTrip }).data.bookings![0]!.data!;
+      seatInfo!.bookedSeatDetailsList = [{ emdDocumentNumber: '', verificationStatus: isDeclined ? 10 : 0 }];
+      const bags = { segmentId: 0, paxId: 0, baggageType: 'Checked', baggageNo: 1 };
+      baggageInfo!.baggageDetails = [{ ...bags, paymentStatus: isDeclined ? 'CREDIT_CARD_DECLINE' : '' }];
+      return before;
+    },
+  };
+  const { before, bought } = await buyAll(options);
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + 11 * 60_000);
+  await openTrip(1, options);
+  expect(lists()).toMatchObject({ bags: 1, boughtBags: [1, 1], seats: bought.seats });
+  expect(bought.seats).toContain(1);
+
+  // The record has one entry for both payments.
+  isDeclined = false;
+  await openTrip(1, options);
+  isDeclined = true;
+  await openTrip(1, options);
+  expect(lists()).toMatchObject({ bags: 0, boughtBags: [1], seats: before.seats });
   jest.restoreAllMocks();
 });
 
@@ -241,6 +271,42 @@ test.each([
   },
 );
 
+test('a third bag stays bought though a card for the first was declined long before', async () => {
+  const place = { segmentId: 0, paxId: 0, baggageType: 'Checked' };
+  const record = [{ ...place, baggageNo: 1, paymentStatus: 'CREDIT_CARD_DECLINE' }];
+  let listed = 0;
+  const options: Parameters<typeof start>[1] = {
+    meanwhile: ({ path }, answer) => {
+      const copy = structuredClone(answer);
+      if (/GetDetails/.test(path))
+        (copy as { data: ConfirmationTrip }).data.bookings![0]!.data!.baggageInfo!.baggageDetails = [
+          ...record,
+        ];
+      else if (/GetBaggageData/.test(path)) {
+        const [flight] = (copy as BaggageAnswer).BaggageSegments!;
+        const bags = flight!.PassengerBaggage![0]!.BaggageOptionData!.CheckedBaggageOptions!;
+        for (const one of bags) one.IsBaggagePurchased = Number(one.Title) <= listed;
+      } else return undefined;
+      return copy;
+    },
+  };
+  await start(1, options);
+  for (const title of ['2', '3']) {
+    addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', { ...bag, title });
+    act(() => void dispatchTrips(setCartUpdated(true)));
+    await checkOut();
+    await pay();
+    listed = 2;
+    await loadBooking(1);
+  }
+  record.push({ ...place, baggageNo: 2, paymentStatus: 'CONFIRMED' });
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + 11 * 60_000);
+  await openTrip(1, options);
+  expect(lists().bags).toBe(3);
+  jest.restoreAllMocks();
+});
+
 /** The record of the booking tells what another phone has bought; the partners' lists don't know it yet. */
 function boughtElsewhere({ path }: { path: string }, answer: unknown) {
   if (!/GetDetails/.test(path)) return undefined;
@@ -272,6 +338,15 @@ test('what the record of the booking calls bought is not sold while the partners
   expect(notices).toEqual([globalThis.iLn.SelfServeResources.BoughtBeforePayment]);
   // The rest can be bought.
   expect(getCartItems(tidOf(1)).map(({ id }) => id)).toEqual([45]);
+});
+
+test('news of the first bag leaves it open whether a second was paid for', async () => {
+  const { options } = await openTrip(1);
+  const goods = [nameOf.bag({ ...bag, title: '2' })];
+  dispatchTrips(paymentInDoubt({ guid: guidOf(1), goods, since: Date.now() }));
+  options.meanwhile = boughtElsewhere;
+  await loadBooking(1);
+  expect(goodsInDoubt(tripsState(), guidOf(1))).toEqual(goods);
 });
 
 test('a further bag without a price, because the list is late, is named as what to take out', async () => {

@@ -25,6 +25,7 @@ import { tripsState } from '../../domain/state/tripsState';
 
 beforeAll(stopClock);
 beforeEach(freshCart);
+afterEach(() => jest.restoreAllMocks());
 
 test.each(['the card on file', 'a new card'])('a full cart is paid for once with %s', async (card) => {
   const { purchases, complaints } = await start(1);
@@ -280,12 +281,19 @@ test('a booking that a loan paid for takes a new card alone, and names the sum t
   expect(complaints).toEqual([]);
 });
 
-test('extras alone are not charged to the loan that paid for the booking', async () => {
+test('extras alone are paid with a new card, not with the loan that paid for the booking', async () => {
+  const settings = globalThis.torvikSetting.ServiceModeConfigurationSettings!;
+  const rules = JSON.parse(settings.ServiceModePaymentMethodsAllowedConfig!);
+  // What is said of add-ons and new cards is not about them.
+  rules.addOns.newCardPaymentAllowed = false;
+  jest.replaceProperty(settings, 'ServiceModePaymentMethodsAllowedConfig', JSON.stringify(rules));
   await start(14);
   addItemToCart(tidOf(14), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
   await checkOut();
   expect(screen.queryByTestId('1-pin')).toBeNull();
   expect(payButton()).toBeDisabled();
+  await typeCard();
+  expect(payButton()).toBeEnabled();
 });
 
 test('a hotel stay is protected with a new card, of the sum shown', async () => {

@@ -15,8 +15,8 @@ type Place = { segment?: number; airlineCode?: string; paxId?: number };
 export const paxLoungeIdOf = ({ segment, airlineCode, paxId }: Place): string =>
   `${segment}-${airlineCode}-${paxId}`;
 
-/** An entry that says nothing of a bought lounge is neither bought nor on sale. */
-export const isOpen = ({ loungeInfo }: PaxLounges): boolean => loungeInfo.purchasedLounge?.trim() === '';
+/** Where nothing was bought the service may leave the name out. */
+export const isOpen = (pax: PaxLounges): boolean => !isLoungeBought(pax);
 
 export const loungeOptions = (
   { loungeInfo, paxId }: PaxLounges,

@@ -126,6 +126,22 @@ test('a purchase whose answer is lost is not paid for again', async () => {
   expect(within(screen.getByTestId('lounge-passenger-0')).getByText('Booked')).toBeTruthy();
 });
 
+test('where nothing was bought the booking may say nothing of it; a lounge without a name is not on sale', async () => {
+  await open({
+    meanwhile: ({ path }, reply) =>
+      path.endsWith('GetDetails')
+        ? JSON.parse(
+            JSON.stringify(reply)
+              .replaceAll('"purchasedLounge":""', '"purchasedLounge":null')
+              .replaceAll('"text":"The Club JFK"', '"text":null'),
+          )
+        : undefined,
+  });
+  expect(screen.getAllByLabelText(/^(Sam|Ana) Rivera, /)).toHaveLength(2);
+  await press(/^Ana Rivera, Horizon Lounge JFK/);
+  expect(sum()).toBe('$63.50');
+});
+
 test('a refused lounge is named', async () => {
   await open({ cases: 'status400@BookLoungeDetails' });
   await press(/^Ana Rivera, Horizon Lounge JFK/);

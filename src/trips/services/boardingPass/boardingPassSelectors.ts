@@ -3,6 +3,7 @@ import { getOptionalService } from '../../domain/ancillaries/ancillaryStates';
 import {
   getBoardingPassIsApplied,
   getBoardingPassIsAvailable,
+  getBoardingPassIsFree,
   withCheckInBought,
 } from '../../domain/boardingPass/availability';
 import { checkInStillSold } from '../../domain/offers/flownFlights';
@@ -23,13 +24,17 @@ const getOfferSelector = stillSold(passes('availability'), getConfirmationSelect
 const asBought = memoize(withCheckInBought);
 asBought.cache = new WeakMap();
 
-/** Its partner may be later than the add-ons of the booking. While check-in is paid for, the answer to that decides. */
+/**
+ * Its partner may be later than the add-ons of the booking. While check-in is paid for, the answer to that decides. A free
+ * offer stays: whoever has check-in in a pack still gives the passports there.
+ */
 export const getBoardingPassAvailabilitySelector: typeof getOfferSelector = (state) => {
   const offer = getOfferSelector(state);
   const isBought =
     !getIsBuyingCheckInSelector(state) &&
     getOptionalService(AdditionalServiceType.Automated_CheckIn, getAncillariesSelector(state))?.Selected;
-  return offer && isBought && getBoardingPassIsAvailable(offer) ? asBought(offer) : offer;
+  const isLate = isBought && getBoardingPassIsAvailable(offer) && !getBoardingPassIsFree(offer);
+  return offer && isLate ? asBought(offer) : offer;
 };
 export const getIsCheckInSuccessSelector = passes('isCheckInSuccess');
 export const getBoardingPassSelector = passes('boardingPass');

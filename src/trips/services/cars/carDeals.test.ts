@@ -2,6 +2,7 @@ import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
 import { settled } from '../../../../test/waiting';
 import { callCarDeals } from './carCalls';
 import { CarSaga } from './carEffects';
+import { getPreviewCars } from './carOffers';
 import { CarReducer } from './carReducer';
 
 const request = {
@@ -57,4 +58,11 @@ test.each<[string, TripsAnswer, object]>([
 test('without a search there is no offer, and no failure to show', async () => {
   const { cars, requests } = await load([500, {}]);
   expect([requests.length, cars?.carError, cars?.cars]).toEqual([1, undefined, undefined]);
+});
+
+test('a car without a price is not on offer', () => {
+  const [unpriced, priced] = [undefined, 39.5].map((CarRateToDisplay) => ({
+    RateDetailsInRequestedCurrency: { CarPrice: { CarRateToDisplay } },
+  }));
+  expect(getPreviewCars([{}, unpriced!, priced!])).toEqual([priced]);
 });

@@ -1,3 +1,4 @@
+import sortBy from 'lodash/sortBy';
 import type { HotelAnswer, HotelOffer, HotelParams } from './hotelActions';
 
 /** So many hotels, and so many cars, a booking's page shows. */
@@ -26,11 +27,14 @@ export function getHotelParams({ hotelToBook, searchInfo }: HotelAnswer = {}): H
   };
 }
 
-/** The hotels that the service puts first, which need not be the cheapest of all. The cheapest of them leads. */
-export const getPreviewHotels = (hotels: readonly HotelOffer[] = []): HotelOffer[] =>
-  hotels
-    .slice(0, PREVIEW_LIST_COUNT)
-    .sort((one, other) => (one.room?.totalFare ?? 0) - (other.room?.totalFare ?? 0));
+/**
+ * The hotels that the service puts first, which need not be the cheapest of all. The cheapest of them leads. One without a
+ * price is not on offer.
+ */
+export function getPreviewHotels(hotels: readonly HotelOffer[] = []): HotelOffer[] {
+  const priceOf = ({ room }: HotelOffer) => room?.totalFare;
+  return sortBy(hotels.filter(priceOf).slice(0, PREVIEW_LIST_COUNT), priceOf);
+}
 
 export const checkIfHotelFailed = (answer?: HotelAnswer | null, error?: string | null): boolean =>
   Boolean((typeof answer?.hotels === 'string' && answer.hotels) || error || answer?.errorMessage);

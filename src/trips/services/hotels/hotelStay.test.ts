@@ -68,8 +68,8 @@ test.each<TripsAnswer>(['none', [500, { Message: 'Out of order' }]])(
   },
 );
 
-test('the preview is of the first three, the cheapest first', () => {
-  const hotels = [5, 3, 9, 1].map((totalFare) => ({ room: { totalFare } }));
+test('the preview is of the first three that have a price, the cheapest first', () => {
+  const hotels = [undefined, 5, 3, 9, 1].map((totalFare) => ({ room: { totalFare } }));
   expect(getPreviewHotels(hotels).map(({ room }) => room?.totalFare)).toEqual([3, 5, 9]);
   expect([getHotelParams({}).minPrice, getHotelParams({ hotelToBook: [{}] }).minPrice]).toEqual([
     0,

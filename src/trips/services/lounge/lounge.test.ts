@@ -72,7 +72,7 @@ test('of two flights with one number each has its own lounges', () => {
 test('buying begins where a lounge is still to be had', () => {
   const half = booking(true, [onFlight('F0', 'Sky Lounge'), onFlight('F1')]);
   const all = booking(true, [onFlight('F0', 'Sky Lounge'), onFlight('F1', 'Sky Lounge')]);
-  const last = booking(true, [onFlight('F1', 'Sky Lounge')]);
+  const last = booking(true, [{ flightNumber: 'F0' }, onFlight('F1', 'Sky Lounge')]);
   const firstOf = (trip: ConfirmationTrip) =>
     getFirstSegmentWithUnPurchasedLounge(getLoungeDetails(trip).loungeDetails);
   expect([half, all, last].map(firstOf)).toEqual([1, 0, 1]);

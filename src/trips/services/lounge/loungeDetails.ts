@@ -1,4 +1,4 @@
-import minBy from 'lodash/minBy';
+import sortBy from 'lodash/sortBy';
 import { routeText } from '../../domain/booking/flightSegments';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
 import { getDLocalStatusFromConfirmation } from '../../domain/booking/localCurrency';
@@ -34,8 +34,10 @@ const isStillForSale = (segment: LoungeSegment): boolean =>
   segment.paxLoungeDetails.length > purchasedLoungesInSegment(segment).length;
 
 /** The flight with which buying begins; when everybody has his lounges, the first one that has any. */
-export const getFirstSegmentWithUnPurchasedLounge = (segments: readonly LoungeSegment[] = []): number =>
-  (segments.find(isStillForSale) ?? minBy(segments, ({ flight }) => flight.orderID))?.flight.orderID ?? 0;
+export function getFirstSegmentWithUnPurchasedLounge(segments: readonly LoungeSegment[] = []): number {
+  const [first] = sortBy(segments, (one) => !hasLoungeForAnyPaxInSegment(one), 'flight.orderID');
+  return (segments.find(isStillForSale) ?? first)?.flight.orderID ?? 0;
+}
 
 function segmentsOf(trip: MaybeTrip, guid?: string | null): LoungeSegment[] {
   const flights = getFlightsV2(trip, guid);
@@ -49,7 +51,9 @@ function segmentsOf(trip: MaybeTrip, guid?: string | null): LoungeSegment[] {
         flight: { ...flight, flightBoundType: loungeInfo.flightBoundType },
         paxLoungeDetails: [],
       };
-      const availableLounge = loungeInfo.availableLounge?.filter(({ totalFare }) => isPriceKnown(totalFare));
+      const availableLounge = loungeInfo.availableLounge?.filter(
+        ({ text, totalFare }) => text && isPriceKnown(totalFare),
+      );
       segment.paxLoungeDetails.push({ loungeInfo: { ...loungeInfo, availableLounge }, paxId });
       segments.set(flight, segment);
     }

@@ -1,15 +1,15 @@
 import { soldBagKinds } from '../../domain/baggage/baggageKinds';
 import { getBaggageSegmentsForTabbar } from '../../domain/baggage/baggageTabs';
-import { isBagKept } from '../../domain/baggage/boughtBags';
+import { countLostBags, isBagKept } from '../../domain/baggage/boughtBags';
 import { getBooking } from '../../domain/booking/getBooking';
 import type { BaggageAnswer } from '../../domain/records/baggageAnswer';
-import type { BookedSeat, MaybeTrip } from '../../domain/records/confirmationTrip';
-import { getHeldSeats, getLostSeats } from '../../domain/seats/boughtSeats';
+import type { BookedSeat, BookingData, MaybeTrip } from '../../domain/records/confirmationTrip';
+import { countLostSeats, getHeldSeats } from '../../domain/seats/boughtSeats';
 import type { SeatOfSegment } from '../../domain/seats/readSeatMap';
 import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
 import { tripsState } from '../../domain/state/tripsState';
 import { getUpcomingConfirmationSelector } from '../homeCard/homeCardSelectors';
-import type { BoughtGood } from './paidGoods';
+import type { BoughtGood, PaidGood } from './paidGoods';
 import { nameOf } from './paymentDoubts';
 
 // What the booking's own record calls bought, as the partners' lists tell it. It may have been bought on another phone or
@@ -33,15 +33,13 @@ const asInSeatMap = ({ segmentId, paxId, seatNumber }: BookedSeat): SeatOfSegmen
   SeatNumber: seatNumber,
 });
 
-export function seatsInRecord(guid?: string): { held: SeatOfSegment[]; lost: SeatOfSegment[] } {
-  const { booking } = recordOf(guid);
-  return { held: getHeldSeats(booking).map(asInSeatMap), lost: getLostSeats(booking).map(asInSeatMap) };
-}
+export const seatsInRecord = (guid?: string): SeatOfSegment[] =>
+  getHeldSeats(recordOf(guid).booking).map(asInSeatMap);
 
-export function bagsInRecord(answer: BaggageAnswer, guid?: string): (BoughtGood & { isKept: boolean })[] {
+export function bagsInRecord(answer: BaggageAnswer, guid?: string): BoughtGood[] {
   const { trip, booking } = recordOf(guid);
   const flights = getBaggageSegmentsForTabbar(trip, answer);
-  return (booking.baggageInfo?.baggageDetails ?? []).flatMap((bag) => {
+  return (booking.baggageInfo?.baggageDetails ?? []).filter(isBagKept).flatMap((bag) => {
     const { segmentId, paxId: pax, baggageType, baggageNo: count } = bag;
     const segment = flights.findIndex(({ baggageSegmentId }) => baggageSegmentId === segmentId);
     const flight = answer.BaggageSegments?.[segment];
@@ -54,10 +52,35 @@ export function bagsInRecord(answer: BaggageAnswer, guid?: string): (BoughtGood 
     return {
       name: nameOf.bag({ ...place, title: String(count) }),
       awaited: { bags: { segment, pax, options, count } },
-      isKept: isBagKept(bag),
     };
   });
 }
 
 export const extrasInRecord = (guid?: string): string[] =>
   (recordOf(guid).booking.tripAddInfo?.offers ?? []).flatMap(({ productCategory }) => productCategory ?? []);
+
+/** How often a booking tells that such a bag or seat was refused, never paid for, or given back. */
+const lossesIn = (booking: BookingData, { awaited: { boughtBag, bookedSeat } }: BoughtGood): number =>
+  (boughtBag ? countLostBags(booking, boughtBag) : 0) +
+  (bookedSeat ? countLostSeats(booking, bookedSeat) : 0);
+
+/** The same of the present record. */
+export function lossesInRecord(guid?: string): (good: BoughtGood) => number {
+  const { booking } = recordOf(guid);
+  return (good) => lossesIn(booking, good);
+}
+
+/** A new record may name the purchase in place of an earlier loss: the next loss is then that of the purchase. */
+export function followLosses(good: PaidGood, trip: MaybeTrip): PaidGood {
+  const booking = getBooking(trip, good.guid);
+  const lossesBefore = lossesIn(booking, good);
+  return booking.transaction && lossesBefore < (good.lossesBefore ?? 0) ? { ...good, lossesBefore } : good;
+}
+
+/** Whether the booking tells so since the purchase: an earlier one of the same may have failed. */
+export const isLostIn =
+  (booking: BookingData) =>
+  (good: PaidGood): boolean =>
+    lossesIn(booking, good) > (good.lossesBefore ?? 0);
+
+export const isLost = (good: PaidGood): boolean => isLostIn(recordOf(good.guid).booking)(good);

@@ -1,4 +1,5 @@
 import isEqual from 'lodash/isEqual';
+import sortBy from 'lodash/sortBy';
 import { soldBagKinds } from '../../domain/baggage/baggageKinds';
 import { getBaggageSegments } from '../../domain/baggage/bagsOnSale';
 import { getBoardingPassIsApplied } from '../../domain/boardingPass/availability';
@@ -29,7 +30,8 @@ const boughtBags = (state: TripsState): string[] =>
   getBaggageSegments(getBaggageDataSelector(state)).flatMap((flight, segment) =>
     (flight.PassengerBaggage ?? []).flatMap((baggage, paxOrder) =>
       soldBagKinds.flatMap(({ type: baggageType, options: list }) => {
-        const options = baggage?.BaggageOptionData?.[list] ?? [];
+        // They may come in any order.
+        const options = sortBy(baggage?.BaggageOptionData?.[list], ({ Title }) => Number(Title));
         const place = {
           segment,
           baggageSegment: `${flight.Origin}-${flight.Destination}`,

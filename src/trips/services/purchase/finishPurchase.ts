@@ -7,6 +7,7 @@ import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/t
 import { isStillInFront } from '../frame/bookingInFront';
 import { reloadBookingAtHome } from '../homeCard/homeCardCalls';
 import { callConfirmation } from '../openBooking/openBookingCalls';
+import { lossesInRecord } from './boughtInRecord';
 import { dropLateAtPress } from './cartAfterDeparture';
 import { dropBoughtAtPress } from './cartAfterReload';
 import { purchaseNotice } from './feedback/purchaseNotice';
@@ -99,8 +100,15 @@ export function finishPurchase<Request, Result>({
   const note = (names: readonly string[], stage?: Pick<PaymentDoubt, 'isUnderWay' | 'isHeld'>) => {
     if (names.length) dispatchTrips(paymentInDoubt({ guid, goods: names, since: Date.now(), ...stage }));
   };
+  // As of now: when the answer comes, the record may know of this purchase.
+  const countLosses = lossesInRecord(guid);
   const notePaid = (result: Result) => {
-    const paid = bought(result).map((good) => ({ ...good, guid, since: Date.now() }));
+    const paid = bought(result).map((good) => ({
+      ...good,
+      guid,
+      since: Date.now(),
+      lossesBefore: countLosses(good),
+    }));
     if (paid.length) dispatchTrips(goodsPaid(paid));
   };
   const onStep = (part: string, result?: Result) => {

@@ -3,6 +3,7 @@ import { logFailure } from '../../../common/safeLog';
 import { mayStillRun } from '../../../common/unansweredPurchase';
 import { takeEvery } from '../../../kit/store/guardedRuns';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../domain/state/tripsStorage';
+import { ConfirmationActionTypes } from '../confirmation/confirmationActions';
 import { getPaidGoodsSelector, isRemembered, type PaidGood } from './paidGoods';
 import { getPaymentDoubtsSelector, type PaymentDoubt } from './paymentDoubts';
 import { goodsPaid, paymentInDoubt, PurchaseActionTypes as types } from './purchaseActions';
@@ -35,7 +36,14 @@ export function* keepDoubts() {
   const paid: PaidGood[] | null = yield call(readKept<PaidGood>, PAID);
   const doubts: PaymentDoubt[] | null = yield call(readKept<PaymentDoubt>, DOUBTS);
   yield takeEvery(
-    [types.PAYMENT_IN_DOUBT, types.PAYMENT_DOUBT_DROPPED, types.GOODS_PAID, types.PAID_GOODS_SHOWN],
+    [
+      types.PAYMENT_IN_DOUBT,
+      types.PAYMENT_DOUBT_DROPPED,
+      types.GOODS_PAID,
+      types.PAID_GOODS_SHOWN,
+      // The record may tell of fewer losses than at the purchase.
+      ConfirmationActionTypes.UPDATE_CONFIRMATION_TRIP,
+    ],
     keep,
   );
   const remembered = paid?.filter(isRemembered);

@@ -6,7 +6,7 @@ import type { SeatOfSegment } from '../../domain/seats/readSeatMap';
 import { fieldsOf } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { isSameGuid } from '../frame/bookingInFront';
-import { isAmong } from './paymentDoubts';
+import { hasAsMany, isAmong } from './paymentDoubts';
 import { goodsPaid, paidGoodsShown } from './purchaseActions';
 
 /**
@@ -39,11 +39,15 @@ export type BoughtGood = {
   awaited: Awaited;
 };
 
+export const namesOf = (goods: readonly BoughtGood[]): string[] => goods.map(({ name }) => name);
+
 type List = keyof Awaited;
 
 export type PaidGood = BoughtGood & {
   guid?: string;
   since: number;
+  /** How often the record of the booking told by then that the same was lost, after an earlier purchase. */
+  lossesBefore?: number;
   /** The lists that have told of it. */
   shownIn?: readonly List[];
 };
@@ -63,7 +67,7 @@ export const isRemembered = ({ since }: PaidGood): boolean =>
 
 export const getPaidGoodsSelector = fieldsOf('PurchaseReducer')('paid');
 
-const paidFor = (state: TripsState, guid?: string): PaidGood[] =>
+export const paidFor = (state: TripsState, guid?: string): PaidGood[] =>
   (getPaidGoodsSelector(state) ?? []).filter((good) => isSameGuid(good.guid, guid) && isStillAwaited(good));
 
 const isAwaitedIn = ({ awaited, shownIn }: PaidGood, list: List) =>
@@ -84,12 +88,6 @@ export function endWait(list: List, guid: string | undefined, isLost: (good: Pai
   if (goods.length) dispatchTrips(paidGoodsShown({ goods, list }));
 }
 
-/** Whether there are as many bags of the same kind, for the same traveller on the same flight. */
-export const hasAsMany = (bags: readonly BoughtGood[], { name, awaited }: BoughtGood): boolean =>
-  bags.some(
-    (one) => isAmong([one.name], name) && (one.awaited.bags?.count ?? 0) >= (awaited.bags?.count ?? 0),
-  );
-
 /**
  * A list may go on lacking bags that the booking's record names. From the day on which this phone first reads of them they
  * count like those that were paid for here.
@@ -99,7 +97,7 @@ export function awaitFromRecord(guid: string | undefined, bags: readonly BoughtG
     // The record may name them only because they were paid for here.
     (good) => isSameGuid(good.guid, guid) && (isAwaitedIn(good, 'bags') || isAwaitedIn(good, 'boughtBag')),
   );
-  const news = bags.filter((bag) => !hasAsMany(known, bag));
+  const news = bags.filter(({ name }) => !hasAsMany(namesOf(known), name));
   if (news.length) dispatchTrips(goodsPaid(news.map((good) => ({ ...good, guid, since: Date.now() }))));
 }
 

@@ -1,8 +1,10 @@
+import { isBagKept, isSameBag } from '../../domain/baggage/boughtBags';
 import { getFlightsV2 } from '../../domain/booking/tripFlights';
 import type { BookingData, BoughtBag, ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import { tripsState } from '../../domain/state/tripsState';
 import { flightsOfLounges } from '../lounge/loungeFlights';
-import { getPaidGoodsSelector, missingIn } from './paidGoods';
+import { isLostIn } from './boughtInRecord';
+import { getPaidGoodsSelector, missingIn, paidFor } from './paidGoods';
 
 function withPaidInBooking(booking: BookingData): BookingData {
   const guid = booking.transaction?.transactionGUID;
@@ -10,16 +12,17 @@ function withPaidInBooking(booking: BookingData): BookingData {
   const seats = missingIn('bookedSeat', guid, ({ segmentId, paxId }) =>
     seatInfo?.bookedSeats?.some((seat) => seat?.segmentId === segmentId && seat.paxId === paxId),
   );
-  const isSameBag = (one: BoughtBag) => (other: BoughtBag) =>
-    one?.segmentId === other?.segmentId &&
-    one?.paxId === other?.paxId &&
-    one?.baggageType === other?.baggageType;
+  const lost = paidFor(tripsState(), guid).filter(isLostIn(booking));
   // Bags of one kind may stand there purchase by purchase.
   const countOf = (bag: BoughtBag) =>
     (baggageInfo?.baggageDetails ?? [])
-      .filter(isSameBag(bag))
+      .filter((one) => isBagKept(one) && isSameBag(bag)(one))
       .reduce((count, { baggageNo = 0 }) => count + baggageNo, 0);
-  const bags = missingIn('boughtBag', guid, (bag) => countOf(bag) >= (bag.baggageNo ?? 0));
+  const bags = missingIn(
+    'boughtBag',
+    guid,
+    (bag) => lost.some(({ awaited }) => awaited.boughtBag === bag) || countOf(bag) >= (bag.baggageNo ?? 0),
+  );
   const extras = missingIn('boughtExtra', guid, ({ productCategory, productName }) =>
     tripAddInfo?.offers?.some(
       (extra) => extra?.productCategory === productCategory || extra?.productName === productName,
@@ -43,7 +46,7 @@ function withPaidInBooking(booking: BookingData): BookingData {
     baggageInfo: {
       ...baggageInfo,
       baggageDetails: [
-        ...(baggageInfo?.baggageDetails ?? []).filter((bag) => !bags.some(isSameBag(bag))),
+        ...(baggageInfo?.baggageDetails ?? []).filter((bag) => !isBagKept(bag) || !bags.some(isSameBag(bag))),
         ...bags,
       ],
     },

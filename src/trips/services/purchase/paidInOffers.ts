@@ -1,4 +1,3 @@
-import partition from 'lodash/partition';
 import sortBy from 'lodash/sortBy';
 import uniqBy from 'lodash/uniqBy';
 import { getBoardingPassIsApplied, withCheckInBought } from '../../domain/boardingPass/availability';
@@ -9,9 +8,9 @@ import type { OptionalService, TripAddBundle } from '../../domain/records/tripAd
 import { getAllBookedSeats, type SeatOfSegment } from '../../domain/seats/readSeatMap';
 import { AdditionalServiceType } from '../../domain/vocabulary/additionalServices';
 import { notedBooking } from '../frame/bookingInFront';
-import { bagsInRecord, extrasInRecord, hasRecord, seatsInRecord } from './boughtInRecord';
-import { type Awaited, awaitFromRecord, endWait, hasAsMany, missingIn } from './paidGoods';
-import { isAmong } from './paymentDoubts';
+import { bagsInRecord, extrasInRecord, hasRecord, isLost, seatsInRecord } from './boughtInRecord';
+import { type Awaited, awaitFromRecord, endWait, missingIn, namesOf } from './paidGoods';
+import { hasAsMany } from './paymentDoubts';
 
 // What is on sale, as the partners list it, with what was paid for in the meantime: here, or as the record of the booking
 // tells it.
@@ -45,13 +44,12 @@ function followBags(
   guid: string | undefined,
   isShown: (bags: AwaitedBags) => boolean | undefined,
 ): void {
-  const [kept, lost] = partition(bagsInRecord(answer, guid), 'isKept');
-  const lostNames = lost.map(({ name }) => name);
+  const kept = bagsInRecord(answer, guid);
   endWait(
     'bags',
     guid,
     // Those that were paid for here may be news to the record.
-    (bags) => !hasAsMany(kept, bags) && (isAmong(lostNames, bags.name) || !bags.awaited.boughtBag),
+    (bags) => !hasAsMany(namesOf(kept), bags.name) && (isLost(bags) || !bags.awaited.boughtBag),
   );
   awaitFromRecord(
     guid,
@@ -94,20 +92,12 @@ export function withPaidBags(answer: BaggageAnswer, guid?: string): BaggageAnswe
   };
 }
 
-/** "07C" and "7C" are the same. */
-const isSameSeat = (one: SeatOfSegment, other: SeatOfSegment): boolean =>
-  one.SeatNumber?.replace(/^0+/, '') === other.SeatNumber?.replace(/^0+/, '');
-
 export function withPaidSeats(answer: SeatMapResponse, guid?: string): SeatMapResponse {
   const booked = getAllBookedSeats(answer);
   const isSamePlace = (one: SeatOfSegment) => (other?: SeatOfSegment) =>
     one.SegmentID === other?.SegmentID && one.PaxId === other?.PaxId;
-  const { held, lost } = seatsInRecord(guid);
-  // Another one may have been bought for the same traveller since.
-  endWait('seat', guid, ({ awaited: { seat = {} } }) =>
-    lost.some((one) => isSamePlace(seat)(one) && isSameSeat(seat, one)),
-  );
-  const missing = missingIn('seat', guid, (seat) => booked.some(isSamePlace(seat)), held);
+  endWait('seat', guid, isLost);
+  const missing = missingIn('seat', guid, (seat) => booked.some(isSamePlace(seat)), seatsInRecord(guid));
   if (!missing.length) return answer;
   return {
     ...answer,

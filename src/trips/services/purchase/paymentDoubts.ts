@@ -35,6 +35,12 @@ export const nameOf = {
 export const isAmong = (goods: readonly string[], name: string): boolean =>
   goods.some((other) => other.split('#')[0] === name.split('#')[0]);
 
+const countIn = (name: string): number => Number(name.split('#')[1] ?? 0);
+
+/** The same, but of bags there must be as many. */
+export const hasAsMany = (goods: readonly string[], name: string): boolean =>
+  goods.some((other) => isAmong([other], name) && countIn(other) >= countIn(name));
+
 export const nameOfItem = (kind: string, item: CartItem): string => {
   if (kind === CartItemType.EXTRA_BAGGAGE) return nameOf.bag(item);
   return item.tripAddCategory ? nameOf.extra(item.tripAddCategory) : nameOf.addOn(item.id);

@@ -1,8 +1,10 @@
+import { ConfirmationActionTypes } from '../confirmation/confirmationActions';
 import { isSameGuid } from '../frame/bookingInFront';
 import { commonInitialState } from '../frame/commonState';
 import { createTripsReducer } from '../frame/createTripsReducer';
+import { followLosses } from './boughtInRecord';
 import type { Awaited, PaidGood } from './paidGoods';
-import { isAmong, type PaymentDoubt } from './paymentDoubts';
+import { hasAsMany, isAmong, type PaymentDoubt } from './paymentDoubts';
 import { type PurchaseRefusal, PurchaseActionTypes as types } from './purchaseActions';
 
 export type PurchaseState = {
@@ -33,10 +35,11 @@ const outcome = (changes: Partial<Outcome>): Outcome => ({
 const withoutGoods = (
   doubts: readonly PaymentDoubt[],
   { guid, goods }: Pick<PaymentDoubt, 'guid' | 'goods'>,
+  isSettled = isAmong,
 ) =>
   doubts.flatMap((doubt) => {
     if (!isSameGuid(doubt.guid, guid)) return [doubt];
-    const left = doubt.goods.filter((name) => !isAmong(goods, name));
+    const left = doubt.goods.filter((name) => !isSettled(goods, name));
     return left.length ? [{ ...doubt, goods: left }] : [];
   });
 
@@ -59,8 +62,11 @@ export const PurchaseReducer = createTripsReducer<PurchaseState>(
       doubts: withoutGoods(doubts, certain),
     }),
     [types.GOODS_PAID]: (goods: readonly PaidGood[], { paid, doubts }) => ({
-      // Nothing is uncertain about them any more.
-      doubts: goods.reduce((left, { guid, name }) => withoutGoods(left, { guid, goods: [name] }), doubts),
+      // Nothing is uncertain about them any more. Whoever has one bag may still have paid for a second.
+      doubts: goods.reduce(
+        (left, { guid, name }) => withoutGoods(left, { guid, goods: [name] }, hasAsMany),
+        doubts,
+      ),
       paid: [
         ...paid.filter(
           ({ guid, name }) =>
@@ -68,6 +74,9 @@ export const PurchaseReducer = createTripsReducer<PurchaseState>(
         ),
         ...goods,
       ],
+    }),
+    [ConfirmationActionTypes.UPDATE_CONFIRMATION_TRIP]: ({ confirmationTrip }, { paid }) => ({
+      paid: paid.map((good) => followLosses(good, confirmationTrip)),
     }),
     [types.PAID_GOODS_SHOWN]: (
       { goods, list }: { goods: readonly PaidGood[]; list: keyof Awaited },

@@ -10,8 +10,11 @@ import {
 const MIN_LENGTH = 7;
 const MAX_LENGTH = 10;
 
-/** Letters, then digits, or the other way round, with at least one more behind where they change. */
-const passportForm = /^(?:[a-z]+\d|\d+[a-z])[a-z\d]+$/i;
+/**
+ * Letters, then digits, or the other way round, with at least one more behind where they change. British passports and many
+ * of the United States have nine digits alone.
+ */
+const passportForm = /^(?:(?:[a-z]+\d|\d+[a-z])[a-z\d]+|\d{9})$/i;
 
 export const hasPassportForm = (value: string): boolean => passportForm.test(value);
 export const hasPassportLength = (value: string): boolean =>

@@ -23,6 +23,8 @@ test.each([
   [NUMBER, '1234567A', 'PassportNumberInvalidError'],
   [NUMBER, 'ABCDEFG1', 'PassportNumberInvalidError'],
   [NUMBER, '12345678', 'PassportNumberInvalidError'],
+  [NUMBER, '123456789', 'passes'],
+  [NUMBER, '1234567890', 'PassportNumberInvalidError'],
   [NUMBER, ' AB12345', 'PassportNumberInvalidError'],
   [ISSUED, '02/10/2026', 'passes'],
   [ISSUED, '02/11/2026', 'PassportIssueDateInvalidError'],
@@ -64,8 +66,8 @@ const checked = (forms: PaxPassportForm[], ...trip: (string | undefined)[]) => {
 };
 
 test('the partner gets the passports of all travellers in one text', () => {
-  expect(checked([form(0, sam), form(1, {}), form(2, { [NUMBER]: 'CD123456' })])).toEqual({
-    list: '0-passport_number,AB123456|0-passport_issuingCountry,US|0-pax_citizen_country,CA|0-passport_issued,2015-01-05|0-passport_expires,2025-01-04|2-passport_number,CD123456',
+  expect(checked([form(0, sam), form(1, {}), form(2, { [NUMBER]: '512345678' })])).toEqual({
+    list: '0-passport_number,AB123456|0-passport_issuingCountry,US|0-pax_citizen_country,CA|0-passport_issued,2015-01-05|0-passport_expires,2025-01-04|2-passport_number,512345678',
     told: [null],
   });
 });

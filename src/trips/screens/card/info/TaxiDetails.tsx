@@ -40,14 +40,16 @@ export function TaxiDetails({ guid, confirmationTrip }: TaxiDetailsProps) {
     <View style={styles.lines}>
       {line(texts.AirportTaxiVehicleType, taxi.vehicleType)}
       {line(texts.AirportTaxiNumberOfTravelers, ride.passengersCount)}
-      {line(
-        texts.AirportTaxiLuggage,
-        texts.AirportTaxiLuggageValue.replace('{{numBags}}', () => String(taxi.vehicleMaxBags ?? '')),
-      )}
-      {line(
-        texts.AirportTaxiFreeWait,
-        texts.AirportTaxiFreeWaitValue.replace('{{freeWait}}', () => String(ride.waitTime ?? '')),
-      )}
+      {taxi.vehicleMaxBags !== undefined &&
+        line(
+          texts.AirportTaxiLuggage,
+          texts.AirportTaxiLuggageValue.replace('{{numBags}}', () => String(taxi.vehicleMaxBags)),
+        )}
+      {ride.waitTime !== undefined &&
+        line(
+          texts.AirportTaxiFreeWait,
+          texts.AirportTaxiFreeWaitValue.replace('{{freeWait}}', () => String(ride.waitTime)),
+        )}
       {extras.map(({ code, description }) => (
         <View key={code ?? description} style={styles.extra}>
           <TickIcon />

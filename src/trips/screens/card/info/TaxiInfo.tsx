@@ -53,9 +53,10 @@ export function TaxiInfoV2({ collapse = true, ...props }: InfoProps) {
   const { looks, texts, taxi, rideTime } = useRide(props);
   const { time } = getDateTimeStampsV2(rideTime);
   const day = getTaxiRideDate(rideTime);
-  const luggage = texts.TaxiCardLuggageValue.replaceAll('{{numBags}}', () =>
-    String(taxi.vehicleMaxBags ?? ''),
-  );
+  const luggage =
+    taxi.vehicleMaxBags === undefined
+      ? undefined
+      : texts.TaxiCardLuggageValue.replaceAll('{{numBags}}', () => String(taxi.vehicleMaxBags));
   const reference = `#${taxi.confirmationNumber ?? ''}`;
   const line = (label: string, value: string) => (
     <ResponsiveText style={looks.text}>
@@ -64,7 +65,7 @@ export function TaxiInfoV2({ collapse = true, ...props }: InfoProps) {
   );
   const spoken = [
     ...[texts.TaxiCardTitle, taxi.vehicleType, texts.TaxiCardPickupLabel, taxi.pickUpAddress, time, day],
-    ...[texts.TaxiCardDropoffLabel, taxi.dropOffAddress, texts.TaxiCardLuggageLabel, luggage],
+    ...[texts.TaxiCardDropoffLabel, taxi.dropOffAddress, luggage && texts.TaxiCardLuggageLabel, luggage],
     ...[texts.TaxiCardBookingReferenceNoLabel, reference],
   ];
   return (
@@ -82,7 +83,7 @@ export function TaxiInfoV2({ collapse = true, ...props }: InfoProps) {
         <ResponsiveText style={looks.textStrong}>{time}</ResponsiveText>
       </InfoGroup>
       <InfoGroup>
-        {line(texts.TaxiCardLuggageLabel, luggage)}
+        {luggage !== undefined && line(texts.TaxiCardLuggageLabel, luggage)}
         {line(texts.TaxiCardBookingReferenceNoLabel, reference)}
       </InfoGroup>
       {!collapse && <TaxiDetails guid={props.guid} confirmationTrip={props.confirmationTrip} />}

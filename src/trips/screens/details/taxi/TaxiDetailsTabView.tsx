@@ -98,10 +98,11 @@ export function TaxiDetailsTabView({ guid, confirmationTrip, testID }: TabProps)
       </View>
       <View style={styles.block}>
         {title(texts.AirportTaxiCancellationTitle)}
-        {line(
-          texts.AirportTaxiImportantNoteLabel,
-          texts.AirportTaxiCancellationNote.replace('{{waitTime}}', String(ride.waitTime ?? '')),
-        )}
+        {ride.waitTime !== undefined &&
+          line(
+            texts.AirportTaxiImportantNoteLabel,
+            texts.AirportTaxiCancellationNote.replace('{{waitTime}}', String(ride.waitTime)),
+          )}
         {line(texts.AirportTaxiPleaseNote, texts.AirportTaxiAllBookingAreQuotedInUSD)}
         {line(texts.AirportTaxiCancellationLabel, taxi.cancellationDescription)}
       </View>
