@@ -15,8 +15,10 @@ export const bookingWaitTexts = {
     'The travel protection that you added is not bought yet: that comes after the new card.',
   ProtectionDearer:
     'Travel protection now costs more than when you added it, so we have taken it out. You can add it again at the new price.',
-  NotBookedElsewhere: 'Your last flight was not booked after all. Please look for it again.',
-  AnswerNeeded: 'Your last flight is not booked yet: it needs an answer from you first.',
+  NotBookedElsewhere:
+    'The flight that you tried to book earlier was not booked after all. If you still want it, please look for it again.',
+  AnswerNeeded:
+    'The flight that you tried to book earlier is not booked yet: it needs an answer from you first. If you have booked another one since, you need not answer.',
   CardWantedElsewhere:
     'Your flight is reserved, but your card was declined. To keep it, choose the country again in which you booked it: there you can enter another card.',
   YourEmail: 'your email address',

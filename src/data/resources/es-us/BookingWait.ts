@@ -16,8 +16,10 @@ export const bookingWaitTexts = {
     'La protección de viaje que agregaste aún no está comprada: eso viene después de la nueva tarjeta.',
   ProtectionDearer:
     'La protección de viaje ahora cuesta más que cuando la agregaste, así que la quitamos. Puedes agregarla de nuevo al precio nuevo.',
-  NotBookedElsewhere: 'Al final, tu último vuelo no se reservó. Búscalo de nuevo, por favor.',
-  AnswerNeeded: 'Tu último vuelo aún no está reservado: antes necesita una respuesta tuya.',
+  NotBookedElsewhere:
+    'Al final, el vuelo que intentaste reservar antes no se reservó. Si aún lo quieres, búscalo de nuevo, por favor.',
+  AnswerNeeded:
+    'El vuelo que intentaste reservar antes aún no está reservado: primero necesita una respuesta tuya. Si desde entonces reservaste otro, no hace falta que respondas.',
   CardWantedElsewhere:
     'Tu vuelo está reservado, pero tu tarjeta fue rechazada. Para conservarlo, elige otra vez el país en el que lo reservaste: allí puedes ingresar otra tarjeta.',
   YourEmail: 'tu correo',

@@ -17,8 +17,10 @@ export const bookingWaitTexts = {
     'La protection voyage que vous avez ajoutée n’est pas encore achetée : elle le sera après la nouvelle carte.',
   ProtectionDearer:
     'La protection voyage coûte maintenant plus cher que lorsque vous l’avez ajoutée : nous l’avons donc retirée. Vous pouvez l’ajouter de nouveau au nouveau prix.',
-  NotBookedElsewhere: 'Votre dernier vol n’a finalement pas été réservé. Veuillez le chercher de nouveau.',
-  AnswerNeeded: 'Votre dernier vol n’est pas encore réservé : il attend une réponse de votre part.',
+  NotBookedElsewhere:
+    'Le vol que vous avez essayé de réserver plus tôt n’a finalement pas été réservé. Si vous le voulez toujours, veuillez le chercher de nouveau.',
+  AnswerNeeded:
+    'Le vol que vous avez essayé de réserver plus tôt n’est pas encore réservé : il attend une réponse de votre part. Si vous en avez réservé un autre depuis, vous n’avez pas besoin de répondre.',
   CardWantedElsewhere:
     'Votre vol est réservé, mais votre carte a été refusée. Pour le garder, choisissez de nouveau le pays où vous l’avez réservé : vous pourrez y entrer une autre carte.',
   YourEmail: 'votre adresse courriel',

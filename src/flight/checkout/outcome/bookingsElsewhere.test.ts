@@ -68,7 +68,11 @@ test.each([
   expect(alert).toHaveBeenCalledTimes(1);
   answer();
   await until(() => alert.mock.calls.length > 1);
-  expect([path(), told().slice(1)]).toEqual(['/', [ends.map((end) => texts()[end]).join(' ')]]);
+  const news = told().slice(1);
+  expect([path(), news.map((text) => text.replace(/^.*: \d+/, ''))]).toEqual([
+    '/',
+    [ends.map((end) => texts()[end]).join(' ')],
+  ]);
   expect([...sites]).toEqual(['m.zentaro.example']);
 });
 

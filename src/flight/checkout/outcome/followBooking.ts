@@ -78,7 +78,7 @@ const askForEnd =
 const tellOfEnd =
   ({ isHere, ...booking }: LeftBooking, site: number, answer: StatusAnswer): FlightThunk =>
   (dispatch, getState) => {
-    const { AnswerNeeded, NotBookedElsewhere, ProtectionToBuy } = texts();
+    const { AnswerNeeded, BookingHeaderText, NotBookedElsewhere, ProtectionToBuy } = texts();
     if (isGone(answer)) {
       dispatch(takeProtection(nameOf(booking)));
       return alertDialog('', NotBookedElsewhere);
@@ -101,15 +101,17 @@ const tellOfEnd =
 
     const isToBuy = dispatch(takeProtection(nameOf(booking))) && !data.IsInsuranceAdded;
     forgetPaid(booking);
-    if (!isToBuy || !data.BookingGUID) return alertDialog('', bookedText(isToBuy));
+    // Another flight may have been booked since.
+    const title = data.BookingNumber ? `${BookingHeaderText}${data.BookingNumber}` : '';
+    if (!isToBuy || !data.BookingGUID) return alertDialog(title, bookedText(isToBuy));
     const page: WayOn['page'] = ['/air/bookingnext', `guid=${data.BookingGUID}&isInsuranceSelected=true`];
     // It still asks for the card that was accepted before a new start of the app.
     if (isAtCardOf(booking)) {
       openPage(...page);
       return forgetCheckout(booking.locatorkey);
     }
-    if (data.isFraudReviewBooking) return alertDialog('', bookedText(true));
-    offerWayOn({ site, isHere, text: ProtectionToBuy, page, elsewhere: () => bookedText(true) });
+    if (data.isFraudReviewBooking) return alertDialog(title, bookedText(true));
+    offerWayOn({ site, isHere, title, text: ProtectionToBuy, page, elsewhere: () => bookedText(true) });
   };
 
 /** Nobody knows how the booking stands, and nobody asks any more. */

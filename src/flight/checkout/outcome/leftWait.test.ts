@@ -58,3 +58,22 @@ test('whoever signs in right after a booking is not led to the page that follows
   await pause(2 * READING_MS);
   expect(path()).toBe('/air/listing');
 });
+
+test('whoever has booked another flight since hears by its number that the one before is booked, too', async () => {
+  const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
+  alert.mockClear();
+  const { dispatch, open, payWithCard, ready } = await openCheckout();
+  await ready();
+  await payWithCard();
+  await dispatch(getBookingMidscreenData());
+  airHistory.push('/air/listing');
+  await open('book', 1);
+  await pause();
+  await inTime(payWithCard());
+  await dispatch(getBookingMidscreenData());
+  await pause(30_000);
+  expect(path()).toBe('/confirmationnext');
+  expect(alert.mock.calls).toEqual([
+    [expect.stringMatching(/number: \d+$/), globalThis.iLn.PaymentResources.BookedWithoutPage],
+  ]);
+});
