@@ -25,6 +25,12 @@ export function hasOptions(bags?: PassengerBaggage): boolean {
 export const soldSegment = (segments: readonly BaggageSegment[]) =>
   segments.find(({ PassengerBaggage }) => hasOptions(PassengerBaggage?.[0]));
 
+/** Whether a tile of these bags shows one as chosen. */
+export const isAnyChosen = (segments: readonly BaggageSegment[]): boolean =>
+  segments.some(({ PassengerBaggage }) =>
+    PassengerBaggage.map(optionsOf).some(({ carryOn, checked }) => [...carryOn, ...checked].some(isChosen)),
+  );
+
 /** The carry-on bag is part of the fare, on every way. */
 export const isCarryOnFree = (segments: readonly BaggageSegment[]): boolean =>
   segments.length > 0 && segments.every(({ IsNDCUA }) => IsNDCUA);

@@ -9,7 +9,7 @@ import { selectBaggage, selectPayment, selectSeatMap } from '../../../store/paym
 import { PageLink } from '../../../ui/PageLink';
 import { Alert } from '../../../ui/uiUtils';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
-import { soldSegment } from '../../extras/bagRules';
+import { isAnyChosen, soldSegment } from '../../extras/bagRules';
 import { serviceProduct } from '../points/payableWithPoints';
 import { renderTitle } from './extraRowRules';
 import { InfoMark, InfoPopover } from './InfoPopover';
@@ -106,11 +106,11 @@ export function HotelRow({ panel }: RowProps) {
   return totalPriceHotel > 0 ? <SumRow label={texts().HotelPrice} value={totalPriceHotel} /> : null;
 }
 
-/** Takes off bags that their tile cannot: a later offer holds none, or did not come. */
+/** Takes off bags that their tile cannot: a later offer holds none of them, or did not come. */
 function RemoveBags() {
   const dispatch = useAppDispatch();
-  const { baggageData } = useAppSelector(selectBaggage);
-  if (useIsChecking() || soldSegment(baggageData ?? [])) return null;
+  const offer = useAppSelector(selectBaggage).baggageData ?? [];
+  if (useIsChecking() || (soldSegment(offer) && isAnyChosen(offer))) return null;
   return (
     <RemoveCross label={removalOf(texts().Baggage)} onPress={() => void dispatch(clearBaggageSelections())} />
   );

@@ -168,7 +168,10 @@ test('a checked bag that is sold among the carry-on ones is still marked after a
   expect(taken()).toEqual([['1 trolley']]);
 });
 
-test('a bag that is no longer on sale can be taken off where its price stands', async () => {
+test.each([
+  ['none are', []],
+  ['others still are', [way([passenger([], [two])])]],
+])('a bag that is no longer on sale, while %s, can be taken off where its price stands', async (_, later) => {
   const bag = { SegmentID: 0, PaxOrderId: 0, BaggageType: 1, Id: 0, TotalPrice: 30 };
   const { offer, store } = await tile(
     way([passenger([], [{ ...light, BookBaggageSelections: [bag] }, two])]),
@@ -182,7 +185,7 @@ test('a bag that is no longer on sale can be taken off where its price stands', 
   const sent = async () => (await readBags(store.getState() as FlightState)).sent.bookBaggageSelections;
   expect(screen.getByText('Bags')).toBeTruthy();
   expect(screen.queryByLabelText('Remove: Bags')).toBeNull();
-  await offer([]);
+  await offer(later);
   expect(await sent()).toHaveLength(1);
   await press('Remove: Bags');
   expect(await sent()).toEqual([]);
