@@ -20,6 +20,7 @@ import { contractName, noteContract } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 import { setLoadingClassLoader } from '../paymentActions';
 import type { ContractIds } from '../sentContracts';
+import { dropLaterChoices } from './laterChoices';
 import { presentPurchase } from './presentPurchase';
 import { isAcceptanceSent, mayStillBeMade, noteStanding } from './sentBookings';
 import { isOfFormerBuyer } from './sentPurchases';
@@ -44,8 +45,10 @@ export const openWait =
   (xmlid: unknown, locatorKey: string | null, isRecommended = false): FlightThunk =>
   (dispatch, getState) => {
     const query = `cid=${xmlid}&locatorkey=${locatorKey}${isRecommended ? '&isrecommended=true' : ''}`;
-    if (isOfFormerBuyer(getState, contractName(locatorKey, xmlid))) dispatch(leaveBooking());
-    else openPage(WAIT_PATH, query);
+    const contract = contractName(locatorKey, xmlid);
+    if (isOfFormerBuyer(getState, contract)) return dispatch(leaveBooking());
+    dispatch(dropLaterChoices(contract));
+    openPage(WAIT_PATH, query);
   };
 
 /**

@@ -1,0 +1,38 @@
+import xor from 'lodash/xor';
+import { parameterizedString } from '../../../common/placeholders';
+import { alertDialog } from '../../../platform/alertDialog';
+import { saveInSessionStorage } from '../../config/airStorage';
+import { sessionValues } from '../../config/sessionValues';
+import type { FlightThunk } from '../../store';
+import { selectPayment } from '../../store/payment/paymentSelectors';
+import { presentContract } from '../contractNames';
+import { selectExtras, titleOf } from '../extras/boughtExtras';
+import { isOfFare } from '../price/choiceKeys';
+import { sentContracts } from '../sentContracts';
+import { reopenCheckout } from './sentPurchases';
+import { writeTotal } from './settlePrice';
+
+/**
+ * The page stays open until a booking is answered, and longer when the answer gets lost. An extra that is added or taken out
+ * meanwhile changes nothing of what was sent: the checkout becomes that again, and its traveller is told.
+ */
+export const dropLaterChoices =
+  (contract: string): FlightThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { checkout, isHere } = sentContracts(getState).purchases.get(contract) ?? {};
+    if (!checkout || !isHere?.() || contract !== presentContract(state)) return;
+    const sent = selectExtras({ ...state, airPayment: checkout });
+    const changed = xor(selectExtras(state), sent);
+    if (!changed.length) return;
+    for (const [key] of sessionValues.readAll((one) => isOfFare(state, one)))
+      void saveInSessionStorage(key, null);
+    dispatch(reopenCheckout(contract));
+
+    const added = changed.filter((name) => !sent.includes(name)).map(titleOf);
+    // A fare that was opened anew comes without what was sent with it. Nobody has taken that out.
+    if (!added.length && selectPayment(state) !== checkout.payment) return;
+    const { NoLongerIncluded, PriceChecked } = globalThis.iLn.PaymentResources;
+    const lost = added.length ? [parameterizedString(NoLongerIncluded, added.join(', '))] : [];
+    alertDialog('', [...lost, parameterizedString(PriceChecked, writeTotal(getState()))].join(' '));
+  };
