@@ -7,6 +7,7 @@ import {
   checkOut,
   chooseSeats,
   freshCart,
+  hold,
   notices,
   pay,
   payButton,
@@ -18,7 +19,7 @@ import {
   told,
   typeCard,
 } from '../../../../test/tripCart';
-import { pause, stopClock } from '../../../../test/waiting';
+import { pause, settled, stopClock } from '../../../../test/waiting';
 import { addItemToCart, getCartItems } from '../../domain/cart/cart';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import { tripsState } from '../../domain/state/tripsState';
@@ -57,6 +58,27 @@ test.each(['the card on file', 'a new card'])('a full cart is paid for once with
   expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual([]);
   expect(tripsState().NewCardReducer?.newCardDetails?.cardNumber).toBeUndefined();
   expect(JSON.stringify(told)).not.toMatch(/4111|CCDetails/);
+  expect(complaints).toEqual([]);
+});
+
+test.each([
+  ['sends the billing address with a new card', 1],
+  ['does not charge the loan that paid for it', 14],
+])('a payment that is opened while the booking is loaded %s', async (_, row) => {
+  const options = {};
+  const { callsOf, complaints } = await start(row, options);
+  addItemToCart(tidOf(row), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
+  const answer = hold(options, /GetDetails/);
+  await loadBooking(row);
+  await checkOut();
+  await act(async () => {
+    answer();
+    await settled();
+  });
+  if (row === 14) expect(payButton()).toBeDisabled();
+  await typeCard();
+  await pay();
+  expect(callsOf('PurchaseTripAdd')).toHaveLength(1);
   expect(complaints).toEqual([]);
 });
 

@@ -82,7 +82,15 @@ function useOfferedChoice(isSavedOffered: boolean, isNewOffered: boolean): boole
 }
 
 /** What is bought, what it costs, and the card that pays: the foot of every purchase after the booking. */
-export function PayNowView({
+export function PayNowView(props: PayNowViewProps) {
+  const isLoaded = Boolean(props.confirmationTrip?.bookings?.length);
+  const [wasLoaded, setLoaded] = useState(isLoaded);
+  if (isLoaded && !wasLoaded) setLoaded(true);
+  // Only then is it known which cards can pay, and their billing address: it begins anew. What was typed stays.
+  return <Payment key={String(wasLoaded)} {...props} />;
+}
+
+function Payment({
   trip,
   confirmationTrip,
   list = [],
