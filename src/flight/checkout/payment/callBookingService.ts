@@ -32,9 +32,10 @@ export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
 
 type BookAnswer = { IsSuccess?: boolean; Error?: string | null };
 
-/** Anything else, such as an error page, tells nothing of the booking. */
+/** Anything else, such as an error page, tells nothing of the booking. An empty error comes with a success, too. */
 const isBookAnswer = (data: unknown): data is BookAnswer =>
-  hasShape(data, [{ IsSuccess: 'boolean' }, { Error: 'string' }]);
+  hasShape(data, { IsSuccess: 'boolean' }) ||
+  (hasShape(data, { Error: 'string' }) && (data as BookAnswer).Error !== '');
 
 /** What the bot manager's script has seen of the visitor. */
 export function getHeaderBmak(): string {

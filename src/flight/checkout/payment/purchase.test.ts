@@ -66,7 +66,7 @@ async function returnFromLender({ borrow }: Awaited<ReturnType<typeof atBookStep
   await until(() => path() === '/air/bookingmidscreen');
 }
 
-test.each(['<html>Back soon</html>', {}, { Message: 'Error' }])(
+test.each(['<html>Back soon</html>', {}, { Message: 'Error' }, { IsSuccess: null, Error: '' }])(
   'an answer that tells nothing (%j) is no refusal: the next press asks first',
   async (page) => {
     const { payWithCard, options, sent } = await atBookStep('status500@getflightbookingstatus');

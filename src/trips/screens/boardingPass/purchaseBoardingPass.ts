@@ -101,7 +101,7 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
     getProfileUserIdSelector(tripsState()) ||
     globalThis.selfServeParentReducers?.globalSettingsReducer?.personGuid;
   const { isDLocalBooking, dLocalCurrencyInfo } = bookingOfRequest(trip, guid);
-  const card = cardOfRequest(trip, isNewCardAllowedForBoardingpass());
+  const card = cardOfRequest(trip, isNewCardAllowedForBoardingpass(), guid);
   const isNewCard = card.paymentTypeSelected === NEW_CARD;
   const log = passLog(given.isNewer, fromNotification);
   const lookUp = { bGuid: guid, pGuid: profileUserId, portalId };

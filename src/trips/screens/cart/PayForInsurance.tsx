@@ -73,7 +73,7 @@ export function InsuranceConfirmationModal({
   /** A new card comes with all that it is charged by; the booking's own card needs nothing. */
   const build = (): CartPurchaseRequest | undefined => {
     if (!isOffered) return undefined;
-    const card = cardOfRequest(confirmationTrip, isNewCardAllowed);
+    const card = cardOfRequest(confirmationTrip, isNewCardAllowed, guid);
     return {
       ...bookingOfRequest(confirmationTrip, guid),
       transactionId,

@@ -3,6 +3,7 @@ import { chargesBagFee } from '../../domain/baggage/bagPrices';
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
 import { getDLocalStatusFromBooking } from '../../domain/booking/localCurrency';
+import { getPaymentDetailsFromBooking } from '../../domain/payments/paidWith';
 import { isNonCardBooking } from '../../domain/payments/purchaseRules';
 import { getDLocalCurrencyForBooking } from '../../domain/prices/bookingCurrency';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
@@ -13,7 +14,7 @@ import {
 } from '../../domain/seats/readSeatMap';
 import { getBookSeatListSegmentWise } from '../../domain/seats/seatCart';
 import { tripsState } from '../../domain/state/tripsState';
-import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
+import { PaymentPaidForStr, PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { getBookingPriceDetails } from '../../services/ancillaries/ancillaryRecords';
 import {
   getNewCardDetails,
@@ -38,11 +39,17 @@ export function bookingOfRequest(trip: MaybeTrip, guid?: string) {
 }
 
 /** The card that pays, as it is at the press. Where only the booking's card can pay, no other choice counts. */
-export function cardOfRequest(trip: MaybeTrip, isNewCardAllowed: boolean) {
+export function cardOfRequest(trip: MaybeTrip, isNewCardAllowed: boolean, guid?: string) {
   const state = tripsState();
+  // The booking may have been loaded anew since the sheet noted its card, whose address goes with a new one.
+  const [mainCard] = getPaymentDetailsFromBooking(
+    getBooking(trip, guid),
+    getFlowType(trip, guid),
+    PaymentPaidForStr.MAINBOOKING,
+  );
   return {
     newCardDetails: getNewCardDetails(state),
-    savedCardDetails: getSelectedExistingCardDetails(state),
+    savedCardDetails: getSelectedExistingCardDetails(state) ?? mainCard,
     confirmationTrip: trip ?? undefined,
     paymentTypeSelected: isNewCardAllowed ? getPaymentTypeSelected(state) : PaymentTypeSelection.SAVED_CARD,
   };
@@ -88,7 +95,7 @@ export function cartRequest(
   const { subTotal: _, ...categoryAmountDetails } = cart.totals;
   return {
     ...bookingOfRequest(trip, guid),
-    ...cardOfRequest(trip, isNewCardAllowed),
+    ...cardOfRequest(trip, isNewCardAllowed, guid),
     transactionId,
     // A booking without bags on offer can buy other things.
     transactionGUID: cart.bagOffer?.transactionGUID || guid,

@@ -45,6 +45,16 @@ test('what was bought without an answer leaves the cart, so that nobody pays twi
   expect(tripsState().PurchaseReducer?.doubts).toEqual([]);
 });
 
+test.each([[{}], [[]]])('an answer that names no add-on is no refusal: %j', async (answer) => {
+  await start(1, {
+    meanwhile: ({ path }) => (path.endsWith('PurchaseAdditionalServices') ? answer : undefined),
+  });
+  put(1, 10);
+  await checkOut();
+  await pay();
+  expect(notices).toEqual([expect.stringMatching(/^We can't tell yet whether everything went through/)]);
+});
+
 test('what may have been bought is not paid for again before the partner had his time', async () => {
   const { purchases, options, callsOf } = await start(1, { cases: 'noAnswer@PurchaseAdditional' });
   put(1, 10);

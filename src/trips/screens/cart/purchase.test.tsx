@@ -82,6 +82,17 @@ test.each([
   expect(complaints).toEqual([]);
 });
 
+test('a new card is charged under the address of the booking, also when that was loaded anew meanwhile', async () => {
+  const { purchases, complaints } = await start(1);
+  put(1, 10);
+  await checkOut();
+  await loadBooking(1);
+  await typeCard();
+  await pay();
+  expect(purchases().map((request) => cardIn(request).City)).toEqual(['Santa Monica']);
+  expect(complaints).toEqual([]);
+});
+
 test('the fee of seats is that of the first flight, also when its seat was chosen last', async () => {
   const { purchases, complaints } = await start(1, { cases: 'twoSeatFees' });
   act(() => takeSeats([...chooseSeats(2), ...chooseSeats()]));

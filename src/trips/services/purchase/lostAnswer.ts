@@ -13,6 +13,10 @@ const isRefusal = (response: unknown): boolean => {
     : (response as { success?: unknown } | null)?.success === false;
 };
 
+/** Each add-on of a purchase is named with what became of it. Anything else tells nothing, unless it refuses them all. */
+export const isAddOnAnswer = (response: unknown): boolean =>
+  soldOf(response).length > 0 || isRefusal(response);
+
 /**
  * Whether a purchase was sent and nobody can tell what came of it: the answer got lost, is empty or tells of a failure
  * alone, and the card may have been charged. A refusal is an answer.

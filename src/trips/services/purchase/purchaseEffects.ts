@@ -19,6 +19,7 @@ import { SeatMapActionTypes } from '../seatMap/seatMapActions';
 import { bringBack } from './backAfterSignIn';
 import { dropBought } from './cartAfterReload';
 import { keepDoubts } from './keepDoubts';
+import { isAddOnAnswer } from './lostAnswer';
 import { type PurchaseCallback, type PurchaseStep, PurchaseActionTypes as types } from './purchaseActions';
 import { type Purchase, purchasesOf } from './purchaseBodies';
 import type { CartPurchaseRequest, CartPurchaseResults, SoldAddOn } from './purchaseRecords';
@@ -65,6 +66,7 @@ async function buyAll(request: CartPurchaseRequest, onStep?: PurchaseStep): Prom
     if (await isOffline()) return notSent;
     tell(() => onStep?.(kind));
     const answer = await apiRequest<Answer>(url, { method: 'POST', responseType: 'json', headers, data });
+    if (kind === 'ancillaryResult' && !isAddOnAnswer(answer.response)) answer.response = null;
     const result = answer.statusCode === notSignedIn.statusCode ? notSignedIn : answer;
     tell(() => onStep?.(kind, { ...nothing, [kind]: result }));
     return result;

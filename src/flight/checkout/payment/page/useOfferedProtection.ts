@@ -53,6 +53,7 @@ export function useNearbyTest(): boolean {
 export function useOfferedProtection() {
   const isCardChange = useAppSelector((state) => selectDeclinedCardBooking(state).IsCcd);
   const hasPellmora = useAppSelector((state) => selectPayment(state).showPellmora);
+  const isPellmoraChosen = useAppSelector((state) => state.airPayment.pellmoraData?.IsSelected === true);
   const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
   const services = useAppSelector(selectOptionalServices);
   const cancelAnytime = getOptionalService(services, 'CancelAnytime');
@@ -60,10 +61,11 @@ export function useOfferedProtection() {
   const isCfar = useTest('cfar_book', showService(cancelAnytime)) === true;
 
   // The sum of an approval can't grow any more.
-  const isCfarOpen = method !== 'paypal' || Boolean(cancelAnytime?.Selected);
+  const isCfarOpen = !isPellmora && isCfar && method !== 'paypal';
+  // What was chosen here can be taken out here alone, whatever the experiments answer by now.
   return {
     showsInsurance: !isCardChange && !isPellmora && !isCfar,
-    cancelAnytime: !isCardChange && !isPellmora && isCfar && isCfarOpen ? cancelAnytime : null,
-    showsPellmora: !isCardChange && isPellmora,
+    cancelAnytime: !isCardChange && (isCfarOpen || cancelAnytime?.Selected) ? cancelAnytime : null,
+    showsPellmora: !isCardChange && (isPellmora || isPellmoraChosen),
   };
 }

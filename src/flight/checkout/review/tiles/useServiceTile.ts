@@ -41,7 +41,8 @@ export function useServiceTile(tile: ServiceTile) {
   const dispatch = useAppDispatch();
   const service = useOptionalService(type);
   const isStill = useIsStill();
-  const isShown = showService(service) && !isReplaced;
+  // What was chosen before another offer came can still be taken out.
+  const isShown = showService(service) && (!isReplaced || Boolean(service?.Selected));
 
   const isLate = useRef(false);
   const isOffered = Boolean(service);
