@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import type { Store } from 'redux';
 import { latestOnly } from '../../common/latestOnly';
+import { notePerson } from '../../common/person';
 import type { Currency, EventRecord } from '../../platform/globals';
 import { type CarDealsResponse, type CarSearchCriteria, type CarUser, conversationOf } from '../carRecords';
 import {
@@ -108,6 +109,7 @@ function useChosenCar(latest: Latest) {
     setSelectedCarIndex(index);
     const conversation = fareOf(latest.current);
     const { isLatest, signal } = verifications.start();
+    const isHere = notePerson();
     let end = () => {};
     const verified = new Promise<void>((resolve) => {
       end = resolve;
@@ -118,8 +120,8 @@ function useChosenCar(latest: Latest) {
       verifyCarDeal({ ...askerOf(latest.current), carId }, (result) => {
         const { response } = result;
         end();
-        // Another car was chosen since, or this one taken out again.
-        if (!isLatest()) return;
+        // Another car was chosen since, this one was taken out again, or whoever wanted it has left.
+        if (!isLatest() || !isHere()) return;
         const { verifyCarCallback } = latest.current;
         if (isVerified(response)) {
           verifyCarCallback?.(mappedVerificationRes(response), conversation);

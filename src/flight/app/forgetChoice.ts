@@ -1,3 +1,5 @@
+import { resetCars } from '../../carinpath/store/actions';
+import { store as carStore } from '../../carinpath/store/carStore';
 import { clearBaggageSelections } from '../checkout/extras/baggageChoice';
 import { manageOptionalService } from '../checkout/extras/chooseExtra';
 import { isChoice, pointKeys } from '../checkout/price/choiceKeys';
@@ -27,7 +29,11 @@ const ofPerson: readonly string[] = [
 export const dropPersonal = (): void => sessionValues.removeAll((key) => ofPerson.includes(key));
 
 /** For all fares. What the open one costs is not changed by it. */
-export const dropChoices = (): void => sessionValues.removeAll(isChoice);
+export function dropChoices(): void {
+  sessionValues.removeAll(isChoice);
+  // Else the list would bring the car back when the next traveller comes to the payment.
+  carStore.dispatch(resetCars());
+}
 
 /** Takes out of the open fare what a former member chose beside it. */
 const emptyFare = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {

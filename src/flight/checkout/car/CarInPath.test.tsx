@@ -4,8 +4,10 @@ import { Provider } from 'react-redux';
 import { pause, stopClock } from '../../../../test/waiting';
 import { resetCars } from '../../../carinpath/store/actions';
 import { store as carStore } from '../../../carinpath/store/carStore';
+import { tellWhoIsSignedIn } from '../../../common/person';
 import { CLOSE_ID } from '../../../common/ui/sheetFocus';
 import { getDataFromSessionStorage } from '../../config/airStorage';
+import { LOGIN_USER } from '../../store/session';
 import { inTime, openCheckout } from '../checkout.fixture';
 import { useBookPage } from '../payment/page/useBookPage';
 import { selectLedger } from '../price/ledger';
@@ -46,7 +48,10 @@ const logQXEvent = jest.fn();
 const timesTold = (action: string) => logQXEvent.mock.calls.filter(([, told]) => told === action).length;
 
 const { torvikSetting } = globalThis;
-afterEach(() => Object.assign(globalThis, { torvikSetting }));
+afterEach(() => {
+  Object.assign(globalThis, { torvikSetting });
+  tellWhoIsSignedIn(null);
+});
 
 beforeEach(() => {
   stopClock();
@@ -204,6 +209,36 @@ test('the same flights under another contract begin without the car, and offer c
   expect(shown).toBeNull();
   expect(await booked(second)).toBeNull();
   expect(second.callsOf('getdeals')).toHaveLength(1);
+});
+
+test.each([
+  ['chose', false],
+  ['was still asking for', true],
+])('a car that a member %s is not in the price of whoever signs in next', async (_, isAsking) => {
+  const signIn = (PersonId: number) => ({ type: LOGIN_USER, userLogin: { PersonId } });
+  const checkout = await openCheckout();
+  checkout.dispatch(signIn(7));
+  await checkout.ready();
+  let answer = () => {};
+  checkout.options.meanwhile = ({ path }) =>
+    isAsking && path.endsWith('VerifyCar')
+      ? new Promise<void>((resolve) => {
+          answer = resolve;
+        })
+      : undefined;
+  const page = openPage(checkout);
+  await openCars();
+  add(0);
+  await waitFor(() => expect(checkout.callsOf('VerifyCar')).toHaveLength(1));
+  if (!isAsking) await waitFor(() => expect(paidNow(checkout)).toBe(50));
+  page.unmount();
+  checkout.dispatch(signIn(8));
+  answer();
+  await pause();
+
+  openPage(checkout);
+  await openCars();
+  expect([shown, paidNow(checkout), await booked(checkout)]).toEqual([null, 0, null]);
 });
 
 test.each([
