@@ -1,10 +1,15 @@
 import { until } from '../../../../test/waiting';
 import { alertDialog } from '../../../platform/alertDialog';
+import { selectBaggage } from '../../store/payment/paymentSelectors';
 import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
+import { manageBaggageService, withChoice } from '../extras/baggageChoice';
+import { CHECKED } from '../extras/bagRules';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getBookingMidscreenData } from '../outcome/askForStatus';
 import { rebook } from '../outcome/rebook';
 import { selectDue } from '../price/ledger';
+import { managePromoGiftCode } from '../price/promo/tryPromoCode';
+import { TOTAL_CHANGED } from './agreedTotal';
 import { waitState } from './waitState';
 
 jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
@@ -14,28 +19,32 @@ beginOnResults();
 const slow = 'slow=8000@book/book,priceUp';
 const lost = 'lostAnswer@book/book,status500@getflightbookingstatus,priceUp';
 
+const dropped = /^No longer included in the price: Flexible ticket\. .* \$/;
+const checked = /^We have checked the price: your total is now \$/;
+
 test.each([
-  [
-    'added while the booking is sent',
-    slow,
-    true,
-    /^No longer included in the price: Flexible ticket\. .* \$/,
-  ],
-  [
-    'added after its answer got lost',
-    lost,
-    true,
-    /^No longer included in the price: Flexible ticket\. .* \$/,
-  ],
-  ['taken out while the booking is sent', slow, false, /^We have checked the price: your total is now \$/],
+  ['added while the booking is sent', 'ticket', slow, true, dropped],
+  ['added after its answer got lost', 'ticket', lost, true, dropped],
+  ['taken out while the booking is sent', 'ticket', slow, false, checked],
+  ['doubled while the booking is sent', 'bag', slow, true, checked],
 ])(
   'an extra that is %s changes neither that nor its new price, and the traveller is told',
-  async (_, cases, isAdded, words) => {
+  async (_, extra, cases, isAdded, words) => {
     jest.mocked(alertDialog).mockClear();
     const { ready, payWithCard, options, dispatch, state, store, complaints, callsOf } = await openCheckout();
-    const choose = (isChosen: boolean) => dispatch(manageOptionalService('FlexibleTicket', isChosen, 'book'));
+    const bags = () => selectBaggage(state()).baggageData ?? [];
+    const chooseBags = (value: string) =>
+      manageBaggageService(
+        withChoice(bags(), { value, segment: 0, passenger: 0, type: CHECKED, isForAll: false }),
+      );
+    const choose = (isMore: boolean) =>
+      dispatch(
+        extra === 'bag'
+          ? chooseBags(isMore ? '1' : '0')
+          : manageOptionalService('FlexibleTicket', isMore, 'book'),
+      );
     await ready();
-    await until(() => Boolean(state().airPayment.optionalServices));
+    await until(() => Boolean(state().airPayment.optionalServices && bags().length));
     await choose(!isAdded);
     const due = selectDue(state());
     options.cases = cases;
@@ -57,3 +66,21 @@ test.each([
     expect(complaints).toEqual([]);
   },
 );
+
+test('a promo code that was added meanwhile is in the price of the next attempt', async () => {
+  const { ready, open, payWithCard, options, dispatch, state, complaints, callsOf } = await openCheckout();
+  await ready();
+  options.cases = 'lostAnswer@book/book,status500@getflightbookingstatus,cardRefused';
+  await inTime(payWithCard());
+  await dispatch(managePromoGiftCode('WELCOME20', globalThis.iLn.PaymentResources));
+  options.cases = '';
+  await inTime(payWithCard());
+  await dispatch(getBookingMidscreenData());
+  await until(() => state().bookingMidScreenData.bookingStatus === 'INVALIDCC');
+  await open('book');
+  await inTime(payWithCard());
+  expect([globalThis.BookResponseError, callsOf('book/book').length]).toEqual([TOTAL_CHANGED, 1]);
+  await inTime(payWithCard());
+  // The services hold the code and the price that are named against their own.
+  expect([callsOf('book/book').length, complaints]).toEqual([2, []]);
+});
