@@ -9,7 +9,8 @@ journey('a flight whose price changes twice is booked by ear', async (traveller)
   await open();
   await sees('Search flights');
   await press(/^Search flights/);
-  await hears(/^Please choose where you are flying to/);
+  // The place of departure may still be looked up: then it is asked for, too.
+  await hears(/Please choose where you are flying to/);
 
   await searchFlights(traveller, { case: 'noSeatMap,fareUp,priceUp' });
   await hears(/^Recommended results/);

@@ -1,6 +1,6 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { loadBooking } from '../../../../test/openTrip';
+import { guidOf, loadBooking } from '../../../../test/openTrip';
 import {
   bag,
   cardIn,
@@ -23,6 +23,7 @@ import { pause, settled, stopClock } from '../../../../test/waiting';
 import { addItemToCart, getCartItems } from '../../domain/cart/cart';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import { tripsState } from '../../domain/state/tripsState';
+import { callConfirmation } from '../../services/openBooking/openBookingCalls';
 
 beforeAll(stopClock);
 beforeEach(freshCart);
@@ -91,6 +92,47 @@ test('a new card is charged under the address of the booking, also when that was
   await pay();
   expect(purchases().map((request) => cardIn(request).City)).toEqual(['Santa Monica']);
   expect(complaints).toEqual([]);
+});
+
+test('a card that is typed in while the booking is loaded keeps its field', async () => {
+  const options = {};
+  await start(1, options);
+  put(1, 10);
+  const answer = hold(options, /GetDetails/);
+  await loadBooking(1);
+  await checkOut();
+  await press('2-pin');
+  const field = screen.getByTestId('new-card-form-input-new-card-number');
+  fireEvent.changeText(field, '4111 11');
+  await act(async () => {
+    answer();
+    await settled();
+  });
+  // A new one would have lost the keyboard.
+  fireEvent.changeText(field, '4111 1111 1111 1111');
+  await pause(200);
+  expect(tripsState().NewCardReducer?.newCardDetails?.cardNumber).toBe('4111 1111 1111 1111');
+});
+
+test('a loan is not charged, also when "saved card" was pressed while its booking was loaded anew', async () => {
+  const options = {};
+  const { callsOf } = await start(14, options);
+  addItemToCart(tidOf(14), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
+  await checkOut();
+  const answer = hold(options, /GetDetails/);
+  await act(async () => {
+    callConfirmation(guidOf(14));
+    await settled();
+  });
+  await press('1-pin');
+  await act(async () => {
+    answer();
+    await settled();
+  });
+  expect(payButton()).toBeDisabled();
+  await typeCard();
+  await pay();
+  expect(callsOf('PurchaseTripAdd').map(cardIn)).toEqual([expect.objectContaining({ Amount: 12 })]);
 });
 
 test('the fee of seats is that of the first flight, also when its seat was chosen last', async () => {

@@ -68,29 +68,23 @@ export type PayNowViewProps = {
   unknownPrice?: UnknownPrice;
 };
 
-/** A choice from an earlier purchase must not lead to a card that cannot pay for this one. */
-function useOfferedChoice(isSavedOffered: boolean, isNewOffered: boolean): boolean {
-  const [isReady, setReady] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: before the options are first drawn
+/**
+ * A choice must not lead to a card that cannot pay for this, whether it is from an earlier purchase or was made while the
+ * booking was loaded. Then the choice begins anew, with the next number; a card that is being typed in stays as it is.
+ */
+function useOfferedChoice(isSavedOffered: boolean, isNewOffered: boolean): number {
+  const [round, setRound] = useState(0);
   useLayoutEffect(() => {
     const chosen = getPaymentTypeSelected(tripsState());
-    if ((chosen === SAVED_CARD && !isSavedOffered) || (chosen === NEW_CARD && !isNewOffered))
-      dispatchTrips(resetPaymentTypeSelected());
-    setReady(true);
-  }, []);
-  return isReady;
+    const isOffered = (chosen === SAVED_CARD && isSavedOffered) || (chosen === NEW_CARD && isNewOffered);
+    if (!isOffered) dispatchTrips(resetPaymentTypeSelected());
+    setRound((last) => (isOffered ? last || 1 : last + 1));
+  }, [isSavedOffered, isNewOffered]);
+  return round;
 }
 
 /** What is bought, what it costs, and the card that pays: the foot of every purchase after the booking. */
-export function PayNowView(props: PayNowViewProps) {
-  const isLoaded = Boolean(props.confirmationTrip?.bookings?.length);
-  const [wasLoaded, setLoaded] = useState(isLoaded);
-  if (isLoaded && !wasLoaded) setLoaded(true);
-  // Only then is it known which cards can pay, and their billing address: it begins anew. What was typed stays.
-  return <Payment key={String(wasLoaded)} {...props} />;
-}
-
-function Payment({
+export function PayNowView({
   trip,
   confirmationTrip,
   list = [],
@@ -119,7 +113,7 @@ function Payment({
   // It may turn out that all of it was bought on another phone.
   const isChecking = useTripsSelector(getIsCheckingFrontBookingSelector);
   const isWaiting = Boolean(props.purchaseLoader || unknownPrice?.isLoading || isChecking);
-  const isReady = useOfferedChoice(!savedCardPaymentDisabled, isNewOffered);
+  const round = useOfferedChoice(!savedCardPaymentDisabled, isNewOffered);
 
   const [mainCard = {}] = getPaymentDetailsFromBooking(
     getBooking(confirmationTrip, guid),
@@ -214,8 +208,9 @@ function Payment({
             </Button>
           </View>
         ) : (
-          isReady && (
+          round > 0 && (
             <CardPayment
+              key={round}
               containerStyle={props.cardPaymentContainerStyle}
               cardsList={[mainCard]}
               purchaseLoader={isWaiting}

@@ -84,14 +84,6 @@ test.each([
     ['Bundle flexible ticket toggle'],
   ],
   [
-    'a ticket that was chosen before stays beside the bundle',
-    [
-      ['FlexibleTicket', 20, true],
-      ['FTBundle', 30],
-    ],
-    ['Flexible ticket toggle', 'Bundle flexible ticket toggle'],
-  ],
-  [
     'a bundle without a price does not',
     [
       ['FlexibleTicket', 20],
@@ -108,8 +100,8 @@ test.each([
     ],
     [],
   ],
-] as [string, [string, number, boolean?][], string[]][])('%s', async (_name, services, shown) => {
-  const { draw } = await page(...services.map((service) => record(...service)));
+] as [string, [string, number][], string[]][])('%s', async (_name, services, shown) => {
+  const { draw } = await page(...services.map(([type, amount]) => record(type, amount)));
   draw(
     <>
       <FlexibleTicket />

@@ -41,8 +41,7 @@ export function useServiceTile(tile: ServiceTile) {
   const dispatch = useAppDispatch();
   const service = useOptionalService(type);
   const isStill = useIsStill();
-  // What was chosen before another offer came can still be taken out.
-  const isShown = showService(service) && (!isReplaced || Boolean(service?.Selected));
+  const isShown = showService(service) && !isReplaced;
 
   const isLate = useRef(false);
   const isOffered = Boolean(service);
