@@ -101,6 +101,17 @@ test('points and a hotel; one of another contract does not count', async () => {
   expect(sums()).toEqual([434, 434, 434, 464]);
 });
 
+test('points that are taken back leave what the others pay, to the cent', async () => {
+  const { dispatch, state } = checkout(3);
+  const ticket = { ProductType: 'AirAncillary_FlexibleTicket', Amount: 12.35 };
+  const redeem = (...RedeemPoints: (typeof ticket)[]) =>
+    dispatch(manageRedeemption({ action: 'ADD', RedeemPoints }, null));
+  await redeem(ticket);
+  await redeem(ticket, { ProductType: 'Air', Amount: 9.7 });
+  await redeem(ticket);
+  expect(selectLedger(state()).points).toBe(12.35);
+});
+
 test('cents are the nearest, halves up', () => {
   expect([10.075, 1.005, 0.1 + 0.2, -0.001].map(toCents)).toEqual([1008, 101, 30, 0]);
 });

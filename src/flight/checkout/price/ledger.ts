@@ -2,7 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { FlightState } from '../../store';
 import { selectPriceDetails } from '../../store/payment/paymentSelectors';
 import type { FlightPrice, PriceBreakUpRow } from '../../store/payment/priceDetails';
-import { convert } from './money';
+import { convert, toPointsAmount } from './money';
 
 /**
  * The sums of the price by name, for all that show or send one. The store's `priceDetails` keeps the lines and counts
@@ -26,8 +26,8 @@ export const selectLedger = createSelector([selectPriceDetails], (prices) => {
     seats: seatPrice.totalPrice,
     bags: baggagePrice.price + baggagePrice.baggageFee,
     protection: prices.pellmoraPrice,
-    /** What points pay; 0 or above. */
-    points: 0 - irPrice.totalIR,
+    /** What points pay; 0 or above. Points that were taken back leave no remainder that would count as some. */
+    points: toPointsAmount(0 - irPrice.totalIR),
     flight,
     hotel,
     carNow,
