@@ -3,7 +3,6 @@ import pick from 'lodash/pick';
 import xor from 'lodash/xor';
 import { parameterizedString } from '../../../common/placeholders';
 import { alertDialog } from '../../../platform/alertDialog';
-import { saveInSessionStorage } from '../../config/airStorage';
 import { sessionValues } from '../../config/sessionValues';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
@@ -34,8 +33,7 @@ export const dropLaterChoices =
     const sent = selectExtras(before);
     const changed = xor(selectExtras(state), sent);
     if (!changed.length && isEqual(amountsOf(state), amountsOf(before))) return;
-    for (const [key] of sessionValues.readAll((one) => isOfFare(state, one)))
-      void saveInSessionStorage(key, null);
+    sessionValues.removeAll((key) => isOfFare(state, key));
     dispatch(reopenCheckout(contract));
     // The service may hold another code or brand by now: the next press asks for its price.
     priceState(getState).priceDoubt = 'unknown';

@@ -165,6 +165,16 @@ test("a member's points stay on the fare from page to page, keep codes out, and 
 
 type Checkout = Awaited<ReturnType<typeof openCheckout>>;
 
+/** A member who is offered points takes an extra that they can pay for. */
+async function chooseTicket({ dispatch, state, open }: Checkout) {
+  globalThis.pguid = 'ab-12';
+  dispatch(sam);
+  await open('review');
+  await until(() => Boolean(state().airListing.rewardPoints.irPopUpInfo.type));
+  await until(() => Boolean(state().airPayment.optionalServices));
+  await dispatch(manageOptionalService('FlexibleTicket', true, 'review'));
+}
+
 test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
   [
     'another fare was looked at',
@@ -217,13 +227,8 @@ test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
   ],
 ])('points go on paying for an extra after %s', async (_what, comeBack) => {
   const checkout = await openCheckout();
-  const { dispatch, state, open } = checkout;
-  globalThis.pguid = 'ab-12';
-  dispatch(sam);
-  await open('review');
-  await until(() => Boolean(state().airListing.rewardPoints.irPopUpInfo.type));
-  await until(() => Boolean(state().airPayment.optionalServices));
-  await dispatch(manageOptionalService('FlexibleTicket', true, 'review'));
+  const { dispatch, state } = checkout;
+  await chooseTicket(checkout);
   const { services } = selectLedger(state());
   await dispatch(applyRedemptionPointV2('ADD', 'AirAncillary_FlexibleTicket', services));
   // All that the member has.
@@ -249,13 +254,9 @@ test.each<[string, (dispatch: FlightDispatch) => void]>([
     (dispatch) => dispatch({ type: 'ZTR_PLUS_PURCHASED', payload: true }),
   ],
 ])('points that paid for an extra are not spent on another fare once %s', async (_, change) => {
-  const { dispatch, state, open, isChecked } = await openCheckout();
-  globalThis.pguid = 'ab-12';
-  dispatch(sam);
-  await open('review');
-  await until(() => Boolean(state().airListing.rewardPoints.irPopUpInfo.type));
-  await until(() => Boolean(state().airPayment.optionalServices));
-  await dispatch(manageOptionalService('FlexibleTicket', true, 'review'));
+  const checkout = await openCheckout();
+  const { dispatch, state, open, isChecked } = checkout;
+  await chooseTicket(checkout);
   await dispatch(applyRedemptionPointV2('ADD', 'AirAncillary_FlexibleTicket', 20));
   expect(readPoints(state()).sent.RedeemPoints).toHaveLength(1);
   change(dispatch);
@@ -268,13 +269,8 @@ test.each<[string, (dispatch: FlightDispatch) => void]>([
 
 test('of an extra that costs less after a new start of the app, points pay no more than its price', async () => {
   const checkout = await openCheckout();
-  const { dispatch, state, open, options, query } = checkout;
-  globalThis.pguid = 'ab-12';
-  dispatch(sam);
-  await open('review');
-  await until(() => Boolean(state().airListing.rewardPoints.irPopUpInfo.type));
-  await until(() => Boolean(state().airPayment.optionalServices));
-  await dispatch(manageOptionalService('FlexibleTicket', true, 'review'));
+  const { dispatch, state, options, query } = checkout;
+  await chooseTicket(checkout);
   await dispatch(
     applyRedemptionPointV2('ADD', 'AirAncillary_FlexibleTicket', selectLedger(state()).services),
   );
