@@ -2,6 +2,7 @@ import { createContext, useContext, useEffect, useSyncExternalStore } from 'reac
 import { Modal, type ModalProps, Platform, StyleSheet, View } from 'react-native';
 import { createListeners } from '../listeners';
 import { useKeptFocus } from './keptFocus';
+import { PressHold } from './TapArea';
 
 export type NamedModalProps = Omit<ModalProps, 'onRequestClose' | 'aria-label'> & {
   /** What a screen reader calls it. */
@@ -49,13 +50,16 @@ export function NamedModal({ label, children, ...props }: NamedModalProps) {
       {...kept}
       aria-label={isNamedItself ? label : undefined}
     >
-      {isNamedItself ? (
-        children
-      ) : (
-        <View style={styles.content} accessibilityLabel={label} accessibilityViewIsModal>
-          {children}
-        </View>
-      )}
+      {/* What holds the page below does not hold what stands above it. */}
+      <PressHold value={null}>
+        {isNamedItself ? (
+          children
+        ) : (
+          <View style={styles.content} accessibilityLabel={label} accessibilityViewIsModal>
+            {children}
+          </View>
+        )}
+      </PressHold>
     </Modal>
   );
 }

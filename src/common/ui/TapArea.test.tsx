@@ -1,10 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { Button } from '../../kit/controls/Button';
 import { Touchable } from '../../kit/controls/Touchable';
 import { CheckBox } from './CheckBox';
 import { PressArea } from './PressArea';
+import { PressHold } from './TapArea';
 
 const onPay = jest.fn();
 
@@ -58,6 +59,26 @@ test.each([true, false])('a double tap does not take back what it did (tick box:
   tap('Remove');
   tap('Remove', { after: 450 });
   expect(screen.getByText('Add')).toBeTruthy();
+});
+
+test('of a double tap on what is held the second one does not press what has taken its place', () => {
+  onPay.mockClear();
+  const page = (isHeld: boolean) => (
+    <View>
+      <PressHold key={String(isHeld)} value={() => isHeld}>
+        <PressArea onPress={onPay}>
+          <Text>Pay</Text>
+        </PressArea>
+      </PressHold>
+    </View>
+  );
+  const { rerender } = render(page(true));
+  tap('Pay', { after: 5000 });
+  rerender(page(false));
+  tap('Pay');
+  expect(onPay).not.toHaveBeenCalled();
+  tap('Pay', { after: 450 });
+  expect(onPay).toHaveBeenCalledTimes(1);
 });
 
 describe.each([

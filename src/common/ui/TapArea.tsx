@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { createContext, type Ref, useContext, useState } from 'react';
 import { type GestureResponderEvent, Pressable, type PressableProps, type View } from 'react-native';
 import { toldOff } from '../../platform/toldOff';
 import { DOUBLE_TAP_MS } from '../../platform/useIsFresh';
@@ -62,6 +62,14 @@ function isStray(tap: Tap, event: GestureResponderEvent): boolean {
   return isSecond;
 }
 
+const Hold = createContext<(() => boolean) | null>(null);
+
+/**
+ * Around controls that take no press while its value says so. That is asked at each press: nothing is drawn anew, and
+ * the focus stays where it is.
+ */
+export const PressHold = Hold.Provider;
+
 export type TapAreaProps = PressableProps & {
   ref?: Ref<View>;
   /** What a press does, where the press itself changes that, such as "Add" into "Remove". */
@@ -74,9 +82,11 @@ export type TapAreaProps = PressableProps & {
  */
 export function TapArea({ onPress, meaning, ...props }: TapAreaProps) {
   const [control] = useState<Control>(() => ({ tapsBefore: taps }));
+  const isHeld = useContext(Hold);
   const press = (event: GestureResponderEvent) => {
     const tap = readTap({ control, meaning: meaning ?? props['aria-checked'] }, event);
-    if (!tap || !isStray(tap, event)) onPress?.(event);
+    // Also the tap on what is held counts as the first of a double tap.
+    if ((!tap || !isStray(tap, event)) && !isHeld?.()) onPress?.(event);
   };
   const off = props.disabled ? undefined : toldOff(props['aria-disabled']);
   return <Pressable {...pressedByKeys} {...off} {...props} onPress={onPress ? press : onPress} />;

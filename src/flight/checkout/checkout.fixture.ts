@@ -10,9 +10,11 @@ import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import type { BillingInfo } from '../store/payment/records';
 import { createNewCardBooking } from './payment/bookWithMethod';
 import { initPayment } from './payment/load/initPayment';
+import { presentPurchase } from './payment/presentPurchase';
 import { approvePurchase, startPurchase } from './payment/purchase';
 import { selectDue } from './price/ledger';
 import { toCents } from './price/money';
+import { sentContracts } from './sentContracts';
 
 export const billing: BillingInfo = {
   address1: '1 Main Street',
@@ -130,6 +132,11 @@ export async function openCheckout({
     open,
     payWithCard,
     bookings: () => services.state.map('bookings').size,
+    /** The app was closed before an answer came: only the device knows what was sent. */
+    startAnew() {
+      presentPurchase(store.getState).unanswered = null;
+      sentContracts(store.getState).bookings.clear();
+    },
     /** Whether the fare that is open is there, at its price. */
     isChecked: () => state().airPayment.payment.verificationStatus === 'SUCCESS',
     /** At the book step, with a verified fare and known travellers. */

@@ -29,9 +29,12 @@ export type SentBooking = ContractIds & {
   /** Whether the traveller who sent it is there. */
   isHere: () => boolean;
   sentAt: number;
-  /** When its answer was lost. The service may hear of it a little later than it is asked. */
+  /**
+   * When it was sent, until it is answered, or when its answer was lost. The service may hear of it a little later than it
+   * is asked.
+   */
   lostAt?: number;
-  /** The lost request accepted a new price, or a similar booking: the service asks until it hears of it. */
+  /** The unanswered request accepted a new price, or a similar booking: the service asks until it hears of it. */
   isAcceptance?: boolean;
 };
 

@@ -333,3 +333,23 @@ test('of two cars that are asked for in a row the later one counts, whichever an
   expect(checkout.callsOf('book/book')).toHaveLength(1);
   expect(checkout.complaints).toEqual([]);
 });
+
+test('a car that was added when its trip was being booked already is not bought with the next card', async () => {
+  const checkout = await openCheckout();
+  const { options, payWithCard, open, ready } = checkout;
+  await ready();
+  options.cases = 'lostAnswer@book/book,status500@getflightbookingstatus';
+  await inTime(payWithCard());
+  openPage(checkout);
+  await openCars();
+  add(0);
+  await waitFor(() => expect(paidNow(checkout)).toBe(50));
+  options.cases = '';
+  // The booking is found.
+  await inTime(payWithCard());
+  screen.unmount();
+  await open('book');
+  openPage(checkout);
+  await openCars();
+  expect([shown, paidNow(checkout), await booked(checkout)]).toEqual([null, 0, null]);
+});

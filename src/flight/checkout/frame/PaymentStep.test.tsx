@@ -3,11 +3,14 @@ import { useState } from 'react';
 import { AppState, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
 import { pause } from '../../../../test/waiting';
+import { PressArea } from '../../../common/ui/PressArea';
+import { Sheet } from '../../../common/ui/Sheet';
 import { airHistory } from '../../config/airHistory';
 import { listed } from '../../listing/listed.fixture';
 import { signInFor } from '../../signIn/signInPurpose';
 import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
 import { openCheckout } from '../checkout.fixture';
+import { setLoadingClassLoader } from '../paymentActions';
 import { getRedemptionData } from '../price/points/pointsOffered';
 import { PaymentStep } from './PaymentStep';
 
@@ -18,9 +21,9 @@ function Form() {
 
 type Step = Parameters<typeof PaymentStep>[1];
 
-/** A step that holds the form, at a page of a checkout. */
-async function openStep(step: Step, page: 'review' | 'pax' | 'book') {
-  const Page = PaymentStep(Form, step);
+/** A step that holds the form, or other content, at a page of a checkout. */
+async function openStep(step: Step, page: 'review' | 'pax' | 'book', Content = Form) {
+  const Page = PaymentStep(Content, step);
   const checkout = await openCheckout();
   await checkout.ready();
   await checkout.open(page);
@@ -82,6 +85,33 @@ test.each([
   if (isLedBack) reopen();
   for (const [, listener] of listeners.mock.calls) act(() => listener('active'));
   expect(Boolean(screen.queryByRole('header', { name: 'Refresh and get deals' }))).toBe(isLedBack);
+});
+
+test('what is on a page can be changed until its booking is sent, and once that is answered; a sheet above it always', async () => {
+  const pressed = jest.fn();
+  const { payWithCard, options, dispatch } = await openStep('book', 'book', () => (
+    <>
+      <PressArea testID="change" onPress={() => pressed('page')} />
+      <Sheet title="Points" place="screen" onRequestClose={() => {}}>
+        <PressArea testID="change" onPress={() => pressed('sheet')} />
+      </Sheet>
+    </>
+  ));
+  const changed = () => {
+    pressed.mockClear();
+    for (const control of screen.getAllByTestId('change')) fireEvent.press(control);
+    return pressed.mock.calls.flat();
+  };
+  // So it is while a lender is asked.
+  act(() => void dispatch(setLoadingClassLoader(true)));
+  expect(changed()).toEqual(['page', 'sheet']);
+  let whileSent: string[] = [];
+  options.meanwhile = ({ path }) => {
+    if (path.endsWith('book/book')) whileSent = changed();
+  };
+  options.cases = 'status500';
+  await act(payWithCard);
+  expect([whileSent, changed()]).toEqual([['sheet'], ['page', 'sheet']]);
 });
 
 test('the arrow leads back to the results, also before the fare is loaded', async () => {

@@ -21,6 +21,7 @@ import { isPaying } from '../payment/purchase';
 import { PaymentTabs } from '../StepTabs';
 import { isVerified } from '../steps';
 import { BottomButton } from './BottomButton';
+import { HeldWhileSent } from './HeldWhileSent';
 import type { FrameStep, OuterProps, StepPage } from './stepPage';
 import { useStepFrame } from './useStepFrame';
 
@@ -89,7 +90,13 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
                   <PaymentTabs submitPax={submitPax} />
                 </View>
               )}
-              {isPaymentData ? <Page {...page} /> : <View style={[styles.page, styles.empty]} />}
+              {isPaymentData ? (
+                <HeldWhileSent>
+                  <Page {...page} />
+                </HeldWhileSent>
+              ) : (
+                <View style={[styles.page, styles.empty]} />
+              )}
             </>
           )}
         </SafeAreaView>

@@ -136,17 +136,26 @@ test.each([
   },
 );
 
-test('whoever has accepted a new price is not asked again while his answer may be on its way', async () => {
-  const { dispatch, status, options, callsOf } = await booked('priceUp');
+test.each([
+  ['his answer may be on its way', false],
+  ['it may be on its way since before a new start of the app', true],
+])('whoever has accepted a new price is not asked again while %s', async (_why, isClosed) => {
+  const { dispatch, status, options, callsOf, startAnew } = await booked('priceUp');
   await until(() => status() === 'CHANGEPRICE');
   let told: unknown;
   options.cases = 'lostAnswer@/rebook';
   options.meanwhile = ({ path: asked }, answer) => {
+    if (isClosed && asked.endsWith('/rebook')) return new Promise(() => {});
     if (!asked.endsWith('getbookingstatus')) return undefined;
     told ??= { ...(answer as object), Message: 'CHANGEPRICE', Errors: ['300.00', '270.00'] };
     return callsOf('getbookingstatus').length < 6 ? told : undefined;
   };
-  await dispatch(rebook(0));
+  const answered = dispatch(rebook(0));
+  await until(() => callsOf('/rebook').length === 1);
+  if (isClosed) {
+    startAnew();
+    await dispatch(getBookingMidscreenData());
+  } else await answered;
   await until(() => callsOf('getbookingstatus').length > 4);
   expect(status()).toBe('NONE');
   await until(() => path() === '/confirmationnext');

@@ -8,7 +8,7 @@ import { currentQuery } from '../checkoutRoutes';
 import { requireConnection } from '../payment/agreedTotal';
 import { closeQuestion } from '../payment/leftovers';
 import { sendOnce } from '../payment/presentPurchase';
-import { noteStanding } from '../payment/sentBookings';
+import { noteStanding, noteUnanswered } from '../payment/sentBookings';
 import { noteAccepted } from '../payment/sentPurchases';
 import { readHotel, readServices } from '../price/purchases';
 import { getBookingMidscreenData } from './askForStatus';
@@ -41,12 +41,15 @@ export const rebook =
         ForcePostPriceChange: postpricechange || globalThis.DEBUG_OPTIONS?.postpricechange || false,
       };
       // The traveller may leave now and open the same flights again: they are being booked.
-      dispatch(noteStanding({ locatorkey, cid }, 'unknown'));
+      dispatch(noteUnanswered({ locatorkey, cid }, true));
       // Whatever comes of it, the wait tells: it goes on, or asks the same question again.
-      await (await flightBookApi()).post('/rebook', body).catch((error) => {
+      try {
+        await (await flightBookApi()).post('/rebook', body);
+        dispatch(noteStanding({ locatorkey, cid }, 'unknown'));
+      } catch (error) {
         logFailure('The new booking was not answered', error);
-        dispatch(noteStanding({ locatorkey, cid }, 'unknown', { lostAt: Date.now(), isAcceptance: true }));
-      });
+        dispatch(noteUnanswered({ locatorkey, cid }, true));
+      }
       return true;
     });
     if (!isSent) return;

@@ -19,7 +19,7 @@ import {
 import { contractName, noteContract } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 import { setLoadingClassLoader } from '../paymentActions';
-import type { ContractIds } from '../sentContracts';
+import { type ContractIds, readSentContracts } from '../sentContracts';
 import { dropLaterChoices } from './laterChoices';
 import { presentPurchase } from './presentPurchase';
 import { isAcceptanceSent, mayStillBeMade, noteStanding } from './sentBookings';
@@ -77,6 +77,8 @@ export const askForBooking =
       addAttribute('payment_method', selectedPaymentMethod);
       void gaBeginCheckout(selectedPaymentMethod);
     }
+    // What was sent before a new start of the app may not be read yet, and would be forgotten.
+    await dispatch(readSentContracts());
     // A booking that asks for a new price does not run: only its own traveller may accept it, or try again.
     const isQuestion = data.Message === 'CHANGEPRICE';
     const isFound =

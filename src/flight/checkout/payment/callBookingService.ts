@@ -24,7 +24,7 @@ import { isLender } from './lenders';
 import { offerSecondBooking } from './offerSecondBooking';
 import { presentPurchase } from './presentPurchase';
 import { updateCardDetails } from './replaceDeclinedCard';
-import { blockingBooking, mayStillBeMade, noteStanding } from './sentBookings';
+import { blockingBooking, mayStillBeMade, noteStanding, noteUnanswered } from './sentBookings';
 import { isApprovalUnused, tellOfUselessApproval } from './unusedApproval';
 
 /** The book error while nobody knows whether the booking was made. */
@@ -163,7 +163,7 @@ const sendBooking =
   (request: BookRequest, whenAnswered: WhenAnswered): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     const contract = { locatorkey: request.contractLocatorKey, cid: request.xmlid };
-    dispatch(noteStanding(contract, 'unknown'));
+    dispatch(noteUnanswered(contract, request.isRebook));
     const tellAway = alertIfAway();
     const site = globalThis.PORTAL_ID;
     let data: unknown;
@@ -177,24 +177,21 @@ const sendBooking =
     }
     const isRefused = isBookAnswer(data) && !data.IsSuccess;
     whenAnswered(isBookAnswer(data) && !(isRefused && isApprovalLeft(data.Error)));
+    if (isBookAnswer(data)) dispatch(noteStanding(contract, isRefused ? null : 'running'));
     // On another site no page knows the contract. What was sent is followed by the change of site.
-    if (site !== globalThis.PORTAL_ID) {
-      if (isRefused) dispatch(noteStanding(contract, null));
-      return;
-    }
+    if (site !== globalThis.PORTAL_ID) return;
 
     if (isBookAnswer(data)) {
-      dispatch(noteStanding(contract, data.IsSuccess ? 'running' : null));
       dispatch(data.IsSuccess ? follow(request) : takeRefusal(request, data, tellAway));
     } else if (isAtWait()) {
-      dispatch(noteStanding(contract, 'unknown', { lostAt: Date.now(), isAcceptance: true }));
+      dispatch(noteUnanswered(contract, request.isRebook));
       dispatch(follow(request));
     } else if (sessionHasEnded(data)) {
       dispatch(noteStanding(contract, null));
       dispatch(tellSessionEnd());
     } else {
       // It may be made all the same, a little later. Until then nothing is booked a second time.
-      dispatch(noteStanding(contract, 'unknown', { lostAt: Date.now() }));
+      dispatch(noteUnanswered(contract, request.isRebook));
       if (await dispatch(askForBooking('book', contract)).catch(() => false)) return;
       dispatch(tellUnknown());
       tellAway(globalThis.iLn.PaymentResources.LastBookingNotKnownYet);

@@ -9,6 +9,7 @@ import { getBookingMidscreenData } from '../outcome/askForStatus';
 import { rebook } from '../outcome/rebook';
 import { selectDue } from '../price/ledger';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
+import { savePaxInfo } from '../travellers/passengerRequests';
 import { TOTAL_CHANGED } from './agreedTotal';
 import { waitState } from './waitState';
 
@@ -67,12 +68,16 @@ test.each([
   },
 );
 
-test('a promo code that was added meanwhile is in the price of the next attempt', async () => {
-  const { ready, open, payWithCard, options, dispatch, state, complaints, callsOf } = await openCheckout();
+test('a promo code and names that were changed meanwhile count for the next attempt', async () => {
+  const { ready, open, payWithCard, options, dispatch, state, complaints, callsOf, person } =
+    await openCheckout();
   await ready();
   options.cases = 'lostAnswer@book/book,status500@getflightbookingstatus,cardRefused';
   await inTime(payWithCard());
   await dispatch(managePromoGiftCode('WELCOME20', globalThis.iLn.PaymentResources));
+  await person.savePax();
+  const named = person.kept().paxinfo!;
+  await inTime(dispatch(savePaxInfo(named as never, null)));
   options.cases = '';
   await inTime(payWithCard());
   await dispatch(getBookingMidscreenData());
@@ -83,4 +88,5 @@ test('a promo code that was added meanwhile is in the price of the next attempt'
   await inTime(payWithCard());
   // The services hold the code and the price that are named against their own.
   expect([callsOf('book/book').length, complaints]).toEqual([2, []]);
+  expect(callsOf('book/book')[1]!.body).toMatchObject({ passengerDetails: named });
 });

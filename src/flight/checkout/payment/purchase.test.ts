@@ -8,6 +8,7 @@ import { onNativeSessionExpire } from '../../config/interceptors';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
 import type { BaggageSelection, CardInfo } from '../../store/payment/records';
+import { resetPayment } from '../../store/payment/resetPayment';
 import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
 import { approveLoans, beginOnResults, billing, inTime, openCheckout, path } from '../checkout.fixture';
 import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
@@ -79,18 +80,37 @@ test.each(['<html>Back soon</html>', {}, { Message: 'Error' }, { IsSuccess: null
   },
 );
 
-test('a booking whose answer was lost is not sent again before the service can have heard of it', async () => {
-  const { payWithCard, options, sent, open } = await atBookStep('lostAnswer@book/book');
-  options.meanwhile = ({ path: asked }) =>
-    asked.endsWith('getflightbookingstatus') ? { Message: 'NOTBOOKED' } : undefined;
-  await payWithCard();
+test.each([
+  ['whose answer was lost', false],
+  ['that was unanswered when the app was closed', true],
+])('a booking %s is not sent again before the service can have heard of it', async (_what, isClosed) => {
+  const { payWithCard, options, sent, open, startAnew } = await atBookStep('lostAnswer@book/book');
+  options.meanwhile = ({ path: asked }) => {
+    if (asked.endsWith('getflightbookingstatus')) return { Message: 'NOTBOOKED' };
+    return isClosed && asked.endsWith('book/book') && sent() === 1 ? new Promise(() => {}) : undefined;
+  };
+  const answered = payWithCard();
+  await until(() => sent() === 1);
+  if (isClosed) startAnew();
+  else await answered;
   // Each page asks, too.
   await open('book');
+  await pause();
   await payWithCard();
   expect([sent(), globalThis.BookResponseError]).toEqual([1, OUTCOME_UNKNOWN]);
   jest.setSystemTime(Date.now() + 3 * 60_000);
   await payWithCard();
   expect(sent()).toBe(2);
+});
+
+test('a fare that is opened again while it is being booked tells of no doubt', async () => {
+  const { payWithCard, dispatch, sent, open } = await atBookStep('slow=9000@book/book');
+  void payWithCard();
+  await until(() => sent() === 1);
+  dispatch(resetPayment());
+  await open('review');
+  await until(() => path() === '/air/bookingmidscreen');
+  expect(globalThis.BookResponseError).toBeFalsy();
 });
 
 test('a session that ends during the wait leads nowhere, and the outcome is still asked for', async () => {

@@ -54,6 +54,10 @@ export const noteStanding =
     keptBookings.keep(contract, standing !== 'booked' ? { ...booking, isYes: isAcceptance } : null, isHere());
   };
 
+/** For a booking that is being sent, since the app may be closed before it is answered, and for one whose answer was lost. */
+export const noteUnanswered = (booking: ContractIds, isAcceptance: boolean): FlightThunk =>
+  noteStanding(booking, 'unknown', { lostAt: Date.now(), isAcceptance });
+
 /** Whether a booking may still be made of which the service knows nothing. */
 export function mayStillBeMade(getState: () => FlightState, { locatorkey, cid }: ContractIds): boolean {
   const lostAt = sentContracts(getState).bookings.get(contractName(locatorkey, cid))?.lostAt;

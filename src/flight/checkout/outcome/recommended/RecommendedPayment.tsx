@@ -12,6 +12,7 @@ import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { FallBackErrorBoundary } from '../../../ui/FallBackErrorBoundary';
 import { LostExtras } from '../../extras/LostExtras';
 import { BookButton } from '../../frame/BottomButton';
+import { HeldWhileSent } from '../../frame/HeldWhileSent';
 import { BackBar, VerificationStrip } from '../../frame/PaymentStep';
 import type { OuterProps } from '../../frame/stepPage';
 import { ForterLoader } from '../../fraud/ForterLoader';
@@ -109,7 +110,9 @@ export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps)
                   collapsable={false}
                   style={[layout.content, isCapture && layout.photographed]}
                 >
-                  <Content page={page} isCapture={isCapture} />
+                  <HeldWhileSent>
+                    <Content page={page} isCapture={isCapture} />
+                  </HeldWhileSent>
                 </View>
               </ScrollView>
             )}

@@ -33,6 +33,7 @@ import { needsSteps } from '../cardOfLostFare';
 import type { PaymentResponse } from '../paymentAnswer';
 import { askPayment, type PaymentRequest, readVisitFields } from '../paymentRequest';
 import { choosePaymentOption } from '../preselectedMethod';
+import { presentPurchase } from '../presentPurchase';
 import { isBeingVerified, type PaymentAnswer, readPayment } from '../readPayment';
 import { updatePaymentApiResponse } from './applyPayment';
 import { followFare, type LoadOptions, reportVerification } from './followFare';
@@ -139,13 +140,15 @@ const followStatus =
     page: CheckoutPage,
     isLent: boolean,
   ): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const status = answer.VerificationStatus;
     void dispatch(getSeniorPaxTollFreeNumber());
     const isBooked = ['INPROGRESS', 'SUCCESS'].includes(answer.flightBookingStatus);
+    // What is being sent leads to its wait by itself.
+    const isSending = Boolean(presentPurchase(getState).unanswered);
     if (isBooked && mayMove(page)) dispatch(openWait(request.xmlid, request.contractLocatorKey));
     // The same flights may be being booked under another contract, which was sent before a session ended.
-    else if (isVerified(status) && page !== 'ccdpayment' && !isLent && mayMove(page))
+    else if (isVerified(status) && page !== 'ccdpayment' && !isLent && !isSending && mayMove(page))
       void dispatch(showEarlierBooking());
     if (isVerified(status)) await dispatch(followVerified(answer, request, page));
     else if (status === 'INPROGRESS')

@@ -6,6 +6,7 @@ import type { OptionalService } from '../../../store/payment/records';
 import { resetPayment } from '../../../store/payment/resetPayment';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
 import { askForExtrasAnew, openCheckout } from '../../checkout.fixture';
+import { isAtWait } from '../../checkoutRoutes';
 import { manageOptionalService } from '../../extras/chooseExtra';
 import { initPayment } from '../../payment/load/initPayment';
 import { manageUpsellService } from '../../review/upgrades/changeBrand';
@@ -291,4 +292,20 @@ test('of an extra that costs less after a new start of the app, points pay no mo
   expect([before.points, selectLedger(store.getState()).points]).toEqual([36, 10]);
   const [entry] = store.getState().userActivity.pointConsumptionData?.ClientRedeemPoints ?? [];
   expect(entry).toMatchObject({ Amount: 10, Points: 1250 });
+});
+
+test('a fare that is being booked takes none of the points that pay for another', async () => {
+  const { dispatch, state, ready, open, isChecked, payWithCard } = await openCheckout();
+  globalThis.pguid = 'ab-12';
+  dispatch(sam);
+  await ready();
+  const sent = selectDue(state());
+  await payWithCard();
+  await open('review', 1);
+  await until(isChecked);
+  await dispatch(applyRedemptionPointV2('ADD', 'Air', 20));
+  await open('review', 0);
+  await until(isAtWait);
+  await pause(1000);
+  expect(selectDue(state())).toBe(sent);
 });

@@ -11,6 +11,7 @@ import { selectRedemptionPoints, selectUserActivity } from '../../../store/userA
 import { updatePointConsumed } from '../../../store/userActivityActions';
 import { selectZtrPlus } from '../../../store/ztrPlus';
 import { getPersonGuid } from '../../../webcommon/personId';
+import { isAtWait } from '../../checkoutRoutes';
 import { pointKeys } from '../choiceKeys';
 import { selectLedger } from '../ledger';
 import { applyRedemptionPointV2, redeemPoints } from './applyPoints';
@@ -51,6 +52,8 @@ export const manageRedemPoints =
     const { locatorkey, cid } = selectPayment(getState());
     const isKnown = Boolean(selectUser(getState()));
     const isPaying = isKnown && (await dispatch(appliyIROnLoad(locatorkey, cid)));
+    // The fare is being booked, with the points that it was sent with.
+    if (isAtWait()) return;
     if (isKnown && isAutoApplied) {
       if (selectPriceDetails(getState()).irPrice.redeemAmount?.[FARE]) return;
       await dispatch(redeemPoints({ action: 'ADD', productType: FARE, amount, isSubscribing }));
