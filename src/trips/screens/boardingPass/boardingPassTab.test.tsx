@@ -1,6 +1,6 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Image } from 'react-native';
+import { AppState, Image } from 'react-native';
 import { Provider } from 'react-redux';
 import { guidOf, loadBooking, openTrip } from '../../../../test/openTrip';
 import type { SentRequest } from '../../../../test/standIn';
@@ -8,6 +8,8 @@ import { settled, stopClock } from '../../../../test/waiting';
 import * as french from '../../../data/resources/fr-ca/tableTexts';
 import { deviceStore } from '../../../platform/deviceStore';
 import { getAncillariesData } from '../../services/ancillaries/ancillaryActions';
+import { getBoardingPass } from '../../services/boardingPass/boardingPassActions';
+import { hasBoardingPassFailed } from '../../services/boardingPass/boardingPassSelectors';
 import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
 import { setBoardingPassEnhancementExperiment } from '../../shell/global/experiments';
 import { useTripsSelector } from '../../shell/store/hooks';
@@ -392,6 +394,7 @@ test('a sheet that is opened anew while check-in is paid for says so, and asks f
 test('what was paid for is not on sale again while the partner lags', async () => {
   let offer: unknown;
   await toPayment({
+    cases: 'noPasses',
     meanwhile: (request, reply) => {
       if (!request.path.endsWith('boardingpassavailability')) return onFile(request, reply);
       offer ??= reply;
@@ -404,6 +407,33 @@ test('what was paid for is not on sale again while the partner lags', async () =
   // Nor for whoever has looked at another booking meanwhile.
   for (const row of [10, 1]) await loadBooking(row);
   expect(screen.getByTestId('boarding-pass-pending')).toBeTruthy();
+});
+
+test('passes that were awaited are there when the traveller looks again, also after a try that failed', async () => {
+  const states = jest.spyOn(AppState, 'addEventListener');
+  const { draw, options, store } = await toPayment({ cases: 'noPasses' });
+  await press('confirm-and-pay-now-button');
+  await loadBooking(1);
+  options.cases = 'noAnswer@getboardingpass';
+  screen.unmount();
+  await draw();
+  expect(screen.getByTestId('boarding-pass-pending')).toBeTruthy();
+  expect(hasBoardingPassFailed(store.getState())).toBe(false);
+
+  options.cases = undefined;
+  await act(async () => {
+    states.mock.lastCall?.[1]('active');
+    await settled();
+  });
+  expect(screen.getByTestId('boarding-pass-code')).toBeTruthy();
+
+  // Another request for them, such as that of the booking itself, may be lost afterwards.
+  options.cases = 'noAnswer@getboardingpass';
+  await act(async () => {
+    store.dispatch(getBoardingPass({ transactionId: 1 }));
+    await settled();
+  });
+  expect(screen.getByTestId('boarding-pass-code')).toBeTruthy();
 });
 
 test('a sheet that is opened anew on the payment asks for the passports first', async () => {

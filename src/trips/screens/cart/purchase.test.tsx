@@ -135,6 +135,33 @@ test('a loan is not charged, also when "saved card" was pressed while its bookin
   expect(callsOf('PurchaseTripAdd').map(cardIn)).toEqual([expect.objectContaining({ Amount: 12 })]);
 });
 
+test('whoever goes back to the card on file pays with it, also when the booking was loaded anew meanwhile', async () => {
+  const rule = {
+    allowedPaymentMethods: ['CREDITCARD'],
+    allowedPaymentProcessors: [],
+    newCardPaymentAllowed: true,
+  };
+  const settings = globalThis.torvikSetting.ServiceModeConfigurationSettings!;
+  jest.replaceProperty(settings, 'ServiceModePaymentMethodsAllowedConfig', JSON.stringify({ addOns: rule }));
+  const options = {};
+  const { purchases } = await start(1, options);
+  put(1, 10);
+  await checkOut();
+  await typeCard();
+  await press('1-pin');
+  const answer = hold(options, /GetDetails/);
+  await act(async () => {
+    callConfirmation(guidOf(1));
+    await settled();
+  });
+  await act(async () => {
+    answer();
+    await settled();
+  });
+  await pay();
+  expect(purchases().map(cardIn)).toEqual([undefined]);
+});
+
 test('the fee of seats is that of the first flight, also when its seat was chosen last', async () => {
   const { purchases, complaints } = await start(1, { cases: 'twoSeatFees' });
   act(() => takeSeats([...chooseSeats(2), ...chooseSeats()]));

@@ -107,13 +107,15 @@ export function PayNowView({
   const isOffline = useIsOffline();
   const sums = chargedAmounts(confirmationTrip, guid, totalPrice, totalOfLines(totalPrice, list));
   const isNewOffered = !newCardPaymentDisabled && !sums.isDLocal;
-  const isOnlyNewCard = savedCardPaymentDisabled && isNewOffered;
+  // While the booking is loaded anew nobody knows what paid for it: whoever chose that card keeps his choice.
+  const isSavedOffered = !savedCardPaymentDisabled || !confirmationTrip?.bookings?.length;
+  const isOnlyNewCard = !isSavedOffered && isNewOffered;
   const unknownRate = useUnknownRate(sums.isKnown);
   const unknownPrice = props.unknownPrice ?? unknownRate;
   // It may turn out that all of it was bought on another phone.
   const isChecking = useTripsSelector(getIsCheckingFrontBookingSelector);
   const isWaiting = Boolean(props.purchaseLoader || unknownPrice?.isLoading || isChecking);
-  const round = useOfferedChoice(!savedCardPaymentDisabled, isNewOffered);
+  const round = useOfferedChoice(isSavedOffered, isNewOffered);
 
   const [mainCard = {}] = getPaymentDetailsFromBooking(
     getBooking(confirmationTrip, guid),
@@ -223,7 +225,7 @@ export function PayNowView({
                 onPayNowWithLogs();
               }}
               cardTabTitles={getParsedData(texts.PaymentTitleDetails, undefined)}
-              savedCardDisabled={savedCardPaymentDisabled}
+              savedCardDisabled={!isSavedOffered}
               newCardDisabled={!isNewOffered}
               addTracking={handlePaymentTracking}
               showSynchronyMessageAlert={ApplicationSettings?.ShowSynchronyCardMsg ?? false}

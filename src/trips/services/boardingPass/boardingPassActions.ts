@@ -11,6 +11,7 @@ export const BoardingPassActionTypes = named(
   'GET_BOARDING_PASS_AVAILABILITY',
   'UPDATE_BOARDING_PASS_AVAILABILITY',
   'GET_BOARDING_PASS',
+  'GET_BOARDING_PASS_IN_BACKGROUND',
   'UPDATE_BOARDING_PASS',
   'CREATE_CHECK_IN',
   'CREATE_CHECK_IN_REQ_RESP',
@@ -90,6 +91,9 @@ export const getBoardingPass = (
   payload: { transactionId?: string | number },
   callback?: AnswerCallback<BoardingPassAnswer>,
 ) => requestAction(types.GET_BOARDING_PASS, payload, callback);
+/** For whoever waits for the passes: nothing changes before they are there. */
+export const getBoardingPassInBackground = (payload: { transactionId: string | number }) =>
+  requestAction(types.GET_BOARDING_PASS_IN_BACKGROUND, payload);
 export const updateBoardingPass = (boardingPass: BoardingPassAnswer) => ({
   type: types.UPDATE_BOARDING_PASS,
   payload: { boardingPass },

@@ -18,6 +18,7 @@ import {
   type NewCardCheckInRequest,
   type PassAvailabilityRequest,
   BoardingPassActionTypes as types,
+  updateBoardingPass,
 } from './boardingPassActions';
 import { buyingCheckIn } from './buyingCheckIn';
 import { getBoardingPassHeaders, WendrelAPI } from './partnerHeaders';
@@ -63,7 +64,7 @@ export const GetUpcomingBoardingPassAvailability = createRequestEffect({
   failed: types.UPCOMING_BOARDING_PASS_FAILED,
 });
 
-export const GetBoardingPass = createRequestEffect<{ transactionId?: string | number }, BoardingPassAnswer>({
+const passesRow: RequestRow<{ transactionId?: string | number }, BoardingPassAnswer> = {
   ...whateverComes,
   start: types.INITIALIZE_BOARDING_PASS_LOADER,
   headers: getBoardingPassHeaders,
@@ -75,6 +76,14 @@ export const GetBoardingPass = createRequestEffect<{ transactionId?: string | nu
   error: 'GETBOARDINGPASS_API_ERROR',
   done: (boardingPass) => ({ type: types.UPDATE_BOARDING_PASS, payload: { boardingPass } }),
   failed: types.BOARDING_PASS_FAILED,
+};
+export const GetBoardingPass = createRequestEffect(passesRow);
+
+const GetBoardingPassInBackground = createRequestEffect({
+  ...passesRow,
+  start: undefined,
+  done: (boardingPass) => (boardingPass?.success ? updateBoardingPass(boardingPass) : undefined),
+  failed: undefined,
 });
 
 /** The parts that both ways to buy check-in share. */
@@ -152,5 +161,9 @@ export function* BoardingPassSaga() {
   yield takeLatest(
     types.GET_UPCOMING_BOARDING_PASS_AVAILABILITY,
     endedBy('RESET_UPCOMING_BOOKING_DATA', GetUpcomingBoardingPassAvailability),
+  );
+  yield takeLatest(
+    types.GET_BOARDING_PASS_IN_BACKGROUND,
+    endedBy('RESET_CONFIRMATION', GetBoardingPassInBackground),
   );
 }

@@ -59,7 +59,11 @@ export const BoardingPassReducer = createTripsReducer<BoardingPassSliceState>(in
     loader: false,
     availabilityLoader: false,
   }),
-  [types.UPDATE_BOARDING_PASS]: ({ boardingPass }) => ({ boardingPass, loader: false }),
+  // Passes that are there stay when another request for them gets lost.
+  [types.UPDATE_BOARDING_PASS]: ({ boardingPass }, before) => ({
+    boardingPass: boardingPass ?? before.boardingPass ?? null,
+    loader: false,
+  }),
   [types.CREATE_CHECK_IN_SUCCESS]: ({ isCheckInSuccess }) => ({
     isCheckInSuccess,
     loader: false,

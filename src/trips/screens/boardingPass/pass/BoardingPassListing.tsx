@@ -58,9 +58,9 @@ export function BoardingPassListing({
   onLegPress,
   ...details
 }: BoardingPassListingProps) {
-  const { isNewer, guid, fromNotification, leg } = details;
+  const { isNewer, guid, transactionId, fromNotification, leg } = details;
   if (!list.length || !getBoardingPassSuccess(boardingPass))
-    return <BoardingPassPending guid={guid} isNewer={isNewer} fromNotification={fromNotification} />;
+    return <BoardingPassPending {...{ guid, transactionId, isNewer, fromNotification }} />;
   if (isNewer)
     return (
       <View style={boardingPassListingStyles.page}>

@@ -1,20 +1,40 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight } from '../../../../common/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { dispatchTrips } from '../../../domain/state/tripsState';
+import { getBoardingPassInBackground } from '../../../services/boardingPass/boardingPassActions';
 import { BoardingPassPendingIcon } from '../boardingPassIcons';
 import { logTwin } from '../passLog';
 
-type BoardingPassPendingProps = { guid: string; isNewer: boolean; fromNotification?: boolean };
+type BoardingPassPendingProps = {
+  guid: string;
+  transactionId?: string | number;
+  isNewer: boolean;
+  fromNotification?: boolean;
+};
 
 /** Check-in was bought, and the passes are on their way. */
-export function BoardingPassPending({ guid, isNewer, fromNotification }: BoardingPassPendingProps) {
+export function BoardingPassPending({
+  guid,
+  transactionId,
+  isNewer,
+  fromNotification,
+}: BoardingPassPendingProps) {
   const styles = boardingPassPendingStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
   useEffect(() => {
     if (isNewer) logTwin('BOARDING_PASS_PENDING_SECTION_DISPLAYED', { guid }, fromNotification);
   }, [guid, isNewer, fromNotification]);
+  // They may have come since the booking was loaded.
+  useEffect(() => {
+    if (!transactionId) return;
+    const look = () => dispatchTrips(getBoardingPassInBackground({ transactionId }));
+    look();
+    const watch = AppState.addEventListener('change', (phase) => phase === 'active' && look());
+    return () => watch.remove();
+  }, [transactionId]);
   return (
     <View style={styles.page} testID="boarding-pass-pending">
       <BoardingPassPendingIcon />
