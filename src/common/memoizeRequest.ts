@@ -1,10 +1,11 @@
 /**
- * Remembers the answers of a request by key. Calls made while one runs share it; a failure is forgotten, so the next
- * call asks again.
+ * Remembers the answers of a request by key. Calls made while one runs share it; a failure is forgotten, as is an answer
+ * that `isKept` refuses, so the next call asks again.
  */
 export function memoizeRequest<Arguments extends unknown[], Answer>(
   request: (...values: Arguments) => Promise<Answer>,
   keyOf: (...values: Arguments) => string = (...values) => JSON.stringify(values),
+  isKept: (answer: Answer) => boolean = () => true,
 ) {
   const answers = new Map<string, Promise<Answer>>();
 
@@ -14,9 +15,10 @@ export function memoizeRequest<Arguments extends unknown[], Answer>(
     if (known) return known;
     const answer = request(...values);
     answers.set(key, answer);
-    answer.catch(() => {
+    const forget = () => {
       if (answers.get(key) === answer) answers.delete(key);
-    });
+    };
+    answer.then((known) => isKept(known) || forget(), forget);
     return answer;
   }
 

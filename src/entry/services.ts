@@ -4,6 +4,7 @@ import { parseDeeplink } from '../flight/app/links/searchLinks';
 import { storeFront } from '../flight/app/storeFront';
 import { getBookingMidscreenData } from '../flight/checkout/outcome/askForStatus';
 import { wantCard } from '../flight/checkout/outcome/cardsWanted';
+import { followLeft } from '../flight/checkout/outcome/followBooking';
 import { rejectRebook } from '../flight/checkout/outcome/waysFromWait';
 import { getRedemptionData } from '../flight/checkout/price/points/pointsOffered';
 import { clearAll } from '../flight/checkout/seatmap/seatChoice';
@@ -30,6 +31,7 @@ export const services: ServiceTable = {
   clearSeats: () => clearAll,
   rejectRebook: () => rejectRebook,
   waitForBooking: () => getBookingMidscreenData,
+  followBooking: () => followLeft,
   wantCard: () => wantCard,
   parseDeeplink: () => parseDeeplink,
 };

@@ -106,6 +106,7 @@ function useChosenCar(latest: Latest) {
     getCarsSelector(getState())?.CarAvails.findIndex(({ CarID }) => CarID === carId) ?? NO_CARD;
 
   function verify(carId: string, index = indexOf(carId)): void {
+    clearTimeout(closing.current);
     setSelectedCarIndex(index);
     const conversation = fareOf(latest.current);
     const { isLatest, signal } = verifications.start();
@@ -147,6 +148,7 @@ function useChosenCar(latest: Latest) {
   }
 
   function removeFromCard(carId: string): void {
+    clearTimeout(closing.current);
     const { ombrixLogEvent, loggingFunctions, removeCarCallback } = latest.current;
     const event = loggingFunctions?.carInPathRemoveCar;
     if (event) ombrixLogEvent?.(event);

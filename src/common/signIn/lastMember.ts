@@ -21,6 +21,7 @@ export async function followMember(givenId?: string): Promise<void> {
   const isStillHere = notePerson();
   const ownCookies = noteOwnCookies();
   await readPresentSession();
+  if (!isStillHere()) return;
   // The host has led the app on to a site whose cookies are still to be read.
   if (url !== presentSite().url) return followMember(givenId);
   const before = readCookieNow(VISITOR);

@@ -25,6 +25,11 @@ test.each([
   expect(await note.readAny()).toBeUndefined();
 });
 
+test('what cannot be read is as good as nothing', async () => {
+  await deviceStore.setItem('note', '{"text":"ke');
+  expect(await note.read()).toBeUndefined();
+});
+
 // As older versions wrote it.
 test.each<[owner: Owner | string | undefined, isFound: boolean]>([
   [undefined, true],

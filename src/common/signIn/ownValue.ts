@@ -1,5 +1,6 @@
 import { readLocal, saveLocal } from '../localStore';
 import { type Owner, presentOwner } from '../person';
+import { logFailure } from '../safeLog';
 import { isOwnHere } from './presentSession';
 
 type DeviceStorage = {
@@ -24,7 +25,7 @@ export function ownValue<Value extends object>(key: string, storage = device) {
     readAny,
     /** What is kept for the present traveller. A session may have ended while the app was closed. */
     async read(): Promise<Kept | undefined> {
-      const kept = await readAny();
+      const kept = await readAny().catch((error) => logFailure(`"${key}" could not be read`, error));
       return kept && (await isOwnHere(kept.owner)) ? kept : undefined;
     },
     save: (value: Value, owner: Owner = presentOwner()): Promise<void> =>

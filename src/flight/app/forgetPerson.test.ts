@@ -2,6 +2,8 @@ import { pause, until } from '../../../test/waiting';
 import { tellWhoIsSignedIn } from '../../common/person';
 import { getBillingDataFromStorage, saveBillingDataIntoStorage } from '../checkout/billing';
 import { billing, openCheckout, path } from '../checkout/checkout.fixture';
+import { manageOptionalService } from '../checkout/extras/chooseExtra';
+import { getOptionalService } from '../checkout/extras/optionalServices';
 import { getProfileData } from '../checkout/payment/getProfileData';
 import { initPayment } from '../checkout/payment/load/initPayment';
 import { updateCardInfo } from '../checkout/payment/methodActions';
@@ -21,8 +23,10 @@ import {
 } from '../config/airStorage';
 import { saveRecentlyViewedContract } from '../config/helpers/viewedContracts';
 import { applyNewsLetterSignUp } from '../fareAlert/rememberedSignUp';
+import { type ChosenFare, updatePaymentData } from '../listing/choice/fareForCheckout';
 import { updateContracts } from '../listing/list/listUpdates';
 import type { FlightDispatch } from '../store';
+import { selectContract } from '../store/payment/paymentSelectors';
 import { LOGIN_USER, LOGOUT_USER } from '../store/session';
 import type { Contract } from '../store/types';
 import { nativeStore } from './nativeStore';
@@ -231,3 +235,41 @@ test.each([
   await (anew.dispatch as FlightDispatch)(readSentContracts());
   expect(openBookings(anew.getState)).toHaveLength(count);
 });
+
+test.each([
+  ['he chooses among the results', false],
+  ['was open already', true],
+])(
+  'what the next person adds to a fare that %s stays when the booking of the one before is answered',
+  async (_, isOpen) => {
+    const { ready, payWithCard, dispatch, open, isChecked, options, callsOf, person, state } =
+      await openCheckout();
+    dispatch(member(7, 'Sam'));
+    await ready();
+    let release = () => {};
+    const held = new Promise<void>((done) => {
+      release = done;
+    });
+    options.meanwhile = ({ path: called }) => (called.endsWith('book/book') ? held : undefined);
+    void payWithCard();
+    await until(() => callsOf('book/book').length > 0);
+    airHistory.push('/air/listing');
+    const protection = () => getOptionalService(state().airPayment.optionalServices, 'Insurance');
+    const openOther = async () => {
+      const ContractDetail = selectContract(state())!;
+      const fare = { ContractDetail, BrandOrder: 0, VerificationStatus: 'INPROGRESS' } as ChosenFare;
+      const contractLocatorKey = person.key.replace(/000$/, '001');
+      dispatch(updatePaymentData(fare, { sid: 1, xmlid: 1, contractLocatorKey, cntIndex: 0 }));
+      await open('review', 1);
+      await until(isChecked);
+      await until(() => Boolean(protection()));
+    };
+    if (isOpen) await openOther();
+    dispatch(member(8, 'Ann'));
+    if (!isOpen) await openOther();
+    await dispatch(manageOptionalService('Insurance', true, 'review'));
+    release();
+    await pause(1000);
+    expect(protection()?.Selected).toBe(true);
+  },
+);

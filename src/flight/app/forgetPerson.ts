@@ -1,15 +1,18 @@
+import once from 'lodash/once';
 import { isAnotherPerson, isOwn, notePerson, type Person, personLeft } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
 import { readPresentSession } from '../../common/signIn/presentSession';
 import { updateMyBookings } from '../../home/findBooking/memberBookings';
 import { storedBilling } from '../checkout/billing';
 import {
+  currentQuery,
   isAfterBooking,
   isAtBooking,
   isInCheckout,
   leaveAfterBooking,
   returnToTravellers,
 } from '../checkout/checkoutRoutes';
+import { contractName } from '../checkout/contractNames';
 import { closeAlbum } from '../checkout/outcome/pictures/album';
 import { leaveBooking } from '../checkout/payment/askForBooking';
 import { paymentForm } from '../checkout/payment/paymentForm';
@@ -20,6 +23,7 @@ import { dropStrangersCode } from '../checkout/price/promo/strangersCode';
 import { codeOwners } from '../checkout/price/promo/tryPromoCode';
 import { keptBookings, keptPurchases } from '../checkout/sentContracts';
 import { forgetSaves, travellersOwners } from '../checkout/travellers/passengerRequests';
+import { airHistory } from '../config/airHistory';
 import { updateUserLogin, updateUserLogout } from '../config/settingsBridge';
 import { signInFor } from '../signIn/signInPurpose';
 import type { FlightThunk } from '../store';
@@ -82,9 +86,20 @@ export const forgetPerson =
     if (!selectIsSignedIn(getState())) globalThis.pguid = undefined;
 
     Object.assign(paymentForm(getState), { typedEmail: null, cardsAskedFor: '' });
-    const { unanswered } = presentPurchase(getState);
-    const follow = () => dispatch(returnCheckout(isBack));
-    if (unanswered) unanswered.then(follow, follow);
+    const { unanswered, purchase } = presentPurchase(getState);
+    const follow = once(() => {
+      stop();
+      dispatch(returnCheckout(isBack));
+    });
+    // Another fare than the one that is being booked is the next person's: what he chooses for it stays.
+    const isAtOtherFare = () => {
+      const { locatorkey, cid } = currentQuery();
+      return Boolean(locatorkey) && contractName(locatorkey, cid) !== purchase?.contract;
+    };
+    const stop = airHistory.listen(() => {
+      if (isAtOtherFare()) void Promise.resolve().then(follow);
+    });
+    if (unanswered && !isAtOtherFare()) unanswered.then(follow, follow);
     else follow();
   };
 

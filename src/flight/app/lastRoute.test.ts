@@ -158,6 +158,30 @@ test('a checkout of which an older version kept only a part does not come back',
   leave();
 });
 
+test.each<[string, string, object]>([
+  ['whose owner the full device did not keep', BOOK, { route: RESULTS, choices: [], owner: {} }],
+  ['of flights that have left', '/air/listing?sid=7&d1=LAX&r1=JFK&dt1=11/15/2020', {}],
+])('a page %s does not come back', async (_, route, changes) => {
+  await closeAppAt(route, null, null);
+  const visit = (await read('lastVisit')) as object;
+  await globalThis.saveInLocalStorage('lastVisit', { ...visit, ...changes });
+  const leave = await startApp();
+  expect(here()).toBe('/');
+  leave();
+});
+
+test.each([
+  ['search comes', RESULTS, RESULTS],
+  ['fare does not come', BOOK, '/'],
+])('after months a %s back', async (_, route, expected) => {
+  await closeAppAt(route, null, null);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 24 * 60 * 60_000);
+  const leave = await startApp();
+  expect(here()).toBe(expected);
+  leave();
+  clock.mockRestore();
+});
+
 test('whoever signs in again finds his page, also after the app was closed in between', async () => {
   await closeAppAt(BOOK, 'a1', ann);
   await holdSession(null, null);

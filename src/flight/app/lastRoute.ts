@@ -13,6 +13,7 @@ import { ownValue } from '../../common/signIn/ownValue';
 import { readPresentSession } from '../../common/signIn/presentSession';
 import { presentPortal } from '../../common/tables/portals';
 import { isAfterBooking, isAtBooking, isInCheckout } from '../checkout/checkoutRoutes';
+import { forAWeek } from '../checkout/keptByContract';
 import { keepChoice } from '../checkout/payment/leftovers';
 import { keepPickedSeats } from '../checkout/seatmap/seatChoice';
 import { airHistory } from '../config/airHistory';
@@ -22,6 +23,7 @@ import { hasSessionEnded, signInBySession } from '../signIn/signInActions';
 import type { FlightDispatch, FlightThunk } from '../store';
 import { selectPayment } from '../store/payment/paymentSelectors';
 import { resetPayment } from '../store/payment/resetPayment';
+import { readSearchLink } from '../webcommon/readSearchLink';
 import { dropChoices, dropPersonal } from './forgetChoice';
 
 const ROUTE = 'lastRoute';
@@ -41,6 +43,8 @@ type Visit = {
   choices: [key: string, value: unknown][];
   /** Older versions kept a part of the choices: an upgraded fare would come back as another one. */
   version?: number;
+  /** Not of a search, which finds fares anew until its flights have left. Older versions did not keep it. */
+  leftAt?: number;
 };
 export const lastVisit = ownValue<Visit>('lastVisit');
 
@@ -54,7 +58,7 @@ function saveLastRoute(dispatch: FlightDispatch): void {
   const route = pathname + search;
   const visit = { route, site: presentPortal(), version: VERSION };
   if (isForAnybody(pathname)) void lastVisit.save({ ...visit, choices: [] }, {});
-  else void lastVisit.save({ ...visit, choices: sessionValues.readAll(isKept) });
+  else void lastVisit.save({ ...visit, leftAt: Date.now(), choices: sessionValues.readAll(isKept) });
   void globalThis.saveInLocalStorage(ROUTE, route);
 }
 
@@ -91,10 +95,15 @@ async function checkOwner(owner: Owner, dispatch: FlightDispatch): Promise<boole
  */
 async function restoreLastRoute(dispatch: FlightDispatch): Promise<boolean | 'onTrust'> {
   const route = await globalThis.getDataFromLocalStorage<string>(ROUTE);
-  const kept = await lastVisit.readAny();
   // An older version kept the route alone.
-  const visit = kept?.route === route ? kept : null;
-  if (!route || (visit?.choices.length && visit.version !== VERSION)) return true;
+  const visit = await lastVisit.readAny();
+  // A full device may have taken the route but not whose it is.
+  if (!route || (visit && visit.route !== route)) return true;
+  if (visit?.choices.length && visit.version !== VERSION) return true;
+  // By now the fare is sold, and the booking long known.
+  if (visit?.leftAt && !forAWeek(visit.leftAt)) return true;
+  // Nobody has asked for a search that can only fail.
+  if (readSearchLink(route.split('?')[1] ?? '')?.segments.some(({ date }) => !date)) return true;
   // The page waits until that site is open again.
   if (visit && visit.site !== presentPortal()) return false;
   const isOwnPage = visit ? await checkOwner(visit.owner, dispatch) : true;

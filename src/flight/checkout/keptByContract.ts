@@ -21,7 +21,7 @@ export function keptByContract<Value extends { sentAt: number }>(
 
   const readAll = async (): Promise<AllKept> => {
     const stored = await getDataFromLocalStorage<AllKept>(key).catch(() => null);
-    return Object.fromEntries(Object.entries(stored ?? {}).filter(([, kept]) => counts(kept.sentAt)));
+    return Object.fromEntries(Object.entries(stored ?? {}).filter(([, kept]) => kept && counts(kept.sentAt)));
   };
 
   let lastChange: Promise<void> = Promise.resolve();

@@ -69,6 +69,7 @@ test('what an older version of the app has sent is known after an update', async
   await arrive(null);
   const { sentAt } = booking;
   await saveInLocalStorage('sentBookings', {
+    'K2000/0': null,
     'K1000/0': { ...booking, lostAt: sentAt, isYes: true, owner: {} },
   });
   await saveInLocalStorage('bookingMethods', { 'K1000/0': { method: 'affirmpay', sentAt, owner: {} } });

@@ -1,9 +1,10 @@
-import { MAIN_PORTAL } from '../../common/tables/portals';
+import { noteQuestion } from '../../common/noteQuestion';
+import { MAIN_PORTAL, presentPortal } from '../../common/tables/portals';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
 import { getDataFromSessionStorage } from '../config/airStorage';
 import { apiClients } from '../config/apiClients';
-import type { FlightThunk } from '../store';
+import type { FlightState, FlightThunk } from '../store';
 import { listingActionTypes } from '../store/listing/listingActionTypes';
 import { selectCriteria } from '../store/listing/listingSelectors';
 import { paymentActionTypes } from '../store/payment/paymentActionTypes';
@@ -36,19 +37,24 @@ export const updateDynamicPhoneNumber =
 
 type Affiliate = { TollFreeNumber?: string };
 
-/** Asks which number goes with this visit; parties of seniors have one of their own. */
+/** Parties of seniors have a number of their own. Nothing while no party is known. */
+function partyKind(state: FlightState): 'seniors' | null | undefined {
+  const party = (selectCriteria(state) ?? selectPayment(state).criteria)?.numTravelers;
+  if (!party) return undefined;
+  return party.Total === party.seniors ? 'seniors' : null;
+}
+
+/** Asks which number goes with this visit. */
 export const getSeniorPaxTollFreeNumber = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!globalThis.torvikSetting.ApplicationSettings.ShowSeniorNumber) return;
-  const party = (selectCriteria(getState()) ?? selectPayment(getState()).criteria)?.numTravelers;
-  if (!party) return;
+  const paxType = partyKind(getState());
+  if (paxType === undefined) return;
+  const isStillAsked = noteQuestion(() => [partyKind(getState()), presentPortal()]);
   try {
     const { data } = await apiClients
       .affiliateTrackingApi()
-      .post<Affiliate | null>('affiliatetracking/getaffiliates', {
-        isTollFreeRequired: true,
-        paxType: party.Total === party.seniors ? 'seniors' : null,
-      });
-    if (data) await dispatch(updateDynamicPhoneNumber(data.TollFreeNumber));
+      .post<Affiliate | null>('affiliatetracking/getaffiliates', { isTollFreeRequired: true, paxType });
+    if (data && isStillAsked()) await dispatch(updateDynamicPhoneNumber(data.TollFreeNumber));
   } catch {
     logEvent({ ...analyticsEvents.seniorsNumber, Action: 'error' });
   }

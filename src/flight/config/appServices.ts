@@ -2,6 +2,7 @@ import type { Store, UnknownAction } from 'redux';
 import type { SpinnerSwitch } from '../../common/createHttpHooks';
 import type { Currency, EventRecord } from '../../platform/globals';
 import type { Unpaid } from '../checkout/outcome/cardsWanted';
+import type { ContractIds } from '../checkout/sentContracts';
 import type { FlightThunk } from '../store';
 
 type CurrencyState = { currencyDetails: { currencies?: Currency[] | null; selectedCurrency?: Currency } };
@@ -40,6 +41,8 @@ export type AppServices = {
   rejectRebook(choice: number): FlightThunk;
   /** Starts the wait for the booking that the address names. */
   waitForBooking(): FlightThunk<Promise<void>>;
+  /** Asks for the end of a booking whose wait is not open, and tells the traveller who has sent it. */
+  followBooking(booking: ContractIds): FlightThunk<Promise<void>>;
   /** Tells of a booking whose card was declined, and leads to the page that takes another one. */
   wantCard(booking: Unpaid): FlightThunk;
 

@@ -5,7 +5,10 @@ import { getSearchCriteria } from '../webcommon/flightSearch';
 
 type SearchForm = FlightSearchDetails & { loyaltyData?: unknown };
 
-/** Registers a new search; the answer's `SID` names it. Its results begin with the way out. */
+/**
+ * Registers a new search; the answer's `SID` names it. Its results begin with the way out. An ended session is the
+ * caller's to look after: the way back leads into the search before.
+ */
 export async function validateSearch(form: SearchForm) {
   void saveInSessionStorage('DepartureSelected', JSON.stringify(false));
   const body = {
@@ -15,6 +18,7 @@ export async function validateSearch(form: SearchForm) {
   };
   return flightSearchApi(true).post<{ SID?: number | string }>('/validatesearch', JSON.stringify(body), {
     showLoader: true,
+    handlesSessionEnd: true,
   });
 }
 

@@ -28,13 +28,14 @@ export function tellFailure(...notice: Parameters<typeof alertDialog>): void {
  * For a choice that the service did not take: the results stay as they were, and the traveller hears of it, unless
  * another page is open by then.
  */
-export function tellNotTaken(what: string): (error: unknown) => void {
+export function tellNotTaken(
+  what: string,
+  text = globalThis.iLn.ListingResources.FilterNotApplied,
+): (error: unknown) => void {
   const { pathname } = airHistory.location;
   return (error) => {
     logFailure(what, error);
-    if (airHistory.location.pathname === pathname) {
-      tellFailure('', globalThis.iLn.ListingResources.FilterNotApplied);
-    }
+    if (airHistory.location.pathname === pathname) tellFailure('', text);
   };
 }
 
@@ -42,8 +43,18 @@ export function tellNotTaken(what: string): (error: unknown) => void {
 export const isErrorAnswer = (failure: unknown): boolean =>
   isAxiosError(failure) && Boolean(failure.response);
 
-/** For a search that ends on the search form, which shows what was searched. */
-export function tellSearchFailed(isAnswered: boolean): void {
+/** For a booking that came to nothing. The pages of recommended fares tell it themselves. */
+export const tellSoldOut = (): void => alertDialog('', globalThis.iLn.PaymentResources.FareSoldOut);
+
+/**
+ * For a search that ends on the search form, which shows what was searched. Where it was to replace a lost fare, nobody has
+ * told of the loss yet.
+ */
+export function tellSearchFailed(isAnswered: boolean, isForLostFare = false): void {
+  if (isForLostFare) {
+    tellSoldOut();
+    return;
+  }
   const { HomeResources, ListingResources } = globalThis.iLn;
   tellFailure(
     HomeResources.Sorry,

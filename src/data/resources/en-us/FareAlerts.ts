@@ -10,6 +10,7 @@ export const fareAlertTexts = {
   PrivacyPolicy: 'Privacy Policy',
   RefreshResultText: 'Refresh and get deals',
   RefreshResults: 'Refresh results',
+  SignUpFailed: 'We could not sign you up. Please try again.',
   StartFreshSearch: 'Continue with my search',
   TermsAndConditions: 'Terms & Conditions',
   bfcmDisclaimer: 'By entering your email you agree to ',

@@ -149,6 +149,8 @@ const pageTexts = {
     'We do not know yet whether your flight is booked. Please wait two minutes, then press "%s" again: we check first, and never book twice.',
   LastBookingNotKnownYet:
     'We do not know yet whether your last flight is booked: please look at your trips and your email before you book it again.',
+  OtherFlightSentBefore:
+    'You booked another flight a little earlier. Here is how that booking stands. The flight that you opened since then is not booked.',
   SameFlightsSentBefore:
     'You booked these flights a little earlier. Here is how that booking stands. Once it is settled, you can book them again for others.',
   SameFlightsNotKnownYet:

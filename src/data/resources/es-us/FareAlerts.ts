@@ -10,6 +10,7 @@ export const fareAlertTexts = {
   PrivacyPolicy: 'Política de privacidad',
   RefreshResultText: 'Actualizar y recibir ofertas',
   RefreshResults: 'Actualizar resultados',
+  SignUpFailed: 'No pudimos registrarte. Inténtalo de nuevo.',
   StartFreshSearch: 'Continuar con mi búsqueda',
   TermsAndConditions: 'Términos y condiciones',
   bfcmDisclaimer: 'Al escribir tu correo aceptas los documentos de ',

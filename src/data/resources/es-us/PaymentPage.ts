@@ -140,6 +140,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Aún no sabemos si tu vuelo está reservado. Espera dos minutos y presiona "%s" otra vez: primero lo revisamos, y nunca reservamos dos veces.',
   LastBookingNotKnownYet:
     'Aún no sabemos si tu último vuelo está reservado: revisa tus viajes y tu correo antes de reservarlo de nuevo.',
+  OtherFlightSentBefore:
+    'Reservaste otro vuelo hace poco. Aquí ves cómo va esa reserva. El vuelo que abriste después no está reservado.',
   SameFlightsSentBefore:
     'Reservaste estos vuelos hace poco. Aquí ves cómo va esa reserva. Cuando termine, puedes reservarlos de nuevo para otras personas.',
   SameFlightsNotKnownYet:

@@ -10,6 +10,7 @@ export const fareAlertTexts = {
   PrivacyPolicy: 'Politique de confidentialité',
   RefreshResultText: 'Actualiser et recevoir des offres',
   RefreshResults: 'Actualiser les résultats',
+  SignUpFailed: 'Nous n’avons pas pu vous inscrire. Veuillez réessayer.',
   StartFreshSearch: 'Continuer ma recherche',
   TermsAndConditions: 'Conditions générales',
   bfcmDisclaimer: 'En entrant votre courriel, vous acceptez les documents de ',

@@ -143,6 +143,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Nous ne savons pas encore si votre vol est réservé. Attendez deux minutes, puis appuyez de nouveau sur « %s » : nous vérifions d’abord, et ne réservons jamais deux fois.',
   LastBookingNotKnownYet:
     'Nous ne savons pas encore si votre dernier vol est réservé : consultez vos voyages et vos courriels avant de le réserver de nouveau.',
+  OtherFlightSentBefore:
+    'Vous avez réservé un autre vol il y a peu. Voici où en est cette réservation. Le vol que vous avez ouvert depuis n’est pas réservé.',
   SameFlightsSentBefore:
     'Vous avez réservé ces vols il y a peu. Voici où en est cette réservation. Une fois qu’elle sera réglée, vous pourrez les réserver de nouveau pour d’autres personnes.',
   SameFlightsNotKnownYet:

@@ -1,11 +1,15 @@
 import { render, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
+import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { pause } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
+import { saveInLocalStorage } from '../../config/airStorage';
+import { onNativeSessionExpire } from '../../config/interceptors';
 import { callListing } from '../../listing/search/initListing';
 import { nativeStore } from '../nativeStore';
 import { ClientHandler } from './ClientHandler';
+import { parsePaymentLink } from './paymentLinks';
 import { parseDeeplink, parseNativeDeeplink } from './searchLinks';
 
 jest.mock('../../listing/search/initListing', () => ({ callListing: jest.fn(() => () => undefined) }));
@@ -73,6 +77,7 @@ test.each<[string, string, Answers, string[], string]>([
   ],
   ['a failed payment', '?bk=vqwb', {}, [`${PAYMENT}?bk=vqwb&now`], '/'],
 ])('%s', async (_name, query, answers, requests, target) => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   answer(answers);
   airHistory.push({ pathname: '/air/clienthandler', search: query });
   const handler = render(
@@ -82,6 +87,8 @@ test.each<[string, string, Answers, string[], string]>([
   );
   await waitFor(() => expect(where()).toBe(target));
   expect(asked).toEqual(requests);
+  // The search form alone would not say why it is there.
+  expect(alert).toHaveBeenCalledTimes(target === '/' ? 1 : 0);
   handler.unmount();
 });
 
@@ -99,6 +106,22 @@ test.each([
   airHistory.goBack();
   expect(where()).toBe('/air/review?before');
 });
+
+test.each<[string, string, Answers]>([
+  ['fare', '?bk=VQWB&a=1', { payment: { Data: 'review?a=1' } }],
+  ['search', '?d1=LAX', { search: { RedirectURL: 'listing?sid=1' } }],
+])(
+  'a session that ends before the %s of a link has come leads there, not to the one before',
+  async (_name, link, answers) => {
+    for (const key of ['payment_deeplink', 'listing_deeplink']) await saveInLocalStorage(key, 'before');
+    answer(answers);
+    airHistory.push({ pathname: '/air/clienthandler', search: link });
+    await store.dispatch(answers.payment ? parsePaymentLink() : parseNativeDeeplink(link));
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+    await onNativeSessionExpire();
+    expect(where()).toBe(`/air/clienthandler${link}`);
+  },
+);
 
 test('a link that is opened while another one is being resolved wins', async () => {
   const answers: Record<string, () => void> = {};

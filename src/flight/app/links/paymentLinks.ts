@@ -2,6 +2,7 @@ import { removeParameterFromUrl } from '../../../common/queryString';
 import { airHistory } from '../../config/airHistory';
 import { siteApi } from '../../config/siteApi';
 import type { FlightThunk } from '../../store';
+import { tellFailure } from '../../ui/tellFailure';
 import { openedLinks, redirectTo } from './redirect';
 import { parseNativeDeeplink } from './searchLinks';
 
@@ -24,5 +25,8 @@ export const parsePaymentLink = (): FlightThunk<Promise<void>> => async (dispatc
   }
   if (!isLatest()) return;
   if (target.includes('listing?')) await dispatch(parseNativeDeeplink(search, link));
-  else redirectTo(target.includes('review?') ? target : undefined, link);
+  else {
+    redirectTo(target.includes('review?') ? target : undefined, link);
+    if (airHistory.location.pathname === '/') tellFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
+  }
 };

@@ -310,6 +310,23 @@ test('a second tap asks nothing more, and cars that are opened again before the 
   expect(screen.getByTestId('car-card-0')).toBeTruthy();
 });
 
+test.each([
+  ['is taken out again', 0],
+  ['gives way to another', 1],
+])('the list stays open where a car that was just added %s', async (_what, next) => {
+  const checkout = await openCheckout();
+  await checkout.ready();
+  checkout.options.meanwhile = ({ body }) => (body?.CarID === 'C0-1' ? new Promise(() => {}) : undefined);
+  openPage(checkout);
+  await openCars();
+  add(0);
+  await waitFor(() => expect(shown?.carId).toBe('C0-0'));
+  add(next);
+  // The sheet would close, and slide away.
+  for (const time of [1000, 1000]) await pause(time);
+  expect(screen.queryByTestId('car-card-0')).toBeTruthy();
+});
+
 test('of two cars that are asked for in a row the later one counts, whichever answer comes last, and is booked', async () => {
   const checkout = await openCheckout();
   await checkout.ready();

@@ -19,6 +19,7 @@ import type { Contract, ContractFlight, ContractTrip, Criteria } from '../../sto
 import { noteBrand } from '../contractNames';
 import { selectLedger } from '../price/ledger';
 import { updateAdditionalServicePrice } from '../price/lines';
+import { toAmount } from '../price/money';
 import { noteRepricing, priceState } from '../price/priceState';
 import { engineNumber } from './kitContract';
 import { updateOptionalServices } from './newOffers';
@@ -110,16 +111,16 @@ function flightRecord(state: FlightState, services: ServiceList) {
     tripType: criteria?.tripType,
     flightClass: criteria?.seatClass,
     trips: contract?.trips.map((trip) => tripOf(trip, contract)) ?? [],
-    bookingPrice: flight,
+    bookingPrice: toAmount(flight),
     tripDays: tripDays(criteria, contract),
     airlineNames: airlines,
     priceBreakUp: flightPrice.priceBreakUp,
     couponAmount: flightPrice.promoDiscount,
-    ticketPrice: basePrice + tax - (agencyFee > 0 ? 0 : CSfValue),
+    ticketPrice: toAmount(basePrice + tax - (agencyFee > 0 ? 0 : CSfValue)),
     csfValue: agencyFee > 0 ? agencyFee : CSfValue,
     currencyCode: globalThis.appSettings.selectedCurrency?.code ?? 'USD',
     insuranceamount,
-    nonInsuranceAmount: flight - insuranceamount - flightCost,
+    nonInsuranceAmount: toAmount(flight - insuranceamount - flightCost),
     discount,
   };
 }
@@ -176,7 +177,9 @@ const loadAncillaryData = (): FlightThunk<Promise<void>> => async (dispatch, get
   lastShown = turn;
   // An error page tells no prices either.
   pricing.areOffersOld = !data?.OptionalServices;
-  if (data?.OptionalServices) await dispatch(updateOptionalServices(data.OptionalServices));
+  // Without newer offers these are the newest, also for another address.
+  const isNewest = () => turn === lastShown || pricing.areOffersOld;
+  if (data?.OptionalServices) await dispatch(updateOptionalServices(data.OptionalServices, isNewest));
   else await dispatch(updateAdditionalServicePrice());
 };
 

@@ -85,9 +85,9 @@ const isSold = (offer: OptionalService): boolean => {
     : !TotalAmount && !TotalProvincialTaxes;
 };
 
-/** Takes in what the add-on service offers for the present price. */
+/** Takes in what the add-on service offers for the present price, unless newer offers have come meanwhile. */
 export const updateOptionalServices =
-  (answer: ServiceList): FlightThunk<Promise<OptionalService[]>> =>
+  (answer: ServiceList, isNewest = () => true): FlightThunk<Promise<OptionalService[]>> =>
   async (dispatch, getState) => {
     const isStillAsked = noteBrand(getState);
     const newOffers = answer?.filter((offer) => offer?.ServiceType).filter(isSold);
@@ -110,7 +110,7 @@ export const updateOptionalServices =
     // Read only now: the traveller may have chosen something while the experiments were asked.
     const current = await readOptionalServices(getState());
     // Offers for a fare that was left meanwhile must not price this one.
-    if (!isStillAsked()) return current;
+    if (!isStillAsked() || !isNewest()) return current;
     const offers = (newOffers ?? []).filter(({ ServiceType }) => !dropped.has(ServiceType));
     const list = mergeOffers(getState(), current, offers);
     dispatch(updateOptionalServiceAction(list));

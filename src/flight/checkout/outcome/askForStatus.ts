@@ -121,6 +121,7 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
   const next = {
     isLatest: () => isLatest() && isHere(),
     askAgain: () => dispatch(askLater(isLatest, query)),
+    tellAside: () => void dispatch(followLeft(query, false, answer)),
   };
   const handled = dispatch(handleBookingStatus(answer, query, next));
   // It may have taken so long, as to send pictures, that another booking is waited for.

@@ -7,10 +7,9 @@ import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
 import { currentQuery, leaveAfterBooking } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
-import { addedProtection } from '../payment/addedProtection';
+import { addedProtection, bookedText } from '../payment/addedProtection';
 import { presentPurchase } from '../payment/presentPurchase';
 import { sentContracts } from '../sentContracts';
-import { bookedText } from './pageAfterBooking';
 import { offerWayOn } from './wayOn';
 
 /** A booking whose card was declined, and the site that alone can take another one. */

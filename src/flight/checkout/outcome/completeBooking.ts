@@ -4,7 +4,7 @@ import { selectMidScreen } from '../../store/bookingMidScreen';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import { forgetCheckout } from '../checkoutRoutes';
+import { currentQuery, forgetCheckout } from '../checkoutRoutes';
 import { contractName, isOfContract } from '../contractNames';
 import { addedProtection, takeProtection } from '../payment/addedProtection';
 import { isCardDeclined } from '../payment/fetchBookingStatus';
@@ -18,6 +18,7 @@ import { getCarBookingStatus } from './carStatus';
 import type { NextStep } from './handleBookingStatus';
 import { pageAfterBooking } from './pageAfterBooking';
 import { sendScreenOnBooking } from './pictures/sendScreenOnBooking';
+import { isWaitedFor } from './protectionOffer';
 import type { StatusAnswer, WaitQuery } from './statusAnswer';
 
 /** Once only, with the first answer that tells of the booking. */
@@ -36,12 +37,13 @@ const reportSuccess =
   };
 
 export const completeBooking =
-  (answer: StatusAnswer, query: WaitQuery, { isLatest }: NextStep): FlightThunk<Promise<void>> =>
+  (answer: StatusAnswer, query: WaitQuery, { isLatest, tellAside }: NextStep): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const booking = answer.Data ?? {};
-    const { BookingNumber, BookingGUID, IsTestBooking, isCcd = false } = booking;
+    const { BookingNumber, BookingGUID, IsTestBooking } = booking;
+    const isDeclined = isCardDeclined(booking);
     globalThis.dataLayer?.push({ isTestBooking: IsTestBooking });
-    const declined = { BookingNumber, BookingGUID, IsCcd: isCcd };
+    const declined = { BookingNumber, BookingGUID, IsCcd: isDeclined };
     dispatch({ type: T.UPDATE_BOOKING_CCD_STATUS, payload: declined });
     forgetPoints();
     dispatch({ type: L.RESET_ALTERNATE_MATRIX, payload: {} });
@@ -52,7 +54,6 @@ export const completeBooking =
     // fare stays.
     if (isOfContract(query, selectPayment(getState()))) dispatch(updateCardInfo(null));
     if (query.checkgtm || !isLatest()) return;
-    const isDeclined = isCardDeclined(booking);
     const contract = contractName(query.locatorkey, query.cid);
     const { delay, open } = pageAfterBooking(answer, query, {
       isCardDeclined: isDeclined,
@@ -62,6 +63,8 @@ export const completeBooking =
     });
     const end = () => {
       if (!isLatest()) return;
+      // Whoever has opened another page meanwhile stays there, and is told.
+      if (!isWaitedFor(getState(), currentQuery())) return tellAside?.();
       if (!isDeclined) void putAwayCheckout();
       void noteTravellersBooked();
       open();

@@ -12,7 +12,7 @@ import { selectPayment } from '../../store/payment/paymentSelectors';
 import { perStore } from '../../store/perStore';
 import { currentQuery, forgetCheckout, isAtWait, openPage, WAIT_PATH } from '../checkoutRoutes';
 import { contractName, isOfContract } from '../contractNames';
-import { addedProtection, takeProtection } from '../payment/addedProtection';
+import { addedProtection, bookedText, takeProtection } from '../payment/addedProtection';
 import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from '../payment/fetchBookingStatus';
 import { presentPurchase } from '../payment/presentPurchase';
 import { isAcceptanceSent, noteStanding } from '../payment/sentBookings';
@@ -20,7 +20,7 @@ import { forgetPaid } from '../payment/sentPurchases';
 import { type ContractIds, isSent, sentContracts } from '../sentContracts';
 import { CARD_PAGE, wantCard } from './cardsWanted';
 import { completeBooking } from './completeBooking';
-import { bookedText, cardPageQuery } from './pageAfterBooking';
+import { cardPageQuery } from './pageAfterBooking';
 import { isOpen, isSessionOver, type StatusAnswer } from './statusAnswer';
 import { ASK_AGAIN_MS, LONG_WAIT_MS } from './waitTimes';
 import { offerWayOn, type WayOn } from './wayOn';
@@ -35,6 +35,8 @@ export type LeftBooking = ContractIds & {
   isRecalled?: boolean;
   /** What else is asked of the traveller was told when it came up. */
   isQuestionTold?: boolean;
+  /** The wait has heard it, and done what follows from it, but the traveller was gone. */
+  end?: StatusAnswer;
 };
 
 const nameOf = ({ locatorkey, cid }: ContractIds) => contractName(locatorkey, cid);
@@ -91,7 +93,7 @@ const tellOfEnd =
       const elsewhere = () => texts().NotBookedElsewhere;
       return offerWayOn({ site, isHere, text: AnswerNeeded, page, elsewhere });
     }
-    if (isOfContract(booking, selectPayment(getState())))
+    if (!booking.end && isOfContract(booking, selectPayment(getState())))
       void dispatch(completeBooking(answer, {}, { isLatest: () => false, askAgain: () => {} }));
     const data = answer.Data ?? {};
     if (isDeclined) {
@@ -143,7 +145,8 @@ export const follow =
     // While an attempt is being sent, the service still tells how the one before it ended.
     await presentPurchase(getState).unanswered?.catch(() => {});
     const isRefused = Boolean(booking.sentAt) && !isSent(getState, nameOf(booking));
-    const answer = isRefused ? { Message: 'NOTBOOKED' } : await dispatch(askForEnd(booking, client));
+    const known = isRefused ? { Message: 'NOTBOOKED' } : booking.end;
+    const answer = known ?? (await dispatch(askForEnd(booking, client)));
     const isNews = answer && !isSessionOver(answer) && booking.isHere();
     if (isNews) {
       dispatch(noteStanding(booking, isBooked(answer) ? 'booked' : null));
@@ -157,7 +160,7 @@ export const follow =
 
 /** For a traveller who leaves the wait, as by a link, before the booking has ended. */
 export const followLeft =
-  ({ locatorkey, cid }: ContractIds, isRecalled = false): FlightThunk<Promise<void>> =>
+  ({ locatorkey, cid }: ContractIds, isRecalled = false, end?: StatusAnswer): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { bookings, purchases } = sentContracts(getState);
     const contract = contractName(locatorkey, cid);
@@ -165,6 +168,6 @@ export const followLeft =
     const isQuestionTold = isRecalled && purchases.get(contract)?.isEndTold;
     // Of a booking that was refused only the purchase is left, and somebody else may be there by now.
     const isHere = (bookings.get(contract) ?? purchases.get(contract))?.isHere ?? notePerson();
-    const booking = { locatorkey, cid, isHere, isRecalled, isQuestionTold };
+    const booking = { locatorkey, cid, isHere, isRecalled, isQuestionTold, end };
     if (dispatch(claim(booking))) await dispatch(follow(booking, presentPortal(), flightBookApi()));
   };

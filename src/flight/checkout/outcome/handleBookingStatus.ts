@@ -1,3 +1,4 @@
+import { noteQuestion } from '../../../common/noteQuestion';
 import { alertDialog } from '../../../platform/alertDialog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
@@ -5,7 +6,7 @@ import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
-import { contractName } from '../contractNames';
+import { contractName, noteContract } from '../contractNames';
 import { selectExtras } from '../extras/boughtExtras';
 import { choose } from '../extras/chooseExtra';
 import { goneExtras } from '../extras/goneExtras';
@@ -29,8 +30,11 @@ import { removeAncilliaryServices } from './removeAncilliaryServices';
 import { handleSoldOut } from './soldOut';
 import { isOpen, isSessionOver, newFarePrice, type StatusAnswer, type WaitQuery } from './statusAnswer';
 
-/** How a step of the wait goes on: whether it still counts, and another question after a pause. */
-export type NextStep = { isLatest: () => boolean; askAgain: () => void };
+/**
+ * How a step of the wait goes on: whether it still counts, another question after a pause, and what tells the answer to a
+ * traveller who has opened another page meanwhile.
+ */
+export type NextStep = { isLatest: () => boolean; askAgain: () => void; tellAside?: () => void };
 
 const errors = [
   'INVALIDEMAIL',
@@ -84,9 +88,11 @@ const changePrice =
   (answer: StatusAnswer, extras = 0): FlightThunk =>
   (dispatch, getState) => {
     const { Errors } = answer;
+    const before = Errors?.[1];
     const payload = {
       newPrice: Number(newFarePrice(answer)) + extras,
-      oldPrice: Errors?.[1] ?? String(selectDue(getState())),
+      // Nothing, or "1,234.50", is no sum.
+      oldPrice: Number(before) > 0 ? before : String(selectDue(getState())),
       isAffirmSelected: Errors?.[2],
       totalRedeemAmount: Errors?.[4],
     };
@@ -103,10 +109,12 @@ const takeFare =
 
 const handleChangedPrice =
   (answer: StatusAnswer): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const { PriceDetails } = answer.Data ?? {};
+    // A wait that begins anew asks once more, and counts by itself.
+    const isStillAsked = noteQuestion(() => [waitState(getState).newPrice]);
     dispatch(takeFare(answer));
-    await dispatch(updatePriceDetails(PriceDetails ?? {}, true));
+    await dispatch(updatePriceDetails(PriceDetails ?? {}, isStillAsked));
   };
 
 /** The better brand is gone, and with it the protection, the bags and the seats that were bought for it. */
@@ -115,6 +123,7 @@ const handleLostUpgrade =
   async (dispatch, getState) => {
     addAttribute('upsell_soldout', 'true');
     logEvent(analyticsEvents.upsellBookingSoldoutPageLoaded);
+    const isStillOpen = noteContract(getState);
     // A promo code is not lost: it belongs to the contract, which stays.
     goneExtras(getState).extrasBefore = { names: selectExtras(getState()), code: null };
     const kept = choose(await readOptionalServices(getState()), 'Insurance', false);
@@ -124,8 +133,9 @@ const handleLostUpgrade =
     dispatch(takeFare(answer));
     dispatch({ type: T.UPDATE_PAYMENT_DETAILS, payload: { paymentDetails } });
     dispatch(changePrice(answer, GetAdditionalServiceTotalPrice(kept)));
-    await dispatch(updatePriceDetails(PriceDetails ?? {}, false)).finally(() =>
-      dispatch(removeAncilliaryServices()),
+    await dispatch(updatePriceDetails(PriceDetails ?? {})).finally(
+      // What was chosen beside another fare meanwhile stays.
+      () => isStillOpen() && dispatch(removeAncilliaryServices()),
     );
   };
 

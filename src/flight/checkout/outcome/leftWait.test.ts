@@ -6,6 +6,7 @@ import { LOGIN_USER } from '../../store/session';
 import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
 import { getBookingMidscreenData } from './askForStatus';
 import { closeAlbum, openAlbum, savePicture } from './pictures/album';
+import { rebook } from './rebook';
 import { READING_MS } from './waitTimes';
 
 beginOnResults();
@@ -59,6 +60,28 @@ test('whoever signs in right after a booking is not led to the page that follows
   expect(path()).toBe('/air/listing');
 });
 
+test.each([
+  ['nextPage', 'SUCCESS', 'BookedWithoutPage'],
+  ['soldOut,slow=9000@getrecommendedlisting', 'SOLDOUT', 'NotBookedElsewhere'],
+] as const)(
+  'another fare stays open that is opened between the end of a booking and the page that follows (%s)',
+  async (cases, status, text) => {
+    const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
+    alert.mockClear();
+    const { dispatch, open, payWithCard, ready, state, options } = await openCheckout({ cases });
+    await ready();
+    await payWithCard();
+    await dispatch(getBookingMidscreenData());
+    await until(() => state().bookingMidScreenData.bookingStatus === status);
+    // Nobody need tell it a second time.
+    options.cases = `${cases},noAnswer@getbookingstatus`;
+    await open('review', 1);
+    await pause(30_000);
+    expect(path()).toBe('/air/review');
+    expect(alert.mock.calls.map(([, told]) => told)).toEqual([globalThis.iLn.PaymentResources[text]]);
+  },
+);
+
 test('whoever has booked another flight since hears by its number that the one before is booked, too', async () => {
   const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
   alert.mockClear();
@@ -76,4 +99,27 @@ test('whoever has booked another flight since hears by its number that the one b
   expect(alert.mock.calls).toEqual([
     [expect.stringMatching(/number: \d+$/), globalThis.iLn.PaymentResources.BookedWithoutPage],
   ]);
+});
+
+test('the button of another fare is free again once an accepted price is answered', async () => {
+  const { dispatch, open, payWithCard, ready, state, options, callsOf, isChecked } = await openCheckout({
+    cases: 'priceUp',
+  });
+  await ready();
+  await payWithCard();
+  await dispatch(getBookingMidscreenData());
+  await until(() => state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
+  let release = () => {};
+  const held = new Promise<void>((done) => {
+    release = done;
+  });
+  options.meanwhile = ({ path: asked }) => (asked.endsWith('/rebook') ? held : undefined);
+  const rebooked = dispatch(rebook(0));
+  await until(() => callsOf('/rebook').length > 0);
+  await open('review', 1);
+  await until(isChecked);
+  void payWithCard();
+  release();
+  await inTime(rebooked);
+  expect(state().airPayment.addLoadingClass).toBe(false);
 });

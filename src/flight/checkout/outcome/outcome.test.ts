@@ -177,15 +177,35 @@ test('a new price that is no sum is asked for again, and not shown', async () =>
   expect(state().bookingMidScreenData.newPrice).toBeGreaterThan(0);
 });
 
-test('a new price without its list of sums is that of the fare', async () => {
-  const { state, store, status, options } = await booked('priceUp');
+test.each([[null], [['1,450.50', '1,234.50']]])(
+  'a new price whose list tells no sums, but %j, is that of the fare',
+  async (Errors) => {
+    const { state, store, status, options } = await booked('priceUp');
+    const before = selectDue(state());
+    options.meanwhile = ({ path: asked }, answer) =>
+      asked.endsWith('getbookingstatus') ? { ...(answer as object), Errors } : undefined;
+    await until(() => status() === 'CHANGEPRICE');
+    await waitState(store.getState).newPrice;
+    const { newPrice, oldPrice } = state().bookingMidScreenData;
+    expect([oldPrice, newPrice]).toEqual([String(before), before + 30]);
+  },
+);
+
+test('a new price holds each extra once, also when the wait begins anew before it is complete', async () => {
+  const { ready, payWithCard, dispatch, state, options, callsOf } = await openCheckout({ cases: 'priceUp' });
+  const status = () => state().bookingMidScreenData.bookingStatus;
+  await ready();
+  await dispatch(manageOptionalService('Insurance', true, 'review'));
   const before = selectDue(state());
-  options.meanwhile = ({ path: asked }, answer) =>
-    asked.endsWith('getbookingstatus') ? { ...(answer as object), Errors: null } : undefined;
+  await payWithCard();
+  const asked = callsOf('GetAdditionalServices').length;
+  options.cases = 'priceUp,slow=9000@GetAdditionalServices';
+  await dispatch(getBookingMidscreenData());
+  await until(() => callsOf('GetAdditionalServices').length > asked);
+  await dispatch(getBookingMidscreenData());
   await until(() => status() === 'CHANGEPRICE');
-  await waitState(store.getState).newPrice;
-  const { newPrice, oldPrice } = state().bookingMidScreenData;
-  expect([oldPrice, newPrice]).toEqual([String(before), before + 30]);
+  await pause(9000);
+  expect(state().bookingMidScreenData.newPrice).toBeCloseTo(before + 30, 2);
 });
 
 test('points that were not taken when a flight was booked pay nothing of its new price after a new start', async () => {
@@ -321,6 +341,32 @@ test('a declined card is replaced, and the next flight is booked and not taken f
   await payWithCard();
   expect(callsOf('book/book')).toHaveLength(2);
 });
+
+test.each([
+  ['at first', /getbookingstatus$/, '/air/bookingnext'],
+  ['at all', /getbookingstatus$|getpayment$/, '/'],
+])(
+  'a declined card whose booking is not told with its id %s is replaced, and not taken for a booked flight',
+  async (_when, silent, end) => {
+    const { ready, payWithCard, dispatch, callsOf } = await openCheckout({
+      cases: 'cardDeclined',
+      meanwhile({ path: asked }, answer) {
+        if (asked.endsWith('updateCardDetails')) return { data: 'OK' };
+        const told = answer as { Data?: object };
+        const Data = { ...told?.Data, BookingGUID: null, BookingGuid: null };
+        return silent.test(asked) ? { ...told, Data } : undefined;
+      },
+    });
+    await ready();
+    await payWithCard();
+    await dispatch(getBookingMidscreenData());
+    await until(() => path() === '/air/ccdpayment');
+    await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
+    await pause(1000);
+    await inTime(payWithCard());
+    expect([path(), callsOf('updateCardDetails').length]).toEqual([end, 1]);
+  },
+);
 
 test('a card that was accepted right before a new start of the app is not followed by another one', async () => {
   const { payWithCard, callsOf } = await booked('cardDeclined');

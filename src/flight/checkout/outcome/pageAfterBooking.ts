@@ -1,5 +1,6 @@
 import { alertDialog } from '../../../platform/alertDialog';
 import { openPage, redirectToLocation } from '../checkoutRoutes';
+import { bookedText } from '../payment/addedProtection';
 import { isDeclinedNatively } from '../payment/fetchBookingStatus';
 import type { ContractIds } from '../sentContracts';
 import type { StatusAnswer, StatusData, WaitQuery } from './statusAnswer';
@@ -13,15 +14,9 @@ const ownPages = ['confirmation', 'bookingnext', 'crosssell'];
 export const cardPageQuery = (
   { BookingGUID, BookingNumber }: Pick<StatusData, 'BookingGUID' | 'BookingNumber'>,
   { locatorkey, cid }: ContractIds,
-): string => `guid=${BookingGUID}&bookingNumber=${BookingNumber}&locatorKey=${locatorkey}&cid=${cid}`;
+): string => `guid=${BookingGUID ?? ''}&bookingNumber=${BookingNumber}&locatorKey=${locatorkey}&cid=${cid}`;
 
 type Ending = { delay: number; open: () => void };
-
-/** What is said of a booking that no page follows, and of protection that was to be bought there. */
-export function bookedText(isProtectionLost: boolean): string {
-  const { BookedWithoutPage, ProtectionNotBought } = globalThis.iLn.PaymentResources;
-  return isProtectionLost ? `${BookedWithoutPage} ${ProtectionNotBought}` : BookedWithoutPage;
-}
 
 /** What was chosen during the wait. It is asked when the page opens: there is time to choose until then. */
 type Choice = {
@@ -43,13 +38,15 @@ export function pageAfterBooking(
     openPage('/');
     alertDialog('', bookedText(takesProtection()));
   };
-  if (!guid) return { delay: 0, open: tellOfBooking };
+  // The page that takes another card asks for the id itself.
+  if (!guid && !isCardDeclined) return { delay: 0, open: tellOfBooking };
   const openNext = () =>
     openPage(
       '/air/bookingnext',
       `guid=${guid}&isInsuranceSelected=${takesProtection()}&isSkipSelected=${isSkipped()}`,
     );
-  if (booking.bookingNextAffirmShow || booking.bookingNextAppleShow || booking.bookingNextVenmoShow) {
+  const { bookingNextAffirmShow, bookingNextAppleShow, bookingNextVenmoShow } = booking;
+  if (guid && (bookingNextAffirmShow || bookingNextAppleShow || bookingNextVenmoShow)) {
     return { delay: SOON_MS, open: openNext };
   }
   if (isCardDeclined) {

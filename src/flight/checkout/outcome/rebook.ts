@@ -10,6 +10,7 @@ import { closeQuestion } from '../payment/leftovers';
 import { sendOnce } from '../payment/presentPurchase';
 import { noteStanding, noteUnanswered } from '../payment/sentBookings';
 import { noteAccepted } from '../payment/sentPurchases';
+import { setLoadingClassLoader } from '../paymentActions';
 import { readHotel, readServices } from '../price/purchases';
 import { getBookingMidscreenData } from './askForStatus';
 import { followLeft } from './followBooking';
@@ -53,7 +54,8 @@ export const rebook =
       return true;
     });
     if (!isSent) return;
-    // A traveller who has gone on, as to another fare, stays there.
-    if (isWaitedFor(getState(), currentQuery())) await dispatch(getBookingMidscreenData());
-    else void dispatch(followLeft({ locatorkey, cid }));
+    if (isWaitedFor(getState(), currentQuery())) return dispatch(getBookingMidscreenData());
+    // A traveller who has gone on, as to another fare, stays there. A press on its button was kept waiting by this one.
+    dispatch(setLoadingClassLoader(false));
+    void dispatch(followLeft({ locatorkey, cid }));
   };

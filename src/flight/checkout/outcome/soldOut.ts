@@ -1,5 +1,4 @@
 import { logFailure } from '../../../common/safeLog';
-import { alertDialog } from '../../../platform/alertDialog';
 import { callNoteAPI } from '../../analytics/abandonment';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent, logGA4Event } from '../../analytics/logEvent';
@@ -7,12 +6,14 @@ import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/ai
 import { recommendedApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import { forgetCheckout, openPage } from '../checkoutRoutes';
+import { tellSoldOut } from '../../ui/tellFailure';
+import { currentQuery, forgetCheckout, openPage } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { noteBought, TRAVEL_PROTECTION } from '../extras/boughtExtras';
 import { goneExtras } from '../extras/goneExtras';
 import { loseProtection } from '../payment/addedProtection';
 import type { NextStep } from './handleBookingStatus';
+import { isWaitedFor } from './protectionOffer';
 import type { StatusData, WaitQuery } from './statusAnswer';
 import { handlePaymentRedirection } from './waysFromWait';
 
@@ -71,12 +72,9 @@ const getRecommendedListing =
     return page;
   };
 
-/** The pages of recommended fares tell it themselves. */
-const tellSoldOut = () => alertDialog('', globalThis.iLn.PaymentResources.FareSoldOut);
-
 /** The fare is gone: the traveller goes on to what can take its place. */
 export const handleSoldOut =
-  (data: StatusData, query: WaitQuery, { isLatest }: NextStep): FlightThunk<Promise<void>> =>
+  (data: StatusData, query: WaitQuery, { isLatest, tellAside }: NextStep): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const message = data.soldOutMessage ?? '';
     logEvent({ ...analyticsEvents.bookingSoldoutEvent, Label: message });
@@ -99,6 +97,8 @@ export const handleSoldOut =
       return;
     } else target = [await dispatch(getRecommendedListing(data, query)), payment.search];
     if (!isLatest()) return;
+    // Whoever has opened another page meanwhile stays there, and is told.
+    if (!isWaitedFor(getState(), currentQuery())) return tellAside?.();
     openPage(...target);
     // Nobody can do anything any more on the pages of a fare that is gone.
     forgetCheckout(query.locatorkey);

@@ -39,3 +39,9 @@ export const loseProtection =
     }
     return true;
   };
+
+/** What is said of a booking that no page follows, and of protection that was to be bought there. */
+export function bookedText(isProtectionLost: boolean): string {
+  const { BookedWithoutPage, ProtectionNotBought } = globalThis.iLn.PaymentResources;
+  return isProtectionLost ? `${BookedWithoutPage} ${ProtectionNotBought}` : BookedWithoutPage;
+}

@@ -84,7 +84,9 @@ export const requireAgreedTotal =
   async (dispatch, getState) => {
     const pricing = priceState(getState);
     const areKnown = (await answersInTime(dispatch(completePrice()))) && isPayable(selectDue(getState()));
-    const isSeen = !pricing.priceDoubt && toCents(agreed) === toCents(selectDue(getState()));
+    // A late answer about the fare does not change what was sent, which another card pays.
+    const isDoubted = pricing.priceDoubt && !getState().airPayment.sent;
+    const isSeen = !isDoubted && toCents(agreed) === toCents(selectDue(getState()));
     if (areKnown && isSeen && isStillHere()) return true;
     // The button shows first that it was pressed, and only then why nothing was booked.
     await pause(SEEN_MS);

@@ -4,11 +4,13 @@ import { alertDialog } from '../../../platform/alertDialog';
 import { gaBeginCheckout } from '../../analytics/ga4';
 import { addAttribute } from '../../analytics/logEvent';
 import { paymentApi } from '../../config/apiClients';
+import { service } from '../../config/appServices';
 import type { FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import {
+  currentQuery,
   forgetCheckout,
   isAtWait,
   isInCheckout,
@@ -16,10 +18,10 @@ import {
   openPage,
   WAIT_PATH,
 } from '../checkoutRoutes';
-import { contractName, noteContract } from '../contractNames';
+import { contractName, isOfContract, noteContract, presentContract } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 import { setLoadingClassLoader } from '../paymentActions';
-import { type ContractIds, readSentContracts } from '../sentContracts';
+import { type ContractIds, readSentContracts, sentContracts } from '../sentContracts';
 import { dropLaterChoices } from './laterChoices';
 import { presentPurchase } from './presentPurchase';
 import { isAcceptanceSent, mayStillBeMade, noteStanding } from './sentBookings';
@@ -30,6 +32,11 @@ type StatusAnswer = { Message: string; Data?: { EnableMapBox?: boolean } | null 
 
 const underWay = ['INPROGRESS', 'SUCCESS', 'COMPLETE', 'CHANGEPRICE'];
 
+function tellOfLeft(): void {
+  const { FareNotLoaded, SessionOverWhileBooking } = globalThis.iLn.PaymentResources;
+  alertDialog('', presentName() ? FareNotLoaded : SessionOverWhileBooking);
+}
+
 /** Nobody else sees the wait of a former member: it leads back to the results. */
 export const leaveBooking = (): FlightThunk => (dispatch, getState) => {
   const { search, locatorkey } = selectPayment(getState());
@@ -37,8 +44,7 @@ export const leaveBooking = (): FlightThunk => (dispatch, getState) => {
   openPage('/air/listing', selectListing(getState()).search || search);
   forgetCheckout(locatorkey);
   dispatch(setLoadingClassLoader(false));
-  const { FareNotLoaded, SessionOverWhileBooking } = globalThis.iLn.PaymentResources;
-  alertDialog('', presentName() ? FareNotLoaded : SessionOverWhileBooking);
+  tellOfLeft();
 };
 
 export const openWait =
@@ -46,7 +52,9 @@ export const openWait =
   (dispatch, getState) => {
     const query = `cid=${xmlid}&locatorkey=${locatorKey}${isRecommended ? '&isrecommended=true' : ''}`;
     const contract = contractName(locatorKey, xmlid);
-    if (isOfFormerBuyer(getState, contract)) return dispatch(leaveBooking());
+    // Whoever has opened another fare since stays there.
+    if (isOfFormerBuyer(getState, contract))
+      return contract === presentContract(getState()) ? dispatch(leaveBooking()) : tellOfLeft();
     dispatch(dropLaterChoices(contract));
     openPage(WAIT_PATH, query);
   };
@@ -66,6 +74,7 @@ export const askForBooking =
       isEditPax: namedPassenger() > -1,
     };
     const isStillAsked = noteContract(getState);
+    const askedAt = Date.now();
     const client = await paymentApi();
     // A question about a certain contract comes from a press: the end of the session is told on that page.
     const options = { timeout: 60_000, handlesSessionEnd: Boolean(contract) };
@@ -84,15 +93,26 @@ export const askForBooking =
     const isFound =
       underWay.includes(data.Message) &&
       !(isQuestion && isOfFormerBuyer(getState, contractName(locatorkey, cid)));
+    // Of what was sent after the question, the answer tells nothing.
+    const { sentAt = 0, standing } =
+      sentContracts(getState).bookings.get(contractName(locatorkey, cid)) ?? {};
+    /** The end was told while this answer was on its way. */
+    const isEndTold = !standing || standing === 'booked';
     if (isFound && !isQuestion) dispatch(noteStanding({ locatorkey, cid }, 'running'));
     else if (
+      sentAt <= askedAt &&
       !(isQuestion
         ? isAcceptanceSent(getState, data.Message, { locatorkey, cid })
         : mayStillBeMade(getState, { locatorkey, cid }))
     )
       dispatch(noteStanding({ locatorkey, cid }, null));
-    // A traveller who has left the checkout, or opened another fare, stays there.
-    if (!isStillAsked() || !isInCheckout()) return isFound;
+    // A traveller who has left the checkout, or opened another fare, stays there, and hears how what he has sent ends.
+    if (!isStillAsked() || !isInCheckout()) {
+      const isWaitedFor = isAtWait() && isOfContract(currentQuery(), { locatorkey, cid });
+      if (isFound && contract && !isEndTold && !isWaitedFor)
+        void dispatch(service('followBooking')(contract));
+      return isFound;
+    }
     // The page that completes a wallet's address belongs to a new price that is being accepted.
     const { purchase } = presentPurchase(getState);
     const isAccepted = page === 'applePayDetails' && isQuestion && Boolean(purchase?.isRebook);

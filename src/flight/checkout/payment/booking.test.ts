@@ -1,8 +1,11 @@
+import axios, { type AxiosAdapter, CanceledError } from 'axios';
 import { until } from '../../../../test/waiting';
+import { pause } from '../../../common/pause';
+import { tellWhoIsSignedIn } from '../../../common/person';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
-import { selectCurrency } from '../../store/session';
+import { LOGIN_USER, selectCurrency } from '../../store/session';
 import { writePrice } from '../../ui/Currency';
 import { openCheckout, path } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
@@ -18,6 +21,7 @@ import { presentPurchase } from './presentPurchase';
 beforeEach(() => {
   for (let steps = 0; steps < 30; steps++) airHistory.goBack();
 });
+afterEach(() => tellWhoIsSignedIn(null));
 
 test('a fare is loaded once, verified, and booked by two presses as one booking', async () => {
   const checkout = await openCheckout();
@@ -94,6 +98,28 @@ test.each([true, false])(
     settings.savePaxFallBack = savePaxFallBack;
   },
 );
+
+test.each([
+  ['was mended', 7],
+  ['the next person has typed', 8],
+])('a name that %s is not replaced by the one before, which was held up on its way', async (_, next) => {
+  const { ready, dispatch, state, person } = await openCheckout();
+  const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
+  signIn(7);
+  await ready();
+  const [traveller] = selectTravelers(state())!;
+  const arrive = axios.defaults.adapter as AxiosAdapter;
+  axios.defaults.adapter = async (config) => {
+    if (String(config.data).includes('Zde')) await pause(1000);
+    if (config.signal?.aborted) throw new CanceledError();
+    return arrive(config);
+  };
+  const save = (FirstName: string) => dispatch(savePaxInfo([{ ...traveller!, FirstName }], null));
+  const first = save('Zde');
+  signIn(next);
+  await Promise.allSettled([first, save('Zed')]);
+  expect(person.kept().paxinfo).toMatchObject([{ FirstName: 'Zed' }]);
+});
 
 test('a press waits for the code that is being tried, and books no total but the one that was shown', async () => {
   const { ready, dispatch, state, store, payWithCard, callsOf, complaints } = await openCheckout();

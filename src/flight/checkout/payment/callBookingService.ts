@@ -1,6 +1,6 @@
 import { hasShape } from '../../../common/answerShape';
 import { sessionHasEnded } from '../../../common/createHttpHooks';
-import { presentName } from '../../../common/person';
+import { notePerson, presentName } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { presentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
@@ -12,9 +12,10 @@ import { onNativeSessionExpire } from '../../config/interceptors';
 import type { FlightThunk } from '../../store';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import { tellBookError } from '../bookError';
 import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
-import { contractName, presentContract } from '../contractNames';
+import { contractName, noteContract, presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import { readSentContracts } from '../sentContracts';
 import { askForBooking, openWait } from './askForBooking';
@@ -78,12 +79,11 @@ const tellUnknown = (): FlightThunk => (dispatch) => {
  * The payment page tells why nothing was booked. If the traveller is on another page by then, as after the end of a
  * session, an alert tells it there, but never to another member.
  */
-function alertIfAway(): (text: string) => void {
+function alertIfAway(isSameFare: () => boolean, isHere: () => boolean): (text: string) => void {
   const page = airHistory.location.pathname;
-  const traveller = presentName();
   return (text) => {
-    const isAway = !isInCheckout() || airHistory.location.pathname !== page;
-    if (isAway && (!presentName() || presentName() === traveller)) alertDialog('', text);
+    const isAway = !isInCheckout() || !isSameFare() || airHistory.location.pathname !== page;
+    if (isAway && (!presentName() || isHere())) alertDialog('', text);
   };
 }
 
@@ -95,11 +95,18 @@ const isApprovalLeft = (reason: string | null | undefined): boolean =>
   reason === 'PAX_DETAILS_MISSING' || reason === 'INSUFFICIENT_POINTS';
 
 const takeRefusal =
-  (request: BookRequest, { Error: reason }: BookAnswer, tellAway: (text: string) => void): FlightThunk =>
+  (
+    request: BookRequest,
+    { Error: reason }: BookAnswer,
+    isSameFare: () => boolean,
+    tellAway: (text: string) => void,
+  ): FlightThunk =>
   (dispatch) => {
+    // The fare that is open by now was not refused.
+    if (!isSameFare()) return tellAway(globalThis.iLn.PaymentResources.TechnicalError);
     dispatch(tellBookError(reason || 'NOERRORCODE'));
     if (!isApprovalLeft(reason)) dispatch(dropSpentApproval());
-    const openMendingPage = refusals[reason ?? ''];
+    const openMendingPage = isInCheckout() ? refusals[reason ?? ''] : undefined;
     if (openMendingPage) {
       openMendingPage(`locatorkey=${request.contractLocatorKey}&cid=${request.xmlid}`);
       dispatch(setMessageStatus(true));
@@ -131,6 +138,7 @@ export const showEarlierBooking = (): FlightThunk<Promise<boolean>> => async (di
   await dispatch(readSentContracts());
   const earlier = blockingBooking(getState);
   if (!earlier) return false;
+  const isSameFare = noteContract(getState);
   const isOwn = contractName(earlier.locatorkey, earlier.cid) === presentContract(getState());
   if (isOwn && earlier.standing !== 'unknown') {
     dispatch(openWait(earlier.cid, earlier.locatorkey ?? null));
@@ -147,6 +155,8 @@ export const showEarlierBooking = (): FlightThunk<Promise<boolean>> => async (di
     return isFound;
   } catch (error) {
     logFailure('Nobody could tell what became of the booking', error);
+    // Of another fare, opened meanwhile, it would not be true.
+    if (!isSameFare()) return true;
     if (isOwn) dispatch(tellUnknown());
     else {
       dispatch(setLoadingClassLoader(false));
@@ -161,10 +171,12 @@ type WhenAnswered = (isApprovalUsed: boolean) => void;
 
 const sendBooking =
   (request: BookRequest, whenAnswered: WhenAnswered): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const contract = { locatorkey: request.contractLocatorKey, cid: request.xmlid };
     dispatch(noteUnanswered(contract, request.isRebook));
-    const tellAway = alertIfAway();
+    const isSameFare = noteContract(getState);
+    const isHere = notePerson();
+    const tellAway = alertIfAway(isSameFare, isHere);
     const site = globalThis.PORTAL_ID;
     let data: unknown;
     try {
@@ -180,9 +192,20 @@ const sendBooking =
     if (isBookAnswer(data)) dispatch(noteStanding(contract, isRefused ? null : 'running'));
     // On another site no page knows the contract. What was sent is followed by the change of site.
     if (site !== globalThis.PORTAL_ID) return;
+    // Another member, who is not at this checkout, has nothing to do with it.
+    if (presentName() && !isHere() && !(isInCheckout() && isSameFare())) return;
 
+    const isOtherOpen = !isAtWait() && Boolean(selectPayment(getState()).locatorkey) && !isSameFare();
+    const isOfSameFlights = Boolean(blockingBooking(getState));
+    /** The wait seems to be that of the fare that was opened since, whose button may have been pressed. */
+    const tellWhoseWait = () => {
+      const { OtherFlightSentBefore, SameFlightsSentBefore } = globalThis.iLn.PaymentResources;
+      if (isOtherOpen && isAtWait())
+        alertDialog('', isOfSameFlights ? SameFlightsSentBefore : OtherFlightSentBefore);
+    };
     if (isBookAnswer(data)) {
-      dispatch(data.IsSuccess ? follow(request) : takeRefusal(request, data, tellAway));
+      dispatch(data.IsSuccess ? follow(request) : takeRefusal(request, data, isSameFare, tellAway));
+      tellWhoseWait();
     } else if (isAtWait()) {
       dispatch(noteUnanswered(contract, request.isRebook));
       dispatch(follow(request));
@@ -192,8 +215,8 @@ const sendBooking =
     } else {
       // It may be made all the same, a little later. Until then nothing is booked a second time.
       dispatch(noteUnanswered(contract, request.isRebook));
-      if (await dispatch(askForBooking('book', contract)).catch(() => false)) return;
-      dispatch(tellUnknown());
+      if (await dispatch(askForBooking('book', contract)).catch(() => false)) return tellWhoseWait();
+      if (isSameFare()) dispatch(tellUnknown());
       tellAway(globalThis.iLn.PaymentResources.LastBookingNotKnownYet);
     }
   };

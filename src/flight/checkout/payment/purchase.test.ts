@@ -1,6 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 import { traveller } from '../../../../test/bookingTraveller';
 import { pause, until } from '../../../../test/waiting';
+import { pause as delay } from '../../../common/pause';
 import { tellWhoIsSignedIn } from '../../../common/person';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
@@ -130,10 +131,18 @@ test.each([
   { what: 'booked at a new price', isDearer: true },
   { what: 'being booked since before the app was started anew', isStartedAnew: true },
   { what: 'being booked since before he signed in again', signsInAgain: true },
+  { what: 'being booked, though the page hears late that they were not', isToldLate: true },
 ])('a new search for flights that are $what leads to that booking, and books none', async (since) => {
-  const { payWithCard, dispatch, state, store, person, options, complaints, wait, status, bookings } =
+  const { payWithCard, dispatch, state, store, person, options, complaints, wait, status, open, bookings } =
     await atBookStep(since.isDearer ? 'priceUp,unclear=90' : 'unclear=90');
   const { locatorkey } = state().airPayment.payment;
+  if (since.isToldLate) {
+    options.meanwhile = ({ path: asked }, answer) =>
+      asked.endsWith('getflightbookingstatus') ? delay(5000).then(() => answer) : undefined;
+    await open('book');
+    await pause();
+    options.meanwhile = undefined;
+  }
   const signIn = () => dispatch({ type: LOGIN_USER, userLogin: { PersonId: 7 } });
   if (since.signsInAgain) signIn();
   await payWithCard();
@@ -151,6 +160,7 @@ test.each([
     await accepted;
   }
   if (since.isStartedAnew) sentContracts(store.getState).bookings.clear();
+  if (since.isToldLate) await pause(5000);
   // The app remembers answers by the number of their search, so no other test may get this one.
   for (let number = 0; number < 500; number++) person.state.nextNumber();
   const again = await traveller({ state: person.state });

@@ -298,5 +298,7 @@ export const sendPurchase =
       const paymentDetails = { ...request.paymentDetails, ...details };
       const answered = (isApprovalUsed: boolean) => dispatch(endPurchase(purchase, isApprovalUsed));
       await dispatch(callBookingService({ ...request, ...fields, paymentDetails }, answered));
+      // Whoever has pressed the button of another fare since was kept waiting by this one.
+      if (!isFareStillOpen(getState(), purchase)) dispatch(setLoadingClassLoader(false));
     });
   };

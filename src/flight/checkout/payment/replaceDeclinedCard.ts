@@ -4,16 +4,25 @@ import { presentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
+import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import { cardInfoApi } from '../../config/apiClients';
+import { service } from '../../config/appServices';
 import type { FlightThunk } from '../../store';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { tellBookError } from '../bookError';
-import { currentQuery, forgetCheckout, openPage, redirectToLocation } from '../checkoutRoutes';
+import {
+  currentQuery,
+  forgetCheckout,
+  isAfterBooking,
+  isInCheckout,
+  openPage,
+  redirectToLocation,
+} from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import { sentContracts } from '../sentContracts';
-import { takeProtection } from './addedProtection';
+import { bookedText, takeProtection } from './addedProtection';
 import type { BookRequest } from './bookRequest';
 import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from './fetchBookingStatus';
 import { putAwayCheckout } from './leftovers';
@@ -73,26 +82,39 @@ const countRefusal =
 
 /** The booking has its card. */
 const leave =
-  ({ contractLocatorKey, xmlid }: BookRequest): FlightThunk<Promise<void>> =>
+  (
+    { contractLocatorKey, xmlid }: BookRequest,
+    { BookingGUID, BookingNumber }: ReturnType<typeof selectDeclinedCardBooking>,
+    cardPage: string,
+  ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const site = presentPortal();
-    const { BookingGUID, BookingNumber } = selectDeclinedCardBooking(getState());
     sentContracts(getState).unpaid.delete(String(BookingNumber));
     addAttribute('ccdapistatus', 'success');
     logEvent(analyticsEvents.ccdCardUpdateSuccessNative);
     logGA4Event('ccd', 'card_update_success');
-    await putAwayCheckout();
     await pause(PAUSE_MS);
-    // Else the form would store the card when it closes. It has paid, and is not needed any more.
-    paymentForm(getState).keepTyped = null;
-    dispatch(updateCardInfo(null));
+    // Whoever has gone on to another fare stays there, and keeps what he has chosen and typed for it.
+    const isAtOther = isInCheckout() && airHistory.location.search !== cardPage;
+    if (!isAtOther) {
+      await putAwayCheckout();
+      // Else the form would store the card when it closes. It has paid, and is not needed any more.
+      paymentForm(getState).keepTyped = null;
+      dispatch(updateCardInfo(null));
+    }
     // Until now the app may have been closed, or its traveller signed out: then it is still to be told.
     const contract = contractName(contractLocatorKey, xmlid);
     const isProtected = dispatch(takeProtection(contract));
-    if (!isOfFormerBuyer(getState, contract)) forgetPaid({ locatorkey: contractLocatorKey, cid: xmlid });
+    const isHere = !isOfFormerBuyer(getState, contract);
+    if (isHere) forgetPaid({ locatorkey: contractLocatorKey, cid: xmlid });
     // Another site can't sell it: whoever has gone there is told.
     const flag = isProtected ? `&isInsuranceSelected=${site === presentPortal()}` : '';
-    openPage('/air/bookingnext', `guid=${BookingGUID}${flag}`);
+    if (!isAtOther && BookingGUID) openPage('/air/bookingnext', `guid=${BookingGUID}${flag}`);
+    else {
+      // No page can show a booking without its id.
+      if (!isAtOther) openPage('/');
+      if (isHere) alertDialog('', bookedText(isProtected));
+    }
     forgetCheckout(contractLocatorKey);
   };
 
@@ -120,6 +142,10 @@ export const updateCardDetails =
   (request: BookRequest): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const contract = contractName(request.contractLocatorKey, request.xmlid);
+    // Another fare that is opened during the wait puts it away.
+    const declined = selectDeclinedCardBooking(getState());
+    const cardPage = airHistory.location.search;
+    const site = presentPortal();
     let standing: Standing = 'declined';
     const { isCardInDoubt } = sentContracts(getState).purchases.get(contract) ?? {};
     if (isCardInDoubt) standing = await askForCard(request);
@@ -136,7 +162,13 @@ export const updateCardDetails =
     }
     // An accepted card stays in doubt: until the next page is open, a new start of the app brings this one back.
     if (standing === 'declined') dispatch(noteSince(contract, { isCardInDoubt: false }));
-    if (standing === 'replaced') return dispatch(leave(request));
-    dispatch(tellBookError(standing === 'unknown' ? CARD_CHANGE_UNKNOWN : CARD_NOT_CHANGED));
+    if (standing === 'replaced') return dispatch(leave(request, declined, cardPage));
+    const isLeft = airHistory.location.search !== cardPage && !isAfterBooking() && site === presentPortal();
+    if (!isLeft) dispatch(tellBookError(standing === 'unknown' ? CARD_CHANGE_UNKNOWN : CARD_NOT_CHANGED));
     dispatch(setLoadingClassLoader(false));
+    if (!isLeft) return;
+    // Else he would take the new card for accepted.
+    const { isHere } = sentContracts(getState).purchases.get(contract) ?? {};
+    const query = cardPage.replace(/^\?/, '');
+    if (isHere?.()) dispatch(service('wantCard')({ site, number: declined.BookingNumber, query, isHere }));
   };

@@ -1,6 +1,6 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { Alert } from 'react-native';
-import { until } from '../../../../test/waiting';
+import { pause, until } from '../../../../test/waiting';
 import { type ChosenFare, updatePaymentData } from '../../listing/choice/fareForCheckout';
 import { selectContract } from '../../store/payment/paymentSelectors';
 import { selectCurrency } from '../../store/session';
@@ -13,6 +13,7 @@ import { getBookingMidscreenData } from '../outcome/askForStatus';
 import { rebook } from '../outcome/rebook';
 import { selectDue } from '../price/ledger';
 import { toAmount } from '../price/money';
+import { noteRepricing } from '../price/priceState';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { manageUpsellService } from '../review/upgrades/changeBrand';
 import { savePaxInfo } from '../travellers/passengerRequests';
@@ -152,6 +153,27 @@ test('a service that keeps the brand of an unanswered upgrade has it shown befor
   expect([await press(), charged(), complaints]).toEqual([null, [toAmount(selectDue(state()))], []]);
 });
 
+test('a total that is settled late is not told on another fare', async () => {
+  const checkout = await atBookStep();
+  const { dispatch, store, options, open } = checkout;
+  options.cases = 'lostAnswer@payment/';
+  await expect(welcome(checkout)).rejects.toThrow();
+  options.cases = '';
+  const alert = jest.spyOn(Alert, 'alert').mockClear();
+  let endLoad = () => {};
+  const load = new Promise<void>((resolve) => {
+    endLoad = resolve;
+  });
+  void noteRepricing(store.getState, load);
+  await inTime(dispatch(settlePrice()));
+  options.meanwhile = () => new Promise(() => {});
+  void open('review', 1);
+  await pause();
+  endLoad();
+  await pause();
+  expect(alert).not.toHaveBeenCalled();
+});
+
 test('a code that is tried after an unanswered upgrade brings a price, and leaves the brand open', async () => {
   const checkout = await atBookStep();
   const { dispatch, state, person, options, press, complaints } = checkout;
@@ -234,4 +256,35 @@ test('a new price that is accepted without a connection is accepted with the nex
   void dispatch(rebook(0));
   await until(() => path() === '/confirmationnext');
   expect(callsOf('rebook')).toHaveLength(1);
+});
+
+test('an upgrade that reaches the service while its fare is loaded anew is not paid for unseen', async () => {
+  const { dispatch, state, open, options, person, isChecked, press, charged, complaints } =
+    await atBookStep();
+  let release = () => {};
+  const held = new Promise<void>((done) => {
+    release = done;
+  });
+  let upgraded = Promise.resolve();
+  options.meanwhile = async ({ path: asked, body }, answer) => {
+    if (asked.endsWith('UpSellService')) {
+      // It is still on its way.
+      await person.call(asked, { ...body, value: 0, brandOrder: 0 });
+      await held;
+      return (await person.call(asked, body)).data;
+    }
+    if (asked.endsWith('getpayment') && !body.xmlid && JSON.stringify(answer).includes('"SUCCESS"')) {
+      release();
+      await upgraded;
+    }
+    return undefined;
+  };
+  upgraded = dispatch(manageUpsellService(1, false, 1));
+  await pause();
+  for (const cid of [1, 0]) {
+    await open('review', cid);
+    await until(isChecked);
+  }
+  await press();
+  expect([charged(), complaints]).toEqual([[toAmount(selectDue(state()))], []]);
 });

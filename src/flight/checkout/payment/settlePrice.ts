@@ -89,8 +89,10 @@ export const writeTotal = (state: FlightState): string =>
  */
 const tellTotal = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
   const pricing = priceState(getState);
+  const isSameFare = noteContract(getState);
   await waitForPrices(pricing);
-  if (pricing.priceDoubt !== 'unseen' || presentPurchase(getState).unanswered || !isInCheckout()) return;
+  if (pricing.priceDoubt !== 'unseen' || presentPurchase(getState).unanswered) return;
+  if (!isSameFare() || !isInCheckout()) return;
   const onPress = () => {
     if (pricing.priceDoubt === 'unseen') pricing.priceDoubt = null;
   };

@@ -74,7 +74,7 @@ test('a discount and a car, and the same dearer at booking', async () => {
   expect(toAmount(inProviderCurrency(state(), selectLedger(state()).due))).toBe(468);
 
   dispatch({ type: T.UPDATE_CHANGE_PRICE_DATA, payload: { newPrice: 480.2 } });
-  await dispatch(updatePriceDetails(fare(530.2, 50), true));
+  await dispatch(updatePriceDetails(fare(530.2, 50), () => true));
   expect(sums()).toEqual([500.2, 550.2, 750.2, 800.2]);
   expect(toAmount(Number(state().bookingMidScreenData.newPrice))).toBe(550.2);
   expect(toAmount(convert(selectLedger(state()).due, 1.35))).toBe(742.77);

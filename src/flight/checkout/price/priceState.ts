@@ -16,6 +16,8 @@ export type PriceState = {
   priceDoubt: 'unknown' | 'unseen' | null;
   /** How many times a fare was loaded. Its brand may be another one each time. */
   fareLoads: number;
+  /** The contracts whose price was changed since their last load was asked for: what that brings may be older. */
+  changed: Set<string>;
   /** The service has not told what add-ons cost at the present price and address. */
   areOffersOld: boolean;
   /** What points paid of the fare when they were last used, before an upgrade raised it. */
@@ -27,6 +29,7 @@ export const priceState = perStore<PriceState>(() => ({
   priceChange: null,
   priceDoubt: null,
   fareLoads: 0,
+  changed: new Set(),
   areOffersOld: false,
   pointsGiven: null,
 }));

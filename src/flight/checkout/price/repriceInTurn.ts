@@ -5,7 +5,7 @@ import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../store/payment/priceDetails';
 import { spinner } from '../../ui/spinner';
 import { isInCheckout } from '../checkoutRoutes';
-import { noteContract } from '../contractNames';
+import { noteContract, presentContract } from '../contractNames';
 import { isVerified } from '../steps';
 import { noteRepricing, priceState } from './priceState';
 import { isPrice } from './serverPrice';
@@ -64,6 +64,7 @@ export const askForPrice =
   async (_dispatch, getState) => {
     const pricing = priceState(getState);
     const isSameFare = noteContract(getState);
+    const contract = presentContract(getState());
     const left = !namesBrand && pricing.priceDoubt === 'unknown' ? 'unknown' : null;
     const { fareLoads } = pricing;
     const tryOnce = async () => {
@@ -77,6 +78,8 @@ export const askForPrice =
       } catch (error) {
         if (isSameFare()) pricing.priceDoubt = 'unknown';
         throw error;
+      } finally {
+        pricing.changed.add(contract);
       }
     };
     try {

@@ -5,6 +5,8 @@ import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { type FlightPrice, flightPrice as noPrice } from '../../store/payment/priceDetails';
 import { tellFailure } from '../../ui/tellFailure';
+import { isInCheckout } from '../checkoutRoutes';
+import { noteContract } from '../contractNames';
 import { getAncillaryData } from '../extras/loadExtras';
 import { selectExtrasDue } from './ledger';
 import { updateAdditionalServicePrice } from './lines';
@@ -58,11 +60,14 @@ export function readPrice(sent: Partial<FlightPrice>): FlightPrice {
   };
 }
 
-/** For a traveller who has asked for another price. */
-export function tellPriceNotLoaded(error: unknown): void {
-  logFailure('The new price was not taken in', error);
-  tellFailure('', globalThis.iLn.PaymentResources.NewPriceNotLoaded);
-}
+/** For a traveller who asks for another price: what tells him that it did not come, unless he has left the fare by then. */
+export const tellPriceNotLoaded = (): FlightThunk<(error: unknown) => void> => (_dispatch, getState) => {
+  const isSameFare = noteContract(getState);
+  return (error) => {
+    logFailure('The new price was not taken in', error);
+    if (isSameFare() && isInCheckout()) tellFailure('', globalThis.iLn.PaymentResources.NewPriceNotLoaded);
+  };
+};
 
 const takePrice =
   (price: Partial<FlightPrice>): FlightThunk<Promise<void>> =>
@@ -78,14 +83,15 @@ const takePrice =
   };
 
 /**
- * Takes in a new price of the fare, and what can be bought beside it at that price. `addToNewPrice` completes the price
- * that the traveller is asked to accept by what was chosen before. Rejects when no price is told; the one before stays.
+ * Takes in a new price of the fare, and what can be bought beside it at that price. While `isNewPriceAsked` says so, the price
+ * that the traveller is asked to accept is completed by what was chosen before. Rejects when no price is told; the one before
+ * stays.
  */
 export const updatePriceDetails =
-  (price: Partial<FlightPrice>, addToNewPrice = false): FlightThunk<Promise<void>> =>
+  (price: Partial<FlightPrice>, isNewPriceAsked = () => false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isTold = isPrice(price);
     if (isTold) await dispatch(takePrice(price));
-    if (addToNewPrice) dispatch({ type: T.UPDATE_NEW_PRICE, payload: selectExtrasDue(getState()) });
+    if (isNewPriceAsked()) dispatch({ type: T.UPDATE_NEW_PRICE, payload: selectExtrasDue(getState()) });
     if (!isTold) throw new Error('The service told no price');
   };

@@ -4,9 +4,11 @@ import { stopClock, until } from '../../../../test/waiting';
 import { parameterizedString } from '../../../common/placeholders';
 import { nativeStore } from '../../app/nativeStore';
 import { airHistory } from '../../config/airHistory';
+import { type ChosenFare, updatePaymentData } from '../../listing/choice/fareForCheckout';
 import type { FlightDispatch } from '../../store';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectContract } from '../../store/payment/paymentSelectors';
 import { resetPayment } from '../../store/payment/resetPayment';
 import { askForExtrasAnew, openCheckout, path } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
@@ -136,6 +138,16 @@ async function comeFromAnother({ dispatch, store, open, isChecked }: Checkout): 
   return store;
 }
 
+/** The same fare is chosen among the results once more. */
+async function chooseAgain({ dispatch, store, open, person }: Checkout): Promise<Checkout['store']> {
+  dispatch(keepChoice());
+  const ContractDetail = selectContract(store.getState())!;
+  const fare = { ContractDetail, BrandOrder: 0, VerificationStatus: 'INPROGRESS' } as ChosenFare;
+  dispatch(updatePaymentData(fare, { sid: 1, xmlid: 0, contractLocatorKey: person.key, cntIndex: 0 }));
+  await open('review');
+  return store;
+}
+
 test.each([
   ['an app that was started anew', startAnew, '', null],
   [
@@ -146,6 +158,7 @@ test.each([
   ],
   ['another fare', comeFromAnother, '', null],
   ['another fare, where the extra is no longer sold,', comeFromAnother, 'noAddOns', 'FlexibleTicket'],
+  ['the results, where it begins without them,', chooseAgain, '', 'FlexibleTicket'],
 ] as const)(
   'who comes back to his fare from %s finds his extras, or hears of them',
   async (_what, comeBack, cases, lost) => {

@@ -50,7 +50,10 @@ export const keepBought = (): FlightThunk => (_dispatch, getState) => {
   void saveInSessionStorage(namesOf(presentContract(state)), noteBought(getState).names);
 };
 
-/** The fare is opened once more by its address: what of it the services have dropped meanwhile will be named. */
+/**
+ * The fare is opened once more: what of it the services have dropped meanwhile will be named. When it is chosen among the
+ * results, it begins without its extras: those are named too.
+ */
 export const recallBought =
   (contract: string): FlightThunk =>
   (_dispatch, getState) => {
@@ -67,11 +70,6 @@ export const recallBought =
 /** Whether the fare had it before it was opened anew: it comes back, as far as it is still sold. */
 export const isAwaited = (getState: () => FlightState, name: string): boolean =>
   formerCheckout(getState).names.includes(name);
-
-/** A fare that was chosen among the results begins without what it once had. */
-export const forgetBought = (): FlightThunk => (_dispatch, getState) => {
-  Object.assign(formerCheckout(getState), { contract: '', names: [], code: null, lost: undefined });
-};
 
 /** Tells what is no longer in the price since the fare was opened anew, or took the place of one that sold out. */
 export function FormerExtras({ style }: NoticePlace) {

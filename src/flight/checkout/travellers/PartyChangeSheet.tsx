@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { sessionHasEnded } from '../../../common/createHttpHooks';
 import { logFailure } from '../../../common/safeLog';
 import { singleFlight } from '../../../common/singleFlight';
 import { CounterList, type CounterLook } from '../../../common/ui/CounterList';
@@ -10,6 +11,7 @@ import { NoticeBox } from '../../../common/ui/NoticeBox';
 import { PressArea } from '../../../common/ui/PressArea';
 import { SelectList } from '../../../common/ui/SelectList';
 import { Sheet } from '../../../common/ui/Sheet';
+import { useIsOpen } from '../../../common/ui/useIsOpen';
 import { withColon } from '../../../common/withColon';
 import { updateFlightSearchDetailsAction } from '../../../search/form/flightForm';
 import { airHistory } from '../../config/airHistory';
@@ -24,6 +26,7 @@ import { resetPayment } from '../../store/payment/resetPayment';
 import { contractName } from '../contractNames';
 import { noteBought } from '../extras/boughtExtras';
 import { bagKeys } from '../price/choiceKeys';
+import { tellPriceNotLoaded } from '../price/serverPrice';
 import { formerCheckout } from './FormerExtras';
 import {
   adultAgeOf,
@@ -49,6 +52,7 @@ function usePartyChange(onClose: () => void) {
   const [party, setParty] = useState(start);
   const [isAvailable, setAvailable] = useState(true);
   const [isChecking, setChecking] = useState(false);
+  const isOpen = useIsOpen();
   const change = (next: Party) => {
     setParty(next);
     setAvailable(true);
@@ -56,8 +60,12 @@ function usePartyChange(onClose: () => void) {
 
   const check = async (party: Party) => {
     setChecking(true);
+    const tell = dispatch(tellPriceNotLoaded());
     try {
-      const { Data } = (await dispatch(checkPaxAvailability(party))) ?? {};
+      const answer = await dispatch(checkPaxAvailability(party));
+      // Closed, or left for another page: the party stays as it was.
+      if (!isOpen() || sessionHasEnded(answer)) return;
+      const { Data } = answer ?? {};
       if (Data?.VerificationStatus !== 'SUCCESS') {
         setAvailable(false);
         return;
@@ -79,7 +87,8 @@ function usePartyChange(onClose: () => void) {
       const query = `locatorkey=${Data.ContractLocatorKey}&cid=${Data.XmlId}`;
       airHistory.push({ pathname: '/air/review', search: hasExtras ? query : `${query}&initStep=pax` });
     } catch (error) {
-      logFailure('Error in CallcheckPaxAvailability:', error);
+      if (isOpen()) tell(error);
+      else logFailure('Error in CallcheckPaxAvailability:', error);
     } finally {
       setChecking(false);
     }

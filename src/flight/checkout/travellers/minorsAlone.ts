@@ -89,7 +89,7 @@ async function checkUMNRByAPI(question: UmnrQuestion, youngest: number): Promise
     dob: travelerList[youngest]!.BirthDate,
   };
   try {
-    const settings = { showLoader: true, timeout: TIMEOUT_MS };
+    const settings = { showLoader: true, timeout: TIMEOUT_MS, shape: 'data' } as const;
     const { data } = await apiClients.paxApi().post<RulesAnswer>('/getumnrresponse', request, settings);
     const isBookable = data.Data?.IsContractBookable ?? false;
     globalThis.aiLogger?.log({ Message: `UMNR Api Response: Success, ContractBookable:${isBookable}` });

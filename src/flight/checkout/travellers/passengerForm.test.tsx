@@ -316,3 +316,30 @@ test.each(['chosen', 'typed'])(
     });
   },
 );
+
+test('who leaves while a minor is checked does not go on by himself, as with another fare', async () => {
+  let release = () => {};
+  const asked = new Promise<void>((done) => {
+    release = done;
+  });
+  const { press, onSubmit } = await openForm([['Ada', 13]], '', undefined, asked);
+  await press();
+  screen.unmount();
+  release();
+  await pause(100);
+  expect(onSubmit).not.toHaveBeenCalled();
+});
+
+test('a booking of minors does not mark that of the fare that is opened while they are checked', async () => {
+  let release = () => {};
+  const asked = new Promise<void>((done) => {
+    release = done;
+  });
+  const { open, isChecked, state } = await openForm([['Ada', 13]], '', undefined, asked);
+  screen.unmount();
+  await open('review', 1);
+  await until(isChecked);
+  release();
+  await pause();
+  expect(state().airPayment.paymentMethods.isUmnrBooking).toBe(false);
+});

@@ -14,6 +14,7 @@ import { selectPayment, selectTravelerData } from '../../store/payment/paymentSe
 import type { Traveler } from '../../store/payment/records';
 import { unnamed } from '../../store/payment/travelerData';
 import { selectIsSignedIn } from '../../store/session';
+import { noteContract } from '../contractNames';
 import { updateUmnrStatus } from '../paymentActions';
 import { parseDate } from './birthDates';
 import { emailState } from './emailState';
@@ -78,9 +79,11 @@ export function useMinorsCheck(form: UseFormReturn<PassengerValues>, isIdle: boo
       const { travelers } = form.getValues();
       if (!travelers.every(({ BirthDate }) => parseDate(BirthDate))) return null;
       const { isLatest } = checks.start();
+      const isSameFare = noteContract(getState);
       const answer = await dispatch(checkUmnrApi(travelers, isPressed));
       const { adults = 0, seniors = 0 } = selectPayment(getState()).criteria?.numTravelers ?? {};
-      if (isLatest()) dispatch(updateUmnrStatus(adults + seniors > 0 && answer !== null && answer !== -1));
+      if (isLatest() && isSameFare())
+        dispatch(updateUmnrStatus(adults + seniors > 0 && answer !== null && answer !== -1));
       return answer;
     };
   });

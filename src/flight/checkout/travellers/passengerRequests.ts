@@ -1,4 +1,5 @@
 import cloneDeep from 'lodash/cloneDeep';
+import { latestOnly } from '../../../common/latestOnly';
 import { isEmailExist } from '../../analytics/profileClient';
 import { apiClients } from '../../config/apiClients';
 import { alertRoute, subscribe, TRAVELLER_STEP } from '../../fareAlert/fareAlertSignUp';
@@ -34,8 +35,14 @@ export const namesOf = (travelers: readonly Traveler[]): string =>
     )
     .join();
 
+type Save = {
+  sending: ReturnType<typeof latestOnly>;
+  send: () => Promise<unknown>;
+  answer: Promise<unknown>;
+};
+
 /** The last save of each contract's travellers, and how to make it again. */
-const saves = perStore(() => new Map<string, { send: () => Promise<unknown>; answer: Promise<unknown> }>());
+const saves = perStore(() => new Map<string, Save>());
 
 export const updateTravelers = (travelerList: Traveler[], isTravelerValidated: boolean) => ({
   type: T.UPDATE_TRAVELER_DATA,
@@ -47,11 +54,15 @@ export const updateTravelerEmail = (travelerEmail: Pick<Traveler, 'Email' | 'IsD
   payload: { travelerEmail },
 });
 
+const lookUps = perStore(latestOnly);
+
 /** Notes whether an address belongs to a member; `offersAccount` offers an account to one that does not. */
 export const checkIsEmailExist =
   (email: string, offersAccount = false): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const { isLatest } = lookUps(getState).start();
     const isKnown = await isEmailExist(email);
+    if (!isLatest()) return;
     dispatch({ type: listingActionTypes.UPDATE_IS_EMAIL_EXIST, payload: isKnown });
     if (offersAccount) dispatch({ type: T.SHOW_ACCOUNT_CREATION, payload: !isKnown });
   };
@@ -79,6 +90,7 @@ export const savePaxInfo =
   (travelers: Traveler[], cubaDestinationDetail: CubaDestinationDetail | null): FlightThunk<Promise<true>> =>
   async (dispatch, getState) => {
     const state = getState();
+    const contract = presentContract(state);
     const { cid, locatorkey, loadSeatmapSDK } = selectPayment(state);
     const request = {
       contractLocatorKey: locatorkey,
@@ -88,16 +100,19 @@ export const savePaxInfo =
       cubaDestinationDetail,
       isUmnrBooking: selectPaymentMethods(state).isUmnrBooking,
     };
-    travellersOwners(getState).note(presentContract(state), namesOf(travelers));
+    travellersOwners(getState).note(contract, namesOf(travelers));
     dispatch(keepAwake());
     dispatch(updateTravelers(travelers, true));
     dispatch({ type: T.UPDATE_CUBA_DETAILS, payload: cubaDestinationDetail });
     if (loadSeatmapSDK) void dispatch(updateSeatmapSDKRequest());
     globalThis.PaxMissingError = false;
     if (globalThis.forcefailpax) return true;
-    const send = () => apiClients.paxApi().post('/savepax', request, { showLoader: true });
-    const save = { send, answer: send() };
-    saves(getState).set(presentContract(state), save);
+    // An earlier save that is held up on its way must not arrive after this one: he would fly under the name that he has mended.
+    const sending = saves(getState).get(contract)?.sending ?? latestOnly();
+    const send = () =>
+      apiClients.paxApi().post('/savepax', request, { showLoader: true, signal: sending.start().signal });
+    const save = { sending, send, answer: send() };
+    saves(getState).set(contract, save);
     await save.answer;
     return true;
   };
@@ -106,8 +121,9 @@ export const savePaxInfo =
  * Waits until the service has the travellers of the present contract as they were typed; a failed save is made again.
  * Tells whether it has them.
  */
-export const finishSaving = (): FlightThunk<Promise<boolean>> => async (_dispatch, getState) => {
-  const save = saves(getState).get(presentContract(getState()));
+export const finishSaving = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const contract = presentContract(getState());
+  const save = saves(getState).get(contract);
   if (!save) return true;
   const isSaved = () =>
     save.answer.then(
@@ -115,12 +131,17 @@ export const finishSaving = (): FlightThunk<Promise<boolean>> => async (_dispatc
       () => false,
     );
   if (await isSaved()) return true;
+  // Others have been typed since.
+  if (saves(getState).get(contract) !== save) return dispatch(finishSaving());
   save.answer = save.send();
   return isSaved();
 };
 
-/** What a former member has typed is not sent again. */
-export const forgetSaves = (getState: () => FlightState): void => saves(getState).clear();
+/** What a former member has typed is not sent again, nor does it arrive after what the next one types. */
+export function forgetSaves(getState: () => FlightState): void {
+  for (const { sending } of saves(getState).values()) sending.cancel();
+  saves(getState).clear();
+}
 
 export type PartyAnswer = {
   Data?: { VerificationStatus?: string; ContractLocatorKey?: string; XmlId?: number | string };
@@ -134,7 +155,7 @@ export const checkPaxAvailability =
     const request = { ContractLocatorKey: locatorkey, XmlId: cid, Travelers: party };
     const { data } = await apiClients
       .paxApi()
-      .post<PartyAnswer | null>('/verifypaxavailability', request, { showLoader: false });
+      .post<PartyAnswer | null>('/verifypaxavailability', request, { showLoader: false, shape: 'data' });
     return data;
   };
 

@@ -6,6 +6,7 @@ import { createFieldPlaces } from '../../../common/form/fieldPlaces';
 import { logFailure } from '../../../common/safeLog';
 import { singleFlight } from '../../../common/singleFlight';
 import { useIsStill } from '../../../common/ui/stillPage';
+import { useIsOpen } from '../../../common/ui/useIsOpen';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
 import type { Traveler } from '../../store/payment/records';
@@ -75,6 +76,7 @@ function useFolding(count: number, editedIndex: number) {
 export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }: Options) {
   const store = useAppStore();
   const isStill = useIsStill();
+  const isOpen = useIsOpen();
   const data = useAppSelector(selectTravelerData);
   const [fare] = useState(() => readFareTerms(store.getState()));
   const [places] = useState(createFieldPlaces);
@@ -109,6 +111,8 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
     const { travelers } = typed;
     savePaxDataIntoStorage(typed);
     const { error } = await validateTravelerOnSubmit(travelers, fare.departure, () => checkMinors(true));
+    // Whoever has left during the check books another fare by now, or none.
+    if (!isOpen()) return;
     if (error) ask(error === 'umnrmessage' ? 'umnrerror' : error);
     // What was typed during the wait has not been checked yet.
     else if (!isEqual(form.getValues(), values)) await form.handleSubmit(send, showMistakes)();
@@ -126,7 +130,7 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
     if (question !== 'umnrconfirm' || goesOn !== true || !mayGoOn) return;
     void once(async () => {
       await checkMinors();
-      onSubmit(read(), form.getValues());
+      if (isOpen()) onSubmit(read(), form.getValues());
     });
   };
 

@@ -1,6 +1,8 @@
 import { Alert } from 'react-native';
 import { pause, until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
+import { saveInLocalStorage } from '../../config/airStorage';
+import { flightSearchApi } from '../../config/apiClients';
 import type { Contract } from '../../store/types';
 import { listed } from '../listed.fixture';
 import { providePageScroll } from '../pageScroll';
@@ -96,12 +98,26 @@ test('brands are compared first where a fare asks for it; without them it is tak
   expect(store.getState().airPayment.payment.brandOrder).toBe(2);
   expect(listing().farefamilyModel.farefamilyModel).toBeNull();
 
-  airHistory.goBack();
-  services.options.meanwhile = () => ({ IsSucceed: false });
-  await store.dispatch(selectContract({ contract: family, cntIndex: 4 }));
-  expect(where()).toContain(
-    `/air/review?locatorkey=${family.ContractLocatorKey}&cid=${family.XmlId}&ffcid=-1`,
-  );
+  for (const none of [{ IsSucceed: false }, '']) {
+    airHistory.goBack();
+    services.options.meanwhile = () => none;
+    await store.dispatch(selectContract({ contract: family, cntIndex: 4 }));
+    expect(where()).toContain(
+      `/air/review?locatorkey=${family.ContractLocatorKey}&cid=${family.XmlId}&ffcid=-1`,
+    );
+  }
+});
+
+test('a fare does not open in place of the next one when the session has ended', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  const { store, contracts, services } = await listed();
+  await saveInLocalStorage('payment_deeplink', 'fare=before');
+  await store.dispatch(selectContract({ contract: fare(contracts()) }));
+  services.options.cases = 'expired';
+  void flightSearchApi(true).post('refreshresult', { sid: 1 });
+  await until(() => airHistory.location.pathname === '/air/clienthandler');
+  expect(airHistory.location.search).toContain('segments=LAXJFK20991115');
+  expect(alert.mock.calls[0]).toContain(globalThis.iLn.ListingResources.FareNotOpened);
 });
 
 test('of two fares pressed in a row the last one opens, once', async () => {
@@ -153,7 +169,7 @@ test.each<[string, object | undefined, RegExp | null]>([
   ['refuses', { Errors: ['gone'] }, /^\/$/],
   ['names none', { Errors: [] }, null],
 ])('a sold-out search is refreshed: the service %s', async (_name, answer, target) => {
-  jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   const { store, services } = await listed();
   const before = where();
   if (answer) services.options.meanwhile = () => answer;
@@ -161,4 +177,6 @@ test.each<[string, object | undefined, RegExp | null]>([
   if (target) await refreshed;
   else await expect(refreshed).rejects.toThrow();
   expect(where()).toMatch(target ?? new RegExp(before.replace(/[?/]/g, '\\$&')));
+  // The search form alone would not say why it is back.
+  expect(alert).toHaveBeenCalledTimes(where() === '/' ? 1 : 0);
 });

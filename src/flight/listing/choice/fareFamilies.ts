@@ -1,4 +1,5 @@
 import { withoutNulls } from '../../../common/withoutNulls';
+import { airHistory } from '../../config/airHistory';
 import { flightSearchApi } from '../../config/apiClients';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import { AXIOS_DEFAULT_CONFIG } from '../../config/requestDefaults';
@@ -10,7 +11,7 @@ import { tellFailure } from '../../ui/tellFailure';
 import { updateListingVisibilityonPopup } from '../listingActions';
 import { wholeId } from '../search/listingParams';
 import { noteSearch } from '../search/listingRun';
-import { setSelectedContract } from './openCheckout';
+import { openings, setSelectedContract } from './openCheckout';
 
 export type FareFamily = {
   fareFamily: string;
@@ -63,17 +64,22 @@ export const getFarefamilyPopupDetails =
   async (dispatch, getState) => {
     const { Sid, XmlId, ContractLocatorKey: contractLocatorKey } = contract;
     const sid = wholeId(Sid);
-    const isAsked = noteSearch(getState);
+    const isSameSearch = noteSearch(getState);
+    const { isLatest } = openings(getState).start();
+    const { pathname } = airHistory.location;
+    // Whoever has left the list, or pressed another fare, is not led to this one.
+    const isAsked = () => isSameSearch() && isLatest() && airHistory.location.pathname === pathname;
     const question = JSON.stringify({ sid, contractLocatorKey, xid: XmlId, cntIndex });
     const options = { ...AXIOS_DEFAULT_CONFIG, showLoader: true, timeout: 60_000 };
     const { data } = await flightSearchApi(true)
       .post<PopupAnswer | null>('/getfarefamilypopupdata', question, options)
       .catch((error) => {
-        tellFailure(globalThis.iLn.HomeResources.Sorry, globalThis.iLn.ListingResources.FareNotOpened);
+        if (isAsked())
+          tellFailure(globalThis.iLn.HomeResources.Sorry, globalThis.iLn.ListingResources.FareNotOpened);
         throw error;
       });
-    if (!data || !isAsked()) return;
-    const families = readFamilies(data);
+    if (!isAsked()) return;
+    const families = data ? readFamilies(data) : undefined;
     if (families) {
       if (showListing) dispatch(updateListingVisibilityonPopup(true));
       dispatch(showFareFamilies(families, contract));

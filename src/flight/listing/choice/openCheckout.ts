@@ -43,7 +43,7 @@ export type SelectedContract = {
 };
 
 /** Of several fares pressed in quick succession the last one opens. */
-const openings = perStore(latestOnly);
+export const openings = perStore(latestOnly);
 
 const FORCED = ['preflightsoldout', 'preflightpricechange', 'preflightupgradefailure'];
 
@@ -67,6 +67,8 @@ export const setSelectedContract =
       'enableflightsearchapi',
       String(Boolean(globalThis.enabledFlightSearch)),
     );
+    // The way back to the fare before: if the session has ended, that one would open in place of this.
+    void airStorage.saveInLocalStorage('payment_deeplink', null);
     await airStorage.saveInSessionStorage('selectedcontractdetails', {
       cid: contract.XmlId,
       locatorkey: contractLocatorKey,

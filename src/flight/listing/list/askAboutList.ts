@@ -63,6 +63,8 @@ export const askAboutList =
     const list = ADDITIONS.includes(path) ? undefined : noteList(getState);
     if (list) lists(getState).last = [path, question];
     const tellNothingCame = tellNotTaken('The listing service had nothing to say');
+    const { MoreNotLoaded } = globalThis.iLn.ListingResources;
+    const tellNoneShown = tellNotTaken('None of the fares can be shown', MoreNotLoaded);
     const response: Reply<Answer> = await listingApi().post(
       path,
       { sid: selectSearchId(getState()), ...question },
@@ -73,6 +75,8 @@ export const askAboutList =
     // The press would seem to have done nothing. An answer without the record may hold a list all the same.
     if (list && (!data || data.Data === null) && !sessionHasEnded(data)) tellNothingCame(response.status);
     const answer = readListPart(data?.Data);
+    // There would seem to be none. The list before can't stay: its next page would be one of this list.
+    if (list && data?.Data?.contracts?.length && !answer?.contracts?.length) tellNoneShown(response.status);
     if (!answer || !list || list.show()) return { response, answer };
     dispatch(settleList(answer)).catch((error) => logFailure('The list stays as it is', error));
     return { response, isOutdated: true };

@@ -211,13 +211,24 @@ test('what was asked for first counts when the later request fails', async () =>
 });
 
 test('a tab that the service says nothing about stays closed, with a word', async () => {
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   const meanwhile = ({ path }: { path: string }) => (path.endsWith('changetab') ? { Data: null } : undefined);
   const { store, contracts } = await listed({ meanwhile });
   const fares = contracts();
   await store.dispatch(changeTab('all'));
   expect(contracts()).toBe(fares);
   expect(alert.mock.calls).toEqual([['', globalThis.iLn.ListingResources.FilterNotApplied, undefined]]);
+});
+
+test('a tab whose fares nobody can read opens, with a word about them', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  const { store, contracts, listing } = await listed({
+    meanwhile: ({ path }, body) =>
+      path.endsWith('changetab') ? { Data: { ...(body as ListingAnswer).Data, contracts: [{}] } } : undefined,
+  });
+  await store.dispatch(changeTab('all'));
+  expect(alert.mock.calls).toEqual([['', globalThis.iLn.ListingResources.MoreNotLoaded, undefined]]);
+  expect([listing().tabs.selectedTab, contracts()]).toEqual(['all', []]);
 });
 
 test('an answer that lacks the choices keeps those that are known', async () => {

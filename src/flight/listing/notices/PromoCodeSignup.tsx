@@ -84,7 +84,11 @@ export function PromoCodeSignup(props: PromoCodeSignupProps) {
         ) : (
           <View style={[styles.row, whole && styles.wrapped]}>
             <Text style={[styles.field, styles.code, whole]}>{code}</Text>
-            <PressArea onPress={apply} accessibilityLabel={ApplyText} style={[styles.button, whole]}>
+            <PressArea
+              onPress={apply}
+              accessibilityLabel={ApplyText}
+              style={[styles.button, styles.beside, whole]}
+            >
               <Text style={styles.buttonText}>{ApplyText}</Text>
             </PressArea>
           </View>
@@ -141,7 +145,11 @@ export function PromoCodeSignup(props: PromoCodeSignupProps) {
             autoCorrect={false}
             style={[styles.field, whole]}
           />
-          <PressArea onPress={send} accessibilityLabel={resources.PromoCode} style={[styles.button, whole]}>
+          <PressArea
+            onPress={send}
+            accessibilityLabel={resources.PromoCode}
+            style={[styles.button, styles.beside, whole]}
+          >
             <Text style={styles.buttonText}>{resources.PromoCode}</Text>
           </PressArea>
         </View>
@@ -227,7 +235,6 @@ const sheet = themed((colors) =>
     },
     code: { lineHeight: 42, fontWeight: 'bold' },
     button: {
-      flex: 1,
       minHeight: 44,
       paddingHorizontal: 8,
       flexDirection: 'row',
@@ -237,7 +244,8 @@ const sheet = themed((colors) =>
       borderRadius: 4,
       backgroundColor: colors.accent,
     },
-    only: { flex: 0, width: '90%', alignSelf: 'center', marginVertical: 6 },
+    beside: { flex: 1 },
+    only: { width: '90%', alignSelf: 'center', marginVertical: 6 },
     buttonText: {
       flexShrink: 1,
       fontSize: 15,

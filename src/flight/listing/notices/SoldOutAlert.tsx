@@ -14,6 +14,7 @@ import { airHistory } from '../../config/airHistory';
 import { service } from '../../config/appServices';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
 import { selectPayment } from '../../store/payment/paymentSelectors';
+import { isErrorAnswer, tellSearchFailed } from '../../ui/tellFailure';
 import { refreshResultonSoldOut } from '../choice/refreshResult';
 import showContactUs from './agentHours';
 
@@ -55,7 +56,11 @@ function useMoreFlights(location: SoldOutAlertProps['location']) {
   return () => {
     const sid = location ?? selectPayment(getState()).sid;
     if (getState().userActivity.nativeEnhancedlisting) {
-      refresh(sid).catch((error: unknown) => logFailure('The results were not refreshed', error));
+      const { pathname } = airHistory.location;
+      refresh(sid).catch((error: unknown) => {
+        logFailure('The results were not refreshed', error);
+        if (airHistory.location.pathname === pathname) tellSearchFailed(isErrorAnswer(error));
+      });
     } else airHistory.push({ pathname: '/air/listing', search: `sid=${sid}` });
   };
 }

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { nativeStore } from '../../app/nativeStore';
 import { airHistory } from '../../config/airHistory';
@@ -100,11 +101,12 @@ test('an address is traded for the promo code of the search', async () => {
   const isNewsletter = ({ path }: { path: string }) => path.endsWith('/Newsletter');
   expect(services.sent.some(isNewsletter)).toBe(false);
 
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   services.options.cases = 'status500@newsletter';
   fireEvent.changeText(field(), 'sam@mail.example');
   press();
   await waitFor(() => expect(services.sent.filter(isNewsletter)).toHaveLength(1));
-  await act(async () => {});
+  await waitFor(() => expect(alert).toHaveBeenCalledWith('', texts.SignUpFailed, undefined));
   expect(field().props.value).toBe('sam@mail.example');
 
   services.options.cases = '';
@@ -185,6 +187,17 @@ test('from a sold-out fare the way leads to fresh results where the host lists t
   await waitFor(() => expect(services.callsOf('refreshresult')).toHaveLength(1));
   expect(services.callsOf('refreshresult')[0]!.body).toEqual({ sid });
   await waitFor(() => expect(airHistory.location.search).toMatch(/&ispostsoldout=true$/));
+});
+
+test('whoever cannot see more flights hears of it', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  const { store } = await listed({ cases: 'status500@refreshresult' });
+  store.dispatch({ type: L.LISTING_UX_EXPERIMENT, payload: true });
+  draw(<SoldOutAlert showSoldout contract={{ isSoldOut: true }} location={1} />, store);
+  fireEvent.press(screen.getByText(texts.SeeMoreFlights));
+  // The page completes its address meanwhile.
+  airHistory.replace({ ...airHistory.location, search: '?sid=1&d1=LAX' });
+  await waitFor(() => expect(alert).toHaveBeenCalledWith(expect.anything(), texts.SearchFailed, undefined));
 });
 
 test('the price match asks only those without booked trips, and takes the search along', async () => {

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { logFailure } from '../../../common/safeLog';
 import { EMAIL_REGEX } from '../../../common/tables/patterns';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
@@ -8,6 +7,7 @@ import { alertRoute, subscribe } from '../../fareAlert/fareAlertSignUp';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectCriteria, selectListingPromoCode } from '../../store/listing/listingSelectors';
 import { spinner } from '../../ui/spinner';
+import { tellNotTaken } from '../../ui/tellFailure';
 import { eventNames } from '../../webcommon/eventNames';
 import { currentCulture, ENGLISH, textsIn } from './promoContent';
 
@@ -34,6 +34,8 @@ export function usePromoCodeSignup({ type, callOnlyNewsletterApi }: Options) {
       return;
     }
     if (!criteria || isBusy) return;
+    const { SignUpFailed } = globalThis.iLn.ListingResources;
+    const tellFailed = tellNotTaken('The sign-up for a promo code failed', SignUpFailed);
     setBusy(true);
     spinner.toggleAnimation(true);
     try {
@@ -48,7 +50,7 @@ export function usePromoCodeSignup({ type, callOnlyNewsletterApi }: Options) {
       logEvent({ ...eventNames.promo_subscribed });
       apply();
     } catch (error) {
-      logFailure('The sign-up for a promo code failed', error);
+      tellFailed(error);
     } finally {
       spinner.toggleAnimation(false);
       setBusy(false);

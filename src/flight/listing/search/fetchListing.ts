@@ -7,12 +7,12 @@ import { addAttribute } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import { listingApi } from '../../config/apiClients';
-import type { FlightThunk } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import { selectContracts, selectListing } from '../../store/listing/listingSelectors';
 import type { AirlineNames } from '../../store/types';
 import { updateUserTouchTime } from '../../store/userActivityActions';
-import { isErrorAnswer, tellSearchFailed } from '../../ui/tellFailure';
+import { isErrorAnswer, tellSearchFailed, tellSoldOut } from '../../ui/tellFailure';
 import { saveListingDeeplink } from '../../webcommon/linkBackToResults';
 import { getSearchKey } from '../../webcommon/searchKey';
 import { noteList } from '../list/askAboutList';
@@ -64,29 +64,30 @@ const chooseLayout = (): FlightThunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: types.LISTING_UX_EXPERIMENT, payload });
 };
 
+/** Whether the search is to replace a lost fare, and no page has shown that one yet. */
+const isLossUntold = (run: ListingRun, state: FlightState): boolean =>
+  run.isRecommended && !state.airListing.recommendedlisting.soldoutContract;
+
 /** Without results the search form is the way on. Whoever is on another page searches anew on return. */
-function giveUp(run: ListingRun, isAnswered: boolean): void {
+function giveUp(run: ListingRun, isAnswered: boolean, state: FlightState): void {
   run.phase = 'failed';
   if (!isOnPageOf(run)) return;
   airHistory.push('/');
-  tellSearchFailed(isAnswered);
+  tellSearchFailed(isAnswered, isLossUntold(run, state));
 }
 
 const prepareAnswer =
   (answer: ListingData, query: string, contractStatus: number): FlightThunk<StoredListingData> =>
   (_dispatch, getState) => {
     const { criteria, airlines } = answer;
-    const stored: StoredListingData = {
+    const known = selectListing(getState()).airlines;
+    return {
       ...answer,
       search: query.replace('/?', ''),
       searchKey: getSearchKey(query),
       ...(contractStatus !== -1 && { ContractStatus: contractStatus }),
-    };
-    if (!criteria) return stored;
-    const known = selectListing(getState()).airlines;
-    return {
-      ...stored,
-      deeplink: saveListingDeeplink(criteria),
+      ...(criteria && { deeplink: saveListingDeeplink(criteria) }),
+      // Without them the page would search for ever.
       airlines: deepMerge<AirlineNames>(known ?? {}, airlines ?? {}),
     };
   };
@@ -101,9 +102,11 @@ function readResults({ Data: sent, RedirectURL }: ListingAnswer): ListingData | 
       criteria: readCriteria(sent.criteria, RedirectURL ?? ''),
     },
   );
-  // In the end, fares of which none can be shown are no answer.
-  const isUnreadable = read?.IsSearchCompleted && sent?.contracts?.length && !read.contracts?.length;
-  return isUnreadable ? undefined : read;
+  // In the end, fares of which none can be shown are no answer, nor is a record that tells of no search at all.
+  const isTold = sent?.contracts?.length
+    ? read?.contracts?.length
+    : sent?.IsSearchCompleted || sent?.contracts || sent?.criteria || sent?.SearchError;
+  return read?.IsSearchCompleted && !isTold ? undefined : read;
 }
 
 /** Shows an answer. After the last one begins what follows a search, unless there is nothing to show. */
@@ -126,7 +129,7 @@ const showResults =
     const isShown = await showing;
     if (answer.IsSearchCompleted && currentRun(getState) === run) {
       if (isShown || hasEarlier) dispatch(finishSearch(run, answer));
-      else giveUp(run, true);
+      else giveUp(run, true, getState());
     }
     for (const key of ['similarflighttype', 'flightPriceChange'])
       void airStorage.removeFromSessionStorage(key);
@@ -141,7 +144,7 @@ const ask =
     dispatch(askOnce(...search)).catch((error) => {
       logFailure('The answer of the listing service was not read', error);
       const [run] = search;
-      if (currentRun(getState) === run) giveUp(run, true);
+      if (currentRun(getState) === run) giveUp(run, true, getState());
     });
 
 /** Asks once, shows the answer and, while the service still searches, goes on asking. */
@@ -176,8 +179,12 @@ const askOnce =
     const held = selectContracts(getState());
     if (!Data) {
       const isAnswered = Boolean(response?.data) || isErrorAnswer(failure);
-      if (!response?.data || (!held.length && IsSession !== false)) giveUp(run, isAnswered);
-      else run.phase = 'failed';
+      if (!response?.data || (!held.length && IsSession !== false)) giveUp(run, isAnswered, getState());
+      else {
+        run.phase = 'failed';
+        // Where the end of a session leads, nobody would tell it.
+        if (isLossUntold(run, getState())) tellSoldOut();
+      }
       return;
     }
     const isComplete = Data.IsSearchCompleted;
@@ -191,7 +198,10 @@ const askOnce =
     if (isComplete) run.phase = 'complete';
     if (params.isRecommended && !(answer.soldoutContract && answer.criteria)) {
       run.phase = 'complete';
-      if (isOnPageOf(run)) airHistory.push({ pathname: '/air/listing', search: answer.search });
+      if (isOnPageOf(run)) {
+        airHistory.push({ pathname: '/air/listing', search: answer.search });
+        if (isLossUntold(run, getState())) tellSoldOut();
+      }
       return;
     }
     if (answer.criteria) {

@@ -33,7 +33,7 @@ const resolveLink =
     if (currentRun(getState) !== run) return;
     // The service led elsewhere. The search form alone would not say why it is back.
     run.phase = 'failed';
-    if (airHistory.location.pathname === '/') tellSearchFailed(isAnswered);
+    if (airHistory.location.pathname === '/') tellSearchFailed(isAnswered, isRecommended);
   };
 
 /** Starts the search that the link service has numbered, unless the traveller asks for another one by now. */
@@ -48,6 +48,8 @@ export const callListing =
   async (dispatch, getState) => {
     const asked = currentRun(getState);
     if (asked.phase === 'searching' && asked.link !== query) return;
+    // Until the first answer the way back after an ended session would lead into the search before.
+    void airStorage.saveInLocalStorage('listing_deeplink', query.replace(/^\?/, ''));
     const path = asked.phase === 'searching' ? asked.path : airHistory.location.pathname;
     const params = { ...getListingParams(query, isRecommended, sid), ext };
     dispatch(clearListing());

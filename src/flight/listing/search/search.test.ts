@@ -3,9 +3,11 @@ import { connectServices } from '../../../../test/standIn';
 import { pause, stopClock, until } from '../../../../test/waiting';
 import { toStamp } from '../../../common/dates';
 import { airHistory } from '../../config/airHistory';
+import { getDataFromLocalStorage, saveInLocalStorage } from '../../config/airStorage';
 import { changeTab } from '../list/tabs';
 import { type ListingStore, listingStore, ROUND_TRIP } from '../listed.fixture';
 import type { ListingAnswer } from '../listingData';
+import { showSearchAnimatonLoader } from '../screen/Listing';
 import { initListing } from './initListing';
 
 /** The results page without its looks: until it closes it follows the address as the page does. */
@@ -36,6 +38,7 @@ const later = () => pause(1000);
 const where = () => airHistory.location.pathname;
 
 let alert: jest.SpyInstance;
+const told = () => alert.mock.calls.map(([, text]) => text);
 beforeEach(() => {
   stopClock();
   jest.restoreAllMocks();
@@ -138,12 +141,14 @@ const webPage = (request: { path: string }) =>
   isListing(request) ? '<html>Sign in to the Wi-Fi</html>' : undefined;
 const unreadable = (request: { path: string }) =>
   isListing(request) ? { Data: { IsSearchCompleted: true, contracts: [null] } } : undefined;
+const emptyRecord = (request: { path: string }) => (isListing(request) ? { Data: {} } : undefined);
 
 test.each([
   ['fails twice', { cases: 'status500@listing/listing' }, 2, 'SearchFailed'],
   ['is kept away by a network', { meanwhile: webPage }, 2, 'SearchNoAnswer'],
   ['has nothing to say', { meanwhile: noData }, 1, 'SearchFailed'],
   ['answers what nobody can read', { meanwhile: unreadable }, 1, 'SearchFailed'],
+  ['answers an empty record', { meanwhile: emptyRecord }, 1, 'SearchFailed'],
 ] as const)(
   'a service that %s leads to the search form with a word about it',
   async (_name, options, calls, text) => {
@@ -158,6 +163,19 @@ test.each([
   },
 );
 
+test.each([
+  ['an error', { SearchError: 'XMLTIMEOUT' }],
+  ['its end', { IsSearchCompleted: true, contracts: null }],
+])('a search of which the service tells %s alone is over', async (_what, Data) => {
+  connectServices({ meanwhile: (request) => (isListing(request) ? { Data } : undefined) });
+  const store = listingStore();
+  const page = openPage(store);
+  await until(isComplete(store));
+  page.close();
+  const { isSearchCompleted, airlines, showPartialListing } = store.getState().airListing.listing;
+  expect(showSearchAnimatonLoader(isSearchCompleted, airlines, showPartialListing)).toBe(false);
+});
+
 const MARCH = toStamp(new Date(2099, 2, 1));
 const PARTY = { adults: 2, seniors: 0, child: 2, infantsOnLap: 1, infantsOnSeat: 0, childAge: ['6', ''] };
 
@@ -166,6 +184,7 @@ test.each([
   'd1=lax&r1=jfk&dt1=03%2F01%2F2099&d2=JFK&r2=LAX&dt2=03/09/2020&TRIPTYPE=ROUNDTRIP&ad=2&ch=2&infl=1&childage=C0-6&cl=BUSINESS',
 ])('a link whose search fails leaves what it asked for in the search form: %s', async (link) => {
   connectServices({ cases: 'status500@parsedeeplink' });
+  await saveInLocalStorage('listing_deeplink', 'search=before');
   const store = listingStore();
   openPage(store, link).close();
   await until(() => where() === '/');
@@ -181,6 +200,8 @@ test.each([
   const { SearchFailed } = globalThis.iLn.ListingResources;
   await until(() => alert.mock.calls.length === 1);
   expect(alert.mock.calls[0]).toContain(SearchFailed);
+  // A session that ends later does not lead into it once more.
+  expect(await getDataFromLocalStorage('listing_deeplink')).toBe('search=before');
 });
 
 test('a search that failed while the traveller was elsewhere starts anew on return', async () => {
@@ -201,6 +222,14 @@ test('a search that failed while the traveller was elsewhere starts anew on retu
   expect(services.callsOf('getflightlistingstatus')).toHaveLength(0);
 });
 
+test('a session that ends before the first answer leads back into this search, not into the one before', async () => {
+  await saveInLocalStorage('listing_deeplink', 'search=before');
+  connectServices({ cases: 'expired@listing/listing' });
+  openPage(listingStore()).close();
+  await until(() => where() === '/air/clienthandler');
+  expect(airHistory.location.search).toBe(`?${ROUND_TRIP}`);
+});
+
 test('held results that are out of date give way to new ones', async () => {
   const services = connectServices();
   const store = listingStore();
@@ -213,12 +242,43 @@ test('held results that are out of date give way to new ones', async () => {
   expect(countOf(store)).toBeGreaterThan(0);
 });
 
-test('a listing that recommends nothing becomes an ordinary one', async () => {
-  connectServices();
+/** Opens the page of fares that can take the place of one that sold out while it was booked. */
+function replaceLostFare(): ListingStore {
   const store = listingStore();
   airHistory.push(`/air/recommendedlisting?${ROUND_TRIP}`);
   void store.dispatch(initListing(airHistory.location.search, true, true));
-  await until(() => where() === '/air/listing');
-  expect(airHistory.location.search).toMatch(/^\?d1=LAX&r1=JFK/);
+  return store;
+}
+
+test.each([
+  ['', '/air/listing', '?d1=LAX&r1=JFK'],
+  ['status500@listing/listing', '/', ''],
+  ['status500', '/', ''],
+])('a lost fare in whose place nothing is found is told, with "%s" at %s', async (cases, page, search) => {
+  connectServices({ cases });
+  const store = replaceLostFare();
+  await until(() => where() === page);
+  expect(airHistory.location.search.startsWith(search)).toBe(true);
   expect(countOf(store)).toBe(0);
+  await until(() => told().includes(globalThis.iLn.PaymentResources.FareSoldOut));
+});
+
+test('a lost fare is told, too, where the end of a session leads', async () => {
+  connectServices({ cases: 'expired@listing/listing' });
+  replaceLostFare();
+  await until(() => told().includes(globalThis.iLn.PaymentResources.FareSoldOut));
+});
+
+test('a lost fare that the page has shown is not told once more when its search then fails', async () => {
+  const services = connectServices({
+    meanwhile: (request, body) => {
+      if (!isListing(request) || services.options.cases) return undefined;
+      services.options.cases = 'status500@listing/listing';
+      const { Data, ...rest } = body as ListingAnswer;
+      return { ...rest, Data: { ...Data, soldoutContract: Data!.contracts![0], IsSearchCompleted: false } };
+    },
+  });
+  replaceLostFare();
+  await until(() => where() === '/');
+  expect(told()).toEqual([globalThis.iLn.ListingResources.SearchFailed]);
 });

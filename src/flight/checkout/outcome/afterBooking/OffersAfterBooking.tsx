@@ -22,6 +22,8 @@ export function BookingNext({ location }: Pick<RouteProps, 'location'>) {
     const isOffered =
       (await askExperiment('crosssell', 'control')) === 'variation' ||
       globalThis.torvikSetting.VersionSettings.Codes?.includes('cxs_screen');
+    // Whoever has left in the meantime is not to be led on.
+    if (airHistory.location.pathname !== location.pathname) return;
     if (isOffered) airHistory.push({ pathname: '/tripnext/', search: location.search });
     else openConfirmation();
   };

@@ -54,8 +54,7 @@ function Question({ location }: Pick<RouteProps, 'location'>) {
   return <BookingErrorsMessage {...{ bookingStatus, location, redirectUrl }} />;
 }
 
-/** Between the press that books and its outcome. What follows a final status is opened by the wait itself. */
-export function BookingMidScreen({ location }: RouteProps) {
+function Wait({ location }: RouteProps) {
   const store = useAppStore();
   const dispatch = useAppDispatch();
   const colors = useColors();
@@ -86,3 +85,9 @@ export function BookingMidScreen({ location }: RouteProps) {
     </SafeAreaView>
   );
 }
+
+/**
+ * Between the press that books and its outcome. What follows a final status is opened by the wait itself. One that is opened
+ * from the wait of another booking begins anew.
+ */
+export const BookingMidScreen = (props: RouteProps) => <Wait key={props.location.search} {...props} />;

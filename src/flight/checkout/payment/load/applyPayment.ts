@@ -23,7 +23,7 @@ import type { PointConsumption } from '../../../store/redemptionPoints';
 import type { Contract } from '../../../store/types';
 import { updateLmsPhoneNumber, updateUserEmail } from '../../../store/userActivityActions';
 import { getDefaultBillingDetails } from '../../billing';
-import { contractName } from '../../contractNames';
+import { contractName, presentContract } from '../../contractNames';
 import { updateOSOnRecommended } from '../../extras/newOffers';
 import { savePaymentDeeplink } from '../../paymentDeeplink';
 import { pointKeys } from '../../price/choiceKeys';
@@ -250,7 +250,7 @@ const showCheckout =
     const upsellDetails = { ...checkout.upsellDetails, showUpsellPopup };
     dispatch({ type: T.UPDATE_PAYMENT, payload: { ...checkout, upsellDetails } });
     const pricing = priceState(getState);
-    pricing.priceDoubt = null;
+    pricing.priceDoubt = pricing.changed.has(presentContract(getState())) ? 'unknown' : null;
     pricing.fareLoads++;
     // What was chosen beside this fare earlier is still booked, also where it is no longer offered.
     void dispatch(updateSeatPriceFromChoices());

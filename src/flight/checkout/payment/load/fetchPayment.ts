@@ -23,6 +23,7 @@ import { contractName } from '../../contractNames';
 import { goneExtras } from '../../extras/goneExtras';
 import { isPellmoraAvailable } from '../../extras/missedConnections';
 import type { CheckoutPage } from '../../pageType';
+import { priceState } from '../../price/priceState';
 import { dropStrangersCode } from '../../price/promo/strangersCode';
 import { isVerified, redirectFirstStep } from '../../steps';
 import { getSeniorPaxTollFreeNumber } from '../../supportNumber';
@@ -198,6 +199,7 @@ export const fetchPayment =
     dispatch({ type: L.RESET_ALTERNATE_MATRIX, payload: {} });
 
     const isSamePerson = noteQuestion(() => [countDepartures()]);
+    priceState(getState).changed.delete(contractName(asked.contractLocatorKey, asked.xmlid));
     const reply = await fetchPaymentCall(request, signal);
     if (!isWanted()) {
       // The traveller has left the page while a loan was to pay for the booking: nothing was booked.
@@ -211,9 +213,10 @@ export const fetchPayment =
       // These flights are booked, and only their card is missing: the service may call them sold out all the same.
       if (answer && page === 'ccdpayment' && answer.VerificationStatus !== 'INPROGRESS')
         answer.VerificationStatus = 'SUCCESS';
-      if (answer && areFlightsTold(answer, page))
-        await dispatch(showFare(answer, request, page, options, isWanted));
-      else if (isBeingVerified(reply)) void dispatch(fetchPayment(asked, page, options));
+      if (answer && areFlightsTold(answer, page)) {
+        await dispatch(showFare(answer, request, page, options, () => isWanted() && isSamePerson()));
+        if (!isSamePerson() && isWanted()) void dispatch(fetchPayment(asked, page, options));
+      } else if (isBeingVerified(reply)) void dispatch(fetchPayment(asked, page, options));
       else dispatch(leaveFare(reply, request, page));
     } catch (error) {
       logFailure('The fare was not shown', error);

@@ -11,7 +11,7 @@ import { contractName } from '../../contractNames';
 import type { CheckoutPage } from '../../pageType';
 import { carryPoints } from '../../price/points/pointsInPrice';
 import { noteRepricing } from '../../price/priceState';
-import { forgetBought, isOpenedAnew, recallBought } from '../../travellers/FormerExtras';
+import { isOpenedAnew, recallBought } from '../../travellers/FormerExtras';
 import { getFlightBookingStatus } from '../askForBooking';
 import { changeAddOns, forgetAddOns, forgetEarlierBooking } from '../leftovers';
 import { createPaymentRequest, readPageQuery } from '../paymentRequest';
@@ -58,7 +58,7 @@ export const initPayment =
     if (isFromListing || page === 'ccdpayment') {
       if (page !== 'recommendedpayment' && page !== 'ccdpayment') {
         dispatch(forgetAddOns());
-        dispatch(forgetBought());
+        dispatch(recallBought(contract));
       }
       load(true);
     } else if (force) load(false);

@@ -2,6 +2,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { until } from '../../../../../test/waiting';
 import { updateBookCount } from '../../../store/userActivityActions';
 import { billing, openCheckout } from '../../checkout.fixture';
+import { isPaying } from '../purchase';
 import { payBrightFields, signatureOf } from './paybright/payBrightFields';
 import { bookApproved, onPaypalAuthSucess, type PaypalPayload } from './paypal/approval';
 import { payWithVenmo } from './venmo/venmoAnswers';
@@ -52,7 +53,7 @@ test('PayPal’s approval books the total that it was given for, and no other', 
   const total = state().airPayment.priceDetails.totalPriceWithDisount;
 
   dispatch(onPaypalAuthSucess(payload(''), total));
-  expect(approved()).toBeNull();
+  expect(approved()).toEqual({ Status: 'Error' });
 
   // A press that nobody answered before the approval is none for it.
   dispatch(updateBookCount(1));
@@ -86,6 +87,7 @@ test('Venmo’s answers are read as a record or as a phone’s text', async () =
   await ask('venmoError', { error: 'NETWORK' });
   expect(failure()).toBe(VenmoErrorMsgShort);
   await ask('venmoSuccess', { response: {} });
+  expect(failure()).toBe(VenmoErrorMsgShort);
   expect(callsOf('book/book')).toHaveLength(0);
 
   await ask('venmoSuccess', '{"nonce":"n-1"}');
@@ -95,3 +97,18 @@ test('Venmo’s answers are read as a record or as a phone’s text', async () =
     venmoInfo: { Nonce: 'n-1', UserName: '', DeviceData: '' },
   });
 });
+
+test.each(['venmoSuccess', 'venmoError'])(
+  'a wallet that ends without paying, by %s, is open no more, though its fare was left',
+  async (event) => {
+    const { ready, dispatch, store, open } = await openCheckout();
+    await ready();
+    globalThis.isHomeReactNative = true;
+    globalThis.startVenmo = () => {};
+    await dispatch(payWithVenmo('merchant'));
+    await open('book', 1);
+    expect(isPaying(store.getState)).toBe(true);
+    DeviceEventEmitter.emit(event, { response: {} });
+    expect(isPaying(store.getState)).toBe(false);
+  },
+);

@@ -128,6 +128,16 @@ test.each([
   expect(state().airPayment.paymentMethods.selectedPaymentMethod).toBe(method);
 });
 
+test('a guest who signs in is offered no account any more', async () => {
+  const { store } = await openOptions();
+  store.dispatch({ type: 'SHOW_ACCOUNT_CREATION', payload: true });
+  await screen.findByLabelText('Password');
+  store.dispatch({ type: 'LOGIN_USER', userLogin: { PersonId: 7 } });
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  screen.unmount();
+  store.dispatch({ type: 'LOGOUT_USER' });
+});
+
 test('a password that no new account can have is told of before the booking', async () => {
   const { store } = await openOptions();
   store.dispatch({ type: 'SHOW_ACCOUNT_CREATION', payload: true });

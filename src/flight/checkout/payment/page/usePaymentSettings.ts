@@ -7,6 +7,7 @@ import {
   selectPriceDetails,
   selectTravelerData,
 } from '../../../store/payment/paymentSelectors';
+import { selectIsSignedIn } from '../../../store/session';
 import type { PaymentSettings } from './paymentPanel';
 
 /** The countries in which a card may be billed. */
@@ -22,7 +23,8 @@ const selectPaymentSettings = createSelector(
     (state) => selectPayment(state).ZipCodeHiddenForCountry,
     (state) => selectPayment(state).EnableZipCodeHide,
     (state) => selectTravelerData(state).travelerList?.[0]?.Email,
-    (state) => selectTravelerData(state).showAccountCreation,
+    // Whoever has signed in since the look-up has an account.
+    (state) => selectTravelerData(state).showAccountCreation && !selectIsSignedIn(state),
     // Their names follow the language.
     () => globalThis.iLn.CountryNames,
   ],

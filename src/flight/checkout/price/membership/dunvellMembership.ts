@@ -36,7 +36,7 @@ const takePrice =
   (price: Partial<FlightPrice> | undefined): FlightThunk =>
   (dispatch) => {
     if (!price) return;
-    dispatch(updatePriceDetails(price)).catch(tellPriceNotLoaded);
+    dispatch(updatePriceDetails(price)).catch(dispatch(tellPriceNotLoaded()));
   };
 
 /** Sends a traveller's record and calls back exactly once, with the answer after it was taken in. */

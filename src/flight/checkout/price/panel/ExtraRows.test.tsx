@@ -4,11 +4,15 @@ import { pause, stopClock, until } from '../../../../../test/waiting';
 import { saveInSessionStorage } from '../../../config/airStorage';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
+import { presentConversation } from '../../car/chosenCar';
 import { openCheckout } from '../../checkout.fixture';
 import { contractKey } from '../../contractNames';
+import { manageOptionalService } from '../../extras/chooseExtra';
 import { selectLedger } from '../ledger';
+import { updateCarPrice } from '../lines';
 import { readPurchases } from '../purchases';
 import { PriceDetails } from './PriceDetails';
+import { PriceDetailsWithoutPromo } from './PriceDetailsWithoutPromo';
 
 const { torvikSetting, Ombrix } = globalThis;
 beforeEach(stopClock);
@@ -69,3 +73,18 @@ test.each([
     expect(await readPurchases(state())).toMatchObject({ bookBaggageSelections: [], preBookingSeats: null });
   },
 );
+
+test('what a price holds has a line above its subtotal: protection of a connection, and a rental car', async () => {
+  const { ready, dispatch, state, store } = await openCheckout({ XmlId: 6 });
+  await ready();
+  await dispatch(manageOptionalService('PellmoraService', true, 'book'));
+  const car = { ConversationId: presentConversation(state()), TotalCost: 90 };
+  await saveInSessionStorage('selectedCar', car);
+  await dispatch(updateCarPrice());
+  render(
+    <Provider store={store}>
+      <PriceDetailsWithoutPromo step="review" />
+    </Provider>,
+  );
+  expect(screen.getByTestId('price-details')).toHaveTextContent(/Pellmora.*Rental car\$90\.00Subtotal/);
+});

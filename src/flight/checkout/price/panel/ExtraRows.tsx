@@ -138,14 +138,14 @@ export function BagRows({ panel }: RowProps) {
   );
 }
 
-/** What is still paid for add-ons that points pay in part. */
+/** What is still paid for add-ons that points pay in part. Without points for them they have rows like all others. */
 export function AddOnsAfterPoints({ panel }: RowProps) {
   const styles = sheet(useColors());
   const { textFaint } = useColors();
   if (!panel.showIRTop || panel.isCcdOnApps) return null;
   const { redeemAmount } = panel.prices.irPrice;
   return panel.pointsServices
-    .filter(({ Selected }) => Selected)
+    .filter((service) => service.Selected && !panel.services.includes(service))
     .map(({ ServiceType, TotalAmount }) => {
       const paid = redeemAmount?.[serviceProduct(ServiceType)] ?? 0;
       if (!paid) return <SumRow key={ServiceType} label={renderTitle(ServiceType)} value={TotalAmount} />;

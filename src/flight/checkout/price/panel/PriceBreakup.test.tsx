@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { stopClock, until } from '../../../../../test/waiting';
+import { pause, stopClock, until } from '../../../../../test/waiting';
 import { useTextScale } from '../../../../platform/textScale';
 import { openCheckout } from '../../checkout.fixture';
 import { PriceDetails } from './PriceDetails';
@@ -30,3 +30,23 @@ test.each([1, 3])(
     expect(screen.getByRole('link', { name: TaxesFees })).toBeTruthy();
   },
 );
+
+test.each([
+  ['the record of an error', { Message: 'The service could not answer.', Data: null }],
+  ['taxes without a name', { 0: { PaxType: 'Adult', TaxBreakups: [{}] } }],
+])('%s in place of the taxes leads to the page that explains them', async (_case, answer) => {
+  jest.mocked(useTextScale).mockReturnValue(1);
+  const path = 'TaxBreakupDetails';
+  const { open, callsOf, store } = await openCheckout({
+    meanwhile: (request) => (request.path.endsWith(path) ? answer : undefined),
+  });
+  await open('review');
+  await until(() => callsOf(path).length > 0);
+  await pause();
+  render(
+    <Provider store={store}>
+      <PriceDetails step="review" />
+    </Provider>,
+  );
+  expect(await screen.findByRole('link', { name: globalThis.iLn.PaymentResources.TaxesFees })).toBeTruthy();
+});

@@ -12,7 +12,7 @@ import { farePrices, fareRows } from '../ledger';
 import { feeSentence, InfoMark, InfoPopover } from './InfoPopover';
 import { PriceRow, SumRow } from './PriceRow';
 import { TaxSheet } from './TaxSheet';
-import { taxEntries } from './taxTable';
+import { taxTable } from './taxTable';
 import type { PricePanel } from './usePricePanel';
 
 const texts = () => globalThis.iLn.PaymentResources;
@@ -81,7 +81,7 @@ function TaxesHeading({ panel }: { panel: PricePanel }) {
   const [isOpen, setOpen] = useState(false);
   const { priceBreakDownInfo } = panel.payment;
   const { TaxesFees, Per_Person } = texts();
-  if (taxEntries(priceBreakDownInfo).length === 0) {
+  if (taxTable(priceBreakDownInfo).rows.length === 0) {
     return (
       <Text style={heading}>
         <PageLink text={TaxesFees} {...feePages().taxes} />

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { CheckoutBlock } from '../../CheckoutBlock';
 import { AppliedCode } from '../promo/AppliedCode';
-import { AddOnsAfterPoints, AgencyFeeRow, BagRows, HotelRow, SeatRows } from './ExtraRows';
+import { AddOnsAfterPoints, AgencyFeeRow, BagRows, HotelRow, ProtectionRow, SeatRows } from './ExtraRows';
 import { PointsDiscountRow, PointsEarnedRow } from './PointsRows';
 import { PriceBreakup } from './PriceBreakup';
 import { PointsBlock } from './PriceDetails';
@@ -38,6 +38,7 @@ export function PriceDetailsWithoutPromo(props: PanelProps) {
       <HotelRow panel={panel} />
       <BagRows panel={panel} />
       <AddOnsAfterPoints panel={panel} />
+      <ProtectionRow panel={panel} />
       {!panel.showIRTop && <PointsBlock panel={panel} />}
       <PointsDiscountRow panel={panel} />
       <SubtotalRows panel={panel} />

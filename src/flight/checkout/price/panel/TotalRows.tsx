@@ -70,12 +70,14 @@ export function DiscountRow({ panel }: RowProps) {
   return discount > 0 ? <SumRow label={texts().Discount} value={discount} color={success} isMinus /> : null;
 }
 
-/** The sum before what takes from it. */
+/** The sum before what takes from it. A rental car is told line by line on the payment page alone. */
 export function SubtotalRows({ panel }: RowProps) {
-  const { totalPrice, totalPriceWithDisount } = panel.prices;
+  const { totalPrice, totalPriceWithDisount, carPrice } = panel.prices;
   if (!(totalPrice > totalPriceWithDisount)) return null;
+  const { totalPriceCar } = carPrice;
   return (
     <>
+      {totalPriceCar > 0 && <SumRow label={texts().CarPriceDetails} value={totalPriceCar} />}
       <SumRow label={texts().Subtotal} value={totalPrice} />
       <DiscountRow panel={panel} />
     </>

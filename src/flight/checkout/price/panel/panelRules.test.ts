@@ -59,17 +59,18 @@ test.each([
 });
 
 test('a tax that somebody does not pay leaves his cell empty, and the others under their headings', () => {
-  const tax = (Code: string, Amount: number) => ({ Code, Description: 'Tax', Amount });
+  const tax = (Code: string, Amount: number) => ({ Code, Description: Code ? 'Tax' : 'Fuel', Amount });
   const info = {
-    0: { PaxType: 'Kid', TaxBreakups: [tax('US', 10), tax('XF', 5)] },
-    1: { PaxType: 'Child', TaxBreakups: [tax('US', 10)] },
-    2: { PaxType: 'Adult', TaxBreakups: [tax('XF', 4), tax('US', 12)] },
+    0: { PaxType: 'Kid', TaxBreakups: [tax('US', 10), tax('XF', 5), tax('', 3)] },
+    1: { PaxType: 'Child', TaxBreakups: { 0: tax('US', 10) } },
+    2: { PaxType: 'Adult', TaxBreakups: [tax('', 7), tax('US', 12), tax('XF', 4)] },
   };
   expect(taxTable(info)).toEqual({
     columns: ['Adult', 'Child', 'Kid'],
     rows: [
       { title: 'Tax (US)', amounts: [12, 10, 10] },
       { title: 'Tax (XF)', amounts: [4, undefined, 5] },
+      { title: 'Fuel', amounts: [7, undefined, 3] },
     ],
   });
 });

@@ -34,3 +34,28 @@ test('an extra that points could pay leaves the price with its member, and can b
   expect(await screen.findByLabelText('Add now: Flexible ticket')).toBeTruthy();
   expect(screen.getAllByText('Flexible ticket')).toHaveLength(1);
 });
+
+test('an extra that points do not suffice for stands in the price once', async () => {
+  const { Ombrix } = globalThis;
+  globalThis.Ombrix = { assignToTest: async () => ({ variation: 'variation' }) };
+  const { dispatch, state, open, store } = await openCheckout({
+    meanwhile: ({ path }, answer) => {
+      if (path.endsWith('redemption/get'))
+        (answer as { data: { availablePoints: number } }).data.availablePoints = 10;
+      return undefined;
+    },
+  });
+  globalThis.pguid = 'ab-13';
+  dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-13', Email: 'sam@mail.example' } });
+  await open('review');
+  render(
+    <Provider store={store}>
+      <PriceDetails step="review" />
+    </Provider>,
+  );
+  await until(() => state().userActivity.showIRTop);
+  globalThis.Ombrix = Ombrix;
+  fireEvent.press(await screen.findByLabelText('Add now: Flexible ticket'));
+  expect(await screen.findByText('Added')).toBeTruthy();
+  expect(screen.getAllByText('Flexible ticket')).toHaveLength(1);
+});

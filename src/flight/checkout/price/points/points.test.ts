@@ -1,5 +1,6 @@
 import { pause, stopClock, until } from '../../../../../test/waiting';
 import { nativeStore } from '../../../app/nativeStore';
+import { saveInSessionStorage } from '../../../config/airStorage';
 import { getRedeemablePoints } from '../../../fare/redeemablePoints';
 import type { FlightDispatch } from '../../../store';
 import type { OptionalService } from '../../../store/payment/records';
@@ -308,4 +309,29 @@ test('a fare that is being booked takes none of the points that pay for another'
   await until(isAtWait);
   await pause(1000);
   expect(selectDue(state())).toBe(sent);
+});
+
+test('a fare that is opened while the points are asked for is paid with no more of them than it takes', async () => {
+  let answer = () => {};
+  const held = new Promise((resolve) => {
+    answer = () => resolve({ data: { ...wallet, availablePoints: 90_000 } });
+  });
+  const { dispatch, state, open, isChecked } = await openCheckout({
+    meanwhile: ({ path }) => (path.endsWith('redemption/get') ? held : undefined),
+  });
+  globalThis.pguid = 'ab-12';
+  dispatch(sam);
+  fetchRedemptionData.clear();
+  // He pays with points wherever he can.
+  await saveInSessionStorage('IsIRApplied', true);
+  for (const cid of [0, 1]) {
+    await open('review', cid);
+    await until(isChecked);
+    await pause();
+  }
+  answer();
+  await until(() => selectLedger(state()).points > 0);
+  await pause(1000);
+  const { MaxAllowedRedeemAmount } = state().airPayment.upsellDetails.contractDetail!.PriceDetails;
+  expect(selectLedger(state()).points).toBe(MaxAllowedRedeemAmount);
 });

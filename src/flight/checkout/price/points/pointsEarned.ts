@@ -1,10 +1,12 @@
 import { readCookie } from '../../../../common/deviceCookies';
+import { latestOnly } from '../../../../common/latestOnly';
 import { noteQuestion } from '../../../../common/noteQuestion';
 import { countDepartures } from '../../../../common/person';
 import { updateUserLogin } from '../../../config/settingsBridge';
 import type { FlightState, FlightThunk } from '../../../store';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
 import { selectOptionalServices, selectPriceDetails } from '../../../store/payment/paymentSelectors';
+import { perStore } from '../../../store/perStore';
 import { selectUser } from '../../../store/session';
 import { loginHelpers } from '../../../webcommon/login/loginHelpers';
 import { getPersonGuid } from '../../../webcommon/personId';
@@ -35,15 +37,24 @@ function earningRequest(state: FlightState, PGuid: string | null): EarningPoints
   };
 }
 
+/** The price may change while a sum is asked for. */
+const questions = perStore(latestOnly);
+
 /** Stores how many points the booking in progress will earn. */
 export const getPointsEarnAfterBooking = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!globalThis.torvikSetting.SubscriptionSettings.EnableLoyaltyGrowth || isOnListing()) return;
+  const { isLatest } = questions(getState).start();
   const personGuid = await getPersonGuid();
   // The price may have changed meanwhile.
   const request = earningRequest(getState(), personGuid);
-  const answer =
-    request.PGuid || request.Email ? await callEarningPointApi(JSON.stringify(request), request) : null;
-  dispatch({ type: L.UPDATE_POINT_EARN_AFTER_BOOKING, payload: answer?.data?.data ?? null });
+  let answer: Awaited<ReturnType<typeof callEarningPointApi>> | undefined;
+  try {
+    if (request.PGuid || request.Email) answer = await callEarningPointApi(JSON.stringify(request), request);
+  } finally {
+    // Where the service does not tell, those of the price before don't stay either.
+    if (isLatest())
+      dispatch({ type: L.UPDATE_POINT_EARN_AFTER_BOOKING, payload: answer?.data?.data ?? null });
+  }
 };
 
 /** Reads the signed-in user's points anew. */

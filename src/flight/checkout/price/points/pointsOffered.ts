@@ -1,3 +1,4 @@
+import { isAnotherPerson, notePerson } from '../../../../common/person';
 import { logFailure } from '../../../../common/safeLog';
 import { addAttribute } from '../../../analytics/logEvent';
 import { saveInSessionStorage } from '../../../config/airStorage';
@@ -12,6 +13,7 @@ import { updatePointConsumed } from '../../../store/userActivityActions';
 import { selectZtrPlus } from '../../../store/ztrPlus';
 import { getPersonGuid } from '../../../webcommon/personId';
 import { isAtWait } from '../../checkoutRoutes';
+import { noteContract } from '../../contractNames';
 import { pointKeys } from '../choiceKeys';
 import { selectLedger } from '../ledger';
 import { applyRedemptionPointV2, redeemPoints } from './applyPoints';
@@ -88,12 +90,15 @@ export const initializeRedemptionFlow =
     if (areOffered || !selectLedger(getState()).points) dispatch(updatePointConsumed(null));
     if (!areOffered) return;
     addAttribute('maxallowedredeemamount', amount);
+    const isSameFare = noteContract(getState);
     const personGuid = await getPersonGuid();
     const page = subscription().EnableLoyaltyIRPage;
     if (!page) return;
     dispatch({ type: L.UPDATE_VARIATION, payload: page });
+    const isHere = notePerson();
     const wallet = await fetchRedemptionData(personGuid);
-    if (!wallet || isZTRPlusTier(wallet.currentTier)) return;
+    // Another fare takes another sum, which its own load applies.
+    if (!wallet || !isHere() || !isSameFare() || isZTRPlusTier(wallet.currentTier)) return;
     // Where the load at the sign-in failed, the offer would take nothing off the price.
     if (!selectRedemptionPoints(getState()).redemptionRules) {
       dispatch({ type: L.UPDATE_REDEMPTION_POINT_DATA, payload: wallet });
@@ -140,6 +145,7 @@ export const getRedemptionData =
   async (dispatch, getState) => {
     if (!subscription().EnableLoyaltyIR || !personGuid) return;
     const bonus = selectUserActivity(getState()).bonusRedemptionPointsData as RedemptionAnswer | null;
+    const isHere = notePerson();
     let fetched: RedemptionAnswer | null;
     try {
       fetched = await fetchRedemptionData(personGuid);
@@ -147,6 +153,9 @@ export const getRedemptionData =
       logFailure('The points were not loaded', error);
       return;
     }
+    // A guest may have been known by the id of whoever was here before.
+    const user = selectUser(getState());
+    if (!isHere() || (user && isAnotherPerson({ Pguid: personGuid }, user))) return;
     const isBonusKept =
       bonus &&
       !isZTRPlusTier(fetched?.currentTier ?? '') &&

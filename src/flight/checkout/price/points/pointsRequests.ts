@@ -11,19 +11,29 @@ export type RedemptionAnswer = Pick<RedemptionPoints, 'isEligibleForRedeem' | 'a
   Partial<Pick<RedemptionPoints, 'currentTier' | 'redemptionRules' | 'currency'>>;
 
 const noPoints: RedemptionAnswer = { isEligibleForRedeem: false, availablePoints: 0 };
+/** A member without a record has none either. It may have been an error: he is asked about again. */
+const noRecord = { ...noPoints };
 
 async function askRedemption(personGuid: string | null | undefined): Promise<RedemptionAnswer | null> {
   const { SubscriptionSettings, ProfileSettings } = globalThis.torvikSetting;
   if (!SubscriptionSettings.EnableLoyaltyIR || !personGuid) return null;
-  const { data: answer } = await publicProfileApi().post<{ data?: RedemptionAnswer }>('redemption/get', {
+  const currency = globalThis.appSettings.DefaultCurrency;
+  const body = {
     domainId: ProfileSettings.DomainId,
     culture: globalThis.appSettings.selectedLanguage,
     pguid: personGuid,
     email: '',
-  });
+  };
+  // A page of the network is not remembered as a member without points.
+  const { data: answer } = await publicProfileApi().post<{ data?: RedemptionAnswer }>(
+    'redemption/get',
+    body,
+    { shape: 'data' },
+  );
+  if (!answer?.data) return noRecord;
   // The service names points per US dollar; prices stand in the portal's currency.
-  const ratio = rateBetween(globalThis.appSettings.DefaultCurrency, 'USD');
-  if (answer?.data?.isEligibleForRedeem !== true || !ratio) return noPoints;
+  const ratio = rateBetween(currency, 'USD');
+  if (answer.data.isEligibleForRedeem !== true || !ratio) return noPoints;
   const rules = answer.data.redemptionRules?.filter((rule) => isPayable(rule?.pointsValue));
   const redemptionRules = rules?.map((rule) => ({
     ...rule,
@@ -36,6 +46,7 @@ async function askRedemption(personGuid: string | null | undefined): Promise<Red
 export const fetchRedemptionData = memoizeRequest(
   (personGuid: string | null | undefined, ..._extra: unknown[]) => askRedemption(personGuid),
   (...values) => [globalThis.PORTAL_ID, ...values].join('_'),
+  (answer) => answer !== noRecord,
 );
 
 export type EarningPointsRequest = {

@@ -54,7 +54,7 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
   const remove = () => {
     onRemove?.();
     addBridgeAttribute('promocode_applied', false);
-    dispatch(managePromoGiftCode(REMOVE, texts)).catch(tellPriceNotLoaded);
+    dispatch(managePromoGiftCode(REMOVE, texts)).catch(dispatch(tellPriceNotLoaded()));
   };
   const row = (
     <View style={[shared.row, styles.part, { borderLeftColor: colors.success }]} testID="applied-code">

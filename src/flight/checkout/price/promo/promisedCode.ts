@@ -26,7 +26,10 @@ const keepPromise =
     if (isCodeShown(prices.flightPrice) || pointsConflict(code, prices)) return;
     codes.codesSettled.set(contract, notePerson());
     // Nobody has typed it: what is said of it names it.
-    const tell = (text: string) => dispatch(updatePromoErrorMessage(`${withColon(code)} ${text}`));
+    const tell = (text: string) => {
+      if (presentContract(getState()) === contract)
+        dispatch(updatePromoErrorMessage(`${withColon(code)} ${text}`));
+    };
     codes.isCodePromised = true;
     try {
       await dispatch(tryCode(code, {}));

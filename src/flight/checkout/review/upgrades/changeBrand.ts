@@ -132,6 +132,7 @@ export const takeBrand =
     boundType = 0,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const isSameFare = noteContract(getState);
     const prices = selectPriceDetails(getState());
     const { locatorkey, cid } = selectPayment(getState());
     const isCodeDropped =
@@ -149,6 +150,8 @@ export const takeBrand =
 
     if (!isSameBrand) dispatch(renewExtras());
     await dispatch(renewPrice(PriceDetail, isCodeDropped));
+    // Another fare, which has been opened while a code was taken off, keeps its bags.
+    if (!isSameFare()) return;
     const hasLostBags = !isSameBrand && prices.baggagePrice.price > 0;
     dispatch({ type: T.SHOW_BAGGAGE_RESET_MSG, payload: hasLostBags });
     if (hasLostBags) await dispatch(clearBaggageSelections());

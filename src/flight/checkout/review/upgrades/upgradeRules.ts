@@ -1,5 +1,5 @@
 import type { FlightState } from '../../../store';
-import { selectPayment, selectUpsell } from '../../../store/payment/paymentSelectors';
+import { selectContract, selectPayment, selectUpsell } from '../../../store/payment/paymentSelectors';
 import type { SignTable } from '../../../ui/fareBrands/features';
 import type { PaymentResponse } from '../../payment/paymentAnswer';
 import type { PaymentRequest } from '../../payment/paymentRequest';
@@ -14,6 +14,11 @@ export const SIGNS = {
   present: { F: 'included', R: 'included', W: 'missing', D: 'missing', C: 'extra', other: 'missing' },
   better: { F: 'included', R: 'included', W: 'included', D: 'missing', other: 'extra' },
 } as const satisfies Record<string, SignTable>;
+
+/** Whether prices of better brands are told for each way. One way, or several cities, have no half of a price. */
+export const isPricedEachWay = (state: FlightState): boolean =>
+  Boolean(selectPayment(state).ombrixTestList?.ShowEachWayPriceOnUpsell) &&
+  selectContract(state)?.trips.length === 2;
 
 /** Whether the traveller is asked for an upgrade when the checkout opens. */
 export const setUpsellPopup = (

@@ -19,6 +19,7 @@ import { selectDue, selectLedger } from '../../price/ledger';
 import { updateBaggagePrice, updateSeatPrice } from '../../price/lines';
 import { PriceDetails } from '../../price/panel/PriceDetails';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
+import { AppliedCode } from '../../price/promo/AppliedCode';
 import { managePromoGiftCode } from '../../price/promo/tryPromoCode';
 import { manageUpsellPopupDisplay, manageUpsellService } from './changeBrand';
 import { BrevassaUpsellTable } from './SeveralTicketsUpgrade';
@@ -90,6 +91,34 @@ test('who keeps the fare that he has keeps its bags and seats; a better brand ha
   await dispatch(manageUpsellService(0, true, 0));
   await pause();
   expect(selectLedger(state()).bags).toBe(bags);
+});
+
+test('an upgrade that is settled after another fare was opened leaves the bags of that one', async () => {
+  const { dispatch, state, upsell, offer, open, isChecked, options, callsOf } = await verified();
+  const chooseBag = async () => {
+    await until(() => Boolean(selectBaggage(state()).baggageData?.length));
+    const bag = { value: '0', segment: 0, passenger: 0, type: CHECKED, isForAll: false };
+    await dispatch(manageBaggageService(withChoice(selectBaggage(state()).baggageData!, bag)));
+  };
+  await chooseBag();
+  offer({ ShowTaxMessage: true });
+  const { flightPrice } = state().airPayment.priceDetails;
+  dispatch({ type: T.UPDATE_SERVERPRICE, payload: { ...flightPrice, promoCode: 'WELCOME20' } });
+  let release = () => {};
+  const held = new Promise<void>((done) => {
+    release = done;
+  });
+  const code = 'applypromocodeorgiftcard';
+  options.meanwhile = ({ path: asked }) => (asked.endsWith(code) ? held : undefined);
+  const upgraded = dispatch(manageUpsellService(1, false, 1));
+  await until(() => callsOf(code).length > 0);
+  await open('review', 1);
+  await until(isChecked);
+  await chooseBag();
+  const { bags } = selectLedger(state());
+  release();
+  await upgraded;
+  expect([selectLedger(state()).bags, upsell().showBaggageResetMsg]).toEqual([bags, false]);
 });
 
 test('bags that were chosen in an outside component go with their brand, too', async () => {
@@ -292,6 +321,29 @@ test.each<[string, ((price: object) => object) | null]>([
     alert.mockRestore();
   },
 );
+
+test.each([
+  ['a better brand', path, <UpsellTable key="table" />, /^Upgrade (?!your)/],
+  ['the fare without its code', 'applypromocodeorgiftcard', <AppliedCode key="code" />, /^Remove/],
+])('that no price came for %s is not told on another fare', async (_what, call, element, label) => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear();
+  const { dispatch, draw, open, isChecked, options, callsOf } = await verified();
+  await dispatch(managePromoGiftCode('WELCOME20', texts));
+  const before = callsOf(call).length;
+  let release = () => {};
+  const held = new Promise((done) => {
+    release = () => done('<html>Back soon</html>');
+  });
+  options.meanwhile = ({ path: asked }) => (asked.endsWith(call) ? held : undefined);
+  draw(element);
+  fireEvent.press(screen.getAllByLabelText(label)[0]!);
+  await until(() => callsOf(call).length > before);
+  await open('review', 1);
+  await until(isChecked);
+  release();
+  await pause(1000);
+  expect(alert).not.toHaveBeenCalled();
+});
 
 test.each<[string, (offer: UpsellInfo) => object, number]>([
   ['the present one has no name', (offer) => Object.assign(offer, { DefaultCabin: null }), 0],

@@ -7,6 +7,7 @@ import { selectPayment, selectUpsell } from '../../../store/payment/paymentSelec
 import { pricePerPerson } from '../../../ui/fareBrands/features';
 import { tellPriceNotLoaded } from '../../price/serverPrice';
 import { manageUpsellService } from './changeBrand';
+import { isPricedEachWay } from './upgradeRules';
 
 type Change = Parameters<typeof manageUpsellService>;
 
@@ -15,18 +16,17 @@ export function useUpgrades() {
   const dispatch = useAppDispatch();
   const { upsellInfo, isFareUpgraded } = useAppSelector(selectUpsell);
   const party = useAppSelector((state) => selectPayment(state).criteria?.numTravelers);
-  const isEachWay = useAppSelector((state) =>
-    Boolean(selectPayment(state).ombrixTestList?.ShowEachWayPriceOnUpsell),
-  );
+  const isEachWay = useAppSelector(isPricedEachWay);
   const [change] = useState(() =>
-    singleFlight((...values: Change) =>
+    singleFlight((...values: Change) => {
+      const tell = dispatch(tellPriceNotLoaded());
       // The fare stays as it was, and so does what is shown. If it was to be kept, nothing is lost.
-      dispatch(manageUpsellService(...values)).catch((error: unknown) => {
+      return dispatch(manageUpsellService(...values)).catch((error: unknown) => {
         const isKept = values[0] === 0 && !dispatch((_, getState) => selectUpsell(getState()).isFareUpgraded);
         if (isKept) logFailure('The brand of the fare was not chosen', error);
-        else tellPriceNotLoaded(error);
-      }),
-    ),
+        else tell(error);
+      });
+    }),
   );
   return {
     upsellInfo,

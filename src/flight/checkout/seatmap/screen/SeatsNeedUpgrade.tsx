@@ -11,6 +11,7 @@ import { selectCurrency } from '../../../store/session';
 import type { Criteria } from '../../../store/types';
 import { writePrice } from '../../../ui/Currency';
 import { commonStyles } from '../../../ui/styles/commonStyles';
+import { isPricedEachWay } from '../../review/upgrades/upgradeRules';
 import { isSpecificAirLine, offersNothingFurther } from '../flightsWithSeats';
 import type { SeatPage } from './useSeatPage';
 
@@ -51,12 +52,12 @@ export function isUpgradeOffered({ seatMapSegment: segment }: Pick<SeatMapData, 
 function Offer({ page, onDecline }: { page: SeatPage; onDecline: () => void }) {
   const colors = useColors();
   const styles = upgradeStyles(colors);
-  const { criteria, ombrixTestList } = useAppSelector(selectPayment);
+  const { criteria } = useAppSelector(selectPayment);
+  const isEachWay = useAppSelector(isPricedEachWay);
   const { upsellInfo } = useAppSelector(selectUpsell);
   const { currSegment, totalSegments } = useAppSelector(selectSeatMap);
   const currency = useAppSelector(selectCurrency);
   const [isUpgrading, setUpgrading] = useState(false);
-  const isEachWay = Boolean(ombrixTestList?.ShowEachWayPriceOnUpsell);
   const brand = GetBrandname(upsellInfo);
   const amount = writePrice(upgarededAmount(upsellInfo, criteria, isEachWay), currency);
   const upgrade = async () => {

@@ -131,11 +131,12 @@ export function useSeatPage() {
       },
       /** Buys the brand in which seats can be chosen, and opens its map. */
       UpsellFromSeatMap: singleFlight(async (value: 0 | 1, _isFromSeatMap: boolean, brandName: string) => {
+        const tell = dispatch(tellPriceNotLoaded());
         try {
           await dispatch(manageUpsellService(value, false, 1, brandName));
         } catch (error) {
           // The fare stays as it was, and so does the offer.
-          tellPriceNotLoaded(error);
+          tell(error);
           return;
         }
         if (!seats().isSeatMapAvailable) return;

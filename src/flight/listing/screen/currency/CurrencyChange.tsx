@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { describeFailure } from '../../../../common/safeLog';
 import { useColors } from '../../../../common/ui/colors';
 import { Icon } from '../../../../common/ui/Icon';
 import { arrowsBetween, tabStop } from '../../../../common/ui/keys';
@@ -43,9 +42,8 @@ export function CurrencyChange({ isVisible, setVisible }: CurrencyChangeProps) {
       const prev = { code: displayCurrency, symbol: displaySymbol };
       const curr = { code: chosen.code, symbol: chosen.symbol };
       logEvent(event('change_currency_save_clicked', { prev, curr }));
-      dispatch(updateCurrencySelected(chosen.code)).catch((error: unknown) =>
-        console.log('Update currency API error: ', describeFailure(error)),
-      );
+      // A failure is told by then.
+      dispatch(updateCurrencySelected(chosen.code)).catch(() => {});
     }
     close();
   };

@@ -1,8 +1,11 @@
+import { sessionHasEnded } from '../../../../common/createHttpHooks';
+import { latestOnly } from '../../../../common/latestOnly';
 import { presentPortal } from '../../../../common/tables/portals';
 import type { Currency } from '../../../../platform/globals';
 import { appsettingApi, settingApi } from '../../../config/apiClients';
 import { noteChoice, updatecurrencyDetailsAction } from '../../../config/chosenCurrency';
 import type { FlightThunk } from '../../../store';
+import { tellNotTaken } from '../../../ui/tellFailure';
 
 type CurrencyAnswer = { Data?: { ratio?: number; symbol?: string | null } | null };
 
@@ -24,6 +27,8 @@ export function nameHostsDollarInFrench(selected: Currency): void {
   }
 }
 
+const choices = latestOnly();
+
 /** Tells the settings service which currency was chosen and shows all prices in it. */
 export const updateCurrencySelected =
   (CurrencyCode: string): FlightThunk<Promise<void>> =>
@@ -33,10 +38,21 @@ export const updateCurrencySelected =
       ? settingApi
       : appsettingApi;
     const portal = presentPortal();
-    const { data } = await client().post<CurrencyAnswer>('currency/set', { CurrencyCode });
+    const { isLatest } = choices.start();
+    const tell = tellNotTaken('The currency was not changed');
+    const { data } = await client()
+      .post<CurrencyAnswer>('currency/set', { CurrencyCode })
+      .catch((error) => {
+        if (isLatest()) tell(error);
+        throw error;
+      });
     const { ratio, symbol } = data?.Data ?? {};
     // A ratio stands against what its site counts in.
-    if (!ratio || presentPortal() !== portal) return;
+    if (presentPortal() !== portal || !isLatest()) return;
+    if (!ratio) {
+      if (!sessionHasEnded(data)) tell('The service named no ratio');
+      return;
+    }
 
     const { appSettings } = globalThis;
     const selected: Currency = { code: CurrencyCode, ratio, symbol: (symbol ?? '').toUpperCase() };

@@ -70,7 +70,9 @@ export function ListingDateSelection(props: StripProps) {
     openCal(tab);
   };
 
-  const [searchOnce] = useState(() => singleFlight(search));
+  const [searchOnce] = useState(() =>
+    singleFlight((...trip: Parameters<typeof search>) => dispatch(search(...trip))),
+  );
 
   /** The address of the new search, as long as the page still shows the results of the old one. */
   const sentTo = useRef<HistoryLocation>(undefined);

@@ -1,10 +1,15 @@
+import isEqual from 'lodash/isEqual';
+import { sessionHasEnded } from '../../../../common/createHttpHooks';
 import { type DateStamp, startOfDay, toStamp } from '../../../../common/dates';
 import { logFailure } from '../../../../common/safeLog';
 import { airHistory } from '../../../config/airHistory';
+import { airStorage } from '../../../config/airStorage';
 import { validateSearch } from '../../../fare/registerSearch';
+import type { FlightThunk } from '../../../store';
+import { selectCriteria } from '../../../store/listing/listingSelectors';
 import type { Criteria, FlightSearchDetails, Segment } from '../../../store/types';
 import { spinner } from '../../../ui/spinner';
-import { getFsdFromSearchCriteria } from '../../../webcommon/flightSearch';
+import { getFsdFromSearchCriteria, getSearchDeeplink } from '../../../webcommon/flightSearch';
 
 declare global {
   /** The running search came out of a change to an earlier one; read and cleared when it has finished. */
@@ -37,22 +42,33 @@ export function formWithDates(criteria: Criteria, departure: Date, back?: Date):
   } as FlightSearchDetails;
 }
 
-/** Searches again and opens the new results; resolves with whether that worked. */
-export async function search(criteria: Criteria, departure: Date, back?: Date): Promise<boolean> {
-  const { location } = airHistory;
-  spinner.toggleAnimation(true);
-  try {
-    const { data } = await validateSearch(formWithDates(criteria, departure, back));
-    if (!data?.SID) throw new Error('The search got no number');
-    // Whoever has gone on to another page in the meantime stays there.
-    if (airHistory.location.pathname !== location.pathname) return true;
-    airHistory.push({ pathname: '/air/listing', search: `sid=${data.SID}` });
-    globalThis.isEditSearch = true;
-    return true;
-  } catch (error) {
-    logFailure('The dates were not changed', error);
-    return false;
-  } finally {
-    spinner.toggleAnimation(false);
-  }
-}
+/** Searches again and opens the new results; resolves with whether that worked, or nothing where they are not wanted any more. */
+export const search =
+  (criteria: Criteria, departure: Date, back?: Date): FlightThunk<Promise<boolean | undefined>> =>
+  async (_dispatch, getState) => {
+    const { pathname } = airHistory.location;
+    const listed = selectCriteria(getState());
+    // Whoever has gone on to another page, or to other results, stays there. The address of these may change by itself.
+    const isWanted = () =>
+      airHistory.location.pathname === pathname && isEqual(selectCriteria(getState()), listed);
+    spinner.toggleAnimation(true);
+    try {
+      const form = formWithDates(criteria, departure, back);
+      const { data } = await validateSearch(form);
+      const isOver = sessionHasEnded(data);
+      if (!data?.SID && !isOver) throw new Error('The search got no number');
+      if (!isWanted()) return undefined;
+      // The way back, should the session end before the first answer.
+      const link = getSearchDeeplink(form);
+      void airStorage.saveInLocalStorage('listing_deeplink', link);
+      // The results of a link have a session of their own.
+      airHistory.push({ pathname: '/air/listing', search: isOver ? link : `sid=${data.SID}` });
+      globalThis.isEditSearch = true;
+      return true;
+    } catch (error) {
+      logFailure('The dates were not changed', error);
+      return isWanted() ? false : undefined;
+    } finally {
+      spinner.toggleAnimation(false);
+    }
+  };

@@ -5,11 +5,14 @@ import type { FlightThunk } from '../../../../store';
 import { selectMidScreen } from '../../../../store/bookingMidScreen';
 import { useAppSelector, useAppStore } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
+import { currentQuery } from '../../../checkoutRoutes';
+import { contractName } from '../../../contractNames';
 import { createAffirmBooking } from '../../../payment/affirmCheckout';
 import { usePayBrightCheckout } from '../../../payment/methods/paybright/usePayBrightCheckout';
 import { payWithApplePay } from '../../../payment/payWithApplePay';
 import { paidBy } from '../../../payment/sentPurchases';
 import { waitState } from '../../../payment/waitState';
+import { followLeft } from '../../followBooking';
 import { openAlbum, savePicture } from '../../pictures/album';
 import { takePicture } from '../../pictures/takePicture';
 import { rejectRebook } from '../../waysFromWait';
@@ -95,7 +98,12 @@ export function usePriceQuestion({ rebook }: PriceQuestionProps) {
   const isAccepted = useRef(false);
 
   const bookAgain = async () => {
+    const { locatorkey, cid } = currentQuery();
     await keepPicture();
+    const page = currentQuery();
+    // On the page of another fare, that one would be accepted. He is asked once more.
+    if (contractName(page.locatorkey, page.cid) !== contractName(locatorkey, cid))
+      return dispatch(followLeft({ locatorkey, cid }));
     const asked = selectMidScreen(getState());
     // The form may have been filled in anew since, and after a new start of the app it has not been at all.
     const paidWith = await dispatch(paidBy(asked));

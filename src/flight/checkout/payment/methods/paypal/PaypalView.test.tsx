@@ -24,7 +24,7 @@ test('a total that changes while PayPal is open closes its window, and is not ap
   const seat = { TotalSeatSelected: 1, EsaTotal: 0, Subtotal: 17, Total: 17, AnySeatSelectedSeg: true };
   await act(async () => void dispatch(updateSeatPrice(seat)));
   await screen.findByText(PayPalNewTotal);
-  const details = { email: '', firstName: '', lastName: '', payerId: '', billingAddress: {} };
+  const details = { email: '', firstName: '', lastName: '', payerId: '' };
   tell(before, 'approve', { nonce: 'pp-1', details });
   expect(state().airPayment.paymentMethods.paypalInfo).toBeNull();
   tell(page(), 'approve', { nonce: 'pp-2', details });

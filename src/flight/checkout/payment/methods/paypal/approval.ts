@@ -19,7 +19,10 @@ export type PaypalPayload = {
     lastName: string;
     payerId: string;
     phone?: string;
-    billingAddress: Record<'line1' | 'line2' | 'city' | 'state' | 'postalCode' | 'countryCode', string>;
+    /** Not every account tells it. */
+    billingAddress?: Partial<
+      Record<'line1' | 'line2' | 'city' | 'state' | 'postalCode' | 'countryCode', string>
+    >;
   };
 };
 
@@ -30,7 +33,7 @@ function approvalOf(
   { nonce = '', orderID, deviceData = '', details }: PaypalPayload,
   amount: number,
 ): Approval {
-  const { line1, line2, city, state, postalCode, countryCode } = details.billingAddress;
+  const { line1, line2, city, state, postalCode, countryCode } = details.billingAddress ?? {};
   const billingInfo = {
     address1: line1,
     address2: line2,
@@ -57,7 +60,7 @@ export const onPaypalAuthSucess =
   (dispatch) => {
     try {
       const approval = approvalOf(payload, amount);
-      if (!approval.paymentInfo.Nonce) return;
+      if (!approval.paymentInfo.Nonce) throw new Error('The wallet gave nothing to pay with');
       // A press from before the approval must not book with it.
       dispatch(endPress());
       dispatch(updateBillingInfo(approval.billingInfo));
@@ -65,6 +68,7 @@ export const onPaypalAuthSucess =
     } catch (error) {
       const text = error instanceof Error ? error.message : String(error);
       globalThis.aiLogger?.log({ Message: `exception in onPaypalAuthSucess::${text}` });
+      dispatch(updatePayPalInfo({ Status: 'Error' }));
     }
   };
 

@@ -35,8 +35,7 @@ const takeApproval =
       });
     }
     if (!Nonce) {
-      logEvent({ Category, Action: 'venmo_error' });
-      dispatch(dropPurchase(purchase));
+      dispatch(takeFailure(purchase, { error: 'The wallet gave nothing to pay with' }));
       return;
     }
     const known = { UserName: response?.venmoAccount ?? '', DeviceData: response?.deviceData ?? '' };
@@ -52,11 +51,11 @@ const takeFailure =
   (dispatch, getState) => {
     const record = (typeof failure === 'string' ? readText(failure) : failure) as { error?: string } | null;
     logEvent({ Category, Action: 'venmo_error', Value: record });
+    dispatch(dropPurchase(purchase));
     if (!isFareStillOpen(getState(), purchase)) return;
     const { VenmoErrorMsg, VenmoErrorMsgShort } = globalThis.iLn.PaymentResources;
     const reason = String(record?.error ?? '');
     const isClosed = reason.includes('canceled by user') || reason === 'USER_CANCELLED';
-    dispatch(dropPurchase(purchase));
     dispatch(venmoError((!isClosed && VenmoErrorMsgShort) || VenmoErrorMsg));
   };
 

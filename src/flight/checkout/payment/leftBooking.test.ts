@@ -1,0 +1,171 @@
+import { traveller } from '../../../../test/bookingTraveller';
+import { pause, until } from '../../../../test/waiting';
+import { pause as delay } from '../../../common/pause';
+import { tellWhoIsSignedIn } from '../../../common/person';
+import { alertDialog } from '../../../platform/alertDialog';
+import { airHistory } from '../../config/airHistory';
+import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
+import { beginOnResults, openCheckout } from '../checkout.fixture';
+import { isAtWait } from '../checkoutRoutes';
+import { getBookingMidscreenData } from '../outcome/askForStatus';
+import { initPayment } from './load/initPayment';
+
+jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
+beginOnResults();
+afterEach(() => tellWhoIsSignedIn(null));
+
+const refused = { IsSuccess: false, Error: 'CARD_CVV_MISSING' };
+
+test.each([
+  ['a refusal', 7, 7, refused, 'TechnicalError'],
+  // A guest has signed in.
+  ['a refusal', null, 7, refused, 'TechnicalError'],
+  ['a refusal', 7, 8, refused, null],
+  ['a booking', 7, 8, { IsSuccess: true }, null],
+  // He has signed out, or his session has ended.
+  ['a booking', 7, null, { IsSuccess: true }, 'SessionOverWhileBooking'],
+] as const)(
+  '%s leads nobody away from another fare, and frees its button: %s has booked, %s is there',
+  async (_, buyer, next, reply, text) => {
+    jest.mocked(alertDialog).mockClear();
+    const { ready, payWithCard, dispatch, state, open, isChecked, options, callsOf } = await openCheckout();
+    const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
+    if (buyer) signIn(buyer);
+    await ready();
+    let release = () => {};
+    const held = new Promise((done) => {
+      release = () => done(reply);
+    });
+    options.meanwhile = ({ path }) => (path.endsWith('book/book') ? held : undefined);
+    void payWithCard();
+    await until(() => callsOf('book/book').length > 0);
+    airHistory.push('/air/listing');
+    if (next) signIn(next);
+    else dispatch({ type: LOGOUT_USER });
+    await open('review', 1);
+    await until(isChecked);
+    const { location } = airHistory;
+    void payWithCard();
+    release();
+    await pause(1000);
+    expect([airHistory.location, state().userActivity.bookError]).toEqual([location, null]);
+    expect(state().airPayment.addLoadingClass).toBe(false);
+    const told = jest.mocked(alertDialog).mock.calls.map(([, words]) => words);
+    expect(told).toEqual(text ? [globalThis.iLn.PaymentResources[text]] : []);
+  },
+);
+
+test('that nobody knows of an earlier booking is not told of the fare that was opened since', async () => {
+  const { ready, payWithCard, state, open, isChecked, options, callsOf } = await openCheckout();
+  await ready();
+  options.cases = 'lostAnswer@book/book,status500@getflightbookingstatus';
+  await payWithCard();
+  options.cases = '';
+  let release = () => {};
+  const held = new Promise((done) => {
+    release = () => done({});
+  });
+  options.meanwhile = ({ path }) => (path.endsWith('getflightbookingstatus') ? held : undefined);
+  const before = callsOf('getflightbookingstatus').length;
+  void payWithCard();
+  await until(() => callsOf('getflightbookingstatus').length > before);
+  options.meanwhile = undefined;
+  await open('review', 1);
+  await until(isChecked);
+  await pause();
+  release();
+  await pause();
+  expect(state().userActivity.bookError).toBeNull();
+});
+
+test('of a booking whose answer was lost he hears, though he has opened another fare before it was found', async () => {
+  jest.mocked(alertDialog).mockClear();
+  const { ready, payWithCard, open, options, callsOf } = await openCheckout();
+  await ready();
+  options.cases = 'lostAnswer@book/book,soldOut';
+  let release = () => {};
+  const held = new Promise<void>((done) => {
+    release = done;
+  });
+  options.meanwhile = ({ path }) => (path.endsWith('getflightbookingstatus') ? held : undefined);
+  const before = callsOf('getflightbookingstatus').length;
+  void payWithCard();
+  await until(() => callsOf('getflightbookingstatus').length > before);
+  await open('review', 1);
+  release();
+  await pause(30_000);
+  const told = jest.mocked(alertDialog).mock.calls.map(([, words]) => words);
+  expect(told).toEqual([globalThis.iLn.PaymentResources.NotBookedElsewhere]);
+});
+
+test.each(['', 'lostAnswer@book/book'])(
+  'whoever has pressed the button of another fare meanwhile hears that the wait is not for that one (%s)',
+  async (cases) => {
+    jest.mocked(alertDialog).mockClear();
+    const { ready, payWithCard, open, isChecked, options, callsOf } = await openCheckout();
+    await ready();
+    options.cases = `${cases},slow=5000@book/book`;
+    void payWithCard();
+    await until(() => callsOf('book/book').length > 0);
+    await open('review', 1);
+    await until(isChecked);
+    void payWithCard();
+    await until(isAtWait);
+    await pause();
+    expect(callsOf('book/book')).toHaveLength(1);
+    expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources.OtherFlightSentBefore);
+  },
+);
+
+/** A new search has found the flights of the fare again. */
+async function withSameFlights() {
+  const checkout = await openCheckout();
+  const { key } = await traveller({ state: checkout.person.state });
+  const search = `locatorkey=${key}&cid=0&cntIndex=0`;
+  await checkout.ready();
+  const openAgain = async () => {
+    airHistory.push({ pathname: '/air/review', search });
+    await checkout.dispatch(initPayment(search, 'review'));
+    await until(checkout.isChecked);
+  };
+  return { ...checkout, openAgain };
+}
+
+test('whoever opens the same flights again meanwhile is not told that they are not booked', async () => {
+  jest.mocked(alertDialog).mockClear();
+  const { payWithCard, openAgain, options, callsOf } = await withSameFlights();
+  options.cases = 'slow=5000@book/book';
+  void payWithCard();
+  await until(() => callsOf('book/book').length > 0);
+  await openAgain();
+  await until(isAtWait);
+  await pause();
+  const told = jest.mocked(alertDialog).mock.calls.map(([, words]) => words);
+  expect(told).toEqual([globalThis.iLn.PaymentResources.SameFlightsSentBefore]);
+});
+
+test.each([
+  ['after that', 12_000, false],
+  ['when its wait is open again', 3000, true],
+])(
+  'the end of a booking is told once, though a question about it is answered %s',
+  async (_, late, isBack) => {
+    jest.mocked(alertDialog).mockClear();
+    const { payWithCard, openAgain, options, dispatch } = await withSameFlights();
+    await payWithCard();
+    await until(isAtWait);
+    const { location } = airHistory;
+    await dispatch(getBookingMidscreenData());
+    options.meanwhile = ({ path }, answer) =>
+      path.endsWith('getflightbookingstatus') ? delay(late).then(() => answer) : undefined;
+    await openAgain();
+    await pause(200);
+    airHistory.push(isBack ? location : '/air/listing');
+    if (isBack) {
+      void dispatch(initPayment(location.search, 'bookingmidscreen'));
+      await dispatch(getBookingMidscreenData());
+    }
+    await pause(30_000);
+    expect(alertDialog).toHaveBeenCalledTimes(1);
+  },
+);

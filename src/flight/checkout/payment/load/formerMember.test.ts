@@ -1,0 +1,42 @@
+import { until } from '../../../../../test/waiting';
+import { tellWhoIsSignedIn } from '../../../../common/person';
+import { LOGIN_USER } from '../../../store/session';
+import { beginOnResults, openCheckout } from '../../checkout.fixture';
+import type { PaymentAnswer } from '../readPayment';
+
+beginOnResults();
+afterEach(() => {
+  tellWhoIsSignedIn(null);
+  globalThis.Ombrix = undefined;
+});
+
+test('who signs in while a fare is opened is not shown whom the former member travels with', async () => {
+  let present = 7;
+  const { dispatch, state, open, isChecked } = await openCheckout({
+    meanwhile: ({ path }, answer) => {
+      const data = (answer as PaymentAnswer | null)?.Data;
+      if (!path.endsWith('getpayment') || !data) return undefined;
+      const { PaxData } = data;
+      const savedTravelerList = [{ ...PaxData!.travelers[0]!, FirstName: `Friend of ${present}` }];
+      return { ...(answer as object), Data: { ...data, PaxData: { ...PaxData, savedTravelerList } } };
+    },
+  });
+  const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
+  signIn(present);
+  await open('review');
+  await until(isChecked);
+  let answers = 0;
+  globalThis.Ombrix = {
+    assignToTest: async (name?: string) => {
+      // The first answer tells only that the fare is being verified.
+      if (name === 'load_seatmap_sdk_on_payment' && ++answers === 2) {
+        present = 8;
+        signIn(present);
+      }
+      return { variation: 'control' };
+    },
+  };
+  await open('review', 1);
+  await until(() => state().airPayment.payment.cid === 1 && isChecked());
+  expect(state().airPayment.travelerData.savedTravelerList[0]?.FirstName).toBe('Friend of 8');
+});

@@ -1,0 +1,106 @@
+import { pause, until } from '../../../../test/waiting';
+import { pause as delay } from '../../../common/pause';
+import { tellWhoIsSignedIn } from '../../../common/person';
+import { alertDialog } from '../../../platform/alertDialog';
+import { airHistory } from '../../config/airHistory';
+import { sessionValues } from '../../config/sessionValues';
+import type { CardInfo } from '../../store/payment/records';
+import { LOGIN_USER } from '../../store/session';
+import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
+import { getBookingMidscreenData } from '../outcome/askForStatus';
+import { addOnKeys } from '../price/choiceKeys';
+import { managePromoGiftCode } from '../price/promo/tryPromoCode';
+import { initPayment } from './load/initPayment';
+import { updateCardInfo } from './methodActions';
+
+jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
+beginOnResults();
+beforeEach(() => jest.mocked(alertDialog).mockClear());
+afterEach(() => tellWhoIsSignedIn(null));
+
+const booked = () => globalThis.iLn.PaymentResources.BookedWithoutPage;
+
+/** Member 7 has sent another card, and somebody opens another fare before it is answered. */
+async function openOther(next: number, cases = 'cardDeclined') {
+  const checkout = await openCheckout({ cases });
+  const { ready, payWithCard, dispatch, open, isChecked, options, callsOf } = checkout;
+  const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
+  signIn(7);
+  await ready();
+  await payWithCard();
+  await dispatch(getBookingMidscreenData());
+  await until(() => path() === '/air/ccdpayment');
+  let release = () => {};
+  const held = new Promise<void>((done) => {
+    release = done;
+  });
+  options.meanwhile = ({ path: asked }) => (asked.endsWith('updateCardDetails') ? held : undefined);
+  void payWithCard();
+  await until(() => callsOf('updateCardDetails').length > 0);
+  signIn(next);
+  await open('review', 1);
+  await until(isChecked);
+  await pause();
+  return { ...checkout, release };
+}
+
+test('a card that was accepted leads nobody away from another fare, nor empties what he has there', async () => {
+  const { dispatch, state, release } = await openOther(7);
+  const typed = [{ cardNumber: '5555 5555 5555 4444' } as CardInfo];
+  dispatch(updateCardInfo(typed));
+  const { location } = airHistory;
+  release();
+  await pause(10_000);
+  expect([airHistory.location, state().airPayment.paymentMethods.cardInfo]).toEqual([location, typed]);
+  expect(sessionValues.read(addOnKeys.services)).toBeTruthy();
+  expect(alertDialog).toHaveBeenCalledWith('', booked());
+});
+
+test('of the booking of a former member nobody else is told', async () => {
+  const { release } = await openOther(8);
+  release();
+  await pause(10_000);
+  expect(alertDialog).not.toHaveBeenCalledWith('', booked());
+});
+
+test('who has left for another fare hears that his new card was refused, too', async () => {
+  const { state, release } = await openOther(7, 'cardDeclined=always');
+  release();
+  await pause(10_000);
+  expect(state().userActivity.bookError).toBeNull();
+  expect(alertDialog).toHaveBeenCalledWith(
+    expect.any(String),
+    expect.stringContaining('not paid yet'),
+    expect.any(Array),
+  );
+});
+
+test.each([
+  ['while', 500],
+  ['after', 2500],
+])(
+  'a code that is answered %s the page of a declined card is loaded keeps nobody from paying there',
+  async (_, late) => {
+    const { ready, payWithCard, dispatch, open, isChecked, options, callsOf } = await openCheckout({
+      cases: 'cardDeclined',
+    });
+    await ready();
+    await payWithCard();
+    await dispatch(getBookingMidscreenData());
+    await until(() => path() === '/air/ccdpayment');
+    const { search } = airHistory.location;
+    await open('review');
+    await until(isChecked);
+    options.meanwhile = ({ path: asked }, answer) => {
+      const time = asked.endsWith('applypromocodeorgiftcard') ? late : 1000;
+      return delay(time).then(() => answer);
+    };
+    void dispatch(managePromoGiftCode('WELCOME20', globalThis.iLn.PaymentResources)).catch(() => {});
+    await pause();
+    airHistory.push({ pathname: '/air/ccdpayment', search });
+    await dispatch(initPayment(search, 'ccdpayment'));
+    await pause(5000);
+    await inTime(payWithCard());
+    expect(callsOf('updateCardDetails')).toHaveLength(1);
+  },
+);

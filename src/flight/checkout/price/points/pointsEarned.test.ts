@@ -1,0 +1,32 @@
+import { pause, until } from '../../../../../test/waiting';
+import { tellWhoIsSignedIn } from '../../../../common/person';
+import { LOGIN_USER } from '../../../store/session';
+import { beginOnResults, openCheckout } from '../../checkout.fixture';
+
+beginOnResults();
+afterEach(() => tellWhoIsSignedIn(null));
+
+test('the points that a fare earns are not those of the fare before it, also where its own are not told', async () => {
+  const answers: ((answer: unknown) => void)[] = [];
+  const { dispatch, open, isChecked, state } = await openCheckout({
+    meanwhile: ({ path }) =>
+      path.endsWith('getearningpoints') ? new Promise((resolve) => answers.push(resolve)) : undefined,
+  });
+  dispatch({ type: LOGIN_USER, userLogin: { Email: 'sam@mail.example' } });
+  const openFare = async (cid: number) => {
+    await open('review', cid);
+    await until(isChecked);
+    await pause(1000);
+  };
+  const earned = async (answer: (typeof answers)[number], points: unknown) => {
+    answer(points);
+    await pause();
+    return state().userActivity.pointsEarnAfterBooking;
+  };
+  await openFare(0);
+  await openFare(1);
+  expect(await earned(answers.at(-1)!, { data: { totalPoints: 222 } })).toBe(222);
+  expect(await earned(answers[0]!, { data: { totalPoints: 111 } })).toBe(222);
+  await openFare(2);
+  expect(await earned(answers.at(-1)!, Promise.reject(new Error('No connection')))).toBe(0);
+});

@@ -1,0 +1,32 @@
+import { pause, until } from '../../../../../test/waiting';
+import { saveInSessionStorage } from '../../../config/airStorage';
+import { CODE_TAKEN_UP } from '../../../fare/promotedCode';
+import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
+import { beginOnResults, openCheckout } from '../../checkout.fixture';
+
+beginOnResults();
+afterEach(() => saveInSessionStorage(CODE_TAKEN_UP, null));
+
+test('that the promised code was not checked on one fare is not told on another, where it counts', async () => {
+  const { open, isChecked, state, dispatch, options, callsOf } = await openCheckout();
+  await saveInSessionStorage(CODE_TAKEN_UP, true);
+  dispatch({ type: L.PROMOCODE_API_RESPONSE, payload: { promoCodeDetails: { code: 'WELCOME20' } } });
+  const codeOn = () => state().airPayment.priceDetails.flightPrice.promoCode;
+  await open('review', 1);
+  await until(() => codeOn() === 'WELCOME20');
+  let release = () => {};
+  const held = new Promise((done) => {
+    release = () => done('<html>Back soon</html>');
+  });
+  const path = 'applypromocodeorgiftcard';
+  options.meanwhile = ({ path: asked }) => (asked.endsWith(path) ? held : undefined);
+  const tries = callsOf(path).length;
+  await open('review');
+  await until(() => callsOf(path).length > tries);
+  options.meanwhile = undefined;
+  await open('review', 1);
+  await until(isChecked);
+  release();
+  await pause(1000);
+  expect([codeOn(), state().airPayment.promoData.promoErrorMessage]).toEqual(['WELCOME20', '']);
+});

@@ -1,0 +1,27 @@
+import { renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { until } from '../../../../../test/waiting';
+import { openCheckout } from '../../checkout.fixture';
+import { useUpgrades } from './useUpgrades';
+
+const search = '/airsearchapi/deeplink/parsedeeplink?ad=1&class=1';
+
+test.each([
+  ['one way', 'tripType=1&segments=LAXJFK20991115', 60],
+  ['there and back', 'tripType=2&segments=LAXJFK20991115-JFKLAX20991122', 30],
+])('a better brand is priced each way only where there are two: %s', async (_, trip, price) => {
+  const { open, isChecked, store } = await openCheckout({
+    from: `${search}&${trip}`,
+    meanwhile: ({ path }, answer) => {
+      const { Data } = answer as { Data: Record<string, unknown> };
+      if (path.endsWith('getpayment')) Data.OmbrixTestList = { ShowEachWayPriceOnUpsell: true };
+      return undefined;
+    },
+  });
+  await open('review');
+  await until(isChecked);
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result } = renderHook(useUpgrades, { wrapper });
+  expect([result.current.perPerson(60), result.current.isEachWay]).toEqual([price, price === 30]);
+});

@@ -1,0 +1,55 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { Provider } from 'react-redux';
+import { pause, stopClock, until } from '../../../../test/waiting';
+import { airHistory } from '../../config/airHistory';
+import { openCheckout } from '../checkout.fixture';
+import { AddEditPaxModalSection } from './PartyChangeSheet';
+
+beforeEach(stopClock);
+
+/** The sheet of a fare, with one adult more. */
+async function openSheet() {
+  const { store, open, isChecked, ...checkout } = await openCheckout();
+  await open('pax');
+  await until(isChecked);
+  render(
+    <Provider store={store}>
+      <AddEditPaxModalSection />
+    </Provider>,
+  );
+  const { AddChange, CheckAvailability } = globalThis.iLn.TravelerResources;
+  fireEvent.press(screen.getByText(AddChange));
+  fireEvent.press((await screen.findAllByLabelText(/^More/))[0]!);
+  return { ...checkout, press: () => fireEvent.press(screen.getByText(CheckAvailability)) };
+}
+
+test('who closes the sheet while another party is checked keeps his own', async () => {
+  const { options, callsOf, press } = await openSheet();
+  let release = () => {};
+  const held = new Promise((done) => {
+    release = () => done({ Data: { VerificationStatus: 'SUCCESS', ContractLocatorKey: 'K1', XmlId: 2 } });
+  });
+  options.meanwhile = () => held;
+  press();
+  await until(() => callsOf('verifypaxavailability').length > 0);
+  const { location } = airHistory;
+  fireEvent.press(screen.getAllByLabelText(globalThis.iLn.HomeResources.Close)[0]!);
+  release();
+  await pause();
+  expect(airHistory.location).toBe(location);
+});
+
+test.each([
+  ['status500', undefined, 0],
+  ['', '<html>Sign in</html>', 0],
+  ['', { Data: null }, 1],
+])('only the service itself refuses a party: "%s" %j', async (cases, body, refusals) => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  const { options, press } = await openSheet();
+  Object.assign(options, { cases, meanwhile: () => body });
+  press();
+  const refused = () => screen.queryAllByText(globalThis.iLn.TravelerResources.PartyRefused).length;
+  await until(() => alert.mock.calls.length + refused() > 0);
+  expect([refused(), alert.mock.calls.length]).toEqual([refusals, 1 - refusals]);
+});
