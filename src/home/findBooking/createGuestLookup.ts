@@ -48,10 +48,14 @@ export function createGuestLookup({ clientId, needsBody, ...caller }: Caller) {
 
   /** `isSingle`: the only booking that was found; else one that was chosen from the list, which then marks it. */
   const sendItinerary =
-    (guid: string, isSingle: boolean, emails: string): FindThunk =>
+    (guid: string, isSingle: boolean, emails: string, isLatest = () => true): FindThunk =>
     async (dispatch, getState) => {
       const answer = await askForItinerary(guid, emails, clientId);
-      if (!(needsBody ? answer?.data : answer)) {
+      const body = answer?.data as { success?: unknown } | null | undefined;
+      const isSent = Boolean(needsBody ? body : answer) && body?.success !== false;
+      // It would be read as what came of the address that was looked up since.
+      if (!isLatest()) return isSent;
+      if (!isSent) {
         caller.onUnsent?.(isSingle, dispatch);
         return false;
       }
@@ -89,7 +93,8 @@ export function createGuestLookup({ clientId, needsBody, ...caller }: Caller) {
       if (!only) {
         dispatch(updateMyTrip(false, true, null, null, email));
         caller.onNone?.();
-      } else if (!others.length) sending = dispatch(sendItinerary(only.bookingGUID, true, email));
+      } else if (!others.length)
+        sending = dispatch(sendItinerary(only.bookingGUID, true, email, () => isLatest() && isSamePerson()));
       else {
         dispatch(updateMyTrip(false, false, byGuid(found), null, email));
         if (isAwaited()) caller.onSeveral?.(email);

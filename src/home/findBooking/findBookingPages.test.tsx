@@ -78,19 +78,28 @@ test('each outcome of a search is told, and the next letter takes it away', asyn
   services.options.cases = 'status500@GetBookingsByEmail';
   await press(texts().SendItineraryText);
   await seen(texts().LookupFailed);
+
+  // The service may leave out what is empty.
+  services.options.meanwhile = () => ({});
+  services.options.cases = '';
+  await press(texts().SendItineraryText);
+  await seen(texts().BookingWithEmailNotFound);
 });
 
-test.each(['GetBookingsByEmail', 'SendConfirmationEmail'])(
-  'a sign-in page of the network in place of the answer to %s is a failure',
-  async (call) => {
-    const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
-    connectServices({ meanwhile: ({ path }) => (path.endsWith(call) ? '<html>Sign in</html>' : undefined) });
-    open(XRWGetUserDetails);
-    await lookUp('one@example.com');
-    await seen(texts().LookupFailed);
-    expect(alert).not.toHaveBeenCalled();
-  },
-);
+const SIGN_IN_PAGE = '<html>Sign in</html>';
+
+test.each([
+  ['GetBookingsByEmail', SIGN_IN_PAGE],
+  ['SendConfirmationEmail', SIGN_IN_PAGE],
+  ['SendConfirmationEmail', { success: false }],
+])('what is no answer to %s is a failure, whatever its status: %j', async (call, body) => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  connectServices({ meanwhile: ({ path }) => (path.endsWith(call) ? body : undefined) });
+  open(XRWGetUserDetails);
+  await lookUp('one@example.com');
+  await seen(texts().LookupFailed);
+  expect(alert).not.toHaveBeenCalled();
+});
 
 test('an address that is mended while the search runs stays, and whoever comes back finds the last one', async () => {
   let answer = () => {};
@@ -110,6 +119,25 @@ test('an address that is mended while the search runs stays, and whoever comes b
   page.unmount();
   open(XRWGetUserDetails, store);
   await waitFor(() => expect(field()).toHaveProp('value', 'ann@example.com'));
+});
+
+test('that an itinerary was sent is not told of the next address', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+  let answer = () => {};
+  const services = connectServices({
+    meanwhile: ({ path }) =>
+      path.endsWith('SendConfirmationEmail') ? new Promise<void>((resolve) => (answer = resolve)) : undefined,
+  });
+  open(XRWGetUserDetails);
+  await lookUp('one@example.com');
+  await until(() => services.callsOf('SendConfirmationEmail').length === 1);
+  services.options.cases = 'noBookings';
+  fireEvent.changeText(field(), 'ann@example.com');
+  fireEvent(field(), 'submitEditing');
+  await seen(texts().BookingWithEmailNotFound);
+  answer();
+  await pause();
+  expect(alert).not.toHaveBeenCalled();
 });
 
 test('what is found after its traveller has signed out is kept for nobody', async () => {
@@ -286,4 +314,14 @@ test('trips that did not come are not called none', async () => {
   services.options.cases = '';
   await press(texts().TryAgain);
   await seen('You have no scheduled trips');
+});
+
+test.each([
+  [SIGN_IN_PAGE, false],
+  [{}, true],
+])('whether %j tells that there are no trips: %j', async (body, isNone) => {
+  connectServices({ meanwhile: ({ path }) => (path.includes('/Trips') ? body : undefined) });
+  open(bookingsOf(sam['x-sessiontoken']));
+  await seen(isNone ? 'You have no scheduled trips' : texts().TripsFailed);
+  expect(screen.queryByText(isNone ? texts().TripsFailed : 'You have no scheduled trips')).toBeNull();
 });

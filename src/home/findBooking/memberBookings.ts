@@ -77,7 +77,8 @@ export const getMyBookings =
       if (areListsOf(sessionToken) && countDepartures() === departures) dispatch(action);
     };
     const ask = async <Answer>(address: string) =>
-      (await createKestrovaTripsClient({ sessionToken }).get<Answer>(address, { showLoader })).data;
+      (await createKestrovaTripsClient({ sessionToken }).get<Answer>(address, { showLoader, shape: 'data' }))
+        .data;
     let hasNone = true;
     const show = (type: string, list?: ListedTrip[] | null) => {
       const bookings = Array.isArray(list) ? list.filter(Boolean) : [];

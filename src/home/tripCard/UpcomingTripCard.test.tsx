@@ -1,4 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { callService } from '../../../services';
 import { noDeeds, tripDeeds } from '../../../services/trips/tripBooking';
@@ -37,7 +38,7 @@ async function allAnswered() {
 }
 
 /** The card with the booking of this row, once what belongs to it has come. */
-async function showCard(row: number, cases = '') {
+async function showCard(row: number, cases = '', draw: (card: ReactElement) => void = render) {
   services.options.cases = cases;
   const { data } = await callService<UpcomingTripCardProps>('GET', '/hostapi/trip', {
     cases: `only=${row},${cases}`,
@@ -48,7 +49,7 @@ async function showCard(row: number, cases = '') {
       <UpcomingTripCard {...data} onViewDetailsPress={onViewDetailsPress} />
     </Provider>
   );
-  render(card);
+  draw(card);
   await allAnswered();
   return data.bookingDetails.transactionGuid;
 }
@@ -76,6 +77,14 @@ test.each([
     expect(services.complaints).toEqual([]);
   },
 );
+
+test('another booking on the card does not wait for the one before', async () => {
+  services.options.meanwhile = ({ body }) =>
+    body?.BookingGuid === guidOf(1) ? new Promise(() => {}) : undefined;
+  await showCard(1);
+  await showCard(14, '', screen.rerender);
+  expect(tripsState().UpcomingBookingCardReducer?.upcomingPropensityReference).toBeDefined();
+});
 
 test('a service that writes the guid in capitals is asked once', async () => {
   await showCard(1, 'upperGuid');

@@ -12,6 +12,7 @@ import {
 import { dispatchTrips } from '../../trips/domain/state/tripsState';
 import { resetUpcomingConfirmation } from '../../trips/services/confirmation/confirmationActions';
 import { askTripsExperiment } from '../../trips/services/frame/askTripsExperiment';
+import { isSameGuid, notedAtHome } from '../../trips/services/frame/bookingInFront';
 import { callUpcomingBookingConfirmation } from '../../trips/services/homeCard/homeCardCalls';
 import {
   getUpcomingConfirmationLoaderSelector,
@@ -42,9 +43,11 @@ export function useLoadedBooking(booking: HomeBooking, tripType: number | undefi
   // biome-ignore lint/correctness/useExhaustiveDependencies: a load that failed is not begun again and again
   useEffect(() => {
     const isOwn = matchGuidsOfBookingAndBestBooking(held, guid);
+    // The card before may still be waiting for its own.
+    const isComing = isLoading && isSameGuid(notedAtHome(), guid);
     // Without the other booking's record this runs once more.
     if (!isOwn && Object.keys(held ?? {}).length) dispatchTrips(resetUpcomingConfirmation());
-    else if (!isOwn && isOpen && !isInTrips && !isLoading)
+    else if (!isOwn && isOpen && !isInTrips && !isComing)
       callUpcomingBookingConfirmation(guid, portal || globalThis.PORTAL_ID, tripType);
   }, [guid, heldGuid, isTripsShown]);
 }

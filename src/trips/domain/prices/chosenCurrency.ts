@@ -9,6 +9,10 @@ import { getCurrencySymbol, getDefaultCurrecyForBooking } from './bookingCurrenc
 
 const currencyOfPortal = (portal = MAIN_PORTAL): string => DEFAULT_CURRENCY[portal] ?? 'USD';
 
+/** What the booking's own amounts count in. One that names no portal is of the open one. */
+const ownCurrency = (trip?: MaybeTrip): string =>
+  currencyOfPortal(getPortalFromConfirmationTrip(trip) ?? globalThis.PORTAL_ID);
+
 const currencyAlone = (code: string): Currency => ({
   code,
   symbol: getCurrencySymbol(code) || '$',
@@ -27,7 +31,7 @@ export function getChosenCurrency(trip?: MaybeTrip): Partial<Currency> | null | 
   const sold = getBooking(trip).invoice ? getDefaultCurrecyForBooking(trip) : undefined;
   if (sold?.code === chosen.code) return { ...chosen, ratio: sold?.ratio };
   const host = currencyOfPortal(globalThis.PORTAL_ID);
-  const own = currencyOfPortal(getPortalFromConfirmationTrip(trip) ?? globalThis.PORTAL_ID);
+  const own = ownCurrency(trip);
   if (own === host) return chosen;
   const rate = rateBetween(own, host);
   return rate ? { ...chosen, ratio: (chosen.ratio || 1) * rate } : (sold ?? currencyAlone(own));
@@ -38,6 +42,6 @@ export function getChosenCurrency(trip?: MaybeTrip): Partial<Currency> | null | 
  * rate between the two is not known.
  */
 export function dollarsForBooking(dollars: number, trip?: MaybeTrip): number | undefined {
-  const rate = rateBetween('USD', currencyOfPortal(getPortalFromConfirmationTrip(trip)));
+  const rate = rateBetween('USD', ownCurrency(trip));
   return rate && dollars * rate;
 }

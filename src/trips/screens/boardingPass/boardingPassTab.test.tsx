@@ -4,7 +4,9 @@ import { AppState, Image } from 'react-native';
 import { Provider } from 'react-redux';
 import { guidOf, loadBooking, openTrip } from '../../../../test/openTrip';
 import type { SentRequest } from '../../../../test/standIn';
+import { hold } from '../../../../test/tripCart';
 import { settled, stopClock } from '../../../../test/waiting';
+import { tellWhoIsSignedIn } from '../../../common/person';
 import * as french from '../../../data/resources/fr-ca/tableTexts';
 import { deviceStore } from '../../../platform/deviceStore';
 import { getAncillariesData } from '../../services/ancillaries/ancillaryActions';
@@ -21,6 +23,12 @@ beforeAll(stopClock);
 beforeAll(() => openTrip(1));
 
 jest.mock('react-native-pdf-renderer', () => require('react-native-pdf-renderer/dist/mock'));
+
+const mockShare = jest.fn();
+jest.mock('../../../platform/sharePass', () => ({
+  sharePass: (...file: unknown[]) => mockShare(...file),
+  forgetSharedPasses: () => {},
+}));
 
 const texts = () => globalThis.iLn.SelfServeResources;
 
@@ -528,6 +536,22 @@ test('a double tap asks for one file, and a late one does not open over the next
   expect(screen.queryByTestId('pdf-view')).toBeNull();
 });
 
+test.each([
+  ['the pages have closed', 1, () => screen.unmount()],
+  ['somebody else has signed in', 0, () => tellWhoIsSignedIn({ PersonId: 8 })],
+])('a file that comes after %s is shared %d times', async (_, times, happen) => {
+  mockShare.mockClear();
+  const { options } = await open(14);
+  fireEvent.press(screen.getAllByTestId('boarding-pass-leg')[0]!);
+  await act(settled);
+  const answer = hold(options, /getboardingpassdata/);
+  await press('boarding-pass-download-button');
+  happen();
+  answer();
+  await act(settled);
+  expect(mockShare).toHaveBeenCalledTimes(times);
+});
+
 test("a pass that is pressed tells the airline's code of the booking, and no name", async () => {
   globalThis.BUILD_ENV = 'production';
   await open(14);
@@ -538,14 +562,20 @@ test("a pass that is pressed tells the airline's code of the booking, and no nam
   expect(told).not.toMatch(/Sam|Rivera/);
 });
 
-test('a pass without a file says so, and loads at the next try', async () => {
-  const { options } = await open(14, { cases: 'emptyFile' });
+test.each([
+  ['nothing', Buffer.alloc(0)],
+  ['a web page', Buffer.from('\n<html>Sign in</html>')],
+  ['an error', Buffer.from('{"Message":"Down"}')],
+])('a pass with %s for its file says so, and loads at the next try', async (_, file) => {
+  const { options } = await open(14, {
+    meanwhile: ({ path }) => (path.endsWith('getboardingpassdata') ? file : undefined),
+  });
   fireEvent.press(screen.getAllByTestId('boarding-pass-leg')[2]!);
   await act(settled);
   // The same way is flown twice: this is the later one.
   expect(screen.getAllByText('04:00 pm').length).toBeGreaterThan(0);
   expect(screen.getByText(texts().BoardingPassCodeFailed)).toBeTruthy();
-  options.cases = undefined;
+  options.meanwhile = undefined;
   await press('boarding-pass-code-reload');
   expect(screen.getByTestId('boarding-pass-code')).toBeTruthy();
 

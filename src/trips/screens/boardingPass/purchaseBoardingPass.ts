@@ -187,20 +187,25 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
     showSnackbar: given.showSnackbar,
   };
   const tid = transactionId ?? '';
+  // The screen hears of it after the passes were asked for. By then the app may be closed: first it is noted as paid.
   if (isNewCard)
     finishPurchase<NewCardCheckInRequest, Result>({
       ...shared,
       build: buildForNewCard,
-      action: (request, onAnswer) =>
-        createCheckInReqResp(request, (result) =>
-          createCheckInReqRespCallback(tid, guid, portalId, onAnswer, result),
-        ),
+      action: (request, onAnswer, onStep) =>
+        createCheckInReqResp(request, (result) => {
+          onStep('check-in', result);
+          createCheckInReqRespCallback(tid, guid, portalId, onAnswer, result);
+        }),
     });
   else
     finishPurchase<CheckInRequest, Result>({
       ...shared,
       build: buildForSavedCard,
-      action: (request, onAnswer) =>
-        createCheckIn(request, (result) => createCheckInCallback(tid, guid, portalId, onAnswer, result)),
+      action: (request, onAnswer, onStep) =>
+        createCheckIn(request, (result) => {
+          onStep('check-in', result);
+          createCheckInCallback(tid, guid, portalId, onAnswer, result);
+        }),
     });
 }

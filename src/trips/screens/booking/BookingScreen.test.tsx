@@ -298,6 +298,14 @@ test.each([
   expect(alert).not.toHaveBeenCalled();
 });
 
+test('a link to seats that did not come says so, in place of an empty plane', async () => {
+  link(11);
+  await isThere(11);
+  services.options.cases = 'status500@PostBookingAvailability';
+  link(1, 'seatmap');
+  await screen.findByText(globalThis.iLn.SelfServeResources.SeatMapNotLoaded);
+});
+
 test('a link to a booking that the lists do not know ends there', async () => {
   act(() => openDeepLink({ deepLinkType: 'seatmap', guid: guidOf(1).replace(/...$/, 'fff') }));
   await screen.findByText(globalThis.iLn.SelfServeResources.DefaultFallbackReload);

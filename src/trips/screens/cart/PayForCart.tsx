@@ -130,7 +130,7 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
           isBought(seatSelectionResult.response, seatSelectionResult.statusCode)
         )
           dispatchTrips(setActiveSegment(cart.seats[0]?.SegmentID));
-        if (cart.extras.length) removePaidExtrasFromCart(transactionId, tripAddResult, buyer);
+        if (cart.extras.length) removePaidExtrasFromCart(transactionId, tripAddResult, cart.items, buyer);
         dispatchTrips(setCartUpdated(true));
         // The services don't tell why.
         const advice = isNewCardAllowed ? texts.PurchaseRefusedCard : undefined;

@@ -10,6 +10,7 @@ import {
   noteAlerts,
   notices,
   pay,
+  payButton,
   press,
   put,
   signIn,
@@ -22,6 +23,7 @@ import { pause, stopClock } from '../../../../test/waiting';
 import { addItemToCart, clearCartForATransaction, getCartItems } from '../../domain/cart/cart';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { setCartUpdated } from '../../shell/global/globalActions';
+import { checkCart } from '../list/openBookingDetails';
 
 beforeAll(stopClock);
 beforeEach(freshCart);
@@ -163,6 +165,18 @@ test('what comes into the cart while it is paid for stays there', async () => {
   expect(complaints).toEqual([]);
 });
 
+test('an extra that is chosen while another one is paid for is not taken for bought', async () => {
+  const { options } = await start(1);
+  addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
+  await checkOut();
+  const answer = hold(options, /PurchaseTripAdd/);
+  await pay();
+  addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'SmartDelay' });
+  answer();
+  await pause();
+  expect(getCartItems(tidOf(1))).toMatchObject([{ tripAddCategory: 'SmartDelay' }]);
+});
+
 test('a late answer leaves the card alone that is typed in for another booking', async () => {
   const { options, purchases, complaints } = await start(1);
   put(1, 10);
@@ -178,6 +192,21 @@ test('a late answer leaves the card alone that is typed in for another booking',
   await pay();
   expect(purchases().map((r) => cardIn(r)?.Amount)).toEqual([undefined, 49.9]);
   expect(complaints).toEqual([]);
+});
+
+test('nobody waits with a payment until the booking before is checked', async () => {
+  const { options } = await start(1);
+  put(1, 10);
+  put(10, 220);
+  const answer = hold(options, /GetBookingFromGuid/);
+  act(checkCart);
+  await pause();
+  options.meanwhile = undefined;
+  await loadBooking(10);
+  await checkOut();
+  await pause();
+  expect(payButton()).toBeEnabled();
+  answer();
 });
 
 test('a card that is typed in when another booking opens does not stand there for that one', async () => {

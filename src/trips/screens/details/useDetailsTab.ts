@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { GAEventNames } from '../../../kit/analytics/gaEvents';
 import { logEvent, logGAEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -56,8 +56,9 @@ export function useDetailsTab(list: TripDetailsTabList, { isVisible, tabListType
     });
     animateLayout();
   };
+  // Before the effects of the tab itself, which may lead on to another one at once.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a sheet is noted when it comes and when it is led on
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!isVisible) noted.current = '';
     // What the traveller pressed comes back as what is asked for.
     else if (noted.current !== `${tabListType} ${typeOf(wantedId)}`) note(wantedId);

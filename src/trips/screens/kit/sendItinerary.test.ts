@@ -20,18 +20,29 @@ test('a late answer leaves the sheet of the next booking open', async () => {
   expect(closed).toEqual(['B']);
 });
 
-test('a second press sends nothing while the first one runs, and another booking does not wait', async () => {
-  const { urls } = startTrips({ EmailItineraryReducer }, [EmailItinerarySaga], () => new Promise(() => {}));
-  for (const guid of ['A', 'A', 'B']) {
+test('a second press sends nothing while the first one runs; another address or booking does not wait', async () => {
+  const { requests } = startTrips(
+    { EmailItineraryReducer },
+    [EmailItinerarySaga],
+    () => new Promise(() => {}),
+  );
+  for (const [guid = '', name] of ['A ana', 'A ana', 'A sam', 'B sam'].map((mail) => mail.split(' '))) {
     noteBooking(guid);
-    sendItinerary({ guid, addresses: ['ana@mail.example'], event: 'SEND', onAnswered: () => {} });
+    sendItinerary({ guid, addresses: [`${name}@mail.example`], event: 'SEND', onAnswered: () => {} });
     await settled();
   }
-  expect(urls()).toHaveLength(2);
+  expect(requests.map(({ body }) => [body?.BookingGuid, body?.EmailIds])).toEqual([
+    ['A', 'ana@mail.example'],
+    ['A', 'sam@mail.example'],
+    ['B', 'sam@mail.example'],
+  ]);
 });
 
-test('a refused one is told, and the sheet stays for another try', async () => {
-  startTrips({}, [EmailItinerarySaga], () => [500]);
+test.each([
+  [500, undefined],
+  [200, { Message: 'Down' }],
+])('a refused one is told, and the sheet stays for another try: %d %j', async (...answer) => {
+  startTrips({}, [EmailItinerarySaga], () => answer);
   noteBooking('A');
   const showFeedback = jest.fn();
   const onAnswered = jest.fn();

@@ -6,6 +6,7 @@ import { sendEmailItinerary } from '../../services/emails/emailActions';
 import { isItineraryOnItsWay } from '../../services/emails/sendingOnce';
 import { answerMessage } from '../../services/frame/answerMessage';
 import { isStillInFront } from '../../services/frame/bookingInFront';
+import { namingBooking } from '../../services/openBooking/namingBooking';
 import type { SnackbarOptions } from './snackbar/SnackbarWrapper';
 
 const ICON = { height: 28, width: 28 };
@@ -36,18 +37,20 @@ type Sending = {
 /** Sends a booking's itinerary to the addresses that the traveller chose. */
 export function sendItinerary({ guid, portalId, addresses = [], event, ...then }: Sending): void {
   // A second press on the button sends nothing more.
-  if (isItineraryOnItsWay(guid)) return;
+  if (isItineraryOnItsWay(guid, addresses)) return;
   const request = { BookingGuid: guid, PortalId: portalId, EmailIds: addresses };
   logEvent(event, { ...request, guid }, { EmailIds: addresses });
   if (!guid || !addresses.length) return;
   const isInFront = isStillInFront();
   const isSamePerson = notePerson();
+  const named = namingBooking();
   dispatchTrips(
     sendEmailItinerary(request, (result) => {
       if (!isSamePerson()) return;
-      const feedback = getEmailItineraryFeedback(addresses, result.response, answerMessage(result));
-      const isOpen = result.statusCode !== 200 && isInFront();
-      then.showFeedback?.(feedback, isOpen);
+      const message = answerMessage(result);
+      const feedback = getEmailItineraryFeedback(addresses, result.response, message);
+      const isOpen = (result.statusCode !== 200 || message !== '') && isInFront();
+      then.showFeedback?.({ ...feedback, text: named(feedback.text) }, isOpen);
       // Another booking's sheet would close, as if its itinerary had been sent.
       if (!isOpen && isInFront()) then.onAnswered();
     }),

@@ -14,7 +14,11 @@ import { getPriceDisplay, sumAsShown } from '../../domain/prices/priceDisplay';
 import type { SeatMapPassenger } from '../../domain/records/seatMapResponse';
 import type { SeatOfSegment } from '../../domain/seats/readSeatMap';
 import { inFlightOrder } from '../../domain/seats/seatCart';
-import { getESATotalForSelectedSeats, getTotalCostForSelectedSeats } from '../../domain/seats/seatPrices';
+import {
+  getESATotalForSelectedSeats,
+  getTotalCostForSelectedSeats,
+  priceOfChosenSeat,
+} from '../../domain/seats/seatPrices';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { DownIcon } from '../kit/arrows';
 import { SeatPax } from './SeatPax';
@@ -106,7 +110,10 @@ export function SeatPriceFooter({
     logEvent(EventNames.PRICE_BREAKUP_PRESS, { guid });
     setOpen(!isOpen);
   };
-  const priceOfSeats = getTotalCostForSelectedSeats(selectedSeats);
+  const priceOfSeats = sumAsShown(
+    getTotalCostForSelectedSeats(selectedSeats),
+    selectedSeats.map(priceOfChosenSeat),
+  );
   const fee = getESATotalForSelectedSeats(inFlightOrder(selectedSeats));
   const totalCost = sumAsShown(priceOfSeats + fee, [priceOfSeats, fee]);
   const goOn = () => {

@@ -72,6 +72,8 @@ const showFlight = (place: number) =>
 const seatOf = (paxId: number) =>
   within(screen.getByTestId(`seat-pax-${paxId}`)).getByText(/[Ss]eat/).props.children as string;
 const takenBy = (paxId: number) => /\d+[A-K]/.exec(seatOf(paxId))?.[0] ?? '';
+const total = () =>
+  within(screen.getByTestId('toggle-seatmap-price-breakup')).getByText(/\$/).props.children as string;
 
 test('a party takes seats together, moves one, buys them and holds them', async () => {
   const { complaints, callsOf } = await open(1, SeatMapTabViewV2);
@@ -128,14 +130,24 @@ test('a press draws only the seats that it changes', async () => {
 
 test('the fee is that of the first flight with a seat, as it is charged', async () => {
   await open(1, SeatMapTabViewV2, 'twoSeatFees');
-  const total = () =>
-    within(screen.getByTestId('toggle-seatmap-price-breakup')).getByText(/\$/).props.children as string;
   expect(total()).toBe('$0.00');
   await press(screen.getAllByTestId(/^seat-2[3-8][A-K]$/)[0]!.props.testID);
   expect(total()).toBe('$15.00');
   await press('confirm-seats-button');
   expect(screen.getByText(/The airline shows no seats for LHR - ATH/)).toBeTruthy();
   expect(total()).toBe('$15.00');
+});
+
+test('seats cost the same beside their map as in the cart, also in another currency', async () => {
+  await open(1, SeatMapTabViewV2);
+  const selectedCurrency = { code: 'CAD', symbol: 'C$', ratio: 1.3712 };
+  globalThis.selfServeParentReducers = { globalSettingsReducer: { selectedCurrency } };
+  showFlight(2);
+  await screen.findByTestId('sit-together-modal-select');
+  await press('sit-together-modal-select');
+  showFlight(3);
+  await press('confirm-seats-button');
+  expect([total(), screen.getByTestId('cart-sub-total').props.children]).toEqual(['C$119.29', 'C$119.29']);
 });
 
 test.each<[string, number, string, RegExp, string]>([

@@ -35,6 +35,8 @@ type FrequentFlyerModalProps = {
   passenger: Passenger;
   /** The trip is still to come. */
   isUpcoming: boolean;
+  /** A meal that was saved a moment ago does not stand on file yet: the next update would take it back. */
+  confirmationLoader?: boolean;
   airlines: readonly Airline[];
   freqFlightNoMap: NumberMap;
   /** Nothing is left to enter. */
@@ -56,6 +58,7 @@ export function FrequentFlyerModal({ airlines, freqFlightNoMap, ...props }: Freq
   const texts = globalThis.iLn.SelfServeResources;
   const isAvailable = useServiceAvailability().frequent_flyer;
   const isUpdating = useTripsSelector(getOptionalServicesUpdateLoaderSelector);
+  const isWaiting = props.confirmationLoader || (isUpdating && index === props.activePassengerIndex);
   const onFile = entriesOf(airlines, freqFlightNoMap);
   const [entries, setEntries] = useState(onFile);
 
@@ -71,7 +74,7 @@ export function FrequentFlyerModal({ airlines, freqFlightNoMap, ...props }: Freq
   };
   const submit = () => {
     logEvent(EventNames.OPTIONAL_REQUEST_SAVE_PRESS, { guid });
-    if (!canSubmit) return;
+    if (!canSubmit || props.confirmationLoader) return;
     // The fields show a number up to its second hyphen: what nobody touched goes back whole.
     const whole = wholeNumbers(passenger.freqFlightNo);
     const numbers = entries.map(({ code = '', value }, place) => ({
@@ -121,7 +124,7 @@ export function FrequentFlyerModal({ airlines, freqFlightNoMap, ...props }: Freq
         <Button
           type="SECONDARY"
           haptics
-          loader={isUpdating && index === props.activePassengerIndex}
+          loader={isWaiting && !isComplete}
           disabled={!isComplete && !canSubmit}
           onPress={isComplete ? close : submit}
           style={styles.label}

@@ -191,6 +191,7 @@ export function Passenger({
         key={passenger.freqFlightNo}
         {...shared}
         {...services.sheet('frequentFlyer')}
+        confirmationLoader={props.confirmationLoader}
         index={index}
         activePassengerIndex={activePassengerIndex}
         airlines={uniqueAirlinesV2}

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
 import { settled } from '../../../../test/waiting';
 import { SelfServeResources } from '../../../data/resources/fr-ca/SelfServeResources';
+import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { setActivePassengerIndex } from '../../services/optionalServices/optionalServicesActions';
 import { callSpecialServiceRequestsAvailablity } from '../../services/optionalServices/optionalServicesCalls';
 import { OptionalServicesSaga } from '../../services/optionalServices/optionalServicesEffects';
@@ -20,6 +21,7 @@ type Setting = {
   taken?: object;
   save?: () => TripsAnswer | Promise<TripsAnswer>;
   tripType?: PassengerProps['tripType'];
+  confirmationLoader?: boolean;
 };
 
 const everything = { meals: true, wheelchair: true, frequent_flyer: true };
@@ -30,6 +32,7 @@ async function open({
   passenger,
   save = () => [200, {}],
   tripType = 'UPCOMING',
+  confirmationLoader,
 }: Setting = {}) {
   const services = startTrips({ OptionalServicesReducer }, [OptionalServicesSaga], ({ url }) =>
     url.includes('SendSSRRequestApi') ? save() : [200, taken],
@@ -43,6 +46,7 @@ async function open({
     transactionID: 8,
     trip: { BookingType: 'Upcoming' },
     tripType,
+    confirmationLoader,
     uniqueAirlinesV2: [delta, american],
     allSeatsPurchased: false,
     onSelectSeat: jest.fn(),
@@ -91,8 +95,34 @@ test('a meal is asked for once, beside the help that stands on file', async () =
   expect(showSnackbar).toHaveBeenCalledWith(expect.objectContaining({ failure: false }));
 });
 
-test('a meal that could not be saved says so and stays chosen', async () => {
-  const { sent, showSnackbar } = await open({ save: () => [500, { message: 'Down' }] });
+test('a meal does not wait for that of the booking before', async () => {
+  const { sent, props, store } = await open({ save: () => new Promise(() => {}) });
+  const ask = async () => {
+    press('meal-traveler-action-touchable');
+    fireEvent.press(screen.getByText('Kosher'));
+    expect(screen.getByTestId('radio-selector-submit-button')).not.toBeBusy();
+    press('radio-selector-submit-button');
+    await act(settled);
+  };
+  await ask();
+  screen.unmount();
+  callBooking('H');
+  callSpecialServiceRequestsAvailablity();
+  render(
+    <Provider store={store}>
+      <Passenger {...props} guid="H" />
+    </Provider>,
+  );
+  await act(settled);
+  await ask();
+  expect(sent()).toHaveLength(2);
+});
+
+test.each([
+  [500, { message: 'Down' }],
+  [200, { success: false }],
+])('a meal that could not be saved says so and stays chosen: %d %j', async (status, body) => {
+  const { sent, showSnackbar } = await open({ save: () => [status, body] });
   for (const _ of ['first', 'second']) {
     press('meal-traveler-action-touchable');
     if (!sent().length) fireEvent.press(screen.getByText('Hindu'));
@@ -125,6 +155,15 @@ test('a number on file goes back whole beside a new one', async () => {
       fFNoInput: ['DL,456-7', 'AA,987'],
     }),
   ]);
+});
+
+test('a number waits for the record, without which it would take back the meal of a moment ago', async () => {
+  const { sent } = await open({ confirmationLoader: true });
+  press('frequent-flyer-traveler-action-touchable');
+  fireEvent.changeText(numberFields()[0]!, '987');
+  press('frequent-flyer-submit-button');
+  await act(settled);
+  expect(sent()).toEqual([]);
 });
 
 test('nothing is asked of an airline once the flights have left, though the lists call the trip upcoming', async () => {
@@ -162,6 +201,12 @@ test('an infant on a lap has no seat to choose', async () => {
   const { props } = await open({ passenger: { paxType: 'INFANTINLAP' } });
   press('seats_traveler_action-touchable');
   expect(props.onSelectSeat).not.toHaveBeenCalled();
+});
+
+test('an error with a good status does not tell that the airline takes no wishes', async () => {
+  await open({ taken: { Message: 'Down' } });
+  press('meal-traveler-action-touchable');
+  expect(screen.getByText(globalThis.iLn.SelfServeResources.ServicesNotLoaded)).toBeTruthy();
 });
 
 test('a service that the airline does not take says why', async () => {

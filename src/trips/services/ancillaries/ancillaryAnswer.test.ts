@@ -81,10 +81,11 @@ test('where nothing may be sold nothing is offered', async () => {
   });
 });
 
-test.each<[string, TripsAnswer, string]>([
+test.each<[string, TripsAnswer, string | undefined]>([
   ['no answer', [204], 'Not getting ancillaries data.'],
   ['no network', 'none', 'Network Error'],
   ['a refusal', [500, { Message: 'Out of order' }], 'Out of order'],
+  ['nothing on offer', [200, {}], undefined],
 ])('%s', async (_, reply, error) => {
   const { store } = start(reply);
   store.dispatch(getAncillariesData({ transactionID: 1 }));

@@ -2,12 +2,7 @@ import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { takeLatest } from '../../../kit/store/guardedRuns';
 import type { BaggageAnswer } from '../../domain/records/baggageAnswer';
 import { ANCILLARY_BOOKING_MEDIUM } from '../../domain/vocabulary/payments';
-import {
-  createRequestEffect,
-  isRefusal,
-  RequestFailure,
-  type RequestRow,
-} from '../frame/createRequestEffect';
+import { createRequestEffect, isError, RequestFailure, type RequestRow } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import { withPaidBags } from '../purchase/paidInOffers';
 import { type BaggageRequest, BaggageActionTypes as types } from './baggageActions';
@@ -36,7 +31,7 @@ const baggage = (
     keepsNull: true,
     byPlace: ['BaggageSegments', 'PassengerBaggage'],
   },
-  isFailure: isRefusal,
+  isFailure: isError,
   noAnswer: 'Not getting baggage data.',
   done: (answer, { transactionGUID }) => ({
     type: updated,

@@ -12,6 +12,9 @@ export type BoardingPassDataRequest = {
   format: (typeof BoardingPassFormat)[keyof typeof BoardingPassFormat];
 };
 
+/** A web page or a record of an error stands in place of the file, which may come with a good status. */
+const isText = (bytes: Uint8Array): boolean => /^\W*[<{]/.test(String.fromCharCode(...bytes.subarray(0, 32)));
+
 /** One form of a boarding pass, as Base64. It is asked for at each use and kept nowhere. */
 export async function getBase64URL(request: BoardingPassDataRequest): Promise<string> {
   const { data } = await createHttpClient({ responseType: 'arraybuffer' }).post<ArrayBuffer | undefined>(
@@ -19,6 +22,7 @@ export async function getBase64URL(request: BoardingPassDataRequest): Promise<st
     request,
     { headers: await authHeader({ 'X-Api-Key': WendrelAPI.API_KEY }) },
   );
-  if (!data?.byteLength) throw new Error('Cannot get the QR code');
-  return bytesToBase64(new Uint8Array(data));
+  const bytes = new Uint8Array(data ?? []);
+  if (!bytes.length || isText(bytes)) throw new Error('Cannot get the QR code');
+  return bytesToBase64(bytes);
 }

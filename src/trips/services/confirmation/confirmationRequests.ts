@@ -6,6 +6,7 @@ import { putFlightsInOrder } from '../../domain/booking/tripFlights';
 import { guidInAddress } from '../frame/addressValues';
 import {
   createRequestEffect,
+  isError,
   isRefusal,
   RequestFailure,
   type RequestRow,
@@ -55,7 +56,7 @@ const confirmation = (
   },
   // What is untouched goes back with the question for what is still sold.
   reading: { untouched: ['additionalServicesRequest', 'additionalServices'], texts: TEXTS },
-  isFailure: (result) => isRefusal(result) && !result.response?.data,
+  isFailure: (result) => isError(result) && !result.response?.data,
   noAnswer: NO_ANSWER,
   done: ({ data: confirmationTrip = {} }) => {
     putFlightsInOrder(confirmationTrip);
@@ -95,8 +96,8 @@ export const GetConfirmationPrint = createRequestEffect<{ guid?: string }, strin
   },
   result: 'CONFIRMATIONPRINT_API_RESULT',
   error: 'CONFIRMATIONPRINT_API_ERROR',
-  // The page of an error is no page of the booking.
-  isFailure: isRefusal,
+  // The page of an error is no page of the booking, and neither is a record.
+  isFailure: (result) => isRefusal(result) || /^\s*{/.test(result.response ?? ''),
   noAnswer: 'Not getting response from Confirmation print API.',
   done: (page) => ({ type: types.UPDATE_CONFIRMATION_PRINT, payload: { html: getCopyString(page) } }),
   failed: types.FAILED_CONFIRMATION_PRINT,

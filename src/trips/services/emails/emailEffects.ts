@@ -1,6 +1,6 @@
 import { BookingSource } from '../../../common/tables/bookingSources';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
-import { takeLatest } from '../../../kit/store/guardedRuns';
+import { takeEvery, takeLatest } from '../../../kit/store/guardedRuns';
 import { CategoryGuid, createNeedHelpEffect } from '../frame/createNeedHelpEffect';
 import { createRequestEffect, RequestFailure } from '../frame/createRequestEffect';
 import { XClientID } from '../frame/requestSources';
@@ -64,5 +64,6 @@ export function* EmailItinerarySaga() {
   yield takeLatest(itinerary.SEND_EMAIL_ITINERARY, SendEmailItinerary);
 }
 export function* EmailReceiptSaga() {
-  yield takeLatest(receipt.SEND_EMAIL_RECEIPT, SendEmailReceipt);
+  // One that still waits for its token is sent, too, when another booking's is asked for.
+  yield takeEvery(receipt.SEND_EMAIL_RECEIPT, SendEmailReceipt);
 }

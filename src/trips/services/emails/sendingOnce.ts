@@ -1,12 +1,13 @@
 import { tripsState } from '../../domain/state/tripsState';
 import { getEmailItineraryLoaderSelector, getEmailReceiptLoaderSelector } from './emailSelectors';
 
-/** Whether a mail about that booking is on its way. If not, this one is from now on. */
+/** Whether that mail is on its way, by its booking and those who get it. If not, it is from now on. */
 function createSending(isRunning: () => unknown) {
   let last: string | undefined;
-  return (guid?: string): boolean => {
-    if (isRunning() && last === guid) return true;
-    last = guid;
+  return (guid?: string, addresses: readonly string[] = []): boolean => {
+    const mail = [guid, ...addresses].join();
+    if (isRunning() && last === mail) return true;
+    last = mail;
     return false;
   };
 }

@@ -10,6 +10,7 @@ import { type EventName, EventNames } from '../../../kit/analytics/tripsEventNam
 import { drawnTogether } from '../../../kit/store/createEffectStore';
 import { isOffline } from '../../../platform/networkState';
 import { updateUser } from '../../shell/user/userActions';
+import { isErrorAlone } from './answerMessage';
 import { authHeader, type Headers } from './authHeader';
 import { notSent } from './notSent';
 import { type Reading, readAnswer } from './readAnswer';
@@ -47,6 +48,9 @@ export class RequestFailure extends Error {
 /** An answer with this status or a higher one is a refusal, whatever its body says. */
 export const isRefusal = ({ statusCode }: HttpResult): boolean =>
   typeof statusCode === 'number' && statusCode >= 400;
+
+/** A refusal, or an error that comes with a good status. */
+export const isError = (result: HttpResult): boolean => isRefusal(result) || isErrorAlone(result.response);
 
 type Puts = UnknownAction | UnknownAction[] | undefined;
 
@@ -110,6 +114,12 @@ function reasonIn(body: unknown): string {
 const hasSessionEnded = ({ statusCode, response }: HttpResult): boolean =>
   statusCode === UNAUTHORIZED && reasonIn(response) === SESSION_EXPIRED;
 
+/** The traveller may have signed in anew since, or have gone to another site. Without any session he is out. */
+async function hasNewerSession(sent: Headers): Promise<boolean> {
+  const { 'X-SessionToken': present } = await authHeader();
+  return Boolean(present) && present !== sent['X-SessionToken'];
+}
+
 function answerOf<Request, Answer>(row: RequestRow<Request, Answer>, result: HttpResult<Answer>): Answer {
   const { response, statusCode, message } = result;
   const isEmpty = response === null || response === undefined || (response as unknown) === '';
@@ -160,8 +170,9 @@ export function createRequestEffect<Request, Answer = unknown>(row: RequestRow<R
           drawnTogether(() => callback?.(result));
         },
       );
-      // A late answer to somebody who has left says nothing about whoever is here now.
-      if (hasSessionEnded(result) && departures === countDepartures()) yield put(updateUser(undefined, true));
+      // A late answer to somebody who has left, or to a former session, says nothing about whoever is here now.
+      const hasEnded = hasSessionEnded(result) && !(yield call(hasNewerSession, headers));
+      if (hasEnded && departures === countDepartures()) yield put(updateUser(undefined, true));
       const instead = row.unwanted?.(request);
       if (!instead) tell(row.result, result, request, { responseResults: result });
       const puts = instead ?? row.done(answerOf(row, result), request, result);

@@ -39,6 +39,8 @@ export const FrontBookingReducer = createTripsReducer<FrontBookingState>(
     ...steps(types.SET_FRONT_BOOKING),
     [types.GET_FRONT_BOOKING_IN_BACKGROUND]: () => ({ isCheckingFrontBooking: true }),
     [types.FRONT_BOOKING_CHECKED]: () => ({ isCheckingFrontBooking: false }),
+    // Another one, or the same, is loaded in full. Nobody waits for the check any more.
+    RESET_CONFIRMATION: () => ({ isCheckingFrontBooking: false }),
     [types.SET_FRONT_BOOKING_GUID]: ({ frontBookingGuid }) => ({ frontBookingGuid }),
     [types.UPDATE_FRONT_BOOKING_LOGGED_EVENTS]: withEvent,
     [types.RESET_FRONT_BOOKING_LOGGED_EVENTS]: () => ({ loggedEvents: [] }),

@@ -176,6 +176,24 @@ function startLate(answer: Promise<TripsAnswer>) {
   return { ...trips, upcoming: () => trips.store.getState().UpComingReducer };
 }
 
+test.each([
+  ['the present session', 'T', true],
+  ['a session that is gone by then', undefined, true],
+  ['the one before', 'T-2', false],
+])(
+  'a list tells that %s has ended; by the token "%s" the traveller is signed out: %p',
+  async (_, sessionToken, isOut) => {
+    let answer = (_told: TripsAnswer) => {};
+    const { types } = startLate(new Promise((done) => (answer = done)));
+    callCancelledTrips();
+    await settled();
+    globalThis.selfServeParentReducers = { globalSettingsReducer: { sessionToken } };
+    answer([401, { Message: 'Session Expired.' }]);
+    await settled();
+    expect(types().includes('UPDATE_USER')).toBe(isOut);
+  },
+);
+
 test('one list is emptied alone', async () => {
   const { store } = start([200, { Trips: page(1) }], [200, page(2)], [200, { CanceledTripDetails: page(3) }]);
   callTrips();

@@ -12,7 +12,7 @@ import { carRecommendationsCallback } from '../cars/carCalls';
 import { GetSearchCriteria } from '../cars/carEffects';
 import { GetConfirmationPrint, GetCurrencyRatios } from '../confirmation/confirmationRequests';
 import { whileInFront } from '../frame/bookingInFront';
-import type { AnswerCallback, EffectInput } from '../frame/createRequestEffect';
+import { type AnswerCallback, type EffectInput, isRefusal } from '../frame/createRequestEffect';
 import { fnCallbackHotelMiddleware } from '../hotels/hotelCalls';
 import { GetHotels } from '../hotels/hotelEffects';
 import { getRecommendationPayload, isHotelRequestComplete } from '../hotels/hotelStay';
@@ -31,12 +31,23 @@ import type { DependentRequests } from './dependentRequests';
 
 type Effect<Request, Answer> = (action: EffectInput<Request, Answer>) => Generator;
 
-/** An effect with its request. The callback hears of the answer only while its booking is in front. */
+let plans = 0;
+
+/**
+ * An effect with its request. The callback hears of the answer only while its booking is in front; once that is loaded anew,
+ * of an answer alone: a failure would take away what has come since.
+ */
 const load = <Request, Answer>(
   effect: Effect<Request, Answer>,
   requestBody: Request,
   callback?: AnswerCallback<Answer>,
-) => call(effect, { requestBody, callback: callback && whileInFront(callback) });
+) => {
+  const plan = plans;
+  const hear: AnswerCallback<Answer> = (result) => {
+    if (plan === plans || (result.response && !isRefusal(result))) callback?.(result);
+  };
+  return call(effect, { requestBody, callback: whileInFront(hear) });
+};
 
 type Load = (plan: DependentRequests) => CallEffect | false | undefined;
 
@@ -102,5 +113,6 @@ function* loadAlone(one: Load, plan: DependentRequests) {
 
 /** Runs all loads of a booking side by side. Each ends in its own slice, whatever becomes of the others. */
 export function* CallDependentAPIs({ payload }: { type?: string; payload?: DependentRequests }) {
+  plans++;
   if (payload) yield all(loads.map((one) => call(loadAlone, one, payload)));
 }

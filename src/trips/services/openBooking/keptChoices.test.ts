@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import { guidOf, openTrip, samsProfile } from '../../../../test/openTrip';
 import { chooseSeats, freshCart, hold, takeSeats } from '../../../../test/tripCart';
-import { settled } from '../../../../test/waiting';
+import { settled, until } from '../../../../test/waiting';
 import { tellWhoIsSignedIn } from '../../../common/person';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
@@ -67,16 +67,19 @@ test('each trip has its own seats and lounges again when it is opened anew', asy
   expect(chosen()).toEqual([]);
 });
 
+function sellAllSeats({ SeatMapSegment }: SeatMapResponse) {
+  for (const { SeatMap } of SeatMapSegment ?? [])
+    for (const { Seats } of SeatMap?.SeatRows ?? [])
+      for (const seat of Seats ?? []) seat.IsSeatAvailableToBook = false;
+}
+
 test('a lounge comes back at the price of today, and who lost his seat hears of it', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const { options } = await openTrip(1, {});
   const { SeatNumber } = choose();
   await load(10);
   options.meanwhile = ({ path }, answer) => {
-    const { SeatMapSegment } = answer as SeatMapResponse;
-    for (const { SeatMap } of SeatMapSegment ?? [])
-      for (const { Seats } of SeatMap?.SeatRows ?? [])
-        for (const seat of Seats ?? []) seat.IsSeatAvailableToBook = false;
+    sellAllSeats(answer as SeatMapResponse);
     if (!path.endsWith('GetDetails')) return answer;
     const trip = structuredClone(answer) as { data: ConfirmationTrip };
     for (const { loungeDetails } of trip.data.bookings?.[0]?.data?.lounge?.passengerInfo ?? [])
@@ -102,12 +105,23 @@ test('what is being paid for when its trip closes does not come back', async () 
 
 test('a seat map that comes late leaves the seats of the trip alone that was opened since', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockReset();
-  const { options } = await openTrip(1, {});
+  const { options, callsOf } = await openTrip(1, {});
   const { SeatNumber } = choose();
-  const answer = hold(options, /PostBookingAvailability/);
-  await load(10);
-  await load(1);
-  answer();
+  const answerLate = hold(options, /PostBookingAvailability/);
+  const wait = options.meanwhile;
+  options.meanwhile = (request, answer) => {
+    if (request.path.endsWith('PostBookingAvailability') && request.body.Guid === guidOf(10))
+      sellAllSeats(answer as SeatMapResponse);
+    return wait?.(request, answer);
+  };
+  for (const [row, calls] of [
+    [10, 2],
+    [1, 3],
+  ] as const) {
+    callBooking(guidOf(row));
+    await until(() => callsOf('PostBookingAvailability').length === calls);
+  }
+  answerLate();
   await settled();
   expect(chosen()).toEqual([SeatNumber, 'The Club JFK 40']);
   expect(alert).not.toHaveBeenCalled();

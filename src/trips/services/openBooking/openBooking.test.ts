@@ -225,23 +225,34 @@ test('without a session nothing is asked, and nobody is told that the booking is
   expect(store.getState().FrontBookingReducer?.frontBookingError).toBe('Authentication failed.');
 });
 
-test('without the record nothing is loaded, and the add-ons stop loading', async () => {
+test.each<[number, { message?: string }]>([
+  [500, { message: 'No' }],
+  [200, { message: 'No' }],
+  [200, {}],
+])('without the record nothing else loads, nor do the add-ons: %d %j', async (status, answer) => {
   const { store, requests } = startTrips({ ...slices }, watchers, ({ url }) =>
-    url.endsWith('/GetDetails') ? [500, { message: 'No' }] : [200, item(guids.roundTrip)],
+    url.endsWith('/GetDetails') ? [status, answer] : [200, item(guids.roundTrip)],
   );
   callBooking(guids.roundTrip);
   await settled();
   const { ConfirmationReducer: confirmation, AncillaryReducer: addOns } = store.getState();
-  expect([confirmation?.confirmationError, addOns?.loader, requests.length]).toEqual(['No', false, 2]);
+  expect([confirmation?.confirmationError, addOns?.loader, requests.length]).toEqual([
+    answer.message,
+    false,
+    2,
+  ]);
 });
 
-test('one failed load leaves the others alone', async () => {
+test.each<[TripsAnswer, string]>([
+  ['none', 'Network Error'],
+  [[200, { Message: 'Down' }], 'Down'],
+])('one failed load leaves the others alone: %j', async (answer, baggageDataError) => {
   const { store } = await open(guids.roundTrip, ({ url }) => {
-    if (url.includes('GetBaggageData')) return 'none';
-    return url.includes('DownloadInvoice') ? [200, { isAvailable: true }] : [200, {}];
+    if (url.includes('GetBaggageData')) return answer;
+    return [200, url.includes('DownloadInvoice') ? { isAvailable: true } : {}];
   });
   const { BaggageReducer: bags, InvoiceReducer: invoice, SeatMapReducer: seats } = store.getState();
-  expect(bags).toMatchObject({ baggageDataLoader: false, baggageDataError: 'Network Error' });
+  expect(bags).toMatchObject({ baggageDataLoader: false, baggageDataError });
   expect(invoice?.invoice).toMatchObject({ isAvailable: true });
   expect(seats).toMatchObject({ seatMapLoader: false, seatMapError: undefined });
 });

@@ -23,6 +23,7 @@ import { isSameGuid, noteBooking, notedBooking, whileInFront } from '../frame/bo
 import { getFrontBooking, resetFrontBooking } from '../lists/frontBookingActions';
 import { updateSelectedLoungeAccess } from '../lounge/loungeActions';
 import { getSelectedLoungeAccessSelector } from '../lounge/loungeSelectors';
+import { resetOptionalServices } from '../optionalServices/optionalServicesActions';
 import { setSelectedSeats, setSelectedSeatsForCart } from '../seatMap/seatMapActions';
 import { getSeatsAddedIntoCartSelector, getSelectedSeatsSelector } from '../seatMap/seatMapSelectors';
 import { confirmationRequest } from './confirmationRequest';
@@ -34,15 +35,21 @@ export { resetBooking } from './resetBooking';
 
 export const resetFrontBookingDetails = (): void => dispatchTrips(resetFrontBooking());
 
+/** Numbers the loads of records: the last one asked for, and the newest that came. */
+const records = { asked: 0, taken: 0 };
+
 /** Loads the record of a booking, and then all that belongs to it. */
 export function callConfirmation(BookingGuid?: string, portalId?: number, keepCoachMarkIcon = false): void {
   if (!keepCoachMarkIcon) dispatchTrips(setShowBookingDetailsCoachMarksIcon(false));
+  const turn = ++records.asked;
   dispatchTrips(
     getConfirmationTrip(
       confirmationRequest(BookingGuid, portalId),
       whileInFront(({ statusCode, response }) => {
-        if (statusCode === 200 && response?.data)
-          callOtherAPIsForLoadingAllBookingDetails(BookingGuid, response.data, false);
+        // An older record of the same booking may come last: it decides what is sold only where the newer one failed.
+        if (turn < records.taken || statusCode !== 200 || !response?.data) return;
+        records.taken = turn;
+        callOtherAPIsForLoadingAllBookingDetails(BookingGuid, response.data, false);
       }),
     ),
   );
@@ -106,7 +113,11 @@ export function callBooking(
 ): void {
   const isOpen = isSameGuid(guid, notedBooking());
   const chosen = isOpen ? choiceOf(tripsState()) : [];
-  if (!isOpen) closeSheets();
+  if (!isOpen) {
+    closeSheets();
+    // Its travellers do not wait for what is saved for those of the booking before.
+    dispatchTrips(resetOptionalServices());
+  }
   if (!skipReset) resetBooking();
   noteBooking(guid);
   bringBackChoice(guid);

@@ -1,7 +1,9 @@
-import { startTrips } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
 import { settled } from '../../../../test/waiting';
 import { roundTrip } from '../../domain/samples/sampleTrips';
+import { resetConfirmation } from '../confirmation/confirmationActions';
 import { updateOptionalServices } from './optionalServicesActions';
+import { callSpecialServiceRequestsAvailablity } from './optionalServicesCalls';
 import { OptionalServicesSaga } from './optionalServicesEffects';
 import { OptionalServicesReducer } from './optionalServicesReducer';
 import { getContractDetailsFromConfirmation, validUpdateOptionalServiceRequest } from './serviceChanges';
@@ -45,6 +47,18 @@ test('a message is a failure, whatever the answer', () => {
   const texts = (message: string) => getSpecialRequestsFeedbackV2({}, message, 'MEAL_PREFERENCE');
   expect(texts('')).toMatchObject({ failure: false, text: expect.stringMatching(/passed your meal/) });
   expect(texts('Status 500')).toMatchObject({ failure: true, text: expect.stringMatching(/couldn't save/) });
+});
+
+test('what the airlines of a booking take is not told of the next one', async () => {
+  let answer = () => {};
+  const late = new Promise<TripsAnswer>((done) => (answer = () => done([200, { wheelchair: true }])));
+  const { store } = startTrips({ OptionalServicesReducer }, [OptionalServicesSaga], () => late);
+  callSpecialServiceRequestsAvailablity();
+  await settled();
+  store.dispatch(resetConfirmation());
+  answer();
+  await settled();
+  expect(store.getState().OptionalServicesReducer?.specialServiceRequestsAvailability).toEqual({});
 });
 
 test('a change without a passenger is not sent', async () => {

@@ -53,3 +53,4 @@ export const setActivePassengerIndex = (activePassengerIndex: number) => ({
   type: types.SET_ACTIVE_PASSENGER_INDEX,
   payload: { activePassengerIndex },
 });
+export const resetOptionalServices = () => ({ type: types.RESET_UPDATE_OPTIONAL_SERVICES });

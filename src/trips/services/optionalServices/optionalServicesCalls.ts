@@ -7,6 +7,7 @@ import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { answerMessage } from '../frame/answerMessage';
 import { isStillInFront } from '../frame/bookingInFront';
 import type { AnswerCallback } from '../frame/createRequestEffect';
+import { namingBooking } from '../openBooking/namingBooking';
 import { callConfirmation } from '../openBooking/openBookingCalls';
 import type { ServicesRequest } from './buildServicesRequest';
 import {
@@ -58,9 +59,11 @@ export function callUpdateOptionalServicesV2(
   onFeedback?: OnFeedback,
 ): void {
   const isInFront = isStillInFront();
+  const named = namingBooking();
+  const tell: OnFeedback = (feedback) => onFeedback?.({ ...feedback, text: named(feedback.text) });
   dispatchTrips(
     updateOptionalServices({ transactionID, passenger, ...request }, (result) =>
-      optionalServicesCallbackV2(serviceType, onFeedback, result, isInFront()),
+      optionalServicesCallbackV2(serviceType, tell, result, isInFront()),
     ),
   );
 }

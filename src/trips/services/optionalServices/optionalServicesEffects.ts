@@ -1,7 +1,8 @@
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { takeLatest } from '../../../kit/store/guardedRuns';
 import { ANCILLARY_BOOKING_MEDIUM } from '../../domain/vocabulary/payments';
-import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';
+import { createRequestEffect, isError, isRefusal, RequestFailure } from '../frame/createRequestEffect';
+import { endedBy } from '../frame/endedBy';
 import { XClientID } from '../frame/requestSources';
 import {
   type AvailabilityRequest,
@@ -75,7 +76,8 @@ export const GetSpecialServiceRequestsAvailability = createRequestEffect<
   }),
   result: 'GETSPECIALSERVICEREQUESTSAVAILABLITY_API_RESULT',
   error: 'GETSPECIALSERVICEREQUESTSAVAILABLITY_API_ERROR',
-  isFailure: isRefusal,
+  // Whatever is missing in an answer the airlines do not accept.
+  isFailure: isError,
   noAnswer: 'Not getting response from GetSpecialServiceRequestsAvailability API.',
   done: (payload) => ({ type: types.SET_SPECIAL_SERVICE_REQUESTS_AVAILABLITY_SUCCESS, payload }),
   failed: types.SET_SPECIAL_SERVICE_REQUESTS_AVAILABLITY_FAILURE,
@@ -85,5 +87,8 @@ export const GetSpecialServiceRequestsAvailability = createRequestEffect<
 export function* OptionalServicesSaga() {
   yield takeLatest(types.UPDATE_OPTIONAL_SERVICES, UpdateSpecialOptionalServices);
   yield takeLatest(types.GET_ANCILLARY_SERVICE_LISTS, GetAncillaryServiceLists);
-  yield takeLatest(types.GET_SPECIAL_SERVICE_REQUESTS_AVAILABILITY, GetSpecialServiceRequestsAvailability);
+  yield takeLatest(
+    types.GET_SPECIAL_SERVICE_REQUESTS_AVAILABILITY,
+    endedBy('RESET_CONFIRMATION', GetSpecialServiceRequestsAvailability),
+  );
 }

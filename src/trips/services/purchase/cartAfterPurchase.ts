@@ -1,4 +1,4 @@
-import { removeAllItemsOfTypeFromCart, removeItemFromCart } from '../../domain/cart/cart';
+import { removeItemFromCart } from '../../domain/cart/cart';
 import type { CartItem } from '../../domain/cart/cartItems';
 import type { MaybeTransactionId } from '../../domain/records/confirmationTrip';
 import { seatsWithout } from '../../domain/seats/selectedSeats';
@@ -55,16 +55,23 @@ export function removePaidSeatsFromCart(paid: TripsState): void {
     dispatchTrips(set({ selectedSeats: seatsWithout(select(tripsState()), select(paid)) }));
 }
 
-/** The extras leave it whatever came of them, unless nobody has looked at their purchase. */
+/**
+ * The extras leave it whatever came of them, unless nobody has looked at their purchase. One that was chosen since it was
+ * paid stays.
+ */
 export function removePaidExtrasFromCart(
   transactionId: MaybeTransactionId,
   answer: Parameters<typeof isNotTried>[0],
+  items: readonly CartItem[],
   buyer?: string,
 ): void {
-  if (!isNotTried(answer)) removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS, buyer);
+  if (isNotTried(answer)) return;
+  for (const item of itemsOf(items).extras)
+    removeItemFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS, item, buyer);
 }
 
 export const itemsOf = (items: readonly CartItem[]) => ({
   addOns: items.filter(({ type }) => type === CartItemType.ANCILLARY_ADD_ONS),
   bags: items.filter(({ type }) => type === CartItemType.EXTRA_BAGGAGE),
+  extras: items.filter(({ type }) => type === CartItemType.TRIP_ADD_EXTRAS),
 });

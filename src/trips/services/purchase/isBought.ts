@@ -1,3 +1,5 @@
+import { isErrorAlone } from '../frame/answerMessage';
+
 const OK = 200;
 
 /**
@@ -5,4 +7,7 @@ const OK = 200;
  * one whose body says so.
  */
 export const isBought = (answer: unknown, statusCode?: number | string | null): boolean =>
-  Boolean(answer) && statusCode === OK && (answer as { success?: unknown }).success !== false;
+  Boolean(answer) &&
+  statusCode === OK &&
+  (answer as { success?: unknown }).success !== false &&
+  !isErrorAlone(answer);

@@ -73,6 +73,13 @@ test.each<[string, TripsAnswer | Promise<TripsAnswer>, hours: number, expected: 
   expect(requests).toHaveLength(expected ? 0 : 1);
 });
 
+test.each(['{}', '[null, {"guid": "g"}]'])('the app buys, whatever the device has kept: %s', async (kept) => {
+  for (const key of ['PaymentDoubts', 'PaidGoods']) await deviceStore.setItem(key, kept);
+  const requests = await startApp([200, 'Done']);
+  await pay();
+  expect(requests).toHaveLength(1);
+});
+
 /** What a press on "pay" for bag, protection, seat and extra leaves behind when the app ends at the third of them. */
 test('of several purchases only those count that were sent and have no answer', async () => {
   const answers: (TripsAnswer | Promise<TripsAnswer>)[] = [

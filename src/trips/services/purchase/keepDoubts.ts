@@ -12,11 +12,19 @@ import { goodsPaid, paymentInDoubt, PurchaseActionTypes as types } from './purch
 const DOUBTS = 'PaymentDoubts';
 const PAID = 'PaidGoods';
 
-const readKept = <Kept>(key: string) =>
-  getDataFromLocalStorage<Kept[]>(key).catch((error) => {
+/** Entries of another shape would fail whatever asks about the booking. */
+async function readKept<Kept>(key: string, isWhole: (entry: Partial<Kept>) => boolean): Promise<Kept[]> {
+  try {
+    const list = await getDataFromLocalStorage<(Partial<Kept> | null)[]>(key);
+    return Array.isArray(list) ? list.filter((entry): entry is Kept => entry !== null && isWhole(entry)) : [];
+  } catch (error) {
     logFailure('The device does not tell what may have been bought', error);
-    return null;
-  });
+    return [];
+  }
+}
+
+const isWholeDoubt = ({ goods }: Partial<PaymentDoubt>) => Array.isArray(goods);
+const isWholeGood = ({ name, awaited }: Partial<PaidGood>) => Boolean(name && awaited);
 
 function* keep(): Generator<unknown, void, readonly Partial<PaymentDoubt>[] | undefined> {
   for (const [key, selector] of [
@@ -33,8 +41,8 @@ function* keep(): Generator<unknown, void, readonly Partial<PaymentDoubt>[] | un
  * was paid for stays paid for.
  */
 export function* keepDoubts() {
-  const paid: PaidGood[] | null = yield call(readKept<PaidGood>, PAID);
-  const doubts: PaymentDoubt[] | null = yield call(readKept<PaymentDoubt>, DOUBTS);
+  const paid: PaidGood[] = yield call(readKept<PaidGood>, PAID, isWholeGood);
+  const doubts: PaymentDoubt[] = yield call(readKept<PaymentDoubt>, DOUBTS, isWholeDoubt);
   yield takeEvery(
     [
       types.PAYMENT_IN_DOUBT,
@@ -46,8 +54,8 @@ export function* keepDoubts() {
     ],
     keep,
   );
-  const remembered = paid?.filter(isRemembered);
-  if (remembered?.length) yield put(goodsPaid(remembered));
-  for (const { guid, goods, since } of doubts ?? [])
+  const remembered = paid.filter(isRemembered);
+  if (remembered.length) yield put(goodsPaid(remembered));
+  for (const { guid, goods, since } of doubts)
     if (mayStillRun(since)) yield put(paymentInDoubt({ guid, goods, since }));
 }

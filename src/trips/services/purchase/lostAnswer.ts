@@ -1,4 +1,5 @@
 import type { HttpResult } from '../../../common/apiRequest';
+import { isErrorAlone } from '../frame/answerMessage';
 import { isNotSent } from '../frame/notSent';
 import { soldOf } from './cartAfterPurchase';
 
@@ -30,5 +31,6 @@ export function isAnswerLost({
 }): boolean {
   if (!statusCode || isNotSent({ statusCode })) return false;
   if (typeof statusCode !== 'number' || noWord.includes(statusCode)) return true;
-  return statusCode < 500 ? !response && statusCode < 400 : !isRefusal(response);
+  if (statusCode >= 500) return !isRefusal(response);
+  return statusCode < 400 && (!response || isErrorAlone(response));
 }

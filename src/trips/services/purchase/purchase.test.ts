@@ -158,6 +158,7 @@ test.each([
   [{ statusCode: 'ERR_NETWORK', response: null }, true],
   [{ statusCode: 200, response: { success: false } }, false],
   [{ statusCode: 200, response: null }, true],
+  [{ statusCode: 200, response: { Message: 'Down' } }, true],
   [{ statusCode: 400, response: null }, false],
   [{ statusCode: 500, response: { Message: 'Down' } }, true],
   [{ statusCode: 500, response: { success: false } }, false],

@@ -60,6 +60,18 @@ test.each<[TripsAnswer, string | undefined]>([
   expect(store.getState().EmailReceiptReducer).toMatchObject({ loader: false, error });
 });
 
+test('each receipt is sent, also when the next one is asked for before there is a token', async () => {
+  const waiting: ((answer: TripsAnswer) => void)[] = [];
+  const { store, urls } = startTrips({ EmailReceiptReducer }, [EmailReceiptSaga], ({ url }) =>
+    url.endsWith('authenticate') ? new Promise((done) => void waiting.push(done)) : [200, { success: true }],
+  );
+  for (const guid of ['a', 'b']) store.dispatch(sendEmailReceipt({ guid }));
+  await settled();
+  for (const answer of waiting) answer([200, { token: 'T' }]);
+  await settled();
+  expect(urls().flatMap((url) => /SendInvoice\/(\w)/.exec(url)?.[1] ?? [])).toEqual(['a', 'b']);
+});
+
 test('amounts come as numbers and as texts', () => {
   const lines = [
     { amount_charge: 20, refund_amount: '12.5' },

@@ -2,10 +2,12 @@ import { call } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { takeLatest } from '../../../kit/store/guardedRuns';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
+import { isStillInFront } from '../frame/bookingInFront';
 import {
   createRequestEffect,
   type EffectInput,
   inputOf,
+  isError,
   isRefusal,
   RequestFailure,
   type RequestRow,
@@ -36,7 +38,7 @@ const seatMap = (
     };
   },
   reading: { keepsNull: true, lists: ['SeatRows', 'SeatColumns'] },
-  isFailure: isRefusal,
+  isFailure: isError,
   noAnswer: 'Not getting response from Post Booking Seat Availability API.',
   done: (answer, request) => ({
     type: updated,
@@ -54,12 +56,13 @@ const requestSeatMap = createRequestEffect({
 
 export function* GetSeatMap(action: EffectInput<SeatMapRequest, SeatMapResponse>) {
   const { request, callback } = inputOf(action);
+  const isStill = isStillInFront();
   yield call(requestSeatMap, {
     requestBody: request,
     callback: (result) => {
       callback?.(result);
       fnCallbackSeatMapMiddleware(request.confirmationTrip, guidOf(request), result);
-      if (result.response && !isRefusal(result)) tellTakenSeats(guidOf(request), result.response);
+      if (isStill() && result.response && !isError(result)) tellTakenSeats(guidOf(request), result.response);
     },
   });
 }

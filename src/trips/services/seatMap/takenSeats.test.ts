@@ -36,3 +36,15 @@ test.each([
   expect(alert).toHaveBeenCalledTimes(calls);
   if (calls) expect(alert.mock.lastCall?.[1]).toContain(`${seat!.RowNumber}${seat!.ColumnNumber}`);
 });
+
+test('an error with a good status takes no seat', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReset();
+  const { options } = await openTrip(1, {});
+  const seats = chooseSeats();
+  takeSeats(seats);
+  options.meanwhile = () => ({ Message: 'Down' });
+  callSeatMap(guidOf(1));
+  await settled();
+  expect(alert).not.toHaveBeenCalled();
+  expect(tripsState().SeatMapReducer).toMatchObject({ seatMapError: 'Down', seatsAddedIntoCart: seats });
+});

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import axios, { type InternalAxiosRequestConfig } from 'axios';
+import axios, { type AxiosAdapter, type InternalAxiosRequestConfig } from 'axios';
 import { useState } from 'react';
 import { Image, Text } from 'react-native';
 import { pause, stopClock } from '../../../../test/waiting';
@@ -174,4 +174,22 @@ test('alone the app learns of whoever signs in beside it', async () => {
   act(() => tellWhoIsSignedIn({ PersonId: 7 }));
   await pause();
   expect(tripsState().UserReducer?.user?.FirstName).toBe('Sam');
+});
+
+test('whoever signs out while the app still asks who he is stays out', async () => {
+  globalThis.openAgentApp = undefined;
+  setUserDetails();
+  await createCookie('X-SessionToken', 'T-1');
+  const answer = axios.defaults.adapter as AxiosAdapter;
+  let goOn = () => {};
+  const late = new Promise<void>((done) => (goOn = done));
+  axios.defaults.adapter = (config) => late.then(() => answer(config));
+  act(() => tellWhoIsSignedIn({ PersonId: 7 }));
+  render(<App />);
+  await pause();
+  act(() => tellWhoIsSignedIn(null));
+  expect(await screen.findByText('The lists')).toBeTruthy();
+  goOn();
+  await pause();
+  expect(tripsState().UserReducer?.user).toBeUndefined();
 });

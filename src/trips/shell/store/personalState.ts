@@ -22,5 +22,5 @@ export const personalState: {
   PurchaseReducer: { purchaseResult: undefined, purchaseError: undefined, refusals: [] },
   LoungeAccessReducer: { selectedLoungeAccess: [], purchaseError: undefined, purchaseResult: undefined },
   BoardingPassReducer: personalBoardingPass,
-  UserReducer: { loyalty: undefined },
+  UserReducer: { loyalty: undefined, userLoader: false },
 };

@@ -35,6 +35,20 @@ test.each<[string, TripsAnswer, object]>([
   expect(user()).toMatchObject({ userLoader: false, ...expected });
 });
 
+test('a traveller who is known stays when another question about him fails', async () => {
+  const answers: ((answer: TripsAnswer) => void)[] = [];
+  const answer = () => new Promise<TripsAnswer>((done) => void answers.push(done));
+  const { store } = startTrips({ UserReducer } as never, [UserSaga], answer);
+  store.dispatch(getUser());
+  store.dispatch(getUser());
+  await settled();
+  answers[1]!([200, { FirstName: 'Sam' }]);
+  await settled();
+  answers[0]!('none');
+  await settled();
+  expect(store.getState().UserReducer).toMatchObject({ user: { FirstName: 'Sam' }, userError: undefined });
+});
+
 test('without a session nobody is asked for', async () => {
   const { store, user, requests } = start([200, { FirstName: 'Sam' }]);
   globalThis.selfServeParentReducers = undefined;

@@ -1,6 +1,6 @@
 import { all, call } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../../common/apiRequest';
-import { countDepartures, tellWhoIsSignedIn } from '../../../common/person';
+import { countDepartures, PERSON_LEFT, tellWhoIsSignedIn } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { SESSION_EXPIRED } from '../../../common/signIn/signInClient';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
@@ -12,6 +12,7 @@ import {
   inputOf,
   isRefusal,
 } from '../../services/frame/createRequestEffect';
+import { endedBy } from '../../services/frame/endedBy';
 import { CookieName, createCookie } from '../../services/frame/siteCookies';
 import { NeedHelpTokenExpiryInDays, needHelpAuthHeaders } from './needHelp';
 import { type TripsUser, UserActionTypes, updateUser } from './userActions';
@@ -73,7 +74,8 @@ const tellUser = ({ payload }: ReturnType<typeof updateUser>) => tellWhoIsSigned
 export function* UserSaga() {
   yield all([
     takeEvery(UserActionTypes.UPDATE_USER, tellUser),
-    takeEvery(UserActionTypes.GET_USER, GetUser),
+    // Whoever has signed out meanwhile stays out.
+    takeEvery(UserActionTypes.GET_USER, endedBy(PERSON_LEFT, GetUser)),
     takeLatest(UserActionTypes.GET_AUTH_TOKEN, GetAuthToken),
   ]);
 }

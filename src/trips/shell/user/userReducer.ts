@@ -27,6 +27,8 @@ export const UserReducer = createTripsReducer<UserState>(
       { started: 'FETCH_USER', succeeded: 'UPDATE_USER', failed: 'FAILED_USER' },
       { clearsAtStart: true },
     ),
+    // Whoever is there has been told since the question: another one, such as that of a sign-in, was answered.
+    FAILED_USER: ({ error }, { user }) => ({ userLoader: false, userError: user ? undefined : error }),
     // The host may say once more that nobody is signed in.
     UPDATE_USER: ({ user, hasSessionEnded }, before) => ({
       user,

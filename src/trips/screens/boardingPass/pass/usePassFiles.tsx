@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image } from 'react-native';
+import { notePerson } from '../../../../common/person';
 import { logFailure } from '../../../../common/safeLog';
 import { forgetSharedPasses, sharePass } from '../../../../platform/sharePass';
 import { addWalletPass } from '../../../../platform/walletPasses';
@@ -85,6 +86,8 @@ export function usePassFiles({ passengerLegId, transactionId, guid, log, showSna
   const [isViewerOpen, setViewerOpen] = useState(false);
   useEffect(() => forgetSharedPasses, []);
 
+  // A file is wanted also after its page has closed, but not by the next person.
+  const [isSamePerson] = useState(notePerson);
   const inFront = useRef(passengerLegId);
   inFront.current = passengerLegId;
   const getPdf = () =>
@@ -99,11 +102,13 @@ export function usePassFiles({ passengerLegId, transactionId, guid, log, showSna
     },
     async download() {
       const { BoardingPassPDFName, BoardingPassShareTitle } = globalThis.iLn.SelfServeResources;
-      await sharePass(await getPdf(), BoardingPassPDFName, BoardingPassShareTitle);
+      const file = await getPdf();
+      if (isSamePerson()) await sharePass(file, BoardingPassPDFName, BoardingPassShareTitle);
     },
     async wallet() {
       const format = BoardingPassFormat.WALLET;
-      await addWalletPass(await getBase64URL({ passengerLegId, transactionID: transactionId, format }));
+      const file = await getBase64URL({ passengerLegId, transactionID: transactionId, format });
+      if (isSamePerson()) await addWalletPass(file);
     },
   };
 

@@ -17,22 +17,30 @@ function open(Email?: string, isReceipt = false) {
   const { store } = startTrips({ ConfirmationReducer, UserReducer } as never, [], () => [204]);
   setUserDetails({ PersonId: 7, Email });
   const sent: unknown[] = [];
+  const notices: (string | undefined)[] = [];
+  let refuse = (_: string) => {};
   const nothing = () => {};
-  render(
+  const sheet = (isVisible: boolean) => (
     <Provider store={store}>
       <EmailItineraryModal
-        isModalVisible
+        isModalVisible={isVisible}
         isReceipt={isReceipt}
         closeModal={nothing}
         setModalVisible={nothing}
-        showSnackbar={nothing}
-        onSendEmail={(_, addresses) => void sent.push(addresses)}
+        showSnackbar={({ text }) => void notices.push(text)}
+        onSendEmail={(_, addresses, __, showFeedback) => {
+          sent.push(addresses);
+          refuse = (text) => showFeedback({ text }, true);
+        }}
       />
-    </Provider>,
-    { wrapper: Root },
+    </Provider>
   );
+  render(sheet(true), { wrapper: Root });
   return {
     sent,
+    notices,
+    refuse: (text: string) => act(() => refuse(text)),
+    close: () => screen.rerender(sheet(false)),
     async send() {
       const button = screen.getByTestId('send-email-button');
       if (!button.props.accessibilityState.disabled) await act(async () => fireEvent.press(button));
@@ -54,6 +62,17 @@ test('an address is ticked once it is complete, and only ticked ones are sent to
   type('Ana@mail');
   await send();
   expect(sent).toEqual([['sam@mail.example', 'Ana@mail.example'], ['Ana@mail.example']]);
+});
+
+test('a refusal stands in the sheet, or on the page once the sheet was closed', async () => {
+  const { send, refuse, close, notices } = open('sam@mail.example');
+  await send();
+  refuse('Not sent');
+  expect(screen.getByText('Not sent')).toBeTruthy();
+  await send();
+  close();
+  refuse('Not sent either');
+  expect(notices).toEqual(['Not sent either']);
 });
 
 test('the open sheet follows another language', () => {

@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { CheckBox } from '../../../../common/ui/CheckBox';
@@ -103,8 +103,11 @@ export const EmailItineraryModal = memo(function EmailItineraryModal({
     setRecipients((all) => all.map((one) => (one.id === changed.id ? changed : one)));
   };
 
+  // The sheet may have been closed before the answer: then nobody reads what stands there.
+  const isShown = useRef(props.isModalVisible);
+  isShown.current = props.isModalVisible;
   const sendEmailCallback = ({ text, icon }: SnackbarOptions = {}, isOpen = false) =>
-    isOpen ? setRefusal(text) : props.showSnackbar({ text, icon });
+    isOpen && isShown.current ? setRefusal(text) : props.showSnackbar({ text, icon });
   const sendEmailHandler = () => {
     setRefusal(undefined);
     props.onSendEmail(

@@ -1,16 +1,54 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { startTrips, type TripsAnswer } from '../../../../../test/tripsServices';
+import { settled } from '../../../../../test/waiting';
+import { tellWhoIsSignedIn } from '../../../../common/person';
 import { ConfirmationTripSaga } from '../../../services/confirmation/confirmationEffects';
 import { ConfirmationReducer } from '../../../services/confirmation/confirmationReducer';
 import { callConfirmationPrint } from '../../../services/openBooking/openBookingCalls';
 import { ShareIcon } from './ShareIcon';
 
-afterEach(() => jest.useRealTimers());
+let mockPrint: () => Promise<string>;
+const mockShare = jest.fn();
+jest.mock('../../../../platform/htmlToPdf', () => ({ htmlToPdf: () => mockPrint() }));
+jest.mock('../../../../platform/sharePdf', () => ({ sharePdf: async (file: string) => mockShare(file) }));
+
+afterEach(() => {
+  jest.useRealTimers();
+  tellWhoIsSignedIn(null);
+});
+
+test.each([
+  ['is there', 1],
+  ['has left', 0],
+])('an itinerary is printed when its traveller %s: it is shared %d times', async (what, times) => {
+  mockShare.mockClear();
+  let printed = () => {};
+  mockPrint = () => new Promise((done) => (printed = () => done('PDF')));
+  const { store } = startTrips({ ConfirmationReducer } as never, [ConfirmationTripSaga], () => [
+    200,
+    '<html>Your trip</html>',
+  ]);
+  render(
+    <Provider store={store}>
+      <ShareIcon transactionGuid="G1" />
+    </Provider>,
+  );
+  tellWhoIsSignedIn({ PersonId: 7 });
+  callConfirmationPrint('G1');
+  await act(settled);
+  fireEvent.press(screen.getByTestId('share-icon'));
+  await act(settled);
+  if (what === 'has left') tellWhoIsSignedIn({ PersonId: 8 });
+  printed();
+  await act(settled);
+  expect(mockShare).toHaveBeenCalledTimes(times);
+});
 
 test('an itinerary that was not there at first can be shared later; each further try waits longer', async () => {
   jest.useFakeTimers();
-  const answers: TripsAnswer[] = [[500], [500], [200, '<html>Your trip</html>']];
+  const answers: TripsAnswer[] = [[500], [200, '{"Message":"Down"}'], [200, '<html>Your trip</html>']];
   const { store, urls } = startTrips(
     { ConfirmationReducer } as never,
     [ConfirmationTripSaga],
@@ -36,4 +74,10 @@ test('an itinerary that was not there at first can be shared later; each further
     expect(urls()).toHaveLength(asked);
   }
   expect(screen.getByTestId('share-icon')).toBeEnabled();
+
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  mockPrint = () => Promise.reject(new Error('No space left'));
+  await act(async () => void fireEvent.press(screen.getByTestId('share-icon')));
+  // A phone shows only the beginning of a long title.
+  expect(alert.mock.calls).toEqual([['', expect.any(String), undefined]]);
 });

@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { notePerson } from '../../../../common/person';
 import { logFailure } from '../../../../common/safeLog';
 import { singleFlight } from '../../../../common/singleFlight';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../../kit/controls/Button';
 import { useKitColors } from '../../../../kit/theme/look';
+import { alertDialog } from '../../../../platform/alertDialog';
 import {
   getConfirmationPrintErrorSelector,
   getConfirmationPrintSelector,
@@ -30,12 +32,16 @@ const RETRY_MS = 15_000;
 async function shareItinerary(html: string, transactionId = '' as string | number, guid?: string) {
   const fileName = `${transactionId || 'itinerary'}.pdf`;
   logEvent(EventNames.TRIP_CARD_SHARE_PRESS, { transactionId, guid });
+  const isSamePerson = notePerson();
   try {
-    const address = await createPDF(await createItineraryPDF(html), fileName);
+    const file = await createItineraryPDF(html);
+    if (!isSamePerson()) return;
+    const address = await createPDF(file, fileName);
     if (!address) throw new Error('The file could not be shared');
     logEvent(EventNames.TRIP_CARD_SHARE_SUCCESS, { transactionId, fileName, guid });
   } catch (error) {
     logFailure('Share failed!', error);
+    if (isSamePerson()) alertDialog('', globalThis.iLn.SelfServeResources.DefaultFallbackDescription);
     const errorMsg = error instanceof Error ? error.message : String(error);
     logEvent(EventNames.TRIP_CARD_SHARE_FAILURE, { transactionId, errorMsg, guid }, { errorMsg });
   }

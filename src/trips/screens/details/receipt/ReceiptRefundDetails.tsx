@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
-import { getPriceDisplay } from '../../../domain/prices/priceDisplay';
+import { getPriceDisplay, sumAsShown } from '../../../domain/prices/priceDisplay';
 import type { RefundLine } from '../../../services/refunds/refundActions';
 import {
   type getRefundDetailsObject,
@@ -58,7 +58,13 @@ export function ReceiptRefundDetails({ refundDetails, ...receipt }: ReceiptRefun
   const lines = refundDetails.creditRefundDetails.filter(Boolean);
   if (!lines.length) return <ReceiptBillingDetails {...receipt} />;
   const { totalCharged, totalRefundable } = getTotalChargedAndRefundAmount(lines);
-  const refund = getPriceDisplay(totalRefundable);
+  const charged = getPriceDisplay(
+    sumAsShown(
+      totalCharged,
+      lines.map(({ amount_charge }) => amount_charge),
+    ),
+  );
+  const refund = getPriceDisplay(sumAsShown(totalRefundable, lines.map(refundOf)));
   return (
     <View style={styles.block} testID={receipt.testID ?? 'receipt-refund-details'}>
       <ResponsiveText style={styles.heading} accessibilityRole="header">
@@ -90,7 +96,7 @@ export function ReceiptRefundDetails({ refundDetails, ...receipt }: ReceiptRefun
         <ResponsiveText style={[styles.text, styles.product, styles.bold]}>
           {texts.ReceiptTotal}
         </ResponsiveText>
-        <ResponsiveText style={[styles.text, styles.amount]}>{getPriceDisplay(totalCharged)}</ResponsiveText>
+        <ResponsiveText style={[styles.text, styles.amount]}>{charged}</ResponsiveText>
         <ResponsiveText style={[styles.text, styles.amount, styles.bold]}>{refund}</ResponsiveText>
         <View style={styles.dot} />
       </View>

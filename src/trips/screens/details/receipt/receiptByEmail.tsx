@@ -7,6 +7,7 @@ import { type ReceiptAnswer, sendEmailReceipt } from '../../../services/emails/e
 import { isReceiptOnItsWay } from '../../../services/emails/sendingOnce';
 import { answerMessage } from '../../../services/frame/answerMessage';
 import { isStillInFront } from '../../../services/frame/bookingInFront';
+import { namingBooking } from '../../../services/openBooking/namingBooking';
 import { getUserSelector } from '../../../shell/user/userSelectors';
 import type { SnackbarOptions } from '../../kit/snackbar/SnackbarWrapper';
 import type { TripTypeName } from '../detailsRecords';
@@ -43,14 +44,13 @@ export function sendReceipt({ guid, emailIds, tripType, onFeedback }: Sending): 
   logEvent(EventNames.SEND_RECEIPT_EMAIL_PRESS, { emailIds, guid }, { emailIds });
   const isInFront = isStillInFront();
   const isSamePerson = notePerson();
+  const named = namingBooking();
   dispatchTrips(
     sendEmailReceipt({ guid }, (result) => {
       if (!isSamePerson()) return;
       const email = getUserSelector(tripsState())?.Email;
-      onFeedback(
-        getEmailReceiptFeedback(result.response, answerMessage(result), email, tripType),
-        isInFront(),
-      );
+      const feedback = getEmailReceiptFeedback(result.response, answerMessage(result), email, tripType);
+      onFeedback({ ...feedback, text: named(feedback.text) }, isInFront());
     }),
   );
 }

@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Markup } from '../../../../common/markup';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { joinPrice } from '../../../../common/prices';
 import { withColon } from '../../../../common/withColon';
 import { openInAppBrowser } from '../../../../kit/links/openInAppBrowser';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors, useKitLook } from '../../../../kit/theme/look';
 import { getBooking } from '../../../domain/booking/getBooking';
-import { getPriceDisplay } from '../../../domain/prices/priceDisplay';
+import { getDollarPrice } from '../../../domain/prices/priceDisplay';
 import { DisclaimerLink } from '../../kit/DisclaimerLink';
 import { ModalScrollViewWrapper } from '../../kit/ModalScrollViewWrapper';
 import type { TabProps } from '../detailsRecords';
@@ -48,7 +49,8 @@ export function TaxiDetailsTabView({ guid, confirmationTrip, testID }: TabProps)
         {title(texts.AirportTaxiAirportTransferTitle)}
         {price !== undefined &&
           price !== null &&
-          line(texts.AirportTaxiAmountCharged, getPriceDisplay(price))}
+          // Rides are quoted in US dollars on every site.
+          line(texts.AirportTaxiAmountCharged, joinPrice(getDollarPrice(price, confirmationTrip)))}
         {line(texts.AirportTaxiConfirmationNumberLabel, taxi.confirmationNumber)}
         {gap}
         {line(texts.AirportTaxiPickupFromLabel, taxi.pickUpAddress)}

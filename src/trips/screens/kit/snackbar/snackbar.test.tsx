@@ -52,7 +52,7 @@ test('what ends after its sheet has closed is told all the same, but to nobody e
   const { unmount } = render(<Page />, { wrapper: Store });
   unmount();
   show({ text: 'Your number is added' });
-  expect(alert.mock.calls).toEqual([['Your number is added', undefined, undefined]]);
+  expect(alert.mock.calls).toEqual([['', 'Your number is added', undefined]]);
   tellWhoIsSignedIn({ PersonId: 7 });
   tellWhoIsSignedIn({ PersonId: 8 });
   show({ text: 'Your number is added' });

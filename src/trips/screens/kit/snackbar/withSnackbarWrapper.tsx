@@ -52,7 +52,7 @@ export function withSnackbarWrapper<Props extends object>(Wrapped: ComponentType
         const transitionHeight = getTransitionHeight(flowType, isModalVisible);
         if (bar.current) bar.current.show({ ...options, transitionHeight });
         // What was begun here has ended after the sheet was closed, or the page left.
-        else if (options.text && isSamePerson()) alertDialog(options.text);
+        else if (options.text && isSamePerson()) alertDialog('', options.text);
       },
       [isSamePerson],
     );

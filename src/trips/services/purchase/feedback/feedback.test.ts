@@ -39,9 +39,13 @@ test('of what was not in the purchase nothing is said', () => {
   });
 });
 
-test('bags that the answer itself refuses are not told as booked', () => {
-  const outcome = { bookBaggageStatusCode: 200, baggageBooked: { success: false }, state: {} };
-  expect(getPurchaseFeedback(outcome).failure).toBe(true);
+test.each([
+  [{ success: false }, 'BaggageRequestFailedFeedback'],
+  [{ Message: 'Down' }, 'PurchaseUnconfirmedFeedback'],
+  [{ Message: 'Booked', BookingId: 7 }, 'BaggageRequestSuccessFeedback'],
+] as const)('what is told of bags follows from the answer %j', (baggageBooked, text) => {
+  const outcome = { bookBaggageStatusCode: 200, baggageBooked, state: {} };
+  expect(getPurchaseFeedback(outcome).text).toBe(globalThis.iLn.SelfServeResources[text]);
 });
 
 test('who may have paid for something is not told that he can pay again', () => {

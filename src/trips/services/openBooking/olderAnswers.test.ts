@@ -1,0 +1,54 @@
+import { guidOf, openTrip } from '../../../../test/openTrip';
+import { settled } from '../../../../test/waiting';
+import { tripsState } from '../../domain/state/tripsState';
+import { callConfirmation } from './openBookingCalls';
+
+type Details = { data: { bookings: [{ data: { transaction: object } }] } };
+
+function beingVerified(record: unknown): Details {
+  const details = structuredClone(record as Details);
+  Object.assign(details.data.bookings[0].data.transaction, { caStatus: 30, queue: 10 });
+  return details;
+}
+
+test.each([
+  ['a newer record, also when an older one comes last,', false],
+  ['an older record that comes last, when the newer one failed,', true],
+])('%s tells that the card is being verified: nothing is sold', async (_, hasNewerFailed) => {
+  const { options } = await openTrip(1);
+  const isSold = () => tripsState().GlobalReducer?.purchasesAndRecommendationsAllowed;
+  expect(isSold()).toBe(true);
+  let answer = () => {};
+  const late = new Promise<void>((done) => (answer = done));
+  options.meanwhile = async ({ path }, record) => {
+    if (!path.endsWith('GetDetails')) return undefined;
+    await late;
+    return hasNewerFailed ? beingVerified(record) : undefined;
+  };
+  callConfirmation(guidOf(1));
+  await settled();
+  options.meanwhile = ({ path }, record) =>
+    path.endsWith('GetDetails') && !hasNewerFailed ? beingVerified(record) : undefined;
+  if (hasNewerFailed) options.cases = 'status500@GetDetails';
+  callConfirmation(guidOf(1));
+  await settled();
+  answer();
+  await settled();
+  expect(isSold()).toBe(false);
+});
+
+test('a terminal stays when an older question about it fails at last', async () => {
+  const { options } = await openTrip(1);
+  const terminal = () => tripsState().TerminalReducer?.activeFlightDepartureTerminalInfo?.terminal;
+  let fail = () => {};
+  const late = new Promise((_, reject) => (fail = () => reject(new Error('Timed out'))));
+  for (const answer of [late, undefined]) {
+    options.meanwhile = ({ path }) => (path.endsWith('terminal') ? answer : undefined);
+    callConfirmation(guidOf(1));
+    await settled();
+  }
+  const known = terminal();
+  fail();
+  await settled();
+  expect([known, terminal()]).toEqual(['4', '4']);
+});
