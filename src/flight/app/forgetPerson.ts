@@ -91,10 +91,11 @@ export const forgetPerson =
       stop();
       dispatch(returnCheckout(isBack));
     });
-    // Another fare than the one that is being booked is the next person's: what he chooses for it stays.
+    // Another fare than the one that is being booked is the next person's: what he chooses for it stays. After a new start of
+    // the app nobody knows the purchase whose new price is accepted at the wait.
     const isAtOtherFare = () => {
       const { locatorkey, cid } = currentQuery();
-      return Boolean(locatorkey) && contractName(locatorkey, cid) !== purchase?.contract;
+      return Boolean(locatorkey) && !isAtBooking() && contractName(locatorkey, cid) !== purchase?.contract;
     };
     const stop = airHistory.listen(() => {
       if (isAtOtherFare()) void Promise.resolve().then(follow);

@@ -62,9 +62,9 @@ export const completeBooking =
       isSkipped: () => selectMidScreen(getState()).isSkipToastShow,
     });
     const end = () => {
+      // Whoever has opened another page meanwhile, or the wait of another booking, stays there, and is told.
+      if (!isWaitedFor(getState(), isLatest() ? currentQuery() : query)) return tellAside?.();
       if (!isLatest()) return;
-      // Whoever has opened another page meanwhile stays there, and is told.
-      if (!isWaitedFor(getState(), currentQuery())) return tellAside?.();
       if (!isDeclined) void putAwayCheckout();
       void noteTravellersBooked();
       open();

@@ -54,8 +54,10 @@ export const rebook =
       return true;
     });
     if (!isSent) return;
-    if (isWaitedFor(getState(), currentQuery())) return dispatch(getBookingMidscreenData());
-    // A traveller who has gone on, as to another fare, stays there. A press on its button was kept waiting by this one.
+    const isStillHere = [currentQuery(), { locatorkey, cid }].every((one) => isWaitedFor(getState(), one));
+    if (isStillHere) return dispatch(getBookingMidscreenData());
+    // A traveller who has gone on, as to another fare or the wait of another booking, stays there. A press on its button was
+    // kept waiting by this one.
     dispatch(setLoadingClassLoader(false));
     void dispatch(followLeft({ locatorkey, cid }));
   };

@@ -26,7 +26,7 @@ import { offerSecondBooking } from './offerSecondBooking';
 import { presentPurchase } from './presentPurchase';
 import { updateCardDetails } from './replaceDeclinedCard';
 import { blockingBooking, mayStillBeMade, noteStanding, noteUnanswered } from './sentBookings';
-import { isApprovalUnused, tellOfUselessApproval } from './unusedApproval';
+import { isApprovalUnused, tellOfUnusedApproval, tellOfUselessApproval } from './unusedApproval';
 
 /** The book error while nobody knows whether the booking was made. */
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
@@ -94,6 +94,15 @@ function alertIfAway(isSameFare: () => boolean, isHere: () => boolean): (text: s
 const isApprovalLeft = (reason: string | null | undefined): boolean =>
   reason === 'PAX_DETAILS_MISSING' || reason === 'INSUFFICIENT_POINTS';
 
+/** For whoever has left the page. Where only details were missing, a payment that was approved still stands. */
+const tellRefused =
+  (tellAway: (text: string) => void): FlightThunk =>
+  (dispatch, getState) => {
+    const { purchase } = presentPurchase(getState);
+    if (isApprovalUnused(purchase, getState)) dispatch(tellOfUnusedApproval(purchase));
+    else tellAway(globalThis.iLn.PaymentResources.TechnicalError);
+  };
+
 const takeRefusal =
   (
     request: BookRequest,
@@ -103,7 +112,7 @@ const takeRefusal =
   ): FlightThunk =>
   (dispatch) => {
     // The fare that is open by now was not refused.
-    if (!isSameFare()) return tellAway(globalThis.iLn.PaymentResources.TechnicalError);
+    if (!isSameFare()) return dispatch(tellRefused(tellAway));
     dispatch(tellBookError(reason || 'NOERRORCODE'));
     if (!isApprovalLeft(reason)) dispatch(dropSpentApproval());
     const openMendingPage = isInCheckout() ? refusals[reason ?? ''] : undefined;
@@ -112,7 +121,7 @@ const takeRefusal =
       dispatch(setMessageStatus(true));
       // The wait asks again what it asked before.
     } else if (isAtWait()) dispatch(follow(request));
-    else tellAway(globalThis.iLn.PaymentResources.TechnicalError);
+    else dispatch(tellRefused(tellAway));
     dispatch(setLoadingClassLoader(false));
   };
 
@@ -192,6 +201,8 @@ const sendBooking =
     if (isBookAnswer(data)) dispatch(noteStanding(contract, isRefused ? null : 'running'));
     // On another site no page knows the contract. What was sent is followed by the change of site.
     if (site !== globalThis.PORTAL_ID) return;
+    const hasNoSession = !isBookAnswer(data) && !isAtWait() && sessionHasEnded(data);
+    if (hasNoSession) dispatch(noteStanding(contract, null));
     // Another member, who is not at this checkout, has nothing to do with it.
     if (presentName() && !isHere() && !(isInCheckout() && isSameFare())) return;
 
@@ -209,8 +220,7 @@ const sendBooking =
     } else if (isAtWait()) {
       dispatch(noteUnanswered(contract, request.isRebook));
       dispatch(follow(request));
-    } else if (sessionHasEnded(data)) {
-      dispatch(noteStanding(contract, null));
+    } else if (hasNoSession) {
       dispatch(tellSessionEnd());
     } else {
       // It may be made all the same, a little later. Until then nothing is booked a second time.
@@ -226,5 +236,7 @@ export const callBookingService =
   (request: BookRequest, whenAnswered: WhenAnswered): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {
     const { IsCcd } = selectDeclinedCardBooking(getState());
-    return dispatch(IsCcd ? updateCardDetails(request) : sendBooking(request, whenAnswered));
+    // A new price that is accepted belongs to another booking.
+    const isNewCard = IsCcd && !request.isRebook;
+    return dispatch(isNewCard ? updateCardDetails(request) : sendBooking(request, whenAnswered));
   };

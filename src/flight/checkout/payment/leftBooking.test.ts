@@ -5,8 +5,8 @@ import { tellWhoIsSignedIn } from '../../../common/person';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
-import { beginOnResults, openCheckout } from '../checkout.fixture';
-import { isAtWait } from '../checkoutRoutes';
+import { beginOnResults, inTime, openCheckout } from '../checkout.fixture';
+import { isAtWait, isInCheckout } from '../checkoutRoutes';
 import { getBookingMidscreenData } from '../outcome/askForStatus';
 import { initPayment } from './load/initPayment';
 
@@ -54,6 +54,38 @@ test.each([
     expect(told).toEqual(text ? [globalThis.iLn.PaymentResources[text]] : []);
   },
 );
+
+test('a flight that was not booked, as the session had ended, can be booked by the next member at once', async () => {
+  const { ready, payWithCard, dispatch, options, callsOf } = await openCheckout();
+  const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
+  signIn(7);
+  await ready();
+  options.cases = 'expired@book/book';
+  options.meanwhile = ({ path }) => (path.endsWith('book/book') ? delay(1000) : undefined);
+  void payWithCard();
+  await until(() => callsOf('book/book').length > 0);
+  airHistory.push('/air/listing');
+  signIn(8);
+  await pause(2000);
+  options.cases = '';
+  await ready();
+  await inTime(payWithCard());
+  expect(callsOf('book/book')).toHaveLength(2);
+});
+
+test('whoever has left while a loan was to pay is led back to use it, or hears that it still stands', async () => {
+  jest.mocked(alertDialog).mockClear();
+  const { ready, borrow, options, callsOf } = await openCheckout();
+  await ready();
+  const reply = { IsSuccess: false, Error: 'PAX_DETAILS_MISSING' };
+  options.meanwhile = ({ path }) => (path.endsWith('book/book') ? delay(1000).then(() => reply) : undefined);
+  void borrow();
+  await until(() => callsOf('book/book').length > 0);
+  airHistory.push('/air/listing');
+  await pause(2000);
+  const told = jest.mocked(alertDialog).mock.calls.join();
+  expect(isInCheckout() || told.includes('PayBright')).toBe(true);
+});
 
 test('that nobody knows of an earlier booking is not told of the fare that was opened since', async () => {
   const { ready, payWithCard, state, open, isChecked, options, callsOf } = await openCheckout();

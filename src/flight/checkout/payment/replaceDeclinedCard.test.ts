@@ -1,6 +1,7 @@
-import { pause, until } from '../../../../test/waiting';
+import { pause, settled, until } from '../../../../test/waiting';
 import { pause as delay } from '../../../common/pause';
 import { tellWhoIsSignedIn } from '../../../common/person';
+import { updateSettings } from '../../../entry/hostSettings';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { sessionValues } from '../../config/sessionValues';
@@ -12,17 +13,24 @@ import { addOnKeys } from '../price/choiceKeys';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { initPayment } from './load/initPayment';
 import { updateCardInfo } from './methodActions';
+import { settlePrice } from './settlePrice';
 
 jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
 beginOnResults();
 beforeEach(() => jest.mocked(alertDialog).mockClear());
-afterEach(() => tellWhoIsSignedIn(null));
+afterEach(async () => {
+  tellWhoIsSignedIn(null);
+  updateSettings('portal', 'US');
+  await settled();
+  globalThis.AIR_STORE = undefined;
+});
 
 const booked = () => globalThis.iLn.PaymentResources.BookedWithoutPage;
 
-/** Member 7 has sent another card, and somebody opens another fare before it is answered. */
-async function openOther(next: number, cases = 'cardDeclined') {
+/** Member 7 has sent another card, and somebody opens a fare before it is answered: another one, unless told. */
+async function openOther(next: number, { cases = 'cardDeclined', site = 'US', cid = 1 } = {}) {
   const checkout = await openCheckout({ cases });
+  globalThis.AIR_STORE = checkout.store;
   const { ready, payWithCard, dispatch, open, isChecked, options, callsOf } = checkout;
   const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
   signIn(7);
@@ -38,7 +46,9 @@ async function openOther(next: number, cases = 'cardDeclined') {
   void payWithCard();
   await until(() => callsOf('updateCardDetails').length > 0);
   signIn(next);
-  await open('review', 1);
+  updateSettings('portal', site);
+  await settled();
+  await open('review', cid);
   await until(isChecked);
   await pause();
   return { ...checkout, release };
@@ -56,6 +66,20 @@ test('a card that was accepted leads nobody away from another fare, nor empties 
   expect(alertDialog).toHaveBeenCalledWith('', booked());
 });
 
+test('who has opened a fare on another site hears that his card was accepted, and not that one is wanted', async () => {
+  const { release } = await openOther(7, { site: 'CA' });
+  release();
+  await pause(10_000);
+  expect(jest.mocked(alertDialog).mock.calls).toEqual([['', booked()]]);
+});
+
+test('who has opened the same flight again is led on to what follows its booking', async () => {
+  const { release } = await openOther(7, { cid: 0 });
+  release();
+  await pause(10_000);
+  expect([path(), jest.mocked(alertDialog).mock.calls]).toEqual(['/air/bookingnext', []]);
+});
+
 test('of the booking of a former member nobody else is told', async () => {
   const { release } = await openOther(8);
   release();
@@ -64,7 +88,7 @@ test('of the booking of a former member nobody else is told', async () => {
 });
 
 test('who has left for another fare hears that his new card was refused, too', async () => {
-  const { state, release } = await openOther(7, 'cardDeclined=always');
+  const { state, release } = await openOther(7, { cases: 'cardDeclined=always' });
   release();
   await pause(10_000);
   expect(state().userActivity.bookError).toBeNull();
@@ -75,32 +99,46 @@ test('who has left for another fare hears that his new card was refused, too', a
   );
 });
 
+/** The page of a declined card is opened once more, and a code is answered so late. */
+async function reopenDuringCode(late: number) {
+  const checkout = await openCheckout({ cases: 'cardDeclined' });
+  const { ready, payWithCard, dispatch, open, isChecked, options } = checkout;
+  await ready();
+  await payWithCard();
+  await dispatch(getBookingMidscreenData());
+  await until(() => path() === '/air/ccdpayment');
+  const { search } = airHistory.location;
+  await open('review');
+  await until(isChecked);
+  options.meanwhile = ({ path: asked }, answer) => {
+    const time = asked.endsWith('applypromocodeorgiftcard') ? late : 1000;
+    return delay(time).then(() => answer);
+  };
+  void dispatch(managePromoGiftCode('WELCOME20', globalThis.iLn.PaymentResources)).catch(() => {});
+  await pause();
+  airHistory.push({ pathname: '/air/ccdpayment', search });
+  await dispatch(initPayment(search, 'ccdpayment'));
+  await pause(5000);
+  return checkout;
+}
+
 test.each([
   ['while', 500],
   ['after', 2500],
 ])(
   'a code that is answered %s the page of a declined card is loaded keeps nobody from paying there',
   async (_, late) => {
-    const { ready, payWithCard, dispatch, open, isChecked, options, callsOf } = await openCheckout({
-      cases: 'cardDeclined',
-    });
-    await ready();
-    await payWithCard();
-    await dispatch(getBookingMidscreenData());
-    await until(() => path() === '/air/ccdpayment');
-    const { search } = airHistory.location;
-    await open('review');
-    await until(isChecked);
-    options.meanwhile = ({ path: asked }, answer) => {
-      const time = asked.endsWith('applypromocodeorgiftcard') ? late : 1000;
-      return delay(time).then(() => answer);
-    };
-    void dispatch(managePromoGiftCode('WELCOME20', globalThis.iLn.PaymentResources)).catch(() => {});
-    await pause();
-    airHistory.push({ pathname: '/air/ccdpayment', search });
-    await dispatch(initPayment(search, 'ccdpayment'));
-    await pause(5000);
+    const { payWithCard, callsOf } = await reopenDuringCode(late);
     await inTime(payWithCard());
     expect(callsOf('updateCardDetails')).toHaveLength(1);
   },
 );
+
+test('nobody is led away from there when the connection is back, though the fare can be had no more', async () => {
+  const { dispatch, options } = await reopenDuringCode(500);
+  const { location } = airHistory;
+  const gone = { Data: { VerificationStatus: 'CONTRACTNOTFOUND' } };
+  options.meanwhile = ({ path: asked }) => (asked.endsWith('getpayment') ? gone : undefined);
+  await inTime(dispatch(settlePrice()));
+  expect(airHistory.location).toBe(location);
+});

@@ -86,16 +86,19 @@ const leave =
     { contractLocatorKey, xmlid }: BookRequest,
     { BookingGUID, BookingNumber }: ReturnType<typeof selectDeclinedCardBooking>,
     cardPage: string,
+    site: number,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const site = presentPortal();
     sentContracts(getState).unpaid.delete(String(BookingNumber));
     addAttribute('ccdapistatus', 'success');
     logEvent(analyticsEvents.ccdCardUpdateSuccessNative);
     logGA4Event('ccd', 'card_update_success');
     await pause(PAUSE_MS);
     // Whoever has gone on to another fare stays there, and keeps what he has chosen and typed for it.
-    const isAtOther = isInCheckout() && airHistory.location.search !== cardPage;
+    const contract = contractName(contractLocatorKey, xmlid);
+    const { locatorkey, cid } = currentQuery();
+    const isAtOwn = airHistory.location.search === cardPage || contractName(locatorkey, cid) === contract;
+    const isAtOther = isInCheckout() && !isAtOwn;
     if (!isAtOther) {
       await putAwayCheckout();
       // Else the form would store the card when it closes. It has paid, and is not needed any more.
@@ -103,13 +106,15 @@ const leave =
       dispatch(updateCardInfo(null));
     }
     // Until now the app may have been closed, or its traveller signed out: then it is still to be told.
-    const contract = contractName(contractLocatorKey, xmlid);
     const isProtected = dispatch(takeProtection(contract));
     const isHere = !isOfFormerBuyer(getState, contract);
     if (isHere) forgetPaid({ locatorkey: contractLocatorKey, cid: xmlid });
-    // Another site can't sell it: whoever has gone there is told.
-    const flag = isProtected ? `&isInsuranceSelected=${site === presentPortal()}` : '';
-    if (!isAtOther && BookingGUID) openPage('/air/bookingnext', `guid=${BookingGUID}${flag}`);
+    // Another site can't sell it: whoever has gone there is told. The change of site closes the page at once, and tells by it
+    // that the card was accepted.
+    const isSameSite = site === presentPortal();
+    const flag = isProtected ? `&isInsuranceSelected=${isSameSite}` : '';
+    if (!isSameSite || (!isAtOther && BookingGUID))
+      openPage('/air/bookingnext', `guid=${BookingGUID}${flag}`);
     else {
       // No page can show a booking without its id.
       if (!isAtOther) openPage('/');
@@ -162,7 +167,7 @@ export const updateCardDetails =
     }
     // An accepted card stays in doubt: until the next page is open, a new start of the app brings this one back.
     if (standing === 'declined') dispatch(noteSince(contract, { isCardInDoubt: false }));
-    if (standing === 'replaced') return dispatch(leave(request, declined, cardPage));
+    if (standing === 'replaced') return dispatch(leave(request, declined, cardPage, site));
     const isLeft = airHistory.location.search !== cardPage && !isAfterBooking() && site === presentPortal();
     if (!isLeft) dispatch(tellBookError(standing === 'unknown' ? CARD_CHANGE_UNKNOWN : CARD_NOT_CHANGED));
     dispatch(setLoadingClassLoader(false));

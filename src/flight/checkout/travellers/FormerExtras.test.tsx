@@ -4,6 +4,7 @@ import { stopClock, until } from '../../../../test/waiting';
 import { parameterizedString } from '../../../common/placeholders';
 import { nativeStore } from '../../app/nativeStore';
 import { airHistory } from '../../config/airHistory';
+import { saveInSessionStorage } from '../../config/airStorage';
 import { type ChosenFare, updatePaymentData } from '../../listing/choice/fareForCheckout';
 import type { FlightDispatch } from '../../store';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
@@ -16,7 +17,9 @@ import { getBookingMidscreenData } from '../outcome/askForStatus';
 import { createRecommendedBooking } from '../payment/bookWithMethod';
 import { keepChoice } from '../payment/leftovers';
 import { initPayment } from '../payment/load/initPayment';
+import { bagKeys } from '../price/choiceKeys';
 import { selectLedger } from '../price/ledger';
+import { updateBaggagePrice } from '../price/lines';
 import { priceState } from '../price/priceState';
 import { REMOVE } from '../price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
@@ -186,3 +189,18 @@ test.each([
     expect(Boolean(screen.queryByText(/./))).toBe(Boolean(lost));
   },
 );
+
+test('a fare that is chosen among the results once more is booked with its bag, though nobody tells of bags any more', async () => {
+  const checkout = await openCheckout();
+  const { ready, dispatch, state, options, payWithCard, callsOf } = checkout;
+  await ready();
+  await saveInSessionStorage(bagKeys(state()).selections, [{ TotalPrice: 30 }]);
+  await dispatch(updateBaggagePrice());
+  options.meanwhile = ({ path: asked }) =>
+    asked.endsWith('GetBaggageData') ? new Promise(() => {}) : undefined;
+  await chooseAgain(checkout);
+  await ready();
+  void payWithCard();
+  await until(() => callsOf('book/book').length > 0);
+  expect(callsOf('book/book')[0]?.body.bookBaggageSelections).toEqual([{ TotalPrice: 30 }]);
+});

@@ -52,19 +52,19 @@ export const keepBought = (): FlightThunk => (_dispatch, getState) => {
 
 /**
  * The fare is opened once more: what of it the services have dropped meanwhile will be named. When it is chosen among the
- * results, it begins without its extras: those are named too.
+ * results, it begins without its extras: those are named too, and no press waits for them.
  */
 export const recallBought =
-  (contract: string): FlightThunk =>
+  (contract: string, isChosenAnew = false): FlightThunk =>
   (_dispatch, getState) => {
     const former = formerCheckout(getState);
     // What was noted for this fare is not shown yet, and holds more, such as a code.
-    if (former.names.length && former.contract === contract && !former.lost) return;
+    if (!isChosenAnew && former.names.length && former.contract === contract && !former.lost) return;
     const kept = sessionValues.read<string[]>(namesOf(contract)) ?? [];
     // The list of cars tells by itself that one is gone.
     const names = kept.filter((name) => name !== RENTAL_CAR);
-    const none = { code: null, lost: undefined, isOtherParty: false };
-    Object.assign(former, { ...none, contract, names, isHere: notePerson() });
+    const noted = isChosenAnew ? { names: [], lost: { contract, names } } : { names, lost: undefined };
+    Object.assign(former, { code: null, isOtherParty: false, contract, ...noted, isHere: notePerson() });
   };
 
 /** Whether the fare had it before it was opened anew: it comes back, as far as it is still sold. */

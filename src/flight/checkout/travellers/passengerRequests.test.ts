@@ -4,6 +4,24 @@ import { nativeStore } from '../../app/nativeStore';
 import type { FlightDispatch } from '../../store';
 import { checkEmailExist } from './passengerRequests';
 
+test('an account is offered though the address was looked up once more, without an answer', async () => {
+  const answers: (() => void)[] = [];
+  connectServices({
+    meanwhile: () =>
+      new Promise((resolve, reject) => answers.push(answers.length ? reject : () => resolve({}))),
+  });
+  const { store } = nativeStore();
+  for (let look = 0; look < 2; look++) {
+    (store.dispatch as FlightDispatch)(checkEmailExist('guest@mail.example')).catch(() => {});
+    await pause();
+  }
+  for (const answer of answers.reverse()) {
+    answer();
+    await pause();
+  }
+  expect(store.getState().airPayment.travelerData.showAccountCreation).toBe(true);
+});
+
 test('an account is offered for the address that was typed last, whichever answer comes first', async () => {
   const answers: ((AlreadyRegistered: boolean) => void)[] = [];
   connectServices({

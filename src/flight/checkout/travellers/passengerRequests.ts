@@ -54,15 +54,18 @@ export const updateTravelerEmail = (travelerEmail: Pick<Traveler, 'Email' | 'IsD
   payload: { travelerEmail },
 });
 
-const lookUps = perStore(latestOnly);
+/** In the order of their asking: an answer never takes the place of one to a later look-up. */
+const lookUps = perStore(() => ({ asked: 0, answered: 0 }));
 
 /** Notes whether an address belongs to a member; `offersAccount` offers an account to one that does not. */
 export const checkIsEmailExist =
   (email: string, offersAccount = false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { isLatest } = lookUps(getState).start();
+    const order = lookUps(getState);
+    const turn = ++order.asked;
     const isKnown = await isEmailExist(email);
-    if (!isLatest()) return;
+    if (turn < order.answered) return;
+    order.answered = turn;
     dispatch({ type: listingActionTypes.UPDATE_IS_EMAIL_EXIST, payload: isKnown });
     if (offersAccount) dispatch({ type: T.SHOW_ACCOUNT_CREATION, payload: !isKnown });
   };

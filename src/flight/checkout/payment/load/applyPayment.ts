@@ -250,7 +250,9 @@ const showCheckout =
     const upsellDetails = { ...checkout.upsellDetails, showUpsellPopup };
     dispatch({ type: T.UPDATE_PAYMENT, payload: { ...checkout, upsellDetails } });
     const pricing = priceState(getState);
-    pricing.priceDoubt = pricing.changed.has(presentContract(getState())) ? 'unknown' : null;
+    // What was sent has its price, whatever a code makes of the fare now.
+    const isOld = !checkout.sent && pricing.changed.has(presentContract(getState()));
+    pricing.priceDoubt = isOld ? 'unknown' : null;
     pricing.fareLoads++;
     // What was chosen beside this fare earlier is still booked, also where it is no longer offered.
     void dispatch(updateSeatPriceFromChoices());

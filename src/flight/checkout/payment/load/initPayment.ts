@@ -58,7 +58,7 @@ export const initPayment =
     if (isFromListing || page === 'ccdpayment') {
       if (page !== 'recommendedpayment' && page !== 'ccdpayment') {
         dispatch(forgetAddOns());
-        dispatch(recallBought(contract));
+        dispatch(recallBought(contract, true));
       }
       load(true);
     } else if (force) load(false);

@@ -1,0 +1,29 @@
+import { until } from '../../../test/waiting';
+import { pause } from '../../common/pause';
+import { beginOnResults, openCheckout, path } from '../checkout/checkout.fixture';
+import { getBookingMidscreenData } from '../checkout/outcome/askForStatus';
+import { rebook } from '../checkout/outcome/rebook';
+import { presentPurchase } from '../checkout/payment/presentPurchase';
+import { LOGIN_USER, LOGOUT_USER } from '../store/session';
+
+beginOnResults();
+
+test('whoever signs in again before his yes to a new price is answered stays at the wait, also after a new start', async () => {
+  const { ready, payWithCard, dispatch, state, store, options, callsOf } = await openCheckout({
+    cases: 'priceUp',
+  });
+  const signIn = () => dispatch({ type: LOGIN_USER, userLogin: { PersonId: 7 } });
+  signIn();
+  await ready();
+  await payWithCard();
+  await dispatch(getBookingMidscreenData());
+  await until(() => state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
+  // What a new start of the app leaves of it.
+  presentPurchase(store.getState).purchase = null;
+  options.meanwhile = ({ path: asked }) => (asked.endsWith('/rebook') ? pause(1000) : undefined);
+  void dispatch(rebook(0));
+  await until(() => callsOf('/rebook').length > 0);
+  dispatch({ type: LOGOUT_USER });
+  signIn();
+  await until(() => path() === '/confirmationnext');
+});
