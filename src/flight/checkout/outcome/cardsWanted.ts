@@ -2,12 +2,11 @@ import { notePerson } from '../../../common/person';
 import { getKeyValQueryString } from '../../../common/queryString';
 import { presentPortal } from '../../../common/tables/portals';
 import { removeTags } from '../../../kit/text/textUtils';
-import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
-import { currentQuery, leaveAfterBooking } from '../checkoutRoutes';
+import { currentQuery } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
-import { addedProtection, bookedText } from '../payment/addedProtection';
+import { addedProtection } from '../payment/addedProtection';
 import { presentPurchase } from '../payment/presentPurchase';
 import { sentContracts } from '../sentContracts';
 import { offerWayOn } from './wayOn';
@@ -46,25 +45,16 @@ export const wantCard =
 /** Call it before the host's new site is set, and what it gives afterwards: that tells which bookings want a card. */
 export const leaveCards = (): FlightThunk<() => void> => (dispatch, getState) => {
   const { pathname, search } = airHistory.location;
-  const { bookingnumber: number } = currentQuery();
+  const { bookingnumber: number, locatorkey, cid } = currentQuery();
   const left = { site: presentPortal(), number, query: search.replace(/^\?/, ''), isHere: notePerson() };
   const isAtCard = pathname === CARD_PAGE && Boolean(number);
-  const { unanswered } = presentPurchase(getState);
-  const tellOfLeft = async () => {
-    await unanswered?.catch(() => {});
-    if (airHistory.location.pathname !== '/air/bookingnext') {
-      dispatch(wantCard(left));
-      return;
-    }
-    // The card that was being sent has been accepted. Protection is named there only if it was added.
-    const isProtected = 'isinsuranceselected' in currentQuery();
-    leaveAfterBooking();
-    alertDialog('', bookedText(isProtected));
-  };
+  // Of a card that is being sent, the traveller hears once it is answered.
+  const { isCardInDoubt } = sentContracts(getState).purchases.get(contractName(locatorkey, cid)) ?? {};
+  const isSending = isCardInDoubt && presentPurchase(getState).unanswered;
 
   return () => {
     for (const booking of sentContracts(getState).unpaid.values())
       if (booking.site === presentPortal() && booking.isHere()) dispatch(tellOfCard(booking));
-    if (isAtCard) void tellOfLeft();
+    if (isAtCard && !isSending) dispatch(wantCard(left));
   };
 };

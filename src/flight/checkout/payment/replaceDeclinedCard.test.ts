@@ -28,7 +28,10 @@ afterEach(async () => {
 const booked = () => globalThis.iLn.PaymentResources.BookedWithoutPage;
 
 /** Member 7 has sent another card, and somebody opens a fare before it is answered: another one, unless told. */
-async function openOther(next: number, { cases = 'cardDeclined', site = 'US', cid = 1 } = {}) {
+async function openOther(
+  next: number,
+  { cases = 'cardDeclined', isCardLeft = false, sites = ['US'], cid = 1 } = {},
+) {
   const checkout = await openCheckout({ cases });
   globalThis.AIR_STORE = checkout.store;
   const { ready, payWithCard, dispatch, open, isChecked, options, callsOf } = checkout;
@@ -46,8 +49,11 @@ async function openOther(next: number, { cases = 'cardDeclined', site = 'US', ci
   void payWithCard();
   await until(() => callsOf('updateCardDetails').length > 0);
   signIn(next);
-  updateSettings('portal', site);
-  await settled();
+  if (isCardLeft) airHistory.push('/air/listing');
+  for (const site of sites) {
+    updateSettings('portal', site);
+    await settled();
+  }
   await open('review', cid);
   await until(isChecked);
   await pause();
@@ -66,12 +72,19 @@ test('a card that was accepted leads nobody away from another fare, nor empties 
   expect(alertDialog).toHaveBeenCalledWith('', booked());
 });
 
-test('who has opened a fare on another site hears that his card was accepted, and not that one is wanted', async () => {
-  const { release } = await openOther(7, { site: 'CA' });
-  release();
-  await pause(10_000);
-  expect(jest.mocked(alertDialog).mock.calls).toEqual([['', booked()]]);
-});
+test.each([
+  { isCardLeft: false, sites: ['CA'] },
+  { isCardLeft: true, sites: ['CA'] },
+  { isCardLeft: false, sites: ['CA', 'US'] },
+])(
+  'who has opened a fare after a change of site stays there, and hears that his card was accepted, not that one is wanted: %j',
+  async (change) => {
+    const { release } = await openOther(7, change);
+    release();
+    await pause(10_000);
+    expect([path(), jest.mocked(alertDialog).mock.calls]).toEqual(['/air/review', [['', booked()]]]);
+  },
+);
 
 test('who has opened the same flight again is led on to what follows its booking', async () => {
   const { release } = await openOther(7, { cid: 0 });
@@ -87,11 +100,23 @@ test('of the booking of a former member nobody else is told', async () => {
   expect(alertDialog).not.toHaveBeenCalledWith('', booked());
 });
 
-test('who has left for another fare hears that his new card was refused, too', async () => {
-  const { state, release } = await openOther(7, { cases: 'cardDeclined=always' });
+test('nor is anybody else led to what follows it', async () => {
+  const { release } = await openOther(8);
+  airHistory.push('/air/listing');
+  release();
+  await pause(10_000);
+  expect(path()).toBe('/air/listing');
+});
+
+test.each([
+  ['for another fare', ['US']],
+  ['to another site and back', ['CA', 'US']],
+])('who has left %s hears once that his new card was refused', async (_, sites) => {
+  const { state, release } = await openOther(7, { cases: 'cardDeclined=always', sites });
   release();
   await pause(10_000);
   expect(state().userActivity.bookError).toBeNull();
+  expect(alertDialog).toHaveBeenCalledTimes(1);
   expect(alertDialog).toHaveBeenCalledWith(
     expect.any(String),
     expect.stringContaining('not paid yet'),

@@ -97,7 +97,8 @@ const leave =
     // Whoever has gone on to another fare stays there, and keeps what he has chosen and typed for it.
     const contract = contractName(contractLocatorKey, xmlid);
     const { locatorkey, cid } = currentQuery();
-    const isAtOwn = airHistory.location.search === cardPage || contractName(locatorkey, cid) === contract;
+    const isAtCard = airHistory.location.search === cardPage;
+    const isAtOwn = isAtCard || contractName(locatorkey, cid) === contract;
     const isAtOther = isInCheckout() && !isAtOwn;
     if (!isAtOther) {
       await putAwayCheckout();
@@ -109,16 +110,15 @@ const leave =
     const isProtected = dispatch(takeProtection(contract));
     const isHere = !isOfFormerBuyer(getState, contract);
     if (isHere) forgetPaid({ locatorkey: contractLocatorKey, cid: xmlid });
-    // Another site can't sell it: whoever has gone there is told. The change of site closes the page at once, and tells by it
-    // that the card was accepted.
-    const isSameSite = site === presentPortal();
-    const flag = isProtected ? `&isInsuranceSelected=${isSameSite}` : '';
-    if (!isSameSite || (!isAtOther && BookingGUID))
-      openPage('/air/bookingnext', `guid=${BookingGUID}${flag}`);
-    else {
+    // Another site can neither show nor sell anything of it: whoever has gone there is told.
+    const isLedOn = !isAtOther && site === presentPortal();
+    // Nobody else is led there. Whoever is at the open card page by now is led away from both by `forgetPerson.ts`.
+    if (isLedOn && BookingGUID && (isHere || isAtCard))
+      openPage('/air/bookingnext', `guid=${BookingGUID}${isProtected ? '&isInsuranceSelected=true' : ''}`);
+    else if (isHere) {
       // No page can show a booking without its id.
-      if (!isAtOther) openPage('/');
-      if (isHere) alertDialog('', bookedText(isProtected));
+      if (isLedOn) openPage('/');
+      alertDialog('', bookedText(isProtected));
     }
     forgetCheckout(contractLocatorKey);
   };
@@ -168,7 +168,7 @@ export const updateCardDetails =
     // An accepted card stays in doubt: until the next page is open, a new start of the app brings this one back.
     if (standing === 'declined') dispatch(noteSince(contract, { isCardInDoubt: false }));
     if (standing === 'replaced') return dispatch(leave(request, declined, cardPage, site));
-    const isLeft = airHistory.location.search !== cardPage && !isAfterBooking() && site === presentPortal();
+    const isLeft = airHistory.location.search !== cardPage && !isAfterBooking();
     if (!isLeft) dispatch(tellBookError(standing === 'unknown' ? CARD_CHANGE_UNKNOWN : CARD_NOT_CHANGED));
     dispatch(setLoadingClassLoader(false));
     if (!isLeft) return;

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { stopClock, until } from '../../../../test/waiting';
+import { pause, stopClock, until } from '../../../../test/waiting';
+import { tellWhoIsSignedIn } from '../../../common/person';
 import { parameterizedString } from '../../../common/placeholders';
 import { nativeStore } from '../../app/nativeStore';
 import { airHistory } from '../../config/airHistory';
@@ -11,6 +12,7 @@ import { listingActionTypes as L } from '../../store/listing/listingActionTypes'
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectContract } from '../../store/payment/paymentSelectors';
 import { resetPayment } from '../../store/payment/resetPayment';
+import { LOGIN_USER } from '../../store/session';
 import { askForExtrasAnew, openCheckout, path } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getBookingMidscreenData } from '../outcome/askForStatus';
@@ -20,12 +22,14 @@ import { initPayment } from '../payment/load/initPayment';
 import { bagKeys } from '../price/choiceKeys';
 import { selectLedger } from '../price/ledger';
 import { updateBaggagePrice } from '../price/lines';
+import { fetchRedemptionData } from '../price/points/pointsRequests';
 import { priceState } from '../price/priceState';
 import { REMOVE } from '../price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { FormerExtras, noteFormerExtras } from './FormerExtras';
 
 beforeAll(stopClock);
+afterEach(() => tellWhoIsSignedIn(null));
 
 test('the code counts for the fare that was opened anew, and the car that is gone is named', async () => {
   const { open, dispatch, state, store, isChecked } = await openCheckout();
@@ -203,4 +207,27 @@ test('a fare that is chosen among the results once more is booked with its bag, 
   void payWithCard();
   await until(() => callsOf('book/book').length > 0);
   expect(callsOf('book/book')[0]?.body.bookBaggageSelections).toEqual([{ TotalPrice: 30 }]);
+});
+
+test('who chooses his fare once more does not read that his points are gone, while the wallet is asked for', async () => {
+  const checkout = await openCheckout();
+  const { open, dispatch, state, options, isChecked } = checkout;
+  globalThis.pguid = 'ab-12';
+  dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-12' } });
+  // He pays with points wherever he can.
+  await saveInSessionStorage('IsIRApplied', true);
+  await open('review');
+  await until(() => selectLedger(state()).points > 0);
+  fetchRedemptionData.clear();
+  options.meanwhile = ({ path: asked }) =>
+    asked.endsWith('redemption/get') ? new Promise(() => {}) : undefined;
+  const store = await chooseAgain(checkout);
+  render(
+    <Provider store={store}>
+      <FormerExtras />
+    </Provider>,
+  );
+  await until(isChecked);
+  await pause(1000);
+  expect(screen.queryByText(/./)).toBeNull();
 });

@@ -7,7 +7,7 @@ import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { perStore } from '../../store/perStore';
 import { presentContract } from '../contractNames';
-import { type Bought, noteBought, RENTAL_CAR } from '../extras/boughtExtras';
+import { type Bought, noteBought, POINTS, RENTAL_CAR } from '../extras/boughtExtras';
 import { LostExtras, type NoticePlace } from '../extras/LostExtras';
 import { isVerified } from '../steps';
 
@@ -61,8 +61,9 @@ export const recallBought =
     // What was noted for this fare is not shown yet, and holds more, such as a code.
     if (!isChosenAnew && former.names.length && former.contract === contract && !former.lost) return;
     const kept = sessionValues.read<string[]>(namesOf(contract)) ?? [];
-    // The list of cars tells by itself that one is gone.
-    const names = kept.filter((name) => name !== RENTAL_CAR);
+    // The list of cars tells by itself that one is gone. Points are taken off anew, once the wallet is known.
+    const isLost = (name: string) => name !== RENTAL_CAR && !(isChosenAnew && name === POINTS);
+    const names = kept.filter(isLost);
     const noted = isChosenAnew ? { names: [], lost: { contract, names } } : { names, lost: undefined };
     Object.assign(former, { code: null, isOtherParty: false, contract, ...noted, isHere: notePerson() });
   };

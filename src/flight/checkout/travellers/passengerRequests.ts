@@ -54,18 +54,17 @@ export const updateTravelerEmail = (travelerEmail: Pick<Traveler, 'Email' | 'IsD
   payload: { travelerEmail },
 });
 
-/** In the order of their asking: an answer never takes the place of one to a later look-up. */
-const lookUps = perStore(() => ({ asked: 0, answered: 0 }));
+const lastLookedUp = perStore(() => ({ email: '' }));
 
 /** Notes whether an address belongs to a member; `offersAccount` offers an account to one that does not. */
 export const checkIsEmailExist =
   (email: string, offersAccount = false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const order = lookUps(getState);
-    const turn = ++order.asked;
+    const last = lastLookedUp(getState);
+    last.email = email;
     const isKnown = await isEmailExist(email);
-    if (turn < order.answered) return;
-    order.answered = turn;
+    // Another address has been typed since.
+    if (last.email !== email) return;
     dispatch({ type: listingActionTypes.UPDATE_IS_EMAIL_EXIST, payload: isKnown });
     if (offersAccount) dispatch({ type: T.SHOW_ACCOUNT_CREATION, payload: !isKnown });
   };
