@@ -123,6 +123,24 @@ test.each([
   },
 );
 
+test('who leaves while his press is checked hears that a card is wanted, though an earlier one may have been taken', async () => {
+  const { payWithCard, dispatch, callsOf, options } = await checkout('cardDeclined');
+  await payWithCard();
+  await dispatch(getBookingMidscreenData());
+  await until(() => path() === '/air/ccdpayment');
+  options.cases = 'noAnswer';
+  await inTime(payWithCard());
+  options.cases = '';
+  alert.mockClear();
+  void payWithCard();
+  await goTo('MX');
+  await pause(10_000);
+  expect([callsOf('updateCardDetails').length, told()]).toEqual([
+    1,
+    [expect.stringMatching(/choose the country again/)],
+  ]);
+});
+
 test('an answer that comes on another site opens no page there', async () => {
   const { payWithCard, options } = await checkout();
   options.meanwhile = ({ path: asked }) => {

@@ -48,13 +48,17 @@ export const leaveCards = (): FlightThunk<() => void> => (dispatch, getState) =>
   const { bookingnumber: number, locatorkey, cid } = currentQuery();
   const left = { site: presentPortal(), number, query: search.replace(/^\?/, ''), isHere: notePerson() };
   const isAtCard = pathname === CARD_PAGE && Boolean(number);
-  // Of a card that is being sent, the traveller hears once it is answered.
+  // Of a card that is being sent, the traveller hears once it is answered. A press that is still being checked sends none: it
+  // ends with a purchase or null, the sending with nothing.
   const { isCardInDoubt } = sentContracts(getState).purchases.get(contractName(locatorkey, cid)) ?? {};
-  const isSending = isCardInDoubt && presentPurchase(getState).unanswered;
+  const attempt = Promise.resolve(isCardInDoubt ? presentPurchase(getState).unanswered : null);
+  const tellOfLeft = async () => {
+    if ((await attempt.catch(() => null)) !== undefined) dispatch(wantCard(left));
+  };
 
   return () => {
     for (const booking of sentContracts(getState).unpaid.values())
       if (booking.site === presentPortal() && booking.isHere()) dispatch(tellOfCard(booking));
-    if (isAtCard && !isSending) dispatch(wantCard(left));
+    if (isAtCard) void tellOfLeft();
   };
 };
