@@ -201,3 +201,21 @@ test.each([
     expect(alertDialog).toHaveBeenCalledTimes(1);
   },
 );
+
+test('"Continue anyway" pressed after a sign-out does not let the member book the same flights twice', async () => {
+  jest.mocked(alertDialog).mockClear();
+  const { payWithCard, openAgain, dispatch, options, callsOf } = await withSameFlights();
+  const signIn = () => dispatch({ type: LOGIN_USER, userLogin: { PersonId: 7 } });
+  signIn();
+  options.cases = 'lostAnswer@book/book,status500@getflightbookingstatus';
+  await inTime(payWithCard());
+  options.meanwhile = ({ path }) => (path.endsWith('getflightbookingstatus') ? delay(1000) : undefined);
+  await openAgain();
+  dispatch({ type: LOGOUT_USER });
+  await until(() => jest.mocked(alertDialog).mock.calls.length > 0);
+  jest.mocked(alertDialog).mock.lastCall?.[2]?.at(-1)?.onPress?.();
+  signIn();
+  await openAgain();
+  await inTime(payWithCard());
+  expect(callsOf('book/book')).toHaveLength(1);
+});

@@ -50,12 +50,16 @@ export const emptyRefusedCard = (): FlightThunk => (dispatch, getState) => {
   if (cards) dispatch(updateCardInfo(cards.map((card) => ({ ...card, cvvNumber: '' }))));
 };
 
-/** Another fare was chosen: nothing of an earlier booking counts for it, nor that its card was declined. */
+/** After this, a card pays for the open fare, not for an earlier booking whose card was declined. */
+export const forgetDeclinedCard = () => ({
+  type: T.UPDATE_BOOKING_CCD_STATUS,
+  payload: { BookingNumber: 0, BookingGUID: null, IsCcd: false },
+});
+
+/** Another fare was chosen: nothing of an earlier booking counts for it. */
 export const forgetEarlierBooking =
   (page: CheckoutPage): FlightThunk =>
   (dispatch, getState) => {
-    const declined = { BookingNumber: 0, BookingGUID: null, IsCcd: false };
-    dispatch({ type: T.UPDATE_BOOKING_CCD_STATUS, payload: declined });
     dispatch(forgetAttempt());
     // The fare that takes the place of a lost one tells what went with that.
     if (page !== 'recommendedpayment') goneExtras(getState).extrasBefore = { names: [], code: null };

@@ -10,8 +10,10 @@ export const offerSecondBooking =
   (earlier: SentBooking): FlightThunk =>
   (dispatch) => {
     const { SameFlightsNotKnownYet, ContinueAnyway } = globalThis.iLn.PaymentResources;
+    // If the member has signed out since, the booking stays noted, so that the member does not book it twice.
+    const forget = () => earlier.isHere() && dispatch(noteStanding(earlier, null));
     alertDialog('', SameFlightsNotKnownYet, [
       { text: globalThis.iLn.HomeResources.Close, style: 'cancel' },
-      { text: ContinueAnyway, onPress: () => void dispatch(noteStanding(earlier, null)) },
+      { text: ContinueAnyway, onPress: forget },
     ]);
   };

@@ -1,6 +1,7 @@
 import { pause, settled, until } from '../../../../test/waiting';
 import { pause as delay } from '../../../common/pause';
 import { tellWhoIsSignedIn } from '../../../common/person';
+import { getKeyValQueryString } from '../../../common/queryString';
 import { updateSettings } from '../../../entry/hostSettings';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
@@ -167,3 +168,96 @@ test('nobody is led away from there when the connection is back, though the fare
   await inTime(dispatch(settlePrice()));
   expect(airHistory.location).toBe(location);
 });
+
+type Checkout = Awaited<ReturnType<typeof openCheckout>>;
+
+/** Pays for the open fare, and gives the address of the page that asks for another card. */
+async function payInVain({ payWithCard, dispatch, options }: Checkout): Promise<string> {
+  options.cases = 'cardDeclined=always';
+  await inTime(payWithCard());
+  await dispatch(getBookingMidscreenData());
+  await until(() => path() === '/air/ccdpayment');
+  options.cases = '';
+  return airHistory.location.search;
+}
+
+test('of two bookings that need another card, each is paid with the card entered for it', async () => {
+  const checkout = await openCheckout({ cases: 'cardRefused' });
+  const { ready, payWithCard, dispatch, open, state, isChecked, callsOf, complaints } = checkout;
+  await ready();
+  await payWithCard();
+  const { location: firstWait } = airHistory;
+  await open('book', 1);
+  await until(isChecked);
+  const cardPage = await payInVain(checkout);
+
+  airHistory.push(firstWait);
+  await dispatch(initPayment(firstWait.search, 'bookingmidscreen'));
+  await dispatch(getBookingMidscreenData());
+  await until(() => state().bookingMidScreenData.bookingStatus === 'INVALIDCC');
+  await open('book');
+  await inTime(payWithCard());
+  expect([callsOf('book/book').length, callsOf('updateCardDetails').length]).toEqual([3, 0]);
+
+  airHistory.push({ pathname: '/air/ccdpayment', search: cardPage });
+  await dispatch(initPayment(cardPage, 'ccdpayment'));
+  await until(isChecked);
+  await inTime(payWithCard());
+  expect([callsOf('book/book').length, callsOf('updateCardDetails').length]).toEqual([3, 1]);
+  expect(complaints).toEqual([]);
+});
+
+test.each([
+  ['that cannot be loaded', () => ({})],
+  ['loaded without its booking number', (data: object) => ({ Data: { ...data, BookingNumber: null } })],
+])('a card page %s pays its own booking, not another one whose card was declined', async (_, replyTo) => {
+  const checkout = await openCheckout();
+  const { ready, payWithCard, dispatch, open, isChecked, options, callsOf } = checkout;
+  await ready();
+  const search = await payInVain(checkout);
+  await open('book', 1);
+  await until(isChecked);
+  await payInVain(checkout);
+  options.meanwhile = ({ path: asked }, answer) =>
+    asked.endsWith('getpayment') ? replyTo((answer as { Data: object }).Data) : undefined;
+  airHistory.push({ pathname: '/air/ccdpayment', search });
+  await dispatch(initPayment(search, 'ccdpayment'));
+  await until(isChecked);
+  await inTime(payWithCard());
+  const paid = callsOf('updateCardDetails').map(({ body }) => body.guid);
+  expect(paid).toEqual([getKeyValQueryString(search).guid]);
+});
+
+test.each([
+  { next: 7, site: 'US', sent: 2 },
+  { next: 8, site: 'US', sent: 1 },
+  { next: 7, site: 'CA', sent: 1 },
+])(
+  'after an unanswered card, the next one pays its own booking, for the same member and site only: %j',
+  async ({ next, site, sent }) => {
+    const checkout = await openCheckout();
+    globalThis.AIR_STORE = checkout.store;
+    const { ready, payWithCard, dispatch, open, options, callsOf, complaints } = checkout;
+    const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
+    signIn(7);
+    await ready();
+    await payInVain(checkout);
+    options.cases = 'noAnswer@updateCardDetails,status500@getbookingstatus';
+    await inTime(payWithCard());
+    options.cases = '';
+    let release = () => {};
+    const held = new Promise<void>((done) => {
+      release = done;
+    });
+    options.meanwhile = ({ path: asked }) => (asked.endsWith('getbookingstatus') ? held : undefined);
+    const before = callsOf('getbookingstatus').length;
+    const paid = payWithCard();
+    await until(() => callsOf('getbookingstatus').length > before);
+    signIn(next);
+    updateSettings('portal', site);
+    await open('review', 1);
+    release();
+    await inTime(paid);
+    expect([callsOf('updateCardDetails').length, complaints]).toEqual([sent, []]);
+  },
+);

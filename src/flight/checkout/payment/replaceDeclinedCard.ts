@@ -1,4 +1,5 @@
 import { pause } from '../../../common/pause';
+import { notePerson } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { presentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
@@ -9,7 +10,7 @@ import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/ai
 import { cardInfoApi } from '../../config/apiClients';
 import { service } from '../../config/appServices';
 import type { FlightThunk } from '../../store';
-import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
+import { type CcdUpdateCard, selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { tellBookError } from '../bookError';
 import {
   currentQuery,
@@ -84,7 +85,7 @@ const countRefusal =
 const leave =
   (
     { contractLocatorKey, xmlid }: BookRequest,
-    { BookingGUID, BookingNumber }: ReturnType<typeof selectDeclinedCardBooking>,
+    { BookingGUID, BookingNumber }: CcdUpdateCard,
     cardPage: string,
     site: number,
   ): FlightThunk<Promise<void>> =>
@@ -123,21 +124,21 @@ const leave =
     forgetCheckout(contractLocatorKey);
   };
 
-const sendCard =
-  ({ xmlid, contractLocatorKey, paymentDetails }: BookRequest): FlightThunk<Promise<CardAnswer>> =>
-  async (_dispatch, getState) => {
-    const { BookingNumber, BookingGUID } = selectDeclinedCardBooking(getState());
-    const body = {
-      xmlId: xmlid,
-      contractLocatorKey,
-      bookingNumber: BookingNumber,
-      guid: BookingGUID,
-      paymentDetails,
-      forceUpdateCcdSuccess: Boolean(globalThis.DEBUG_OPTIONS?.forceccdsuccess),
-    };
-    const options = { timeout: 60_000, handlesSessionEnd: true };
-    return (await cardInfoApi().post<CardAnswer>('updateCardDetails', body, options)).data;
+async function sendCard(
+  { xmlid, contractLocatorKey, paymentDetails }: BookRequest,
+  { BookingNumber, BookingGUID }: CcdUpdateCard,
+): Promise<CardAnswer> {
+  const body = {
+    xmlId: xmlid,
+    contractLocatorKey,
+    bookingNumber: BookingNumber,
+    guid: BookingGUID,
+    paymentDetails,
+    forceUpdateCcdSuccess: Boolean(globalThis.DEBUG_OPTIONS?.forceccdsuccess),
   };
+  const options = { timeout: 60_000, handlesSessionEnd: true };
+  return (await cardInfoApi().post<CardAnswer>('updateCardDetails', body, options)).data;
+}
 
 /**
  * Sends another card for a booking whose card was declined. If the answer to an earlier one got lost, the service is
@@ -147,16 +148,18 @@ export const updateCardDetails =
   (request: BookRequest): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const contract = contractName(request.contractLocatorKey, request.xmlid);
-    // Another fare that is opened during the wait puts it away.
+    // Read before any request: opening another fare clears this record in the store.
     const declined = selectDeclinedCardBooking(getState());
     const cardPage = airHistory.location.search;
     const site = presentPortal();
+    const isHere = notePerson();
     let standing: Standing = 'declined';
     const { isCardInDoubt } = sentContracts(getState).purchases.get(contract) ?? {};
     if (isCardInDoubt) standing = await askForCard(request);
-    if (standing === 'declined') {
+    // A card is sent only for its owner, and to the site of the booking: both may have changed during the question.
+    if (standing === 'declined' && isHere() && site === presentPortal()) {
       dispatch(noteSince(contract, { isCardInDoubt: true }));
-      const answer = await dispatch(sendCard(request)).catch(() => null);
+      const answer = await sendCard(request, declined).catch(() => null);
       const verdict = verdictOf(answer);
       if (verdict === 'OK' || globalThis.DEBUG_OPTIONS?.forceccdsuccess) standing = 'replaced';
       else if (!verdict) standing = await askForCard(request, ROUNDS);
@@ -173,7 +176,6 @@ export const updateCardDetails =
     dispatch(setLoadingClassLoader(false));
     if (!isLeft) return;
     // Else he would take the new card for accepted.
-    const { isHere } = sentContracts(getState).purchases.get(contract) ?? {};
     const query = cardPage.replace(/^\?/, '');
-    if (isHere?.()) dispatch(service('wantCard')({ site, number: declined.BookingNumber, query, isHere }));
+    if (isHere()) dispatch(service('wantCard')({ site, number: declined.BookingNumber, query, isHere }));
   };

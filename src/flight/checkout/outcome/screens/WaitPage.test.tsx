@@ -6,7 +6,7 @@ import { airRoutes } from '../../../../entry/routes';
 import * as dialogs from '../../../../platform/alertDialog';
 import { CustomRouter } from '../../../app/CustomRouter';
 import { provideRoutes } from '../../../config/airRoutes';
-import { beginOnResults, openCheckout, path } from '../../checkout.fixture';
+import { beginOnResults, openCheckout } from '../../checkout.fixture';
 import { openWait } from '../../payment/askForBooking';
 import { rebook } from '../rebook';
 
@@ -54,6 +54,6 @@ test.each([
   await until(() => state().bookingMidScreenData.bookingStatus === status);
   if (status === 'CHANGEPRICE') void dispatch(rebook(0));
   openOther();
-  await until(() => alert.mock.calls.length > 0 || path() === '/air/ccdpayment');
-  if (alert.mock.calls.length) expect(alert.mock.lastCall).toContainEqual(expect.stringContaining(text));
+  await until(() => alert.mock.calls.length > 0);
+  expect(alert.mock.lastCall).toContainEqual(expect.stringContaining(text));
 });

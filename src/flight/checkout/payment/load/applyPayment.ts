@@ -262,8 +262,8 @@ const showCheckout =
   };
 
 /** From here on a press sends another card for this booking, and books nothing. */
-const noteDeclinedCard =
-  ({ BookingGuid, BookingNumber, IsMobileConsent }: PaymentResponse): FlightThunk =>
+export const noteDeclinedCard =
+  ({ BookingGuid, BookingNumber, IsMobileConsent }: Partial<PaymentResponse>): FlightThunk =>
   (dispatch) => {
     if (!BookingGuid || !BookingNumber) return;
     const payload = { BookingNumber, BookingGUID: BookingGuid, IsCcd: true };

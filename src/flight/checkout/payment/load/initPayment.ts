@@ -13,9 +13,10 @@ import { carryPoints } from '../../price/points/pointsInPrice';
 import { noteRepricing } from '../../price/priceState';
 import { isOpenedAnew, recallBought } from '../../travellers/FormerExtras';
 import { getFlightBookingStatus } from '../askForBooking';
-import { changeAddOns, forgetAddOns, forgetEarlierBooking } from '../leftovers';
+import { changeAddOns, forgetAddOns, forgetDeclinedCard, forgetEarlierBooking } from '../leftovers';
 import { createPaymentRequest, readPageQuery } from '../paymentRequest';
 import { bringBackChoices, reopenCheckout } from '../sentPurchases';
+import { noteDeclinedCard } from './applyPayment';
 import { endLoad, fetchPayment } from './fetchPayment';
 import { redirectToListing } from './leaveFare';
 
@@ -27,7 +28,8 @@ export const initPayment =
   (query: string, page: CheckoutPage, force = false, brandOrder?: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(keepAwake());
-    const request = await createPaymentRequest(getState(), readPageQuery(query), page, brandOrder);
+    const address = readPageQuery(query);
+    const request = await createPaymentRequest(getState(), address, page, brandOrder);
     const { contractLocatorKey, xmlid } = request;
     if (!contractLocatorKey || xmlid < 0) {
       if (page !== 'bookingmidscreen') redirectToListing(selectListing(getState()).search);
@@ -39,6 +41,11 @@ export const initPayment =
     // The store holds a checkout that was sent, for the page of a declined card: other pages load the fare anew.
     const isDecided = Boolean(getState().airPayment.sent) && !isOutcome;
     const isOpen = contractName(locatorkey, cid) === contract && !isDecided;
+    // Which booking needs another card counts only on the wait page and the card page of that booking.
+    if (!isOutcome || !isOpen) dispatch(forgetDeclinedCard());
+    // The card page has it from its address: the payment service may fail, or leave out the booking number.
+    if (page === 'ccdpayment')
+      dispatch(noteDeclinedCard({ BookingGuid: address.guid, BookingNumber: Number(address.bookingnumber) }));
     if (isOutcome && !isOpen) dispatch(changeAddOns(contract));
     if (page === 'bookingmidscreen' && !isOpen && dispatch(reopenCheckout(contract))) {
       endLoad();
