@@ -38,17 +38,20 @@ test('a second press sends nothing while the first one runs; another address or 
   ]);
 });
 
-test.each([
-  [500, undefined],
-  [200, { Message: 'Down' }],
-])('a refused one is told, and the sheet stays for another try: %d %j', async (...answer) => {
+test.each<[TripsAnswer, boolean]>([
+  [[500], false],
+  [[200, { Message: 'Down', Errors: ['No mail server'] }], false],
+  [[200, { Message: 'Email sent' }], true],
+  [[200, { Message: 'Email sent', Errors: [] }], true],
+])('the sheet stays open for another try unless the e-mail was sent: %j', async (answer, isSent) => {
   startTrips({}, [EmailItinerarySaga], () => answer);
   noteBooking('A');
   const showFeedback = jest.fn();
   const onAnswered = jest.fn();
   sendItinerary({ guid: 'A', addresses: ['ana@mail.example'], event: 'SEND', showFeedback, onAnswered });
   await settled();
-  const { EmailFailedFeedback: text } = globalThis.iLn.SelfServeResources;
-  expect(showFeedback).toHaveBeenCalledWith(expect.objectContaining({ text }), true);
-  expect(onAnswered).not.toHaveBeenCalled();
+  const { EmailFailedFeedback, EmailSentSuccessfully } = globalThis.iLn.SelfServeResources;
+  const text = expect.stringContaining(isSent ? EmailSentSuccessfully : EmailFailedFeedback);
+  expect(showFeedback).toHaveBeenCalledWith(expect.objectContaining({ text }), !isSent);
+  expect(onAnswered).toHaveBeenCalledTimes(isSent ? 1 : 0);
 });

@@ -121,6 +121,7 @@ test('a meal does not wait for that of the booking before', async () => {
 test.each([
   [500, { message: 'Down' }],
   [200, { success: false }],
+  [200, { ExceptionMessage: 'Timeout' }],
 ])('a meal that could not be saved says so and stays chosen: %d %j', async (status, body) => {
   const { sent, showSnackbar } = await open({ save: () => [status, body] });
   for (const _ of ['first', 'second']) {

@@ -56,8 +56,12 @@ export const buyingCheckIn = <Wanted extends Request>(
         yield call(effect, {
           requestBody: request,
           callback: (result) => {
-            if (isAnswerLost(result)) lost.push(result);
-            else callback?.(result);
+            const { statusCode, response } = result;
+            // An error message is the partner's refusal here; other purchases may have been made in spite of one.
+            const isRefused = statusCode === 200 && (response?.errorMessage || response?.ErrorMessage);
+            const answer = isRefused ? { ...result, response: { success: false, ...response } } : result;
+            if (isAnswerLost(answer)) lost.push(answer);
+            else callback?.(answer);
           },
         });
       for (const result of lost) {

@@ -14,10 +14,17 @@ type Change = {
   numbers?: readonly { code?: string; number: string }[];
 };
 
-/** The airline always hears of both services: what does not change is what stands on file. */
+/**
+ * Services whose update got no answer: they may have been saved, and the next update must not take them back. Kept by
+ * passenger record, since a reloaded one shows what was saved.
+ */
+export const unconfirmedServices = new WeakMap<Passenger, ServicesRequest['servicesList']>();
+
+/** The airline always hears of both services: what does not change is what stands on file, or may do so. */
 export function buildServicesRequest(passenger: Passenger, change: Change): ServicesRequest {
-  const { mealPreference, specialRequest } = { ...passenger, ...change };
-  const { numbers } = change;
+  const [special = passenger.specialRequest, meal = passenger.mealPreference] =
+    unconfirmedServices.get(passenger) ?? [];
+  const { specialRequest = special, mealPreference = meal, numbers } = change;
   return {
     sSRRequestTypeList: numbers?.some(({ number }) => number) ? [1, 3, 2] : [1, 3],
     servicesList: [

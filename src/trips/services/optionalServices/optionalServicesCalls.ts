@@ -9,7 +9,8 @@ import { isStillInFront } from '../frame/bookingInFront';
 import type { AnswerCallback } from '../frame/createRequestEffect';
 import { namingBooking } from '../openBooking/namingBooking';
 import { callConfirmation } from '../openBooking/openBookingCalls';
-import type { ServicesRequest } from './buildServicesRequest';
+import { isAnswerLost } from '../purchase/lostAnswer';
+import { type ServicesRequest, unconfirmedServices } from './buildServicesRequest';
 import {
   getAncillaryServiceLists,
   getSpecialServiceRequestsAvailablity,
@@ -28,8 +29,8 @@ import {
 type OnFeedback = (feedback: ServiceFeedback) => void;
 
 /**
- * Tells what became of an update, in general words where its kind is not given. What was saved is then read anew with
- * the booking, unless another one has been opened since.
+ * Tells what became of an update, in general words where its kind is not given. If it was saved, the booking is
+ * reloaded. Otherwise its page stays: with a weak signal it could not be loaded again.
  */
 export function optionalServicesCallbackV2(
   serviceType: OptionalServiceType | undefined,
@@ -62,9 +63,10 @@ export function callUpdateOptionalServicesV2(
   const named = namingBooking();
   const tell: OnFeedback = (feedback) => onFeedback?.({ ...feedback, text: named(feedback.text) });
   dispatchTrips(
-    updateOptionalServices({ transactionID, passenger, ...request }, (result) =>
-      optionalServicesCallbackV2(serviceType, tell, result, isInFront()),
-    ),
+    updateOptionalServices({ transactionID, passenger, ...request }, (result) => {
+      if (isAnswerLost(result)) unconfirmedServices.set(passenger, request.servicesList);
+      optionalServicesCallbackV2(serviceType, tell, result, isInFront());
+    }),
   );
 }
 

@@ -1,13 +1,10 @@
-import { isErrorAlone } from '../frame/answerMessage';
+import { isErrorAlone, namesError } from '../frame/answerMessage';
 
 const OK = 200;
 
 /**
- * A purchase of any kind is made when its answer has a body and the right status. Else it counts as refused, and so does
- * one whose body says so.
+ * A purchase of any kind is made when its answer has the right status and a body that names no error. Whether anything
+ * else is a refusal or leaves it open, `isAnswerLost` tells.
  */
 export const isBought = (answer: unknown, statusCode?: number | string | null): boolean =>
-  Boolean(answer) &&
-  statusCode === OK &&
-  (answer as { success?: unknown }).success !== false &&
-  !isErrorAlone(answer);
+  Boolean(answer) && statusCode === OK && !isErrorAlone(answer) && !namesError(answer);

@@ -73,6 +73,15 @@ test.each<[string, TripsAnswer | Promise<TripsAnswer>, hours: number, expected: 
   expect(requests).toHaveLength(expected ? 0 : 1);
 });
 
+test.each([
+  ['the cart', pay],
+  ['a lounge', payForLounge],
+])('a message beside empty fields leaves the purchase in doubt: %s', async (_, buy) => {
+  await startApp([200, { Message: 'Done', Errors: null }]);
+  await buy();
+  expect(inDoubt()).toBe(true);
+});
+
 test.each(['{}', '[null, {"guid": "g"}]'])('the app buys, whatever the device has kept: %s', async (kept) => {
   for (const key of ['PaymentDoubts', 'PaidGoods']) await deviceStore.setItem(key, kept);
   const requests = await startApp([200, 'Done']);

@@ -1,5 +1,5 @@
 import type { HttpResult } from '../../../common/apiRequest';
-import { isErrorAlone } from '../frame/answerMessage';
+import { isErrorAlone, namesError } from '../frame/answerMessage';
 import { isNotSent } from '../frame/notSent';
 import { soldOf } from './cartAfterPurchase';
 
@@ -19,8 +19,8 @@ export const isAddOnAnswer = (response: unknown): boolean =>
   soldOf(response).length > 0 || isRefusal(response);
 
 /**
- * Whether a purchase was sent and nobody can tell what came of it: the answer got lost, is empty or tells of a failure
- * alone, and the card may have been charged. A refusal is an answer.
+ * Whether a purchase was sent and nobody can tell what came of it: the answer got lost, is empty or names an error, and
+ * the card may have been charged. A refusal is an answer.
  */
 export function isAnswerLost({
   statusCode,
@@ -32,5 +32,6 @@ export function isAnswerLost({
   if (!statusCode || isNotSent({ statusCode })) return false;
   if (typeof statusCode !== 'number' || noWord.includes(statusCode)) return true;
   if (statusCode >= 500) return !isRefusal(response);
-  return statusCode < 400 && (!response || isErrorAlone(response));
+  const isError = !response || isErrorAlone(response) || namesError(response);
+  return statusCode < 400 && isError && !isRefusal(response);
 }

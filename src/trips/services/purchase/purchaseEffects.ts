@@ -14,6 +14,7 @@ import { ConfirmationActionTypes } from '../confirmation/confirmationActions';
 import { authHeader } from '../frame/authHeader';
 import { RequestFailure } from '../frame/createRequestEffect';
 import { notSent } from '../frame/notSent';
+import { readAnswer } from '../frame/readAnswer';
 import { cardToForget } from '../payment/forgettingCard';
 import { SeatMapActionTypes } from '../seatMap/seatMapActions';
 import { bringBack } from './backAfterSignIn';
@@ -66,6 +67,8 @@ async function buyAll(request: CartPurchaseRequest, onStep?: PurchaseStep): Prom
     if (await isOffline()) return notSent;
     tell(() => onStep?.(kind));
     const answer = await apiRequest<Answer>(url, { method: 'POST', responseType: 'json', headers, data });
+    // Null fields are dropped, as for lounges: beside them a lone message would pass for a confirmation.
+    answer.response = readAnswer(answer.response);
     if (kind === 'ancillaryResult' && !isAddOnAnswer(answer.response)) answer.response = null;
     const result = answer.statusCode === notSignedIn.statusCode ? notSignedIn : answer;
     tell(() => onStep?.(kind, { ...nothing, [kind]: result }));

@@ -4,20 +4,29 @@ import { nativeStore } from '../../../app/nativeStore';
 import type { FlightDispatch } from '../../../store';
 import { updateCurrencySelected } from './currencyActions';
 
-test('prices stand in the currency that was chosen last, whichever answer comes first', async () => {
-  const answers: (() => void)[] = [];
+test.each([
+  ['the newer choice, also when its answer comes first', 'GBP', { GBP: true, EUR: true }],
+  ['the earlier choice when the newer one fails after it', 'EUR', { EUR: true, GBP: false }],
+  ['the earlier choice when the newer one fails before it', 'CAD', { GBP: false, CAD: true }],
+])('prices follow %s', async (_, shown, answers: Record<string, boolean>) => {
+  const answer: Record<string, () => void> = {};
   connectServices({
-    meanwhile: () =>
-      new Promise((resolve) => answers.push(() => resolve({ Data: { ratio: 0.8, symbol: '£' } }))),
+    meanwhile: ({ body: { CurrencyCode } }) =>
+      new Promise((accept, refuse) => {
+        const code = String(CurrencyCode);
+        answer[code] = () =>
+          answers[code] ? accept({ Data: { ratio: 0.8 } }) : refuse(new Error('Timeout'));
+      }),
   });
   const dispatch = nativeStore().store.dispatch as FlightDispatch;
-  for (const code of ['EUR', 'GBP']) {
-    void dispatch(updateCurrencySelected(code));
+  // The pound is always chosen last.
+  for (const code of Object.keys(answers).sort()) {
+    dispatch(updateCurrencySelected(code)).catch(() => {});
     await pause();
   }
-  for (const answer of answers.reverse()) {
-    answer();
+  for (const code of Object.keys(answers)) {
+    answer[code]!();
     await pause();
   }
-  expect(globalThis.appSettings.selectedCurrency?.code).toBe('GBP');
+  expect(globalThis.appSettings.selectedCurrency?.code).toBe(shown);
 });

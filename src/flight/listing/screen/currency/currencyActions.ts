@@ -1,5 +1,4 @@
 import { sessionHasEnded } from '../../../../common/createHttpHooks';
-import { latestOnly } from '../../../../common/latestOnly';
 import { presentPortal } from '../../../../common/tables/portals';
 import type { Currency } from '../../../../platform/globals';
 import { appsettingApi, settingApi } from '../../../config/apiClients';
@@ -27,7 +26,8 @@ export function nameHostsDollarInFrench(selected: Currency): void {
   }
 }
 
-const choices = latestOnly();
+/** Numbers the choices: the last one sent, and the newest that the service has accepted. */
+const choices = { sent: 0, accepted: 0 };
 
 /** Tells the settings service which currency was chosen and shows all prices in it. */
 export const updateCurrencySelected =
@@ -38,7 +38,8 @@ export const updateCurrencySelected =
       ? settingApi
       : appsettingApi;
     const portal = presentPortal();
-    const { isLatest } = choices.start();
+    const turn = ++choices.sent;
+    const isLatest = () => turn === choices.sent;
     const tell = tellNotTaken('The currency was not changed');
     const { data } = await client()
       .post<CurrencyAnswer>('currency/set', { CurrencyCode })
@@ -48,11 +49,13 @@ export const updateCurrencySelected =
       });
     const { ratio, symbol } = data?.Data ?? {};
     // A ratio stands against what its site counts in.
-    if (presentPortal() !== portal || !isLatest()) return;
+    if (presentPortal() !== portal || turn < choices.accepted) return;
     if (!ratio) {
-      if (!sessionHasEnded(data)) tell('The service named no ratio');
+      if (isLatest() && !sessionHasEnded(data)) tell('The service named no ratio');
       return;
     }
+    // An earlier choice counts until a newer one is accepted, which may fail.
+    choices.accepted = turn;
 
     const { appSettings } = globalThis;
     const selected: Currency = { code: CurrencyCode, ratio, symbol: (symbol ?? '').toUpperCase() };

@@ -42,6 +42,7 @@ test('of what was not in the purchase nothing is said', () => {
 test.each([
   [{ success: false }, 'BaggageRequestFailedFeedback'],
   [{ Message: 'Down' }, 'PurchaseUnconfirmedFeedback'],
+  [{ Message: 'Down', Errors: ['Timeout'] }, 'PurchaseUnconfirmedFeedback'],
   [{ Message: 'Booked', BookingId: 7 }, 'BaggageRequestSuccessFeedback'],
 ] as const)('what is told of bags follows from the answer %j', (baggageBooked, text) => {
   const outcome = { bookBaggageStatusCode: 200, baggageBooked, state: {} };

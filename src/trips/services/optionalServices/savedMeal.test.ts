@@ -1,0 +1,37 @@
+import { openTrip } from '../../../../test/openTrip';
+import { settled } from '../../../../test/waiting';
+import { getBooking } from '../../domain/booking/getBooking';
+import { getPassengerDetailsFromBooking } from '../../domain/booking/travellers';
+import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
+import { tripsState } from '../../domain/state/tripsState';
+import { buildServicesRequest } from './buildServicesRequest';
+import { callUpdateOptionalServicesV2 } from './optionalServicesCalls';
+
+const PATH = 'SendSSRRequestApi';
+
+/** Ana as the open booking's record has her. */
+const ana = () => getPassengerDetailsFromBooking(getBooking(getConfirmationSelector(tripsState())))[1]!;
+
+/** Saves a change as the sheets do, on top of the record, and tells whether it is reported as a failure. */
+async function save(change: Parameters<typeof buildServicesRequest>[1]) {
+  const onFeedback = jest.fn();
+  callUpdateOptionalServicesV2(4102801, ana(), buildServicesRequest(ana(), change), undefined, onFeedback);
+  await settled();
+  return onFeedback.mock.lastCall[0].failure;
+}
+
+test.each<[string, Parameters<typeof openTrip>[1], boolean]>([
+  [
+    'was answered with a message alone',
+    { meanwhile: ({ path }) => (path.endsWith(PATH) ? { Message: 'Request saved' } : undefined) },
+    false,
+  ],
+  ['got no answer, as nothing does with a weak signal', { cases: 'lostAnswer' }, true],
+])('the next save keeps a meal whose request %s', async (_, answers, isFailure) => {
+  const { callsOf, options } = await openTrip(1, {});
+  Object.assign(options, answers);
+  expect(await save({ mealPreference: 'KSML' })).toBe(isFailure);
+  // The booking is still on the page.
+  await save({ numbers: [{ code: 'BA', number: '12' }] });
+  expect(callsOf(PATH)[1]!.body.servicesList).toEqual(['_Default', 'KSML']);
+});
