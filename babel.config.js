@@ -1,6 +1,5 @@
-// A module runs when it is first used, in the app and in tests alike: what nobody opens costs the start nothing. The
-// bundler sees to that by itself, in less code; here it is done for the tests.
-// The testing library adds its hooks while it loads, and so do the fixtures that use it.
+// Makes modules in tests run on first use, as they do in the app, where the bundler sees to it (`metro.config.js`). The
+// testing library and the fixtures that use it register hooks while they load, so they must load eagerly.
 const isLazy = (module) => !/^@testing-library\/|\.fixture$/.test(module);
 
 module.exports = (api) => {

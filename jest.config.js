@@ -1,4 +1,5 @@
-// West of Greenwich, where a date that is read as midnight there falls on the day before.
+// A time zone west of Greenwich reveals dates that are wrongly parsed as midnight UTC, since they fall on the previous
+// day.
 process.env.TZ ??= 'America/Los_Angeles';
 
 const modules = [
@@ -25,10 +26,10 @@ module.exports = {
   setupFiles: ['./test/setup.ts'],
   transformIgnorePatterns: [`/node_modules/(?!(${modules.join('|')}))`],
   testMatch: ['<rootDir>/{src,host,services,test}/**/*.test.{ts,tsx}'],
-  // Modules run when they are first used: without a cache the first test of a file waits until they are built, on a busy
-  // machine for minutes. What never comes is told much sooner, by `until` and the testing library.
+  // Modules load on first use, so without a cache the first test of a file waits for their compilation, which takes
+  // minutes on a busy machine. Tests that wait in vain fail much sooner, through `until` and the testing library.
   testTimeout: 300_000,
-  // A worker that ends with a large heap takes longer than it is given, which reads like a test that left a timer.
+  // A worker with a large heap exits too slowly, and Jest then reports it like a test that left a timer running.
   workerIdleMemoryLimit: '300MB',
   cacheDirectory: '<rootDir>/.cache/jest',
 };

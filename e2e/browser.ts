@@ -13,11 +13,11 @@ export function findBrowser(): string {
         accessSync(path, constants.X_OK);
         return path;
       } catch {
-        // The next folder may have it.
+        // Not in this folder. Try the next one.
       }
     }
   }
-  throw new Error('No Chromium found: put it on the PATH or name its file in CHROMIUM.');
+  throw new Error('No Chromium found: put it on the PATH or name its file in CHROMIUM');
 }
 
 export const launchBrowser = (): Promise<Browser> => chromium.launch({ executablePath: findBrowser() });
@@ -29,5 +29,5 @@ export const phone = {
   timezoneId: 'America/New_York',
 };
 
-/** The smallest that the app is made for. */
+/** Smallest screen that the app supports. */
 export const smallPhone = { width: 320, height: 568 };

@@ -2,7 +2,7 @@ import type { Locator, Page, Response } from 'playwright-core';
 import { cardExpiry, day } from './days';
 import type { Traveller } from './journey';
 
-/** The steps of a booking, for journeys that are about something further on. */
+/** Steps through the checkout, for journeys that test something after them. */
 
 export const isAt = (path: string) =>
   new Function(`return globalThis.CURRRENT_PATHNAME === '${path}'`) as () => boolean;
@@ -20,7 +20,9 @@ export const family = [
   { Type: 'CHILD', FirstName: 'Dan', BirthDate: born(9) },
 ].map((one) => ({ ...one, MiddleName: '', LastName: 'Byron', Gender: '1', Email: 'ada.byron@mail.example' }));
 
-/** Searches a round trip for two adults and two children, whom the app knows from an earlier booking. */
+/**
+ * Searches for a round trip for two adults and two children, whose details the app has saved from an earlier booking.
+ */
 export async function searchForFamily(
   traveller: Traveller,
   settings?: Record<string, string>,
@@ -33,24 +35,23 @@ export async function searchForFamily(
   );
 }
 
-/** The amount in dollars that stands there. */
+/** Returns the first dollar amount in an element's text, or 0 without one. */
 export async function amountIn(place: Locator): Promise<number> {
   const [, amount = ''] = /\$([\d,]+\.\d\d)/.exec((await place.textContent()) ?? '') ?? [];
   return Number(amount.replaceAll(',', ''));
 }
 
-/** The sum that the price panel shows. */
 export const totalOf = ({ page }: Traveller): Promise<number> =>
   amountIn(page.getByTestId('total-price').filter({ visible: true }));
 
-/** Waits until a search has come to its end; before that no fare can be chosen. */
-export const allResults = (page: Page): Promise<Response> =>
+/** No fare can be selected before the search is complete. */
+export const waitForAllResults = (page: Page): Promise<Response> =>
   page.waitForResponse(
     async (response) =>
       /listing/i.test(response.url()) && /"IsSearchCompleted":true/.test(await response.text()),
   );
 
-/** Searches a flight from Los Angeles, to New York unless told, and waits until all results are there. */
+/** Searches for a flight from Los Angeles, by default to New York, and waits for all results. */
 export async function searchFlights(
   { open, page }: Traveller,
   {
@@ -62,20 +63,20 @@ export async function searchFlights(
 ): Promise<void> {
   const segments = `LAX${to}${day(10).stamp}${isRoundTrip ? `-${to}LAX${day(17).stamp}` : ''}`;
   const link = `/air/clienthandler?tripType=${isRoundTrip ? 2 : 1}&${party}&class=1&segments=${segments}`;
-  await Promise.all([allResults(page), open({ open: link, ...(settings as Record<string, string>) })]);
+  await Promise.all([waitForAllResults(page), open({ open: link, ...(settings as Record<string, string>) })]);
 }
 
-/** What leaves a fare as it is when a better one is offered, also in French. */
+/** The button that keeps the selected fare when a better one is offered, in English or French. */
 export const KEEP_FARE = /^(Proceed with|Continuer avec)/;
 
-/** The fares that fly when and where they were searched for; the best one comes first, then the cheapest. */
+/** Fares for exactly the dates and airports of the search. The recommended fare comes first, then the cheapest. */
 export const plainFares = ({ page }: Traveller): Locator =>
   page
     .getByTestId('contract-card')
     .filter({ hasNotText: /^Other dates|nearby airport/ })
     .getByTestId('contract-press');
 
-/** From the results to the travellers, past the offer of a better fare. */
+/** Selects a fare, declines the upsell and continues to the travellers page. */
 export async function chooseFlight({ page, press, waitsFor }: Traveller, flight?: Locator): Promise<void> {
   await (flight ?? page.getByTestId('contract-press').first()).click();
   await press(KEEP_FARE);
@@ -86,7 +87,7 @@ export async function chooseFlight({ page, press, waitsFor }: Traveller, flight?
 export async function fillTraveller({ press, type, page, waitsFor }: Traveller): Promise<void> {
   await type('First name*', 'Ada');
   await type('Last name*', 'Byron');
-  // The page leads from box to box, in the order of the country.
+  // The page moves the focus from box to box. Their order depends on the country.
   const date = page.getByRole('group', { name: 'Date of birth' }).first();
   if (/^\s*Day/.test(await date.innerText())) {
     await date.getByLabel(/Day/).click();
@@ -113,7 +114,6 @@ export async function fillBilling({ press, type }: Traveller): Promise<void> {
   await type('Phone *', '3105550123');
 }
 
-/** The same on the Canadian site. */
 export async function fillCanadianBilling({ press, type }: Traveller): Promise<void> {
   await type('Address *', '12 Rue Sainte-Catherine');
   await type('City *', 'Montreal');
@@ -130,17 +130,17 @@ export async function fillCard({ type }: Traveller): Promise<void> {
   await type('CVV *', '123');
 }
 
-/** All the way to the payment page. Who is signed in needs to type nothing. */
+/** Searches for a flight and continues to the payment page. A signed-in traveller has nothing to fill in. */
 export async function goToPayment(
   traveller: Traveller,
   settings?: Parameters<typeof searchFlights>[1],
 ): Promise<void> {
   await searchFlights(traveller, { case: 'noSeatMap', ...settings });
   await chooseFlight(traveller);
-  await leaveTravellers(traveller, settings);
+  await submitTravellers(traveller, settings);
 }
 
-export async function leaveTravellers(
+export async function submitTravellers(
   traveller: Traveller,
   settings: Parameters<typeof searchFlights>[1] = {},
 ): Promise<void> {
@@ -150,7 +150,9 @@ export async function leaveTravellers(
   await traveller.page.getByTestId('book-button').waitFor();
 }
 
-/** From the review page to a seat, for travellers who need to type nothing. */
+/**
+ * Continues from the review page to the seat map and presses a seat. The travellers' details must be complete already.
+ */
 export async function tapSeat({ page, waitsFor }: Traveller, end: 'first' | 'last'): Promise<void> {
   await page.getByTestId('continue-button').click();
   await waitsFor(isAt('/air/pax'));

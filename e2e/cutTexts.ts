@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 
 /**
- * Texts that leave the window, what is pressed to choose them, or what hides all that leaves it: one line each. What
- * can be scrolled into sight is not cut.
+ * Returns one line for each text that overflows the window, its button or a container that clips it. Text that can be
+ * scrolled into view does not count.
  */
 export const findCutTexts = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
@@ -26,7 +26,7 @@ export const findCutTexts = (page: Page): Promise<string[]> =>
     };
     const leaves = (word: DOMRect, { box, holdsX, holdsY }: Frame) =>
       (holdsX && (word.right > box.right + 2 || word.left < box.left - 2)) ||
-      // The letters are less high than their line.
+      // Letters are not as tall as the line box that is measured here.
       (holdsY && (word.bottom > box.bottom + 4 || word.top < box.top - 4));
 
     const found = new Set<string>();
@@ -34,7 +34,7 @@ export const findCutTexts = (page: Page): Promise<string[]> =>
     for (const text of front.querySelectorAll('[dir="auto"]:not([aria-hidden="true"] *)')) {
       if (!text.textContent || !text.checkVisibility({ opacityProperty: true })) continue;
       const frames = framesOf(text);
-      // Word by word: a space at the end of a line may hang out of its place.
+      // Each word is measured by itself, since a space at the end of a line may stick out.
       const words = document.createTreeWalker(text, NodeFilter.SHOW_TEXT);
       while (words.nextNode()) {
         for (const { 0: word, index } of words.currentNode.textContent!.matchAll(/\S+/g)) {
@@ -49,8 +49,10 @@ export const findCutTexts = (page: Page): Promise<string[]> =>
     return [...found];
   });
 
-/** Draws every text in twice its size from now on or, as a phone does, in the largest that the text allows. */
-export async function doubleTexts(page: Page): Promise<void> {
+/**
+ * Doubles the size of all texts on pages opened from now on. Texts with a size limit grow only up to it, as on a phone.
+ */
+export async function doubleTextSize(page: Page): Promise<void> {
   await page.addInitScript(() => {
     const enlarged = (size: string) => `calc(${size} * var(--text-scale, 2))`;
     const { insertRule } = CSSStyleSheet.prototype;
@@ -62,7 +64,10 @@ export async function doubleTexts(page: Page): Promise<void> {
       return insertRule.call(this, larger, index);
     };
     type Fiber = { type: unknown; memoizedProps?: { maxFontSizeMultiplier?: number }; return?: Fiber };
-    /** A browser's texts know of no limit: it stands at the component that drew the element. */
+    /**
+     * Returns the text's `maxFontSizeMultiplier`. Browsers ignore that prop, so it is read from the React component
+     * that rendered the element.
+     */
     const limitOf = (element: Element): number | undefined => {
       const key = Object.keys(element).find((name) => name.startsWith('__reactFiber$'));
       let fiber = key && (element as unknown as Record<string, Fiber>)[key]?.return;
@@ -77,12 +82,12 @@ export async function doubleTexts(page: Page): Promise<void> {
       if (!style || element.closest('svg')) return;
       const limit = limitOf(element);
       if (limit) style.setProperty('--text-scale', String(Math.min(limit, 2)));
-      // Sizes that are worked out while drawing stand at the element itself.
+      // Sizes computed while rendering are inline styles and not in a style sheet.
       for (const name of ['fontSize', 'lineHeight'] as const)
         if (style[name].endsWith('px')) style[name] = enlarged(style[name]);
     };
     new MutationObserver((changes) => {
-      // The app asks there for the size of texts.
+      // The app reads the text scale from the root element's font size.
       document.documentElement.style.fontSize ||= '200%';
       for (const { target, addedNodes } of changes) {
         enlarge(target as Element);

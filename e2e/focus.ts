@@ -1,6 +1,6 @@
-import { atFingersPace, type Traveller } from './journey';
+import { type Traveller, waitOutDoubleTap } from './journey';
 
-/** What has the focus, as a screen reader calls it; nothing where the page has it. */
+/** Returns the accessible name of the focused element, or an empty string. */
 export const focused = ({ page }: Traveller) =>
   page.evaluate(() => {
     const { activeElement, body } = document;
@@ -8,8 +8,7 @@ export const focused = ({ page }: Traveller) =>
     return activeElement.getAttribute('aria-label') ?? activeElement.textContent ?? '';
   });
 
-/** Goes on with one key, as often as that takes. */
-export async function goTo(traveller: Traveller, name: RegExp, key = 'Tab'): Promise<void> {
+export async function moveFocusTo(traveller: Traveller, name: RegExp, key = 'Tab'): Promise<void> {
   const passed: string[] = [];
   while (passed.length < 70) {
     await traveller.page.keyboard.press(key);
@@ -17,18 +16,17 @@ export async function goTo(traveller: Traveller, name: RegExp, key = 'Tab'): Pro
     if (name.test(stop)) return;
     passed.push(stop.slice(0, 30));
   }
-  throw new Error(`${key} does not lead to ${name}, but to ${passed.join(' | ')}`);
+  throw new Error(`${key} did not move the focus to ${name}, only to ${passed.join(' | ')}`);
 }
 
-/** Goes on with one key to what is called so, and presses it. */
 export async function pressByKeys(traveller: Traveller, name: RegExp, key?: string): Promise<void> {
-  await goTo(traveller, name, key);
-  await atFingersPace(traveller.page.locator(':focus'));
+  await moveFocusTo(traveller, name, key);
+  await waitOutDoubleTap(traveller.page.locator(':focus'));
   await traveller.page.keyboard.press('Enter');
 }
 
-/** Waits until a page, a sheet or a field has taken the focus by itself. */
-export async function isLedTo(traveller: Traveller, name: RegExp): Promise<void> {
+/** Waits until the app itself has moved the focus to a page, sheet or field. */
+export async function waitForFocus(traveller: Traveller, name: RegExp): Promise<void> {
   for (let rounds = 0; !name.test(await focused(traveller)); rounds++) {
     if (rounds > 300) throw new Error(`The focus is on "${await focused(traveller)}" and not on ${name}`);
     await traveller.page.waitForTimeout(100);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Locator, Page } from 'playwright-core';
 import type { HostEvent } from '../host/eventLog';
-import { findBarriers } from './barriers';
+import { findAccessibilityErrors } from './accessibilityErrors';
 import { smallPhone } from './browser';
 import { findCutTexts } from './cutTexts';
 
@@ -10,21 +10,21 @@ export type Journey = { name: string; run: (traveller: Traveller) => Promise<voi
 
 export const journeys: Journey[] = [];
 
-/** A way through the app as a traveller takes it, in a browser of its own. */
+/** Registers a browser test that uses the app as a traveller does. Each journey runs in its own browser context. */
 export function journey(name: string, run: Journey['run']): void {
   journeys.push({ name, run });
 }
 
-/** Long enough for a busy machine: a step that can be done never waits for it. */
+/** Time-out of a single step, in ms. Generous, for busy machines: a step that is possible never takes that long. */
 const patience = 30_000;
 
 const SHEET = '[aria-modal="true"]';
 
 /**
- * Waits as a finger does before it presses something in a sheet, and tells whether it had to: the app ignores what comes
- * sooner, for that is the end of a double tap. The time is the page's own, which a busy machine holds up as well.
+ * Waits before a press inside a sheet, and returns whether the target is in one. The app ignores earlier presses there
+ * as the second tap of a double tap. The timer runs in the page, so a busy machine delays it as much as the app.
  */
-export const atFingersPace = (target: Locator): Promise<boolean> =>
+export const waitOutDoubleTap = (target: Locator): Promise<boolean> =>
   target.evaluate(
     async (it, sheet) => {
       if (!it.closest(sheet)) return false;
@@ -35,7 +35,7 @@ export const atFingersPace = (target: Locator): Promise<boolean> =>
     { timeout: 3_000 },
   );
 
-/** What a journey does and sees; every step waits until it can be done and fails when it never can. */
+/** Actions and checks of a journey. Every step waits until it is possible and fails after `patience`. */
 export function createTraveller(page: Page, origin: string, pictures: string, name: string) {
   const named = (text: string | RegExp, place: Page | Locator) =>
     place
@@ -45,7 +45,7 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
       .or(place.getByLabel(text, { exact: true }))
       .or(place.getByText(text, { exact: true }))
       .filter({ visible: true });
-  /** The sheet over all others comes first: a match that it covers costs some seconds. */
+  /** Returns the matches in the topmost sheet first, since trying one that the sheet covers takes seconds. */
   const matchesOf = async (text: string | RegExp) => [
     ...(await named(text, page.locator(SHEET).last()).all()),
     ...(await named(text, page).all()),
@@ -57,18 +57,18 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
       for (const match of await matchesOf(text)) {
         try {
           await match.click({ trial: true, timeout: 3_000 });
-          if (await atFingersPace(match)) await match.click({ trial: true, timeout: 3_000 });
+          if (await waitOutDoubleTap(match)) await match.click({ trial: true, timeout: 3_000 });
         } catch {
-          // Covered, moving or gone: the next match, or another round.
+          // Covered, moving or gone. Try the next match, or search again.
           continue;
         }
-        // Not within the short time above: a press that came through and then took too long would be made twice.
+        // Uses the long time-out: if a press that took effect timed out, it would be repeated.
         await match.click({ timeout: patience });
         return;
       }
       await page.waitForTimeout(50);
     }
-    throw new Error(`nothing to press is named ${text}`);
+    throw new Error(`no element named ${text} could be pressed`);
   }
 
   async function pressInFrame(title: string | RegExp, text: string): Promise<void> {
@@ -77,7 +77,7 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
       .and(page.getByTitle(title, { exact: true }))
       .filter({ visible: true })
       .last();
-    // What is around it slides in, which a press inside the frame would not wait for.
+    // The frame may still be sliding in. A click inside it would not wait for that, but `hover` does.
     await frame.hover({ timeout: patience });
     await frame.contentFrame().getByText(text, { exact: true }).last().click({ timeout: patience });
   }
@@ -85,36 +85,34 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
   const photograph = (title: string) =>
     page.screenshot({ path: `${pictures}/${`${name}-${title}`.replace(/[^\w-]+/g, '-')}.png` });
 
-  /** Keeps a picture of the screen, and fails when the screen shuts out those who see or move in other ways. */
+  /** Takes a screenshot and fails if the screen has accessibility barriers or cut-off texts. */
   async function picture(title = String(++taken)): Promise<void> {
-    // What still moves has places and colours that it does not keep.
+    // Let animations end first. Positions and colours are not final before.
     await page.waitForTimeout(350);
     await photograph(title);
-    const barriers = [...(await findBarriers(page)), ...(await findCutTexts(page))];
-    assert.deepEqual(barriers, [], `picture "${title}"`);
+    const errors = [...(await findAccessibilityErrors(page)), ...(await findCutTexts(page))];
+    assert.deepEqual(errors, [], `picture "${title}"`);
   }
 
   return {
     page,
-    /** Opens the host's page; the README tells what its address can set. */
+    /** Opens the stand-in host. The README lists the settings of its URL. */
     open: (settings: Record<string, string> = {}) =>
       page.goto(`${origin}/?${new URLSearchParams(settings)}`, { waitUntil: 'load' }),
-    /** Presses the first of the matches that nothing covers: a sheet may show the same name as the page below it. */
+    /** Presses the first match that is not covered. A sheet and the page below it may contain the same name. */
     press,
-    /** Presses a text in a web page inside the app, such as a lender's or the chat; the title is the page's name. */
+    /** Presses a text in an embedded web page, such as a lender's or the chat. `title` is the title of its frame. */
     pressInFrame,
-    /** Fills a field, known by its label or by what stands in it while it is empty. */
     type: (field: string | RegExp, text: string) =>
       page.getByLabel(field).or(page.getByPlaceholder(field)).first().fill(text, { timeout: patience }),
-    /** Waits until a text can be seen. */
     sees: (text: string | RegExp) =>
       page.getByText(text).filter({ visible: true }).first().waitFor({ timeout: patience }),
-    /** Waits until no such text can be seen. */
+    /** Waits until the text is no longer visible. */
     async misses(text: string | RegExp): Promise<void> {
       const shown = page.getByText(text).filter({ visible: true });
       await shown.first().waitFor({ state: 'hidden', timeout: patience });
     },
-    /** What the app has told its host, by the name of the host's function. */
+    /** Returns the arguments of every call that the app made to this host function. */
     told: (to: string): Promise<unknown[][]> =>
       page.evaluate(
         (wanted) =>
@@ -123,12 +121,12 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
           ).map((event) => event.values),
         to,
       ),
-    /** Waits until the condition holds on the page. */
+    /** Waits until the condition, which runs in the page, is true. */
     async waitsFor(condition: () => unknown): Promise<void> {
       await page.waitForFunction(condition, undefined, { timeout: patience });
     },
     picture,
-    /** The same on the smallest phone as well. */
+    /** Like `picture`, and again in the size of the smallest phone. */
     async pictures(title: string): Promise<void> {
       const size = page.viewportSize()!;
       await picture(title);

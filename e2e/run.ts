@@ -1,5 +1,5 @@
-// Takes every journey, several side by side. Words behind the command choose journeys by name; E2E_URL names a
-// running page to use instead of building one.
+// Runs the journeys in parallel. Arguments select journeys by words in their names. Set `E2E_URL` to test a running
+// page instead of building one.
 import { mkdirSync, readdirSync, rmSync } from 'node:fs';
 import { cpus } from 'node:os';
 import { join } from 'node:path';
@@ -14,10 +14,10 @@ const longest = 240_000;
 
 async function take(browser: Browser, origin: string, { name, run }: Journey): Promise<string | undefined> {
   const context = await browser.newContext(phone);
-  // The tool that runs this file wraps named functions in a helper, which a page does not know.
+  // `tsx` wraps named functions in a helper that does not exist in the page.
   await context.addInitScript('globalThis.__name = (made) => made');
   const page = await context.newPage();
-  // A development server would load the page anew whenever somebody saves a file.
+  // Blocks the development server's live reload, which would reload the page whenever a file is saved.
   if (process.env.E2E_URL) await page.routeWebSocket(/.*/, () => {});
   const complaints: string[] = [];
   const crashes: string[] = [];
@@ -27,7 +27,7 @@ async function take(browser: Browser, origin: string, { name, run }: Journey): P
   });
   page.on('response', (response) => {
     if (response.status() >= 400) complaints.push(`${response.status()} ${response.url()}`);
-    // What the services hold against a request fails the journey, however well it looks.
+    // A journey fails if the services complain about a request, even if everything looks right.
     const held = response.headers()[COMPLAINT_HEADER];
     if (held)
       crashes.push(`services: ${JSON.parse(decodeURIComponent(held)).join('; ')} (${response.url()})`);
@@ -62,7 +62,7 @@ async function main(): Promise<number> {
   if (!process.env.E2E_URL) buildPage();
   const browser = await launchBrowser();
 
-  /** Takes them side by side with services that have sold nothing yet, tells how each ended, and gives back what failed. */
+  /** Runs journeys in parallel against fresh services, logs the results and returns the failed journeys. */
   async function takeAll(
     waiting: Journey[],
     atOnce: number,
@@ -93,7 +93,8 @@ async function main(): Promise<number> {
     'passed',
     'again ',
   ]);
-  // Whoever stumbled over the others' load gets there alone; a fault of the app fails here as well. Both are to be mended.
+  // Failed journeys run again one at a time. "stumbled" means that only the load of the others made the journey fail,
+  // "FAILED" that the app is at fault. Both need fixing.
   const failed = (await takeAll(stumbled, 1, ['stumbled', 'FAILED'])).length;
 
   await browser.close();

@@ -21,7 +21,7 @@ function newest(path: string): number {
   return Math.max(found.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
 }
 
-/** Builds the page as it would ship to testers, unless nothing changed since the last time. */
+/** Builds the page as testers get it, unless the last build is up to date. */
 export function buildPage(): void {
   const index = join(built, 'index.html');
   const sources = [
@@ -36,13 +36,12 @@ export function buildPage(): void {
   const changed = Math.max(...sources.map((path) => newest(join(root, path))));
   if (existsSync(index) && statSync(index).mtimeMs > changed) return;
   const build = ['scripts/run.mjs', 'expo', 'export', '--platform', 'web', '--output-dir', built];
-  // A test build: it has the debug menu.
+  // Test builds include the debug menu.
   const env = { ...process.env, EXPO_PUBLIC_DEBUG_MENU: '1' };
   const { status, stdout, stderr } = spawnSync('node', build, { cwd: root, encoding: 'utf8', env });
   if (status !== 0) throw new Error(`The page does not build:\n${stdout}\n${stderr}`);
 }
 
-/** Serves the built page and the stand-in services from one address. */
 export async function servePage(): Promise<{ origin: string; close(): void }> {
   const state = new ServiceState();
   const server = createServer((request, response) => {

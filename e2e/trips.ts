@@ -1,13 +1,13 @@
 import { cardExpiry } from './days';
 import type { Traveller } from './journey';
 
-/** The steps of whoever looks after a booked trip. */
+/** Steps in the Trips app, for journeys about booked trips. */
 
 /**
- * An introduction and the tours begin by themselves when somebody sees his trips, one of them or its seats for the first
- * time. Not for this traveller.
+ * Marks the introduction and all tours as seen. Otherwise they open on the first visit to the trip list, a trip or its
+ * seat map.
  */
-export async function knowsTheApp({ page }: Traveller): Promise<void> {
+export async function skipTours({ page }: Traveller): Promise<void> {
   await page.addInitScript(() => {
     const each = <Value>(value: (n: number) => Value) => Array.from({ length: 999 }, (_, n) => value(n));
     const seen = {
@@ -20,19 +20,17 @@ export async function knowsTheApp({ page }: Traveller): Promise<void> {
   });
 }
 
-/** Opens a trip of the list. */
 export async function openTrip({ page, sees }: Traveller, number: number): Promise<void> {
   await page.getByRole('button', { name: new RegExp(`${number}`) }).click();
   await sees(`Booking no. ${number}`);
 }
 
-/** Pays with a card that nobody has stored. */
 export async function fillNewCard(traveller: Traveller): Promise<void> {
   await traveller.press('New card');
   await fillOnlyCard(traveller);
 }
 
-/** The same where the booking was paid without a card. */
+/** For bookings without a saved card, where the card form is open from the start. */
 export async function fillOnlyCard({ page }: Traveller): Promise<void> {
   const field = (name: string) => page.getByTestId(`new-card-form-input-new-card-${name}`);
   await field('number').fill('4111111111111111');
@@ -41,7 +39,7 @@ export async function fillOnlyCard({ page }: Traveller): Promise<void> {
   await field('cvv').fill('123');
 }
 
-/** What the airline asks of a traveller before it checks him in. */
+/** Fills in the passport form that auto check-in requires. */
 export async function fillPassport(
   { page }: Traveller,
   { number, country }: { number: string; country: string },
@@ -66,8 +64,7 @@ export async function fillPassport(
   }
 }
 
-/** Loads the page of a trip anew, as a finger does. */
-export async function pullDown({ page, misses }: Traveller): Promise<void> {
+export async function pullToRefresh({ page, misses }: Traveller): Promise<void> {
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
   await page.getByTestId('trip-booking').evaluate((it) => it.scrollTo(0, 0));
   const finger = await page.context().newCDPSession(page);

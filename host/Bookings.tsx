@@ -7,7 +7,7 @@ import { Icon } from './parts';
 
 const CONFIRMATION = '/mytrips/confirmation';
 
-/** The pages that find a booking, each a root of the app. */
+/** Pages that find a booking, by path. Each is a root component of the app. */
 const pages: Readonly<Record<string, { root: string; title: string }>> = {
   '/mytrips/find': { root: 'XRWGetUserDetails', title: 'Find a booking' },
   '/mytrips/emailitinerary': { root: 'XRWEmailItineraryScreen', title: 'Your itineraries' },
@@ -15,13 +15,15 @@ const pages: Readonly<Record<string, { root: string; title: string }>> = {
 };
 
 export function openBookings(path: string): void {
-  // They belong to the host's own screens, and so may ask it to sign somebody in.
+  // These pages are part of the host's own screens, so they may ask the host to sign the traveller in.
   globalThis.isHomeReactNative = true;
   globalThis.appHistory.myTrips.push(path);
 }
 
-/** Shows what these pages lead to. Called once, when the app has started. */
-export function followBookings(): void {
+/**
+ * Follows the navigation of these pages: shows them, or the trip that they open. Called once, when the app has started.
+ */
+export function listenToBookingPages(): void {
   globalThis.appHistory.myTrips.listen(({ pathname, search }) => {
     if (pathname === CONFIRMATION)
       openTrips(true, 'booking', { guid: search.replace('?guid=', ''), deepLinkType: 'confirmation' });
@@ -57,7 +59,7 @@ export function Bookings({ pathname }: { pathname: string }) {
         <Icon name="back" size={18} color={colors.accent} />
         <Text style={[styles.title, { color: colors.text }]}>{title}</Text>
       </Pressable>
-      {/* It takes the session as it mounts: for somebody else it mounts anew. */}
+      {/* These pages read the session only when they mount, so a new session remounts them. */}
       <MountedRoot key={`${root} ${sessionToken}`} name={root} props={propsFor(root, sessionToken)} />
     </View>
   );

@@ -5,7 +5,7 @@ import { Card } from './parts';
 
 type PhoneWindow = Window & typeof globalThis;
 
-/** On a wide window the phone stands in a frame of its own, with what the app reports beside it. */
+/** Layout for wide windows: the phone in an iframe, beside a log of what the app reports to its host. */
 export function Desk() {
   const frame = useRef<HTMLIFrameElement>(null);
   const readEvents = useRef(() => (frame.current?.contentWindow as PhoneWindow | null)?.HOST_EVENTS);
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     padding: 24,
     backgroundColor: '#dfe5ee',
   },
-  // As much of a phone as a low window has room for, down to its lower edge
+  // As much of the phone as fits into a low window.
   phone: {
     width: 410,
     height: '100%',

@@ -13,7 +13,7 @@ function describe(values: unknown[]): string {
   }
 }
 
-/** The newest of what the app told its host. A press shows the whole of a long one. */
+/** Latest calls from the app to its host. */
 export function EventList({ read }: { read: () => HostEvent[] | undefined }) {
   const [events, setEvents] = useState<HostEvent[]>([]);
   const [opened, setOpened] = useState<HostEvent['id']>();

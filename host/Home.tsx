@@ -15,7 +15,7 @@ type Place = Record<'FromCityCode' | 'ToCityCode' | 'ToCityName' | 'DepartureDat
 
 const stamp = (day: string) => day.replaceAll('-', '');
 
-/** On the days that the price is for. */
+/** Builds the search link for the dates that the displayed price applies to. */
 const tripTo = ({ FromCityCode: from, ToCityCode: to, ...days }: Place) =>
   `?tripType=2&ad=1&se=0&ch=0&infs=0&infl=0&class=1&airpref=&curr=&segments=${from}${to}${stamp(days.DepartureDate)}-${to}${from}${stamp(days.ReturnDate)}`;
 
@@ -34,7 +34,10 @@ function usePopularPlaces(): Place[] {
       });
       if (answer.ok) setPlaces(await answer.json());
     };
-    load().catch((error) => asked.signal.aborted || console.warn('host: no popular places:', error.message));
+    load().catch(
+      (error) =>
+        asked.signal.aborted || console.warn('host: failed to load the popular places:', error.message),
+    );
     return () => asked.abort();
   }, []);
   return places;
@@ -42,12 +45,11 @@ function usePopularPlaces(): Place[] {
 
 function priceText(amount: number): string {
   const { symbol, ratio } = globalThis.appSettings.selectedCurrency;
-  // A browser's own formatter costs the first frame a tenth of its time.
+  // Formatted by hand, since the browser's `Intl` formatter would take a tenth of the time for the first frame.
   return symbol + String(Math.round(amount * ratio)).replace(/\B(?=(\d{3})+$)/g, ',');
 }
 
-/** The search form of the script layer; the home widget where there is one, else the flight app in its home form. */
-function SearchPlace() {
+function SearchForm() {
   if (isRootKnown('Widget') && pageAddress.home !== 'app') return <MountedRoot name="Widget" />;
   if (isRootKnown('App')) {
     return <MountedRoot name="App" props={{ isHome: true, isHomeReactNative: true, stackroute: '/' }} />;
@@ -66,7 +68,7 @@ export function Home() {
         <Text style={styles.greeting}>{user ? `Where to next, ${user.FirstName}?` : 'Where to next?'}</Text>
       </LinearGradient>
 
-      <SearchPlace />
+      <SearchForm />
       <NextTrip />
 
       {recentSearches.length > 0 && (

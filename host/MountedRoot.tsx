@@ -3,12 +3,15 @@ import { AppRegistry, StyleSheet, View } from 'react-native';
 
 type Mounted = { render(element: ReactElement): void; unmount(): void } | undefined;
 
-/** The browser's kit gives a root's element; a phone's host hands a mounted root its new properties. */
+/**
+ * React Native for Web returns the element of a root, which is rendered again to pass new props. On a phone the host
+ * passes them to the mounted root.
+ */
 type Registry = { getApplication(name: string, parameters: object): { element: ReactElement } };
 
 export const isRootKnown = (name: string) => AppRegistry.getAppKeys().includes(name);
 
-/** Mounts a root of the app as a phone's host does: by its registered name, in a place of its own. */
+/** Mounts a root component of the app by its registered name, in a container of its own, as a native host does. */
 export function MountedRoot({ name, props }: { name: string; props?: Record<string, unknown> }) {
   const place = useRef<View>(null);
   const initialProps = useRef(props);
@@ -31,7 +34,7 @@ export function MountedRoot({ name, props }: { name: string; props?: Record<stri
     rootTag.id = `root-${name}`;
     rootTag.style.cssText = 'display:flex;flex:1;min-height:0';
     (place.current as unknown as HTMLElement).append(rootTag);
-    // A root must be gone before the next one mounts, and cannot go while the host itself is being drawn.
+    // The previous root must be unmounted first, and React cannot unmount it while the host itself is rendering.
     const mounting = setTimeout(() => {
       const parameters = { rootTag, initialProps: initialProps.current } as never;
       mounted = AppRegistry.runApplication(name, parameters) as unknown as Mounted;

@@ -5,7 +5,6 @@ import { isRootKnown, MountedRoot } from './MountedRoot';
 
 type NextBooking = { isCCD: boolean; bookingDetails: { transactionGuid: string } };
 
-/** The next booking of whoever is signed in. */
 function useNextBooking(): NextBooking | null {
   const { sessionToken } = useHost();
   const [booking, setBooking] = useState<NextBooking | null>(null);
@@ -17,13 +16,14 @@ function useNextBooking(): NextBooking | null {
       const answer = await fetch('/hostapi/trip', { signal: asked.signal });
       if (answer.ok) setBooking(await answer.json());
     };
-    load().catch((error) => asked.signal.aborted || console.warn('host: no next trip:', error.message));
+    load().catch(
+      (error) => asked.signal.aborted || console.warn('host: failed to load the next trip:', error.message),
+    );
     return () => asked.abort();
   }, [sessionToken]);
   return booking;
 }
 
-/** The trip card of the script layer, for the booking that comes next. */
 export function NextTrip() {
   const booking = useNextBooking();
   if (!booking || !isRootKnown('UpcomingTripCard')) return null;

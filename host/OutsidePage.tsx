@@ -4,7 +4,7 @@ import { changeHost } from './hostState';
 import { look } from './look';
 import { Icon } from './parts';
 
-/** An address that the app handed to its host, as the phone's own browser would show it. */
+/** Shows a URL that the app asked the host to open, in place of the phone's browser. */
 export function OutsidePage({ address }: { address: string }) {
   const colors = look();
   return (

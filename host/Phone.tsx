@@ -17,7 +17,7 @@ import { Trips } from './Trips';
 
 const tabs: { tab: Tab; label: string; draw: () => React.ReactNode }[] = [
   { tab: 'home', label: 'Home', draw: () => <Home /> },
-  // It lies below the others, from its first opening on.
+  // The Trips app is rendered separately, below the other screens, and stays mounted once opened.
   { tab: 'trips', label: 'Trips', draw: () => null },
   { tab: 'account', label: 'Account', draw: () => <Account /> },
 ];
@@ -47,10 +47,9 @@ function TabBar({ current }: { current: Tab }) {
   );
 }
 
-/** The full-screen place of the flight app, with the phone's way back to the host above it. */
-function FlightPlace() {
+function FlightScreen() {
   const colors = look();
-  // Somebody may have signed in or out there.
+  // The traveller may have signed in or out inside the flight app.
   useEffect(
     () => () => {
       restoreSession().catch((error) => console.warn('host: the session was not read:', error.message));
@@ -69,7 +68,7 @@ function FlightPlace() {
         <Text style={[styles.backLabel, { color: colors.accent }]}>Home</Text>
       </Pressable>
       {isRootKnown('App') ? (
-        // Wallets answer only to an app that belongs to the host's own screens.
+        // The app offers wallets only if it is part of the host's own screens.
         <MountedRoot name="App" props={{ isHomeReactNative: Boolean(pageAddress.wallet) }} />
       ) : (
         <Text style={[styles.missing, { color: colors.soft }]}>
@@ -88,18 +87,18 @@ export function Phone() {
   if (isTripsShown && !hasTrips) setHasTrips(true);
   return (
     <View style={styles.phone}>
-      {/* What goes on there, such as a chat, goes on while another tab is shown. */}
+      {/* Stays mounted while another tab is shown, so that a chat, for example, continues. */}
       {hasTrips && (
         <View style={isTripsShown ? styles.phone : styles.behind}>
           <Trips isShown={isTripsShown} />
         </View>
       )}
       {isFlightOpen ? (
-        <FlightPlace />
+        <FlightScreen />
       ) : (
         <>
           {!isTripsShown && <View style={styles.phone}>{draw()}</View>}
-          {/* The Trips app draws the tabs itself, unless it stands alone. */}
+          {/* The Trips app renders the tab bar itself, unless it runs without a host. */}
           {!(tab === 'trips' && isRootKnown('Trips') && globalThis.openAgentApp) && <TabBar current={tab} />}
         </>
       )}

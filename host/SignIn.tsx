@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
-import { singleFlight } from '../src/common/singleFlight';
+import { ignoreWhileRunning } from '../src/common/ignoreWhileRunning';
 import { changeHost } from './hostState';
 import { look } from './look';
 import { Button, Icon } from './parts';
 import { signIn } from './session';
 
-/** The host's own sign-in, which the app asks for through `openLoginScreen`. */
+/** The host's own sign-in form. The app opens it through `openLoginScreen`. */
 export function SignIn() {
   const [email, setEmail] = useState('sam.rivera@mail.example');
   const [password, setPassword] = useState('');
@@ -14,7 +14,7 @@ export function SignIn() {
   const colors = look();
   const close = () => changeHost({ isSignInOpen: false });
   const [send] = useState(() =>
-    singleFlight(async (name: string, secret: string) => {
+    ignoreWhileRunning(async (name: string, secret: string) => {
       const failure = await signIn(name, secret);
       setError(failure);
       if (!failure) close();

@@ -3,13 +3,16 @@ import { look } from './look';
 import { MountedRoot } from './MountedRoot';
 import { Icon } from './parts';
 
-/** What the page says of "back": a step inside it, out of it, or none while it works. */
+/**
+ * `webViewBackFlag` says what "back" does: true goes back inside the page, false leaves it, and null ignores the press
+ * while the page is busy.
+ */
 function goBack(): void {
   if (globalThis.webViewBackFlag) globalThis.webViewBack?.();
   else if (globalThis.webViewBackFlag !== null) globalThis.appHistory.widget.push('/');
 }
 
-/** The site's page for hotels, cars or packages that a search on the home screen leads to. */
+/** Shows the site's page for hotels, cars or packages that a search on the home screen opens. */
 export function SitePage({ address }: { address: string }) {
   const colors = look();
   return (

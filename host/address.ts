@@ -1,19 +1,22 @@
-/** What the page address sets, so that a link opens the app in any state. */
+/** Settings in the page's URL, so that a link can open the app in any state. */
 export type PageAddress = {
   portal?: string;
   culture?: string;
   currency?: string;
   theme?: string;
   user?: string;
-  /** Awkward cases of the stand-in services, by name. */
+  /** Cases for the stand-in services, by name. See `services/cases.ts`. */
   case?: string;
   idiom?: string;
   tab?: string;
-  /** "alone" shows the Trips app as it is without a host: it signs travellers in and out by itself. */
+  /** "alone" runs the Trips app without a host, so that it handles signing in and out itself. */
   trips?: string;
-  /** "app" puts the flight app itself on the home screen, in place of its search widget. */
+  /** "app" shows the flight app itself on the home screen instead of its search widget. */
   home?: string;
-  /** What comes of the phone's wallets, one word a try: "closed,failed,unnamed,paid". Without it there are none. */
+  /**
+   * Outcomes of the phone's wallets, one per attempt: "closed,failed,unnamed,paid". Without them the phone has no
+   * wallets.
+   */
   wallet?: string;
   /** A location of the flight app to open at once. */
   open?: string;

@@ -1,6 +1,6 @@
 import { pageAddress } from './address';
 
-/** The portals by the codes that the host uses; each starts in its own currency. */
+/** Portals by the host's codes, each with the currency that it starts in. */
 export const portals = {
   US: { id: 92, name: 'United States', currency: 'USD' },
   CA: { id: 93, name: 'Canada', currency: 'CAD' },
@@ -13,7 +13,7 @@ export type PortalCode = keyof typeof portals;
 
 export const startPortal = (pageAddress.portal?.toUpperCase() ?? 'US') as PortalCode;
 
-/** What a host sets before it loads the app. */
+/** Sets the globals that a host must define before it loads the app. */
 export function prepareGlobals(): void {
   Object.assign(globalThis, {
     BUILD_ENV: 'dev',

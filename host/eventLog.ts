@@ -1,12 +1,12 @@
-/** One thing that the app told its host. */
+/** One call from the app to its host. */
 export type HostEvent = { id: number; time: number; to: string; values: unknown[] };
 
 declare global {
-  /** All that the app told its host since the page opened; browser journeys read it too. */
+  /** All calls from the app to its host since the page was opened. Journeys read them too. */
   var HOST_EVENTS: HostEvent[];
 }
 
-/** A function of the host that notes its calls, then does what it is for. */
+/** Returns a host function that logs each call before it runs `act`. */
 export function noted<Values extends unknown[], Result = void>(
   to: string,
   act?: (...values: Values) => Result,

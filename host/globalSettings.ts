@@ -33,7 +33,7 @@ const inEnglish = (offer: string, code: string): [string, string, string] => [
   `Nice work! Use promo code ${code}`,
 ];
 
-/** What a host with a store of its own keeps there for the results of the flight app. */
+/** Promotions for the flight results, as a host with its own store provides them. */
 const settings: HostPromotions = {
   listingPromoData: [
     promotion('WELCOME20', 20, 'domestic international', ['#5b2a86', '#5b2a86'], {
@@ -76,7 +76,6 @@ function globalSettingsReducer(state: HostPromotions = settings, { type, payload
   return type === 'UPDATE_LISTING_PROMOS_DATA' ? { ...state, listingPromoData: payload } : state;
 }
 
-/** The store that the app runs on, with the host's own slice in it. */
 export function makeStore(): void {
   globalThis.AIR_STORE = globalThis.nativeStore(null, { globalSettingsReducer }).store;
 }

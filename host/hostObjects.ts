@@ -1,10 +1,10 @@
 import { experiments, pageAddress } from './address';
-import { followBookings, openBookings } from './Bookings';
+import { listenToBookingPages, openBookings } from './Bookings';
 import { noted } from './eventLog';
 import { makeStore } from './globalSettings';
 import { changeHost, type HostState, hostState } from './hostState';
 import { openTrips } from './openTrips';
-import { keepRecentSearch } from './recentSearches';
+import { addRecentSearch } from './recentSearches';
 import { switchToPortal } from './settings';
 import { addWallets } from './wallets';
 
@@ -18,8 +18,8 @@ export function openFlightApp(location: Location): void {
 const showPage = (page?: string) => changeHost({ page });
 
 /**
- * A phone hands a link to a trip back to the app that shows trips; any other page is shown by its browser. Who is not
- * signed in finds the trip by the e-mail address that it was booked with.
+ * Opens links to a trip in the Trips app, as a phone does. Other links go to the browser. A traveller who is not signed
+ * in is asked for the e-mail address of the booking.
  */
 function catchTripLinks(): void {
   const { open } = window;
@@ -46,7 +46,7 @@ const keepAttribute = (to: string) =>
 
 const variationOf = (name: string, standard: string) => experiments[name] ?? standard;
 
-/** Where the tabs of the Trips app lead. This host has no screens for points, deals and wallet. */
+/** Host screens that the tabs of the Trips app open. This host has none for points, deals and the wallet. */
 const screens: Record<string, Partial<HostState>> = {
   homeScreen: { tab: 'home' },
   deals: { tab: 'home' },
@@ -56,7 +56,7 @@ const screens: Record<string, Partial<HostState>> = {
   signin: { isSignInOpen: true },
 };
 
-/** What a host offers on the global object. A host function without a stand-in only notes its call. */
+/** What a host provides on the global object. Functions without a stand-in only log their calls. */
 const hostObjects = {
   NativeUtility: notes('NativeUtility', [
     'sendEvent',
@@ -86,7 +86,7 @@ const hostObjects = {
   },
   paymentSdk: notes('paymentSdk', ['addAttribute', 'logEvent']),
   GA4LOG: notes('GA4LOG', ['addAttribute', 'logEvent']),
-  /** The check of a card by its bank. Here the bank asks nothing. */
+  /** Stands in for the bank's check of a card (3-D Secure). It always passes. */
   Cardinal: {
     configure() {},
     setup() {},
@@ -101,14 +101,14 @@ const hostObjects = {
   pushAirHistory: noted('pushAirHistory', openFlightApp),
   openLoginScreen: noted('openLoginScreen', () => changeHost({ isSignInOpen: true })),
   saveForRecentSearch: noted('saveForRecentSearch', (record: Record<string, unknown>) =>
-    changeHost({ recentSearches: keepRecentSearch(hostState().recentSearches, record) }),
+    changeHost({ recentSearches: addRecentSearch(hostState().recentSearches, record) }),
   ),
   tripOnOtherPortal: noted('tripOnOtherPortal', switchToPortal),
   openURL: noted('openURL', showPage),
   uid: 'dev-4f1c2a90',
   uidClickHandler: noted('uidClickHandler', () => navigator.clipboard?.writeText('dev-4f1c2a90')),
   copyToClipboard: noted('copyToClipboard', (text: string) => navigator.clipboard?.writeText(text)),
-  // By these the Trips app knows that it has a host, and which tabs lead somewhere.
+  // `openAgentApp` tells the Trips app that it has a host. Its tabs to other screens work only with `navigateToScreen`.
   ...(pageAddress.trips !== 'alone' && {
     openAgentApp: noted('openAgentApp', openTrips),
     navigateToScreen: noted('navigateToScreen', (name: string) => changeHost(screens[name] ?? {})),
@@ -122,22 +122,23 @@ const hostObjects = {
   ),
 };
 
-/** Called before the app starts. */
+/** Must be called before the app is loaded. */
 export function publishHostObjects(): void {
   Object.assign(globalThis, hostObjects);
   catchTripLinks();
   addWallets();
 }
 
-/** Called once the app has started, before any of it is mounted. */
-export function followApp(): void {
+/** Must be called once the app is loaded, before any of its roots is mounted. */
+export function connectToApp(): void {
   makeStore();
-  // The home screen shows the site's pages for hotels, cars and packages. Open calendars mark the path that is there.
+  // Shows the site's pages for hotels, cars and packages. An open calendar pushes the current path again, which is
+  // ignored.
   let shown = '/';
   globalThis.appHistory.widget.listen(({ pathname, search }) => {
     if (pathname === shown) return;
     shown = pathname;
     changeHost({ sitePage: pathname.startsWith('/webview/') ? search.replace(/^\?/, '') : undefined });
   });
-  followBookings();
+  listenToBookingPages();
 }

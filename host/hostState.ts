@@ -7,19 +7,18 @@ export type RecentSearch = { key: string; title: string; search: string };
 
 export type HostState = {
   tab: Tab;
-  /** The flight app is shown over the tabs. */
   isFlightOpen: boolean;
   isSignInOpen: boolean;
-  /** An outside page that the app asked the host to show. */
+  /** URL of an external page that the app asked the host to open. */
   page?: string;
-  /** The site's page that a search on the home screen leads to. */
+  /** URL of the site's page that a search on the home screen opened. */
   sitePage?: string;
-  /** Where the pages that find a booking are; nothing while they are closed. */
+  /** Location within the pages that find a booking. Undefined while they are closed. */
   bookingsPage?: { pathname: string; search: string };
   user?: HostUser;
   sessionToken?: string;
   recentSearches: RecentSearch[];
-  /** Grows with every change of portal, theme or language, so that the host draws itself anew. */
+  /** Counts changes of the portal, theme or language. Each one re-renders the host. */
   settings: number;
 };
 

@@ -2,7 +2,7 @@ import type { HostStoreState } from '../src/platform/hostGlobals';
 import { experiments } from './address';
 import { hostState } from './hostState';
 
-/** The host's own store, as far as the Trips app reads it. */
+/** The part of the host's store that the Trips app reads. */
 export const hostStore = {
   getState(): HostStoreState {
     const { user, sessionToken } = hostState();

@@ -4,7 +4,8 @@ const isPlain = new URLSearchParams(window.location.search).get('host') === 'pla
 const isTablet = /[?&]idiom=pad\b/.test(window.location.search);
 const isWide = window.innerWidth > 500 && window.parent === window && !isTablet;
 
-// A wide window shows this page once more in a phone's frame, unless it is a tablet; the app itself loads only there.
+// In a wide window this page embeds itself in a phone frame, and the app loads only inside that frame. Tablets show the
+// app directly.
 if (isWide) {
   AppRegistry.registerComponent('Desk', () => require('./Desk').Desk);
   AppRegistry.runApplication('Desk', { rootTag: document.getElementById('root') } as never);

@@ -1,11 +1,10 @@
-/** The host's own colours, by brand and theme. */
 export function look() {
   const isDark = globalThis.theme === 'dark';
   const isSecondBrand = globalThis.brand === 'kq';
   return {
     name: isSecondBrand ? 'Halvora' : 'Zentaro',
     strong: isSecondBrand ? '#0f766e' : '#0b4fb3',
-    // It runs into the ground of the search form below it.
+    // Gradient that ends in the background colour of the search form below.
     sky: isDark
       ? (['#2f3540', '#1A1A1A'] as const)
       : isSecondBrand

@@ -1,5 +1,5 @@
-// The smallest host: all that the README asks for and nothing else, so it shares no code with the app. Of the
-// settings it tells only the site. `?host=plain` in the page address starts it.
+// The smallest possible host. It provides only what the README asks for, shares no code with the app and passes no
+// setting but the site. Start it with `?host=plain` in the URL.
 import { AppRegistry } from 'react-native';
 
 type Mounted = { unmount(): void } | undefined;
@@ -8,9 +8,8 @@ const place = document.createElement('main');
 place.style.cssText = 'flex:1;min-height:0;display:flex;flex-direction:column';
 let mounted: Mounted;
 
-/** One root at a time, in the same place. */
 function show(root: string, initialProps = {}): void {
-  // The app may ask for it in the middle of a press, which its screen should live to see the end of.
+  // Delayed, since the app may call this while it handles a press on the screen that is to be unmounted.
   setTimeout(() => {
     mounted?.unmount();
     mounted = AppRegistry.runApplication(root, {
@@ -51,10 +50,13 @@ require('../index');
 void globalThis.createCookie?.('site', site);
 globalThis.updateSettings?.('portal', site);
 
-/** A search for hotels, cars or packages leads to a page of the site, until its traveller leaves that. */
+/**
+ * Path of the app's `widget` history. A search for hotels, cars or packages changes it to that of a site's page, and
+ * leaving that page resets it.
+ */
 let sitePath = '/';
 globalThis.appHistory.widget.listen(({ pathname, search }) => {
-  // Open calendars mark the path that is there.
+  // An open calendar pushes the current path again.
   if (pathname === sitePath) return;
   sitePath = pathname;
   if (pathname === '/') show('Widget');

@@ -1,4 +1,4 @@
-import { keepRecentSearch } from './recentSearches';
+import { addRecentSearch } from './recentSearches';
 
 const flight = (originAirportCode: string, destinationAirportCode: string, day: string) => ({
   originAirportCode,
@@ -7,15 +7,18 @@ const flight = (originAirportCode: string, destinationAirportCode: string, day: 
 });
 const out = flight('LAX', 'FCO', '15');
 
-// The host's own numbers of the trip types are not those of a link.
+// The host's numbers for trip types differ from those in links.
 it.each([
   ['ONE_WAY', 1, 1, [out], 'LAX to FCO · Nov 15'],
   ['ROUND_TRIP', 0, 2, [out, flight('FCO', 'LAX', '25')], 'LAX to FCO · Nov 15 – Nov 25'],
   ['MULTI_CITY', 2, 4, [out, flight('CDG', 'LAX', '25')], 'LAX to FCO, CDG to LAX · Nov 15 – Nov 25'],
-])('opens a search of the type %s as it was', (flightType, tripType, inLink, flights, title) => {
-  const numTravelers = { adults: 1, children: 1, childAge: ['5'] };
-  const [search] = keepRecentSearch([], { flightType, tripType, flights, numTravelers } as object);
-  expect(search?.title).toBe(title);
-  const link = new URLSearchParams(search?.search);
-  expect([link.get('tripType'), link.get('ch'), link.get('childAge')]).toEqual([`${inLink}`, '1', 'c0-5']);
-});
+])(
+  'a recent search of type %s is reopened with its trip type and travellers',
+  (flightType, tripType, inLink, flights, title) => {
+    const numTravelers = { adults: 1, children: 1, childAge: ['5'] };
+    const [search] = addRecentSearch([], { flightType, tripType, flights, numTravelers } as object);
+    expect(search?.title).toBe(title);
+    const link = new URLSearchParams(search?.search);
+    expect([link.get('tripType'), link.get('ch'), link.get('childAge')]).toEqual([`${inLink}`, '1', 'c0-5']);
+  },
+);

@@ -45,8 +45,7 @@ function describe({
   };
 }
 
-/** The newest search first, each once. */
-export function keepRecentSearch(kept: RecentSearch[], record: SearchRecord): RecentSearch[] {
+export function addRecentSearch(kept: RecentSearch[], record: SearchRecord): RecentSearch[] {
   const added = describe(record);
   return added ? [added, ...kept.filter(({ key }) => key !== added.key)].slice(0, most) : kept;
 }

@@ -1,21 +1,21 @@
 import { AppRegistry } from 'react-native';
 import { pageAddress } from './address';
 import { portals, prepareGlobals, startPortal } from './beforeLoad';
-import { followApp, openFlightApp, publishHostObjects } from './hostObjects';
+import { connectToApp, openFlightApp, publishHostObjects } from './hostObjects';
 import { changeHost, type Tab } from './hostState';
 import { openTrips } from './openTrips';
 import { Phone } from './Phone';
-import { watchServices } from './serviceComplaints';
+import { logServiceComplaints } from './serviceComplaints';
 import { startSession } from './session';
 import { switchTo } from './settings';
 
 prepareGlobals();
 publishHostObjects();
-watchServices();
+logServiceComplaints();
 require('../index');
-followApp();
+connectToApp();
 
-// The skin follows portal and theme from the first time on that the host names them.
+// The app applies the skin of the portal and theme only once the host has set them.
 switchTo('theme', globalThis.theme ?? 'light');
 switchTo('currency', pageAddress.currency?.toUpperCase() ?? portals[startPortal]?.currency ?? 'USD');
 if (pageAddress.tab === 'trips') openTrips(true);
@@ -25,7 +25,9 @@ if (pageAddress.open) {
   openFlightApp({ pathname, search });
 }
 
-startSession(pageAddress.user).catch((error) => console.warn('host: nobody is signed in:', error.message));
+startSession(pageAddress.user).catch((error) =>
+  console.warn('host: failed to start the session:', error.message),
+);
 
 AppRegistry.registerComponent('Host', () => Phone);
 AppRegistry.runApplication('Host', { rootTag: document.getElementById('root') } as never);

@@ -1,6 +1,6 @@
 import { noted } from './eventLog';
 
-/** The stand-in services hold here what was wrong with a request. */
+/** Response header in which the stand-in services report what was wrong with a request. */
 const HEADER = 'x-complaint';
 
 const note = noted('services');
@@ -9,12 +9,11 @@ function tell(text: string | null | undefined, address: string): void {
   if (text) for (const complaint of JSON.parse(decodeURIComponent(text))) note(complaint, address);
 }
 
-/** Notes in the event log what the services complain about. */
-export function watchServices(): void {
+export function logServiceComplaints(): void {
   const { send } = XMLHttpRequest.prototype;
   XMLHttpRequest.prototype.send = function (body) {
     this.addEventListener('load', () => {
-      // Asking for the single header would be an error in the console where another origin hides it.
+      // Reads all headers, since asking for a single one that another origin hides logs an error to the console.
       const found = new RegExp(`^${HEADER}: *(.*)$`, 'im').exec(this.getAllResponseHeaders());
       tell(found?.[1]?.trim(), this.responseURL);
     });

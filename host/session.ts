@@ -4,23 +4,23 @@ type Details = HostUser & { PersonGuid: string; Message?: string };
 
 const profiles = '/profiles';
 
-/** A Trips app without a host looks into the cookies by itself. */
-const tellTrips = (details?: Details) => {
+/** Without a host, the Trips app reads the user from the cookies itself. */
+const updateTripsUser = (details?: Details) => {
   if (globalThis.openAgentApp) globalThis.setUserDetails?.(details);
 };
 
 const session = ['X-User', 'X-SessionToken', 'X-AuthType', 'X-DomainId'];
 
-/** Days below zero delete a cookie. */
+/** A negative number of days deletes the cookie. */
 const writeCookie = (name: string, value: unknown, days: number) =>
   globalThis.createCookie?.(name, value, days);
 
-/** The Trips app asks nobody to sign in while it may still turn out who it is. */
-function askForPatience(): void {
+/** Shows a loader in the Trips app while the session is restored, so that it does not ask the traveller to sign in. */
+function showTripsLoader(): void {
   if (globalThis.openAgentApp) globalThis.setSelfServeUserLoader?.(true);
 }
 
-async function showUser(sessionToken: string): Promise<boolean> {
+async function loadUser(sessionToken: string): Promise<boolean> {
   const answer = await fetch(`${profiles}/api/v1/traveler/userdetails`, {
     headers: { 'X-AuthType': '1', 'X-SessionToken': sessionToken },
   });
@@ -34,8 +34,8 @@ async function showUser(sessionToken: string): Promise<boolean> {
     writeCookie('ZUVedoravad', `VQUserId=-223021206&ProfileUserId=${details.PersonGuid}`, 3650),
   ]);
   changeHost({ user: details, sessionToken });
-  tellTrips(details);
-  // A code that asked for the sign-in is tried again.
+  updateTripsUser(details);
+  // Retries a promo code for which the traveller had to sign in.
   if (globalThis.applyPromoAfterLogin) globalThis.autoFillApp10OrLoyal10 = true;
   globalThis.updateSettings?.('userDetails', {
     ...details,
@@ -47,7 +47,7 @@ async function showUser(sessionToken: string): Promise<boolean> {
   return true;
 }
 
-/** Signs in as the host's own screen does; the answer is what went wrong, if anything. */
+/** Returns an error message, or undefined on success. */
 export async function signIn(UserName: string, Password: string): Promise<string | undefined> {
   const answer = await fetch(`${profiles}/publicapi/v5/Authentication/RecaptchaSignIn`, {
     method: 'POST',
@@ -56,39 +56,40 @@ export async function signIn(UserName: string, Password: string): Promise<string
   });
   const { SessionToken, Message }: { SessionToken?: string; Message?: string } = await answer.json();
   if (!SessionToken) return Message || 'We could not sign you in. Please try again.';
-  return (await showUser(SessionToken)) ? undefined : 'Your session has ended. Please sign in again.';
+  return (await loadUser(SessionToken)) ? undefined : 'Your session has ended. Please sign in again.';
 }
 
-function showNobody(): void {
+function clearUser(): void {
   changeHost({ user: undefined, sessionToken: undefined });
-  tellTrips();
+  updateTripsUser();
   globalThis.updateSettings?.('userDetails');
 }
 
 export async function signOut(): Promise<void> {
   const token = await globalThis.readCookie?.('X-SessionToken');
   for (const name of session) await writeCookie(name, '', -1);
-  showNobody();
+  clearUser();
   if (!token) return;
   const headers = { 'X-AuthType': '1', 'X-SessionToken': token };
   fetch(`${profiles}/api/v2/Traveler/SignOut`, { headers }).catch((error) =>
-    console.warn('host: the service still knows the session:', error.message),
+    console.warn('host: failed to end the session at the profile service:', error.message),
   );
 }
 
-/** Begins with somebody signed in, or with whoever was here last. */
 export async function startSession(userName?: string): Promise<void> {
   if (!userName) return restoreSession();
-  askForPatience();
-  if (await signIn(userName, 'demo')) showNobody();
+  showTripsLoader();
+  if (await signIn(userName, 'demo')) clearUser();
 }
 
-/** Follows the session's cookie: it may be from an earlier visit, or the flight app has signed somebody in or out. */
+/**
+ * Restores the user from the session cookie. It may be from an earlier visit, or the flight app may have changed it.
+ */
 export async function restoreSession(): Promise<void> {
   const token = (await globalThis.readCookie?.('X-SessionToken')) || undefined;
   if (token === hostState().sessionToken) return;
-  if (!token) return showNobody();
-  askForPatience();
-  const isKnown = await showUser(token).catch(() => false);
-  if (!isKnown) showNobody();
+  if (!token) return clearUser();
+  showTripsLoader();
+  const isKnown = await loadUser(token).catch(() => false);
+  if (!isKnown) clearUser();
 }

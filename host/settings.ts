@@ -35,17 +35,17 @@ const switchCurrency = (code: string) =>
     offered.find((currency) => currency.code === code),
   );
 
-/** Changes a setting while the app runs, as the host's own settings screen does. */
+/** Changes a setting while the app is running, like a host's settings screen. */
 export function switchTo(kind: Kind, code: string): void {
   if (kind === 'currency') switchCurrency(code);
   if (kind === 'culture') globalThis.updateSettings?.('culture', code);
   if (kind === 'theme') {
     globalThis.theme = code;
-    // The skin follows the theme when the portal is selected again.
+    // Selecting the portal again makes the app apply the new theme.
     globalThis.updateSettings?.('portal', portalCode());
   }
   if (kind === 'portal') {
-    // The site's services read it.
+    // The site's services read this cookie.
     void globalThis.createCookie?.('site', code);
     globalThis.brand = code === 'KQ' ? 'kq' : 'ztr';
     globalThis.updateSettings?.('portal', code);
@@ -54,7 +54,7 @@ export function switchTo(kind: Kind, code: string): void {
   changeHost({ settings: hostState().settings + 1 });
 }
 
-/** A trip of another site is shown there. */
+/** Called when the traveller opens a trip that was booked on another site. */
 export function switchToPortal(id?: number): void {
   const found = names.find(([code]) => portalRecords[code as PortalCode].id === id);
   if (found) switchTo('portal', found[0]!);

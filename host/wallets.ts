@@ -3,12 +3,12 @@ import { pageAddress } from './address';
 import { noted } from './eventLog';
 
 const endings = (pageAddress.wallet ?? '').split(',').filter(Boolean);
-/** Each try takes the next word of the page address; the last one holds. */
+/** Outcome of the next attempt, as listed in the URL. The last one repeats. */
 const nextEnding = () => (endings.length > 1 ? endings.shift() : endings[0]);
 
 let approvals = 0;
 
-/** As long as a traveller needs at least. */
+/** Minimum time that a traveller needs to pay with a wallet, in ms. */
 const PAYING_MS = 400;
 const answer = (event: string, value: unknown) =>
   setTimeout(() => DeviceEventEmitter.emit(event, value), PAYING_MS);
@@ -48,12 +48,11 @@ function startVenmo(): void {
     venmoAccount: 'ann-lee',
     deviceData: '{"device":"standin"}',
   };
-  // A phone may tell it twice.
+  // Phones may send this event twice.
   answer('venmoSuccess', { response });
   answer('venmoSuccess', { response });
 }
 
-/** The wallets of the phone, when the page address asks for them. */
 export function addWallets(): void {
   if (!endings.length) return;
   NativeModules.ApplePayModule = {

@@ -1,5 +1,5 @@
-// Format, lint, types, the order of the folders, code that nothing calls, texts written twice and texts that stand in
-// components, files that the guide names wrongly, side by side. With --write the formatter mends what it can first.
+// Runs all checks in parallel: format, lint, types, folder order, uncalled code, duplicate texts, texts inside
+// components, and file names in the guides. With `--write`, Biome first fixes what it can.
 import { spawn } from 'node:child_process';
 
 const write = process.argv.includes('--write');

@@ -1,4 +1,4 @@
-// Tells which files the guide and the README name that are no longer there. A path may begin at any folder.
+// Lists files that the guide or the README names but that do not exist. A named path may begin at any folder.
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { root, textOf } from './sources.mjs';
@@ -14,7 +14,7 @@ const below = (folder) =>
 const paths = below('');
 const isPath = /^[\w./-]+(?:\.(?:tsx?|mjs|txt|js)|\/)$/;
 const isThere = (named) => paths.some((path) => path.endsWith(`/${named}`));
-const wordsOf = (line) => [...(/words: (.*)/.exec(line)?.[1] ?? '').matchAll(/`(\w+)`/g)];
+const wordsOf = (line) => [...(/texts: (.*)/.exec(line)?.[1] ?? '').matchAll(/`(\w+)`/g)];
 
 const faults = ['ARCHITECTURE.md', 'README.md'].flatMap((guide) =>
   textOf(join(root, guide))

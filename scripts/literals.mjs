@@ -1,24 +1,24 @@
-// Tells which texts that a person reads or hears stand in the code instead of src/data/resources/, where each language
-// has its own.
+// Lists user-facing texts, spoken ones included, that stand in the code instead of `src/data/resources/`, where they
+// are translated.
 import { parse } from '@babel/parser';
 import { textOf as codeOf, files, nameOf } from './sources.mjs';
 
 const isApart = /^src\/data\/|\/debugMenu\//;
 
-/** Names are the same in every language. */
+/** Names that are the same in every language. */
 const names =
   /\b(Affirm|American Express|Apple Pay|Carte Blanche|Diners Club|McAfee SECURE|PayBright|Ondrevo|PayPal|Paze|Pellmora|Travel Guard|Trip Mate|Trusted Site|Union Pay|Venmo)\b/g;
 const spokenProps =
   /^(accessibilityHint|accessibilityLabel|alt|aria-label|caption|heading|label|message|note|placeholder|subtitle|text|title)$|(Caption|Heading|Label|Message|Placeholder|Text|Title)$/;
-/** What these are told is read by developers alone. */
+/** Functions whose arguments only developers read. */
 const unseen =
   /^(Error|includes|TypeError|log\w*|report\w*|note\w*|tellNotTaken|track\w*|warn|error|info|debug)$/i;
-/** The patterns of dates. */
+/** Matches date patterns such as "MM/DD/YYYY". */
 const isPattern = /^[DMYHhmsad ,/.:]+$/;
 
 const word = /\p{L}{2}/u;
 const sentence = /^\p{Lu}\p{L}*[,.:;]? .*\p{L}{2}|^\p{Lu}\p{L}+[.!?]$|\p{L} .*\p{L}{2}[.!?]$/u;
-/** Attributes that name something for developers, and fields that only logs read. */
+/** Attributes with names for developers, and fields that are only logged. */
 const codeProps = /^(id|name|testID)$/;
 const logFields = /^log[A-Z]/;
 
@@ -28,7 +28,7 @@ const textOf = (node) =>
     .replace(/\s+/g, ' ')
     .trim();
 
-/** The texts that an expression may give. */
+/** Returns the text nodes that an expression may evaluate to. */
 function given(node) {
   switch (node?.type) {
     case 'JSXText':

@@ -1,7 +1,7 @@
-// Tells which files of src/ run code of a folder that stands above their own.
+// Lists files of `src/` that import code from a folder above their own in the order of layers.
 import { files, importsOf, nameOf } from './sources.mjs';
 
-/** Folders, lowest first; those of one line stand side by side. */
+/** Parses a list of folders, lowest first. Folders on one line are on the same level. */
 const rows = (list) =>
   list
     .trim()
@@ -31,7 +31,10 @@ const layers = rows(`
   flight/app
   entry`);
 
-/** What lies in none of the parts of the checkout is its lowest. For other features the checkout is one folder. */
+/**
+ * Order of folders inside the checkout. Files outside them are on its lowest level. Other features see the checkout as
+ * one folder.
+ */
 const checkout = 'src/flight/checkout/';
 const checkoutParts = rows(`
   fraud
@@ -43,7 +46,7 @@ const checkoutParts = rows(`
   payment/methods payment/page review seatmap/grid seatmap/screen
   outcome`);
 
-/** Of two folders that hold a file the inner one counts. */
+/** Returns the level of a path. If several folders contain the path, the innermost counts. */
 function placeOf(path, order, root) {
   const found = order
     .flatMap((folders, place) => folders.map((folder) => ({ start: `${root}${folder}/`, place })))

@@ -1,4 +1,4 @@
-// Runs a tool of this project with the settings that every tool here needs, so that nobody has to know them.
+// Runs a tool of this project with the environment variables that all of them need.
 import { spawn } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 

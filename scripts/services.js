@@ -11,7 +11,7 @@ const newest = (path) =>
     }),
   );
 
-/** The stand-in services as middleware. A change to their files counts from the next request on. */
+/** Creates the middleware of the stand-in services. Changes to their files apply from the next request on. */
 exports.createServices = () => {
   require('tsx/cjs/api').register();
   let loadedAt = 0;
@@ -23,7 +23,7 @@ exports.createServices = () => {
     if (changed <= loadedAt) return;
     for (const file of Object.keys(require.cache)) if (file.startsWith(folder)) delete require.cache[file];
     services = require(folder);
-    // What was remembered outlives the reload, so that a page that is open goes on working.
+    // The state survives a reload, so that open pages continue to work.
     state ??= new services.ServiceState();
     loadedAt = changed;
   };

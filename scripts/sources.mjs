@@ -1,4 +1,4 @@
-// The files of src/ that make up the app, what each imports, and which of them a start leads to.
+// Finds the source files of the app, what each imports, and which files an entry point reaches.
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -33,7 +33,10 @@ const imports =
 const hasCode =
   /^(?:export )?(?:default )?(?:async |abstract )?(?:const|let|function|class)\b|^export default/m;
 
-/** `names` is what stands between the word import and the word from; a file that is loaded later has none. */
+/**
+ * Returns what a file imports. `names` is the text between `import` and `from`. It is undefined for `require` and
+ * dynamic imports.
+ */
 export function importsOf(file) {
   return [...textOf(file).matchAll(imports)].flatMap(([, , typeOnly, names, from, called]) => {
     const base = resolve(dirname(file), from ?? called);
@@ -44,7 +47,7 @@ export function importsOf(file) {
   });
 }
 
-/** Types alone keep a file of types alive, not a file with code. */
+/** Returns the imports that keep a file in use. A type import does so only if the imported file has no code. */
 export const usesOf = (file) =>
   importsOf(file).filter(({ path, typeOnly }) => !typeOnly || !hasCode.test(textOf(path)));
 
@@ -59,7 +62,7 @@ export function reachedFrom(starts) {
   return reached;
 }
 
-/** What only declares globals holds without being imported. */
+/** True for files that only declare globals. They apply without being imported. */
 const isDeclaration = (path) => /^declare global/m.test(textOf(path)) && !hasCode.test(textOf(path));
 
 export const files = filesIn(join(root, 'src')).filter((path) => !isDeclaration(path));

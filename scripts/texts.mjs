@@ -1,4 +1,4 @@
-// Tells which texts stand twice in one group of a language: the later one would hide the earlier.
+// Lists texts that are defined twice in one group of a language. The later one would hide the earlier.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -11,7 +11,7 @@ const said = new RegExp(`(?:${quoted.source})(?!:)|${comment.source}`, 'g');
 const recordStart = /^(?:export )?const (\w+)[^=\n]*= \{/gm;
 const piece = /[{([]|[\])}]|\.\.\.(\w+)(?!\w*\()|([\w']+)(?=:)/g;
 
-/** The records of a file, each with its own keys and the names of the records that it takes in. */
+/** Returns the records of a file, each with its own keys and the names of the records that it spreads. */
 function recordsIn(file) {
   const code = readFileSync(file, 'utf8').replace(said, '');
   return [...code.matchAll(recordStart)].map(({ 0: start, 1: name, index }) => {

@@ -1,9 +1,10 @@
-// Tells which code nothing in the app calls: files that its roots do not lead to, and exports that nobody reads. What is
-// meant for others stands in uncalled.txt. The app itself may not use that: much of it does nothing on a phone.
+// Lists code that the app never uses: files that no root reaches, and exports that are never imported. Code meant for
+// others, such as the web site, is listed in `uncalled.txt`. The app must not import that code, since much of it does
+// nothing on a phone.
 import { join } from 'node:path';
 import { files, importsOf, nameOf, reachedFrom, root, textOf, usesOf } from './sources.mjs';
 
-/** Entries by path: the names behind the colon, or none for a whole file or folder. */
+/** Listed entries by path: export names, or undefined for a whole file or folder. */
 const listed = new Map(
   textOf(join(root, 'scripts/uncalled.txt'))
     .split('\n')
@@ -19,7 +20,7 @@ const wholes = [...listed]
   .filter(([, names]) => !names)
   .map(([entry]) => ({ entry, covered: files.filter((path) => covers(entry, nameOf(path))) }));
 const listedFiles = new Set(wholes.flatMap(({ covered }) => covered));
-/** Texts of such a file need no line for each language. */
+/** Text files used by a listed file need no entries of their own, which would be one for each language. */
 const isText = (path) => nameOf(path).startsWith('src/data/');
 const textsBeside = new Set([...reachedFrom(listedFiles)].filter(isText));
 
@@ -48,7 +49,7 @@ const importedNames = ({ names = '*' }) =>
     (name) => name.split(' as ')[0],
   );
 
-/** By file, the names that others import of it. */
+/** Names that other files import, by file. */
 const readers = new Map();
 for (const file of [join(root, 'index.ts'), ...files]) {
   for (const used of importsOf(file)) {
@@ -68,7 +69,7 @@ function unreadOf(path) {
 
 const unread = new Map(files.map((path) => [nameOf(path), unreadOf(path)]));
 const list = 'scripts/uncalled.txt';
-/** What of an import is listed: the file as a whole, or names. */
+/** Returns the listed parts of an import: the whole file, or some names. */
 const listedOf = (used) =>
   listedFiles.has(used.path)
     ? [nameOf(used.path)]

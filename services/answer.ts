@@ -5,18 +5,18 @@ import { findRoute, Reply, type ServiceRequest, ServiceState } from './router';
 
 export type Incoming = Pick<ServiceRequest, 'method' | 'headers'> & { url: string; body?: unknown };
 
-/** An answer that never comes, for the cases in which the connection itself fails. */
+/** Cases in which no response is sent: the connection fails, or the request never ends. */
 export type Failure = 'noAnswer' | 'silent';
 
-/** The calls that know whose search or checkout they are about, and so notice that his session has ended. */
+/** Calls that belong to a search or checkout and so report when its session has ended. */
 const sessionCalls =
   /^\/((air|flight)searchapi\/(listing|flightsearch|verification)|airpaymentapi\/api(?!\/deeplink)|(seat|baggage|additionalservice)api)\//i;
 
-/** Those about booked trips, which an ended session gets no answer from. */
+/** Calls about booked trips. They fail with status 401 when the session has ended. */
 const tripCalls =
   /^\/(kestrova|boardingpassapi|confirmationapi\/api\/confirmation|seatapi\/api\/postbook|baggageapi\/postbooking|additionalserviceapi\/api\/additionalservices\/(ancillary|getadditionalservicedetails|purchase)|api\/(actions|users|hotel|crosssellv1|car))/i;
 
-/** Their words are written in English; the trips speak for themselves. */
+/** Calls whose texts are written in English and translated here. The trip services translate their own. */
 const bookingCalls = /^\/(airsearch|flightsearch|airpayment|seat|baggage|additionalservice|tavo)\w*\//i;
 
 const defaultDelay = 1500;
@@ -29,14 +29,14 @@ function cookiesOf(header = ''): Record<string, string> {
   );
 }
 
-/** The market's part of an address ("/au/…") says nothing to the services. */
+/** Returns the path without its market prefix ("/au/…"), which makes no difference to the services. */
 export const servicePath = (url: string) =>
   url
     .replace(/[?#].*/, '')
     .replace(/\/{2,}/g, '/')
     .replace(/^\/(au|es-us)(?=\/)/i, '');
 
-/** Carries what the services hold against a request; browser journeys and the host's page read it. */
+/** Read by the journeys and the stand-in host. */
 export const COMPLAINT_HEADER = 'x-complaint';
 
 const withComplaints = (reply: Reply, complaints: string[]) =>
@@ -96,7 +96,7 @@ export async function answer(incoming: Incoming, state: ServiceState): Promise<R
   return withComplaints(new Reply(spoken, reply.status, reply.headers, reply.delay), complaints);
 }
 
-/** Calls a service without a server, as tests do; `cases` are the awkward cases by name. */
+/** Calls a service directly, without a server, for tests. `cases` are named as in `cases.ts`. */
 export async function callService<Answer>(
   method: 'GET' | 'POST' | 'PUT' | 'DELETE',
   url: string,

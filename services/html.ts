@@ -4,8 +4,8 @@ export const harmless = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#
 export const titleOf = (name = '') => name.charAt(0).toUpperCase() + name.slice(1).replaceAll('-', ' ');
 
 /**
- * A link to another address, a button that posts a message to the app that shows the page, or one that changes a
- * booking: then the page goes where it leads, with the booking's new guid in the place of "{guid}".
+ * A link (`href`), a button that posts a message to the app (`message`), or a button that changes a booking (`change`).
+ * The latter then opens `href`, in which "{guid}" stands for the booking's new guid.
  */
 export type PageAction = { label: string; href?: string; message?: string | object; change?: object };
 
@@ -19,7 +19,6 @@ function action({ label, href = '', message, change }: PageAction): string {
   return `<button type="button" data-message="${harmless(text)}">${harmless(label)}</button>`;
 }
 
-/** What nobody needs who is on his way: it stands folded at the end of a page. */
 export const forTesting = (actions: PageAction[]): string =>
   `<details><summary>For testing</summary>${actions.map(action).join('')}</details>`;
 
@@ -29,7 +28,7 @@ const look =
   'text-align:center;color:#0a58ca;background:#fff;border:1px solid #0a58ca;border-radius:6px}' +
   '.dark body{color:#e0e0e0;background:#1a1a1a}' +
   '.dark a,.dark button{color:#478fff;background:#292929;border-color:#478fff}';
-/** As on the site, the address tells the look. */
+/** Takes the theme from the URL, like the site. */
 const choose = "if(/[?&]theme=dark/.test(location.search))document.documentElement.className='dark'";
 const post =
   "document.addEventListener('click',function(e){var m=e.target.dataset&&e.target.dataset.message;" +
@@ -39,7 +38,6 @@ const post =
   'function changeTrip(c,then){fetch("/hostapi/trip",{method:"POST",headers:{"content-type":"application/json"},' +
   'body:c}).then(function(r){return r.json()}).then(function(r){then(r.guid)})}';
 
-/** A page that stands in for one of the agency's web site, or of a lender's. */
 export const standInPage = (
   title: string,
   text: string | string[] = 'This page stands in for one of the agency’s web site.',

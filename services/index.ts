@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Every file in families/ registers its own paths. */
+/** Loads every file in `families/`. Each registers its own paths. */
 const folder = join(__dirname, 'families');
 for (const file of readdirSync(folder)) {
   if (/\.ts$/.test(file) && !/\.test\./.test(file)) require(join(folder, file));

@@ -7,12 +7,12 @@ it.each([
   ['en-US', 'CARRY ON BAG', 'REFUND'],
   ['fr-CA', 'BAGAGE DE CABINE', 'REMBOURSEMENT'],
   ['es-US', 'EQUIPAJE DE MANO', 'REEMBOLSO'],
-])('tells the upgrade of single tickets in %s', async (culture, bag, refund) => {
+])('upgrades of single tickets are described in the language of %s', async (culture, bag, refund) => {
   const headers = { cookie: `culture=${culture}` };
   const { call } = await traveller({ XmlId: kinds.brevassa, headers });
   const { data } = await call<Upgrades>(`${pay}/payment/getpayment`, { pageType: 'review' });
   const [way] = data.Data.DynamicUpsellInfo.ClientUpsellDetails;
-  // The cheaper brand sells the bag that the better one includes.
+  // The basic brand sells the bag that the upgraded one includes.
   expect(way!.AttributesList).toMatchObject([
     { DescriptionName: bag, BasicClassName: 'd-doller', MainClassName: 'd-check' },
     {},

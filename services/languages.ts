@@ -10,7 +10,7 @@ function countriesIn(language: string): Words {
   );
 }
 
-/** What the flight services say to travellers, by the English that they write; the rest are names. */
+/** Texts of the flight services by their English original. What is missing here is a name and stays as it is. */
 const french: Words = {
   ...countriesIn('fr'),
   Baggage: 'Bagages',
@@ -109,13 +109,13 @@ const spanish: Words = {
   'Standard car': 'Auto estándar',
 };
 
-/** Fields that hold words for travellers. The same word in another field is a code. */
+/** Fields with texts for travellers. The same word in another field is a code. */
 const SPOKEN =
   /^(GroupName|Description|Title|Header|SubHeader|TermConditions|Benefits|RentalDeskLocation|CancellationPolicy|MCE|AS|PS|SS|Name|TypeName|DescriptionName|RegionName|(Departure|Arrival)CountryName|\w+Description)$/;
 
 const SIMILAR = 'or similar';
 
-/** Some answers shout: there the other words do so too. */
+/** Translates a text. If the original is in capitals, so is the translation. */
 function say(text: string, words: Words): string {
   if (text.endsWith(` ${SIMILAR}`)) return text.replace(SIMILAR, words[SIMILAR]!);
   if (words[text] || text !== text.toUpperCase()) return words[text] ?? text;
@@ -134,13 +134,12 @@ function wordsOf(culture = ''): Words | undefined {
   return /^es/i.test(culture) ? spanish : undefined;
 }
 
-/** An answer in the language that the page is shown in. */
 export function inLanguageOf({ cookies }: Pick<ServiceRequest, 'cookies'>, body: unknown): unknown {
   const words = wordsOf(cookies.culture);
   return words ? translate(body, words) : body;
 }
 
-/** A single text, for services that write the rest by themselves. */
+/** Translates a single text, for services that write their other texts themselves. */
 export function sayIn(culture: string, text: string): string {
   const words = wordsOf(culture);
   return words ? say(text, words) : text;

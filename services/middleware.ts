@@ -14,16 +14,16 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
   }
 }
 
-/** The agency's hosts: an address in an answer leads back to these services. */
+/** URLs of the agency's servers. In responses they are replaced by the address of these services. */
 const ownHosts = /https:\/\/[\w.-]+\.example/g;
 
 const isPicture = (path: string) =>
   /\.(png|jpe?g|gif|svg|webp|ico)$/i.test(path) && !path.startsWith('/assets/');
 
 /**
- * Which awkward cases a page asks for, and by which load of it: a case that happens once happens once a load. The page
- * itself would have to wait for its cookies before it draws anything. Language and country are told by
- * cookies of the site.
+ * Returns the page's cookies: the requested cases, the language and country as on the site, and an id of this page
+ * load, so that a case that applies once does so once per load. They are set here because the page would have to delay
+ * its first render to set them itself.
  */
 function pageCookies(url: string): string[] {
   const asked = new URL(url, 'http://page').searchParams;
@@ -36,13 +36,15 @@ function pageCookies(url: string): string[] {
   return Object.entries(cookies).map(([name, value]) => `${name}=${encodeURIComponent(value)}; path=/`);
 }
 
-/** The address of the page that is being loaded. A development server answers the page itself, so its script tells. */
+/**
+ * Returns the URL of the page that is being loaded. A development server responds to the page request itself, so there
+ * the request for its script reveals the URL.
+ */
 function loadedPage({ url = '/', headers }: IncomingMessage): string | undefined {
   if (headers.accept?.includes('text/html')) return url;
   return url.startsWith('/host/index.ts.bundle') ? headers.referer : undefined;
 }
 
-/** Answers the requests that are meant for the agency's services, and leaves the others to the next server. */
 export async function serviceMiddleware(
   request: IncomingMessage,
   response: ServerResponse,
@@ -72,15 +74,17 @@ export async function serviceMiddleware(
   }
   if (reply === 'silent') return;
   if (reply === 'noAnswer') {
-    // The connection drops in the middle of the answer: a browser asks by itself again when nothing has come.
+    // Drops the connection in the middle of the response, since a browser repeats a request by itself if nothing has
+    // arrived.
     response.writeHead(200, { 'content-type': 'application/json', 'content-length': 2 });
     response.write('{', () => request.socket.destroy());
     return;
   }
   if (reply.delay) await new Promise((done) => setTimeout(done, reply.delay));
-  if (reply.status === 404) console.warn(`services: no answer to ${method} ${path}`);
+  if (reply.status === 404) console.warn(`services: ${method} ${path} was not found`);
   const isText = 'content-type' in reply.headers;
-  // No word beside the status, as the phone's client gives none: an app that reads one would work in a browser only.
+  // Sends no status text, since the phone's HTTP client provides none. An app that reads it would work only in a
+  // browser.
   response.writeHead(reply.status, '', {
     'content-type': 'application/json; charset=utf-8',
     'cache-control': 'no-store',

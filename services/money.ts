@@ -1,4 +1,4 @@
-/** The amount with whole cents. */
+/** Rounds an amount to whole cents. */
 export const cents = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 100;
 
 export const sum = (amounts: Iterable<number>) => {

@@ -7,7 +7,6 @@ const svg = (size: string, content: string) =>
 const wheel = (x: number) =>
   `<circle cx="${x}" cy="98" r="19" fill="#22262e"/><circle cx="${x}" cy="98" r="9" fill="#cfd6e0"/>`;
 
-/** A rental car seen from the side; the larger ones have a longer roof. */
 function car(name: string): string {
   const hue = seeded(name).between(0, 359);
   const back = ['suv', 'minivan'].includes(name) ? 232 : 205;
@@ -25,7 +24,7 @@ const company = (name: string) =>
     `<rect width="120" height="40" rx="6" fill="hsl(${seeded(name).between(0, 359)} 60% 32%)"/><text x="60" y="26" font-family="system-ui,sans-serif" font-weight="700" font-size="17" fill="#fff" text-anchor="middle">${name}</text>`,
   );
 
-/** A soft light that passes by, behind whatever text lies over it. */
+/** A soft light moving behind the text that lies over it. */
 const light = svg(
   '390 44',
   '<linearGradient id="l"><stop stop-color="#5b8def" stop-opacity="0"/><stop offset=".5" stop-color="#5b8def" stop-opacity=".4"/><stop offset="1" stop-color="#5b8def" stop-opacity="0"/></linearGradient><rect width="200" height="44" fill="url(#l)"><animate attributeName="x" from="-200" to="390" dur="1.5s" repeatCount="indefinite"/></rect>',
@@ -33,21 +32,21 @@ const light = svg(
 
 const PLANE = 'M-3-15h4L9-2h9q4 0 4 2t-4 2H9L1 15h-4L1 2h-9l-4 5h-3l2-7-2-7h3l4 5h9z';
 
-/** A plane that flies around the clock while flights are searched. */
+/** A plane flying in circles, shown during the flight search. */
 const plane = svg(
   '100 100',
   `<circle cx="50" cy="50" r="36" fill="none" stroke="#5b8def" stroke-opacity=".35" stroke-width="3" stroke-dasharray="3 6"/><path d="${PLANE}" fill="#5b8def"><animateMotion path="M50 14a36 36 0 1 1-.1 0" dur="3s" rotate="auto" repeatCount="indefinite"/></path>`,
 );
 
-/** The badge of an airline that is not told. */
+/** Badge for an airline that is not disclosed. */
 const anyAirline = svg(
   '40 40',
   `<rect width="40" height="40" rx="8" fill="#5b6b8c"/><path d="${PLANE}" transform="translate(18 20) scale(.75)" fill="#fff"/>`,
 );
 
 /**
- * Stands in for the pictures of the agency's content network: an airline's badge, a rental car, its company, what
- * moves while the traveller waits, or a view in soft colours.
+ * Returns a stand-in for an image of the agency's content network: an airline's badge, a rental car, its company, a
+ * loading animation, or a soft-coloured view.
  */
 export function picture(path: string): string {
   const name = path

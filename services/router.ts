@@ -1,31 +1,31 @@
 import type { Case } from './cases';
 
-/** What a handler is given. Header names are in lower case; a JSON body arrives parsed, any other as text. */
+/** The request that a handler receives. Header names are in lower case. JSON bodies are parsed, others are text. */
 export type ServiceRequest<Body = Record<string, unknown>> = {
   method: string;
   path: string;
   params: Record<string, string>;
   query: Record<string, string>;
-  /** The query as it was sent, without its "?". */
+  /** The query as sent, without its "?". */
   search: string;
   headers: Record<string, string | undefined>;
   cookies: Record<string, string>;
   body: Body;
-  /** Whether the page or the test asked for this awkward case here. */
+  /** True if the page or test has requested this case for the current path. */
   hasCase(name: string): boolean;
-  /** The awkward cases asked for here, in their order and with their values. */
+  /** Cases requested for the current path, in their order. */
   cases: Case[];
-  /** Notes that the request is not what a right app would send. The answer stays the ordinary one. */
+  /** Reports that a correct app would not send this request. The response stays the same. */
   complain(text: string): void;
 };
 
-/** A handler's answer when it is more than a JSON body with status 200. */
+/** Response of a handler that needs more than a JSON body with status 200. */
 export class Reply {
   constructor(
     readonly body: unknown,
     readonly status = 200,
     readonly headers: Record<string, string> = {},
-    /** How long the service takes for it, in milliseconds; tests without a server do not wait. */
+    /** Response time in ms. Tests that run without a server do not wait. */
     readonly delay = 0,
   ) {}
 }
@@ -36,7 +36,7 @@ export const page = (html: string) => new Reply(html, 200, { 'content-type': 'te
 export const plainText = (text: string) =>
   new Reply(text, 200, { 'content-type': 'text/plain; charset=utf-8' });
 
-/** What the services remember between requests: named maps, and running numbers. */
+/** State that the services keep between requests: named maps and consecutive numbers. */
 export class ServiceState {
   private readonly maps = new Map<string, Map<string, unknown>>();
   private lastNumber = 41_000;
@@ -63,8 +63,8 @@ const routes: Route[] = [];
 const roots = new Set<string>();
 
 /**
- * Answers a path. ":name" stands for one part of the path, a "*" at the end for the rest; capitals make no
- * difference. What a handler returns is the JSON body, or a `Reply`.
+ * Registers a handler for a path. ":name" matches one segment, and "*" at the end matches the rest. Case is ignored.
+ * The handler returns a JSON body or a `Reply`.
  */
 export function route<Body = Record<string, unknown>>(
   method: 'GET' | 'POST' | 'PUT' | 'DELETE',
@@ -94,6 +94,6 @@ export function findRoute(method: string, path: string) {
   return undefined;
 }
 
-/** Whether the path belongs to a service family, known or unknown to it, and so not to the app's own files. */
+/** True if a path belongs to the services, even to an unknown call, and not to the app's own files. */
 export const isServicePath = (path: string) =>
   roots.has(path.split('/')[1]?.toLowerCase() ?? '') || /^\/[\w-]*api(v\d+)?\//i.test(path);

@@ -1,4 +1,7 @@
-/** A random source that always runs the same way for the same text, so that a search finds the same fares again. */
+/**
+ * Creates a random generator that always gives the same sequence for the same text, so that a repeated search finds the
+ * same fares.
+ */
 export function seeded(seed: string) {
   let state = 2166136261;
   for (const letter of seed) state = Math.imul(state ^ letter.charCodeAt(0), 16777619);
@@ -17,7 +20,6 @@ export function seeded(seed: string) {
   };
 }
 
-/** The guid that always belongs to the text. */
 export function seededGuid(seed: string): string {
   const random = seeded(seed);
   const digits = (length: number) =>

@@ -43,7 +43,7 @@ async function search(cases?: string, text = link) {
 }
 const prices = (fares: Fare[]) => fares.map((fare) => fare.PriceDetails.DisplayPrice);
 
-it('finds the same fares for the same search, whoever travels, on the way that was asked for', async () => {
+it('the same search finds the same fares at the same prices, regardless of the travellers', async () => {
   const searches = [search(), search(), search('', link.replace('ad=2', 'ad=1&ch=2'))];
   const [first, again, family] = await Promise.all(searches);
   expect(first!.found).toEqual(again!.found);
@@ -53,20 +53,23 @@ it('finds the same fares for the same search, whoever travels, on the way that w
   expect(ways).toEqual(['LAX', 'JFK']);
 });
 
-it.each(['15', '16'])('flies nobody back on day %s before he has arrived on day 15', async (day) => {
-  const { ask } = await search('', link.replace('20991122', `209911${day}`));
-  const pages = await Promise.all([1, 2, 3].map((pageIndex) => ask('getmorecontracts', { pageIndex })));
-  const fares = pages.flatMap(({ data }) => data.Data.contracts);
-  expect(fares.length).toBeGreaterThan(20);
-  for (const { trips } of fares) {
-    const [out, back] = trips.map(({ ListOfFlight }) => ListOfFlight);
-    expect(back![0]!.departDate > out!.at(-1)!.arrivalDate).toBe(true);
-  }
-});
+it.each(['15', '16'])(
+  'no return flight on day %s departs before the outbound flight has landed on day 15',
+  async (day) => {
+    const { ask } = await search('', link.replace('20991122', `209911${day}`));
+    const pages = await Promise.all([1, 2, 3].map((pageIndex) => ask('getmorecontracts', { pageIndex })));
+    const fares = pages.flatMap(({ data }) => data.Data.contracts);
+    expect(fares.length).toBeGreaterThan(20);
+    for (const { trips } of fares) {
+      const [out, back] = trips.map(({ ListOfFlight }) => ListOfFlight);
+      expect(back![0]!.departDate > out!.at(-1)!.arrivalDate).toBe(true);
+    }
+  },
+);
 
 type Deal = { totalFare: number; departureDate: string; returnDate: string };
 
-it('names one price for one trip: on the home screen, in the calendar, in the results and above them', async () => {
+it('a trip has the same price on the home screen, in the calendar and in the results', async () => {
   const deals = async (fromDate: string, toDate: string) => {
     const body = { sourceCode: 'LAX', destinationCode: 'Airport:LAS', fromDate, toDate };
     const path = '/fapiv2/dmsqservice/v1/Air/GetExploreMapResultAsync';
@@ -98,7 +101,7 @@ it('names one price for one trip: on the home screen, in the calendar, in the re
   });
 });
 
-it('keeps one selection for filters, tabs and further pages', async () => {
+it('filters, tabs and further pages of the results share one selection', async () => {
   const { ask, found } = await search();
   const { NewStops, MinPrice, MaxPrice } = found.DefaultFlightFilter;
   expect(NewStops.map(({ Code }) => Code)).toEqual(['0', '2', '3']);
@@ -125,9 +128,9 @@ it('keeps one selection for filters, tabs and further pages', async () => {
 it.each([
   ['16', '23', 5, 5],
   ['17', '24', -1, -1],
-  // Its cheapest fares have a stop.
+  // The cheapest fares on these dates have a stop.
   ['20', '27', -1, 5],
-])('offers other dates than %s to %s only where they cost less', async (out, back, all, nonStop) => {
+])('a search for %s to %s offers other dates only if those cost less', async (out, back, all, nonStop) => {
   const days = link.replace('20991115', `209911${out}`).replace('20991122', `209911${back}`);
   const { ask, found } = await search('', days);
   expect(found.flexiBannerIndex).toBe(all);
@@ -135,7 +138,7 @@ it.each([
   expect(filtered.data.Data.flexiBannerIndex).toBe(nonStop);
 });
 
-it('leaves the three ways back that fit a chosen way out', async () => {
+it('choosing a departure flight leaves the three return flights that match it', async () => {
   const { ask, found } = await search();
   const { XmlId: xmlid, ContractLocatorKey: contractLocatorKey } = found.contracts[0]!;
   const { data, complaints } = await ask('selecteachwaytrip', { xmlid, contractLocatorKey, boundtype: 1 });
@@ -153,7 +156,7 @@ it('leaves the three ways back that fit a chosen way out', async () => {
   expect(all.data.Data.TotalResult).toBe(144);
 });
 
-it('takes a search out of every form of link', async () => {
+it('every form of search link is read as the same search', async () => {
   const texts = [
     'd1=lax&r1=jfk&dt1=11/15/2099&triptype=oneway&cl=economy&ad=1',
     'from=LAX&to=JFK&fromDt=11/15/2099&rt=false&class=1&ad=1',
@@ -173,7 +176,7 @@ it('takes a search out of every form of link', async () => {
   );
 });
 
-it('finds no flight on a day that no calendar has', async () => {
+it('a search link with an impossible date gets an error', async () => {
   const link = 'tripType=1&ad=1&class=1&segments=LAXJFK20990231';
   const { data } = await callService<{ Errors: string[] }>(
     'GET',
@@ -186,18 +189,18 @@ it.each([
   ['status503', 503],
   ['status503@airsearchapi', 503],
   ['status503@profiles', 200],
-])('answers %s with %i', async (cases, status) => {
+])('a request with case "%s" gets status %i', async (cases, status) => {
   expect(await callService('GET', link, { cases })).toMatchObject({ status });
 });
 
-it("names a currency's ratio against the one that the portal counts in", async () => {
+it("a currency's ratio is relative to the currency of the portal", async () => {
   const headers = { portal: '93' };
   const body = { CurrencyCode: 'CAD' };
   const answer = await callService('POST', '/airsettingapi/currency/set', { headers, body });
   expect(answer.data).toEqual({ Data: { ratio: 1, symbol: 'C$' } });
 });
 
-it('says which path nobody answers', async () => {
+it('an unknown path gets status 404 and a message that names the path', async () => {
   const answer = await callService('GET', '/airsearchapi/nothing');
   expect(answer).toMatchObject({
     status: 404,
@@ -212,7 +215,7 @@ it.each([
   ['Londres', 'London'],
   ['90405', 'Los Angeles'],
   ['g1r 4s9', 'Quebec City'],
-])('finds the city for "%s" in every search', async (text, city) => {
+])('every place search finds the city for "%s"', async (text, city) => {
   const paths = ['AutoSuggest/en-us', 'HotelSuggest/HOTEL/ALL', 'Vacation/DYNAMIC_PACKAGE/ALL'];
   const urls = paths.map((path) => `/airautosuggestapi/${path}/${encodeURIComponent(text)}`);
   for (const url of [...urls, `/api/Quorvel/2/AutoSuggest?searchText_=${encodeURIComponent(text)}`]) {
@@ -221,7 +224,7 @@ it.each([
   }
 });
 
-it('gives notes back to whoever they belong to, and to nobody else', async () => {
+it('notes are returned only to the visitor or member they belong to', async () => {
   const state = new ServiceState();
   const path = '/profiles/PublicApi/V2/PersonNote';
   const nobody = '00000000-0000-0000-0000-000000000000';

@@ -10,7 +10,10 @@ const credentials = { UserName: '', Password: '' };
 
 export type Purchase = { url: string; body: Body; headers?: Record<string, string> };
 
-/** Somebody who opens a booked trip and buys for it, as the Trips screens would; without a guid it is a sample's row. */
+/**
+ * Simulates a traveller who opens a booked trip and buys something for it, as the Trips screens would. Without a guid,
+ * uses the sample booking in the given row.
+ */
 export function bookedTrip({
   row = 1,
   cases = '',
@@ -78,7 +81,7 @@ export function bookedTrip({
 }
 export type BookedTrip = ReturnType<typeof bookedTrip>;
 
-/** A new card as the purchases take it. */
+/** Returns a new card in the format of the purchase services. */
 export const newCard = (Amount: number, change: Body = {}) =>
   Buffer.from(
     JSON.stringify({
@@ -103,8 +106,8 @@ export const newCard = (Amount: number, change: Body = {}) =>
     }),
   ).toString('base64');
 
-/** One purchase of each kind for the first travellers, as a right app would send it. */
-export async function rightPurchases({ guid, number, load }: BookedTrip) {
+/** Returns one valid purchase of each kind for the first travellers. */
+export async function validPurchases({ guid, number, load }: BookedTrip) {
   const [seats, bags, addOns, extras, checkIn, details] = await Promise.all([
     load.seats(),
     load.bags(),
@@ -233,4 +236,4 @@ export async function rightPurchases({ guid, number, load }: BookedTrip) {
     },
   } satisfies Record<string, Purchase>;
 }
-export type Purchases = Awaited<ReturnType<typeof rightPurchases>>;
+export type Purchases = Awaited<ReturnType<typeof validPurchases>>;

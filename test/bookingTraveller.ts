@@ -12,10 +12,13 @@ type Payment = {
 export const pay = '/airpaymentapi/api';
 const link =
   '/airsearchapi/deeplink/parsedeeplink?tripType=2&ad=2&infl=1&class=1&segments=LAXJFK20991115-JFKLAX20991122';
-/** The headers of a member. */
+/** Request headers of a signed-in member. */
 export const sam = { 'x-sessiontoken': `ST-${Buffer.from('sam.rivera@mail.example').toString('hex')}` };
 
-/** Somebody who goes through the checkout of one fare as the app would; `XmlId` modulo 12 is the kind of fare. */
+/**
+ * Simulates a traveller who goes through the checkout of one fare, as the app would. `XmlId` modulo 12 selects the kind
+ * of fare.
+ */
 export async function traveller({
   XmlId = 0,
   from = link,
@@ -37,7 +40,7 @@ export async function traveller({
     state,
     call,
     load,
-    /** The end of a booking, after the answer that it is under way. */
+    /** Returns the final status of a booking, which follows a first response that the booking is in progress. */
     end: async () => {
       expect(await told()).toMatchObject({ Message: 'INPROGRESS' });
       return told();
@@ -64,7 +67,7 @@ export async function traveller({
 export type Traveller = Awaited<ReturnType<typeof traveller>>;
 
 const card = { cardType: 'VI', accountHolder: 'Sam Rivera', cardNumber: '4111 1111 1111 1111' };
-/** What a booking of the bare fare holds, paid with a new card. */
+/** Returns the request for booking the fare without extras, paid with a new card. */
 export const withCard = (total: number): BookRequest => ({
   paymentMethod: 'NewCard',
   oldSelectedPrice: total,
@@ -76,7 +79,7 @@ export const withCard = (total: number): BookRequest => ({
 export const book = ({ call }: Traveller, request: BookRequest) =>
   call<{ IsSuccess: boolean; Error: string }>(`${pay}/book/book`, request);
 
-/** At the last page, ready to book the bare fare, for which `total` is paid. */
+/** Returns a traveller on the last page, ready to book the fare without extras, and the `total` to pay. */
 export async function ready(options: Parameters<typeof traveller>[0] = {}) {
   const person = await traveller(options);
   await person.verify();

@@ -4,7 +4,7 @@ const sites: Record<string, Record<string, Cookie>> = {};
 const host = (url: string) => url.replace(/^https?:\/\//, '').replace(/\/.*/, '');
 const live = ({ expires }: Cookie) => !expires || Date.parse(expires) > Date.now();
 
-/** The phone's cookie store, kept in memory, one set of cookies a host. */
+/** In-memory version of the phone's cookie store, with separate cookies for each host. */
 export default {
   get: async (url: string) =>
     Object.fromEntries(Object.entries(sites[host(url)] ?? {}).filter(([, cookie]) => live(cookie))),

@@ -9,20 +9,22 @@ import { sam } from './bookingTraveller';
 import { connectServices } from './standIn';
 import { settled } from './waiting';
 
-/** The guid of a sample booking, by its row; in a package each part has its own. */
+/** Returns the guid of the sample booking in a row. In a package, each part has its own guid. */
 export const guidOf = (row: number, part = 0) =>
   `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c0${part}${String(row).padStart(2, '0')}`;
 
 export const samsProfile = { PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' };
 
-/** Opens a sample booking, or loads the open one anew, while a screen is drawn. */
+/** Opens or reloads a sample booking while a screen is rendered. */
 export const loadBooking = (row: number) =>
   act(async () => {
     callBooking(guidOf(row));
     await settled();
   });
 
-/** A Trips store with one of Sam's sample bookings open, by its row or guid, on the stand-in services. */
+/**
+ * Creates a Trips store that uses the stand-in services, and opens one of Sam's sample bookings, given by row or guid.
+ */
 export async function openTrip(trip: number | string, options?: Parameters<typeof connectServices>[0]) {
   const services = connectServices(options);
   const store = createEffectStore<TripsState>(rootReducer(), rootSaga);

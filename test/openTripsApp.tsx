@@ -8,7 +8,10 @@ import { sam } from './bookingTraveller';
 import { samsProfile } from './openTrip';
 import { connectServices } from './standIn';
 
-/** The Trips app inside a host, on the stand-in services. Sam is signed in and looks at his upcoming trips. */
+/**
+ * Renders the Trips app inside a host, with the stand-in services. Sam is signed in and sees the list of upcoming
+ * trips.
+ */
 export async function openTripsApp(instead: Partial<TripsScreens>) {
   provideTripsScreens({ ...tripsRoutes, ...instead });
   jest.spyOn(Image, 'prefetch').mockResolvedValue(true);

@@ -1,6 +1,6 @@
 import type { FlightSearchDetails, Segment, Travelers } from '../src/flight/store/types';
 
-/** The local midnight of a day such as "2025-03-07", as the search form keeps it. */
+/** Returns the local midnight of a day such as "2025-03-07" in seconds, as the search form stores dates. */
 export const day = (text: string) => new Date(`${text}T00:00:00`).getTime() / 1000;
 
 export const flight = (
@@ -24,7 +24,6 @@ export const flight = (
   ...more,
 });
 
-/** One adult, unless said otherwise. */
 export const party = (travelers: Partial<Travelers> = {}): Travelers => ({
   adults: 1,
   seniors: 0,
@@ -35,7 +34,7 @@ export const party = (travelers: Partial<Travelers> = {}): Travelers => ({
   ...travelers,
 });
 
-/** A round trip in economy, unless said otherwise. */
+/** Returns the values of a search form, by default for a round trip in economy. */
 export const searchForm = (form: Partial<FlightSearchDetails>): FlightSearchDetails => ({
   segments: [flight('', ''), flight('', '')],
   travelers: party(),

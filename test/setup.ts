@@ -6,8 +6,9 @@ jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock.js'),
 );
 
-// What a test waits for may take long on a busy machine. Only the settings are loaded here, not the library.
+// A long timeout, because tests may have to wait on a busy machine. Only the library's configuration is loaded here,
+// not the library itself.
 require('@testing-library/react-native/build/config').configure({ asyncUtilTimeout: 10_000 });
 
-// Tests find the app as it stands when the host mounts its first root; those of web pages have no app.
+// Tests start with the app as it is when the host mounts its first root. Tests of web pages run without the app.
 if (typeof document === 'undefined') require('../src/entry/start').prepareApp();

@@ -6,13 +6,13 @@ import { Reply } from '../services/router';
 export type SentRequest = { path: string; body: Record<string, unknown> };
 
 type Options = {
-  /** Awkward answers by name, as the stand-in services know them. */
+  /** Names of the unusual responses that the stand-in services should send. */
   cases?: string;
-  /** Lets a test hold an answer back, or put another in its place; nothing leaves it as it is. */
+  /** Lets a test delay a response or replace it. Return undefined to keep the response. */
   meanwhile?: (request: SentRequest, answer: unknown) => unknown;
 };
 
-/** A text stays as it was sent, quotes included. */
+/** Parses the body of a request. A plain string stays as it was sent, including its quotes. */
 const parsed = (data: unknown) => {
   try {
     const value = typeof data === 'string' ? JSON.parse(data) : data;
@@ -22,7 +22,7 @@ const parsed = (data: unknown) => {
   }
 };
 
-/** Connects the app's HTTP clients with the stand-in services, without a server. Gives the requests as they are sent. */
+/** Connects the app's HTTP clients to the stand-in services, without a server. All requests are added to `sent`. */
 export function connectServices(options: Options = {}) {
   const state = new ServiceState();
   const sent: SentRequest[] = [];
@@ -56,7 +56,7 @@ export function connectServices(options: Options = {}) {
       headers: {},
       config,
     };
-    // Some clients take every status for an answer.
+    // Some clients accept every status.
     if (config.validateStatus?.(reply.status) ?? reply.status < 400) return response;
     throw new AxiosError(`Status ${reply.status}`, AxiosError.ERR_BAD_RESPONSE, config, null, response);
   }
@@ -65,10 +65,9 @@ export function connectServices(options: Options = {}) {
   return {
     state,
     sent,
-    /** What the services hold against the requests. */
+    /** Errors that the services have found in the requests. */
     complaints,
     options,
-    /** How often a call was made, by the end of its path. */
     callsOf: (end: string) => sent.filter(({ path }) => path.toLowerCase().endsWith(end.toLowerCase())),
   };
 }

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
-import { tellWhoIsSignedIn } from '../src/common/person';
+import { setSignedInPerson } from '../src/common/person';
 import { deviceStore } from '../src/platform/deviceStore';
 import { getTransactionGuidFromTrip } from '../src/trips/domain/booking/transactionGuid';
 import { addItemToCart, clearCartForATransaction } from '../src/trips/domain/cart/cart';
@@ -25,7 +25,7 @@ export const tidOf = (row: number) => 4102800 + row;
 export const notices: (string | undefined)[] = [];
 const showSnackbar = ({ text }: { text?: string }) => void notices.push(text);
 
-/** The cart as the booking's page shows it, or the protection of a hotel. */
+/** Renders the cart as on the booking's page, or the sheet with protection for a hotel. */
 function Page({ sells }: { sells: 'cart' | 'insurance' }) {
   const trip = useTripsSelector((state) => state.FrontBookingReducer?.frontBooking);
   const { confirmationTrip } = useTripsSelector((state) => state.ConfirmationReducer!);
@@ -57,7 +57,7 @@ function Page({ sells }: { sells: 'cart' | 'insurance' }) {
 export const told: unknown[] = [];
 export async function freshCart() {
   await deviceStore.clear();
-  tellWhoIsSignedIn(samsProfile);
+  setSignedInPerson(samsProfile);
   clearCartForATransaction(tidOf(1));
   notices.length = 0;
   told.length = 0;
@@ -80,7 +80,7 @@ export async function start(
   return { ...services, purchases: () => services.sent.filter(isPurchase) };
 }
 
-/** The first seat for sale on a flight, for the second traveller: Sam has one already. */
+/** Selects the first seat for sale for the second traveller, because Sam already has a seat. */
 export function chooseSeats(from = 0): SelectedSeat[] {
   const segment = tripsState().SeatMapReducer?.seatMap?.SeatMapSegment?.find(
     ({ SeatMap, SegmentId = 0 }) => SeatMap && SegmentId >= from,
@@ -94,7 +94,7 @@ export function chooseSeats(from = 0): SelectedSeat[] {
   return [];
 }
 
-export const takeSeats = (selectedSeats: SelectedSeat[]) => {
+export const putSeatsInCart = (selectedSeats: SelectedSeat[]) => {
   dispatchTrips(setSelectedSeats({ selectedSeats }));
   dispatchTrips(setSelectedSeatsForCart({ selectedSeats }));
 };
@@ -125,13 +125,13 @@ export async function typeCard() {
   const card = { number: '4111111111111111', 'holder-name': 'sam rivera', expiry: '0731', cvv: '123' };
   for (const [field, text] of Object.entries(card))
     fireEvent.changeText(screen.getByTestId(`new-card-form-input-new-card-${field}`), text);
-  // What is typed counts a moment later.
+  // Typed values are stored with a short delay.
   await pause(200);
 }
 
 export const cardIn = ({ body }: SentRequest) => body.CCDetails && JSON.parse(atob(String(body.CCDetails)));
 
-/** Holds the answers of one call back until the function that it gives is called. */
+/** Holds back the responses to a call until the returned function is called. */
 export function hold(options: NonNullable<Parameters<typeof connectServices>[0]>, call: RegExp) {
   const waiting: (() => void)[] = [];
   options.meanwhile = ({ path }) =>
@@ -148,8 +148,8 @@ export const signIn = (user?: Partial<typeof samsProfile>) =>
     await settled();
   });
 
-export function noteAlerts() {
-  // Those who bought something just before hear of it first.
-  tellWhoIsSignedIn(null);
+export function spyOnAlerts() {
+  // Signs out first, so that alerts for earlier purchases appear before the recording starts.
+  setSignedInPerson(null);
   return jest.spyOn(Alert, 'alert').mockReset();
 }

@@ -7,19 +7,22 @@ import type { ReducerMap } from '../src/kit/store/createReducerManager';
 import { provideTripsStore, type TripsState } from '../src/trips/domain/state/tripsState';
 
 export type TripsRequest = {
-  /** Without the site. */
+  /** Path and query, without the address of the site. */
   url: string;
   method: string;
   body: Record<string, unknown> | undefined;
   headers: Record<string, unknown>;
 };
 
-/** The status and the body of an answer; a failure of the network is "none". */
+/** Status and body of a response, or "none" for a network error. */
 export type TripsAnswer = [status: number, body?: unknown] | 'none';
 
 type Answers = (request: TripsRequest) => TripsAnswer | Promise<TripsAnswer>;
 
-/** A Trips store of some slices and watchers, with services that answer as told. Somebody is signed in. */
+/**
+ * Starts a Trips store with some slices and watchers, and services that send the given responses. A traveller is signed
+ * in.
+ */
 export function startTrips(slices: ReducerMap, watchers: Saga[], answers: Answers) {
   const actions: UnknownAction[] = [];
   const requests: TripsRequest[] = [];
@@ -49,7 +52,6 @@ export function startTrips(slices: ReducerMap, watchers: Saga[], answers: Answer
   provideTripsStore(store);
   return {
     store,
-    /** Everything that was dispatched or put, in order. */
     actions,
     types: () => actions.map(({ type }) => type),
     requests,

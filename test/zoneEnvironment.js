@@ -1,11 +1,11 @@
-// The usual environment with `setTimeZone(name)`, for tests of calendar days over a change of the clocks.
+// The usual test environment with an additional `setTimeZone(name)`, for tests of calendar days across a clock change.
 const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-native-env.js');
 
 module.exports = class ZoneEnvironment extends ReactNativeEnvironment {
   constructor(...given) {
     super(...given);
     this.zoneBefore = process.env.TZ;
-    // A test's own `process.env` is a copy that the clock does not follow.
+    // Each test has its own copy of `process.env`. Changing that copy does not affect the clock.
     this.global.setTimeZone = (zone) => {
       process.env.TZ = zone;
     };

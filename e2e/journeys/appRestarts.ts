@@ -10,8 +10,8 @@ import {
 } from '../checkout';
 import { journey, type Traveller } from '../journey';
 
-/** What is sent to be booked: the request's name and how it is paid. */
-function followBookings({ page }: Traveller): string[] {
+/** Records each booking request: its name and payment method. */
+function sentBookings({ page }: Traveller): string[] {
   const sent: string[] = [];
   page.on('request', (request) => {
     const [, name] = /\/((?:re)?book)$/.exec(request.url()) ?? [];
@@ -21,20 +21,20 @@ function followBookings({ page }: Traveller): string[] {
   return sent;
 }
 
-/** The phone ends the app while it waits for a booking; started again, it searches the same flights. */
-async function startAnew(traveller: Traveller, settings: Record<string, string>): Promise<void> {
+/** Restarts the app while it waits for a booking, then searches for the same flights and selects the fare again. */
+async function restartApp(traveller: Traveller, settings: Record<string, string>): Promise<void> {
   await traveller.waitsFor(isAt('/air/bookingmidscreen'));
   await searchFlights(traveller, { case: 'noSeatMap', ...settings });
   await traveller.page.getByTestId('contract-press').first().click();
 }
 
-journey('a wallet is asked for a new price, also after the app was started anew', async (traveller) => {
+journey('accepting a new price opens the wallet again, even after an app restart', async (traveller) => {
   const { page, press, waitsFor, equal, told } = traveller;
-  const sent = followBookings(traveller);
+  const sent = sentBookings(traveller);
   await goToPayment(traveller, { wallet: 'paid', case: 'noSeatMap,priceUp' });
   await page.getByTestId('payment-option-applepay').click();
   await page.getByTestId('book-button').click();
-  await startAnew(traveller, { wallet: 'paid' });
+  await restartApp(traveller, { wallet: 'paid' });
   await press('OK');
   await press('Accept the new price');
   await waitsFor(isAt('/confirmationnext'));
@@ -42,15 +42,15 @@ journey('a wallet is asked for a new price, also after the app was started anew'
   equal((await told('ApplePayModule.presentApplePay')).length, 1);
 });
 
-journey('a lender is asked for a new price, also after the app was started anew', async (traveller) => {
+journey('accepting a new price opens the lender again, even after an app restart', async (traveller) => {
   const { page, press, pressInFrame, waitsFor, equal } = traveller;
-  const sent = followBookings(traveller);
+  const sent = sentBookings(traveller);
   await goToPayment(traveller, { portal: 'CA', case: 'noSeatMap,priceUp' });
   await page.getByTestId('payment-option-paybright').click();
   await fillCanadianBilling(traveller);
   await page.getByTestId('book-button').click();
   await pressInFrame('PayBright', 'Approve');
-  await startAnew(traveller, { portal: 'CA' });
+  await restartApp(traveller, { portal: 'CA' });
   await press('OK');
   await press('Accept the new price');
   await pressInFrame('PayBright', 'Approve');
@@ -60,22 +60,22 @@ journey('a lender is asked for a new price, also after the app was started anew'
 
 const cents = (amount: number) => Number(amount.toFixed(2));
 
-/** The price is complete some time after its page is there. */
+/** Polls, since the page shows an incomplete price at first. */
 async function costs(traveller: Traveller, sum: number): Promise<void> {
   for (let looks = 0; looks < 100 && (await totalOf(traveller)) !== sum; looks++)
     await traveller.page.waitForTimeout(100);
   traveller.equal(await totalOf(traveller), sum);
 }
 
-// The services hold the sum of the booking against all that was chosen.
-journey('an app that was closed comes back with all that was chosen, for the same sum', async (traveller) => {
+// The services also check the booking's total against everything selected.
+journey('a closed app restores all choices of the checkout and their total', async (traveller) => {
   const { page, press, open, sees, type, waitsFor, equal } = traveller;
   const booked: { SelectedCarDetails: unknown }[] = [];
   page.on('request', (request) => {
     if (/\/book$/.test(request.url())) booked.push(request.postDataJSON());
   });
   const settings = { user: 'sam.rivera@mail.example', exp: 'app_car_in_path:variation' };
-  const closeApp = async () => {
+  const reopenApp = async () => {
     await press('Back to the home screen');
     await open({ open: '/', ...settings });
     await sees('Total price');
@@ -95,9 +95,9 @@ journey('an app that was closed comes back with all that was chosen, for the sam
   const seat = page.getByTestId('seat-price');
   await seat.filter({ hasNotText: '$0.00' }).waitFor();
   const withSeat = cents(fare + (await amountIn(seat)));
-  await closeApp();
+  await reopenApp();
   await costs(traveller, withSeat);
-  // The points that are left are offered for the fare.
+  // Close the offer to pay for the fare with the remaining points.
   await press('minimize popup');
 
   await page.getByTestId('continue-button').click();
@@ -111,7 +111,7 @@ journey('an app that was closed comes back with all that was chosen, for the sam
   await press(/^Add to Trip: Nissan/);
   await sees('Rental car (USD)');
   const total = await totalOf(traveller);
-  await closeApp();
+  await reopenApp();
   await costs(traveller, total);
   await type('CVV *', '123');
   await page.getByTestId('book-button').click();

@@ -4,12 +4,11 @@ import {
   fillCard,
   goToPayment,
   isAt,
-  leaveTravellers,
   searchFlights,
+  submitTravellers,
 } from '../checkout';
 import { journey, type Traveller } from '../journey';
 
-/** What was sent to be booked so far. */
 function sentBookings({ page }: Traveller): string[] {
   const sent: string[] = [];
   page.on('request', (request) => {
@@ -18,14 +17,13 @@ function sentBookings({ page }: Traveller): string[] {
   return sent;
 }
 
-/** Whether the number of the card stands on the device, or was told to the host. */
-const wroteCard = () =>
+const hasLeakedCard = () =>
   /4111\D?1111/.test(JSON.stringify([{ ...localStorage }, { ...sessionStorage }, globalThis.HOST_EVENTS]));
 
-journey('book a flight with a new card', async (traveller) => {
+journey('a flight can be booked with a new card, whose number is not stored', async (traveller) => {
   const { page, press, sees, waitsFor, equal, picture, pictures } = traveller;
   const sent = sentBookings(traveller);
-  // On the way the agency's new settings and texts arrive.
+  // New settings and texts of the agency arrive during this journey.
   await goToPayment(traveller, { case: 'noSeatMap,newSets' });
   await picture('payment');
   await press(/^Book this trip/);
@@ -41,27 +39,30 @@ journey('book a flight with a new card', async (traveller) => {
   await waitsFor(isAt('/confirmationnext'));
   await pictures('confirmation');
   equal(sent.length, 1);
-  equal(await page.evaluate(wroteCard), false);
+  equal(await page.evaluate(hasLeakedCard), false);
 });
 
-journey('an app that starts anew while a flight is booked leads back to that booking', async (traveller) => {
-  const { page, press, waitsFor, equal } = traveller;
-  const sent = sentBookings(traveller);
-  const settings = { case: 'noSeatMap,unclear=90' };
-  await goToPayment(traveller, settings);
-  await fillCard(traveller);
-  await fillBilling(traveller);
-  await press(/^Confirm and book/);
-  await waitsFor(isAt('/air/bookingmidscreen'));
+journey(
+  'after an app restart during a booking, the same fare leads back to that booking',
+  async (traveller) => {
+    const { page, press, waitsFor, equal } = traveller;
+    const sent = sentBookings(traveller);
+    const settings = { case: 'noSeatMap,unclear=90' };
+    await goToPayment(traveller, settings);
+    await fillCard(traveller);
+    await fillBilling(traveller);
+    await press(/^Confirm and book/);
+    await waitsFor(isAt('/air/bookingmidscreen'));
 
-  await searchFlights(traveller, settings);
-  // The checkout asks for that booking as it opens.
-  await page.getByTestId('contract-press').first().click();
-  await waitsFor(isAt('/air/bookingmidscreen'));
-  equal(sent.length, 1);
-});
+    await searchFlights(traveller, settings);
+    // The checkout asks for the status of that booking when it opens.
+    await page.getByTestId('contract-press').first().click();
+    await waitsFor(isAt('/air/bookingmidscreen'));
+    equal(sent.length, 1);
+  },
+);
 
-journey('pay with a saved card, in French on a small phone and pressed twice', async (traveller) => {
+journey('a double tap pays once with a saved card, in French on a small phone', async (traveller) => {
   const { page, type, sees, waitsFor, equal, picture } = traveller;
   const sent = sentBookings(traveller);
   await page.setViewportSize({ width: 320, height: 568 });
@@ -70,7 +71,7 @@ journey('pay with a saved card, in French on a small phone and pressed twice', a
   await picture('results');
   await chooseFlight(traveller);
   await picture('travellers');
-  await leaveTravellers(traveller, settings);
+  await submitTravellers(traveller, settings);
   await picture('payment');
   await page.getByTestId('payment-option-cardpay').click();
   await type('Nom sur la carte *', 'Ada Byron');
@@ -88,7 +89,7 @@ journey('pay with a saved card, in French on a small phone and pressed twice', a
   equal(sent.length, 1);
 });
 
-journey('a booking whose answer got lost is looked for, not made again', async (traveller) => {
+journey('a booking whose response was lost is looked up, not sent again', async (traveller) => {
   const { page, waitsFor, equal } = traveller;
   const sent = sentBookings(traveller);
   await goToPayment(traveller, { case: 'noSeatMap,lostAnswer@book/book' });
@@ -99,13 +100,13 @@ journey('a booking whose answer got lost is looked for, not made again', async (
   equal(sent.length, 1);
 });
 
-journey('a flight from another airport than the wanted one needs a consent', async (traveller) => {
+journey('a flight from a nearby airport is booked only after the traveller consents', async (traveller) => {
   const { page, press, waitsFor, equal, picture } = traveller;
   const sent = sentBookings(traveller);
   await searchFlights(traveller, { case: 'noSeatMap', theme: 'dark' });
   const nearby = page.getByTestId('contract-card').filter({ hasText: 'nearby airport' }).first();
   await chooseFlight(traveller, nearby.getByTestId('contract-press'));
-  await leaveTravellers(traveller);
+  await submitTravellers(traveller);
   await fillCard(traveller);
   await fillBilling(traveller);
   await page.getByTestId('book-button').click();

@@ -5,15 +5,18 @@ import { journey, type Traveller } from '../journey';
 const isAt = (path: string) =>
   new Function(`return globalThis.CURRRENT_PATHNAME === '${path}'`) as () => boolean;
 
-/** The longest that a booking takes with these services. */
+/** Longest time that the stand-in services take for a booking, in ms. */
 const BOOKING_MS = 30_000;
 
 /**
- * Opens the wait for a flight that was booked a moment ago, as for somebody who comes back to the app meanwhile. The
- * checkout before it has a journey of its own.
+ * Opens the wait page for a booking that was just sent, as if the traveller had returned to the app. Skips the
+ * checkout, which has its own journey.
  */
-async function openWait({ open, sees, page }: Traveller, settings: Record<string, string>): Promise<void> {
-  // The app would open the page where it was left. An address of its own goes before that.
+async function openBookingWait(
+  { open, sees, page }: Traveller,
+  settings: Record<string, string>,
+): Promise<void> {
+  // Without a URL of its own, the app would reopen the page where it was left.
   await open({ open: '/?form', ...settings });
   await sees('Search flights');
   const wanted = {
@@ -65,7 +68,6 @@ async function openWait({ open, sees, page }: Traveller, settings: Record<string
   }, wanted);
 }
 
-/** Waits for a text that comes with the end of a booking. */
 const seesEnd = ({ page }: Traveller, text: string) =>
   page.getByText(text).filter({ visible: true }).first().waitFor({ timeout: BOOKING_MS });
 
@@ -77,17 +79,17 @@ function countCalls({ page }: Traveller, end: string): () => number {
   return () => count;
 }
 
-journey('a fare that became dearer is booked once, or left', async (traveller) => {
+journey('a price increase during the booking can be accepted once or declined', async (traveller) => {
   const { press, waitsFor, equal, pictures } = traveller;
   const rebooked = countCalls(traveller, '/book/rebook');
-  await openWait(traveller, { case: 'priceUp' });
+  await openBookingWait(traveller, { case: 'priceUp' });
   await seesEnd(traveller, 'The price has changed');
   await pictures('price');
   await press('Accept the new price');
   await waitsFor(isAt('/confirmationnext'));
   equal(rebooked(), 1);
 
-  await openWait(traveller, { case: 'priceUp', theme: 'dark' });
+  await openBookingWait(traveller, { case: 'priceUp', theme: 'dark' });
   await seesEnd(traveller, 'The price has changed');
   await pictures('price-dark');
   await press('Choose another flight');
@@ -95,57 +97,60 @@ journey('a fare that became dearer is booked once, or left', async (traveller) =
   equal(rebooked(), 1);
 });
 
-journey('a lost upgrade leaves the same flight at its own price', async (traveller) => {
+journey('when an upgrade sells out, the same flight can be booked without it', async (traveller) => {
   const { press, waitsFor, pictures } = traveller;
-  await openWait(traveller, { case: 'upgradeSoldOut' });
+  await openBookingWait(traveller, { case: 'upgradeSoldOut' });
   await seesEnd(traveller, 'We could not book the upgrade');
   await pictures('offer');
   await press(/^Continue with/);
   await waitsFor(isAt('/confirmationnext'));
 });
 
-journey('a sold-out fare gives way to another, paid with the same card and code', async (traveller) => {
-  const { press, sees, type, waitsFor, page, pictures } = traveller;
-  // Only who has sent the card from here may charge it again.
-  await goToPayment(traveller, {
-    isRoundTrip: true,
-    case: 'noSeatMap,soldOut',
-    exp: 'app_car_in_path:variation',
-  });
-  const code = page.getByTestId('applied-code').filter({ visible: true });
-  await type('Promo code or gift card', 'WELCOME20');
-  await press('Apply');
-  await code.waitFor();
-  await press('See car options');
-  await press(/^Add to Trip/);
-  await sees('Rental car (USD)');
-  await code.waitFor();
-  await fillCard(traveller);
-  await fillBilling(traveller);
-  await page.getByTestId('book-button').click();
-  await seesEnd(traveller, 'these fares are still available');
-  await pictures('others');
-  await plainFares(traveller).nth(1).click();
-  await press(/^Proceed with/);
-  await sees('to the card');
-  await sees('No longer included in the price: Rental car.');
-  await code.waitFor();
-  await pictures('payment');
-  await page.getByTestId('book-button').click();
-  await waitsFor(isAt('/air/bookingmidscreen'));
-  await seesEnd(traveller, 'You have chosen well!');
-  await waitsFor(isAt('/confirmationnext'));
-});
+journey(
+  'after a fare sells out, another one can be paid with the same card and promo code',
+  async (traveller) => {
+    const { press, sees, type, waitsFor, page, pictures } = traveller;
+    // Goes through the checkout, since only the app that sent the card may charge it again.
+    await goToPayment(traveller, {
+      isRoundTrip: true,
+      case: 'noSeatMap,soldOut',
+      exp: 'app_car_in_path:variation',
+    });
+    const code = page.getByTestId('applied-code').filter({ visible: true });
+    await type('Promo code or gift card', 'WELCOME20');
+    await press('Apply');
+    await code.waitFor();
+    await press('See car options');
+    await press(/^Add to Trip/);
+    await sees('Rental car (USD)');
+    await code.waitFor();
+    await fillCard(traveller);
+    await fillBilling(traveller);
+    await page.getByTestId('book-button').click();
+    await seesEnd(traveller, 'these fares are still available');
+    await pictures('others');
+    await plainFares(traveller).nth(1).click();
+    await press(/^Proceed with/);
+    await sees('to the card');
+    await sees('No longer included in the price: Rental car.');
+    await code.waitFor();
+    await pictures('payment');
+    await page.getByTestId('book-button').click();
+    await waitsFor(isAt('/air/bookingmidscreen'));
+    await seesEnd(traveller, 'You have chosen well!');
+    await waitsFor(isAt('/confirmationnext'));
+  },
+);
 
-journey('a booking like an earlier one, and a refused card, are told of', async (traveller) => {
+journey('the wait page reports a similar earlier booking and a refused card', async (traveller) => {
   const { press, waitsFor, pictures } = traveller;
-  await openWait(traveller, { case: 'similarBooking' });
+  await openBookingWait(traveller, { case: 'similarBooking' });
   await seesEnd(traveller, 'You have a similar booking');
   await pictures('similar');
   await press('Book this one as well');
   await waitsFor(isAt('/confirmationnext'));
 
-  await openWait(traveller, { case: 'cardRefused', theme: 'dark' });
+  await openBookingWait(traveller, { case: 'cardRefused', theme: 'dark' });
   await seesEnd(traveller, 'Please check your booking');
   await pictures('refused');
   await press('OK');
@@ -153,7 +158,7 @@ journey('a booking like an earlier one, and a refused card, are told of', async 
 });
 
 journey(
-  'a declined card is replaced, and the protection from the wait is sold, each once',
+  'replacing a declined card makes no second booking and buys the protection added while waiting',
   async (traveller) => {
     const { waitsFor, page, press, sees, equal, pictures } = traveller;
     const booked = countCalls(traveller, '/book/book');
@@ -174,40 +179,40 @@ journey(
   },
 );
 
+journey('a declined card can be replaced only on the site where the flight was booked', async (traveller) => {
+  const { waitsFor, page, press, sees, pictures } = traveller;
+  const changeCountry = (code: string) =>
+    page.evaluate((portal) => globalThis.updateSettings?.('portal', portal), code);
+  await openBookingWait(traveller, { case: 'cardDeclined' });
+  await waitsFor(isAt('/air/bookingmidscreen'));
+  await changeCountry('MX');
+  await sees(/We do not know yet whether your last flight is booked/);
+  await press('OK');
+  await sees(/choose the country again in which you booked it/);
+  await pictures('elsewhere');
+  await press('OK');
+  await waitsFor(isAt('/'));
+  await changeCountry('US');
+  await press('Use another card');
+  await waitsFor(isAt('/air/ccdpayment'));
+  await sees('Your card was declined');
+  await pictures('back');
+});
+
 journey(
-  'a declined card is replaced on the site of its booking, wherever he learns of it',
+  'a session that expires while a flight is being booked does not close the wait page',
   async (traveller) => {
-    const { waitsFor, page, press, sees, pictures } = traveller;
-    const changeCountry = (code: string) =>
-      page.evaluate((portal) => globalThis.updateSettings?.('portal', portal), code);
-    await openWait(traveller, { case: 'cardDeclined' });
+    const { page, equal, waitsFor, pictures } = traveller;
+    const asked = countCalls(traveller, '/book/getbookingstatus');
+    const setCase = (value: string) => page.context().addCookies([{ name: 'case', value, url: page.url() }]);
+    await openBookingWait(traveller, { case: 'unclear=3' });
     await waitsFor(isAt('/air/bookingmidscreen'));
-    await changeCountry('MX');
-    await sees(/We do not know yet whether your last flight is booked/);
-    await press('OK');
-    await sees(/choose the country again in which you booked it/);
-    await pictures('elsewhere');
-    await press('OK');
-    await waitsFor(isAt('/'));
-    await changeCountry('US');
-    await press('Use another card');
-    await waitsFor(isAt('/air/ccdpayment'));
-    await sees('Your card was declined');
-    await pictures('back');
+    await setCase('expired');
+    const before = asked();
+    while (asked() < before + 2) await page.waitForTimeout(200);
+    equal(await page.evaluate(() => globalThis.CURRRENT_PATHNAME), '/air/bookingmidscreen');
+    await pictures('waits');
+    await setCase('');
+    await waitsFor(isAt('/confirmationnext'));
   },
 );
-
-journey('a session that ends while a flight is booked leads nowhere', async (traveller) => {
-  const { page, equal, waitsFor, pictures } = traveller;
-  const asked = countCalls(traveller, '/book/getbookingstatus');
-  const setCase = (value: string) => page.context().addCookies([{ name: 'case', value, url: page.url() }]);
-  await openWait(traveller, { case: 'unclear=3' });
-  await waitsFor(isAt('/air/bookingmidscreen'));
-  await setCase('expired');
-  const before = asked();
-  while (asked() < before + 2) await page.waitForTimeout(200);
-  equal(await page.evaluate(() => globalThis.CURRRENT_PATHNAME), '/air/bookingmidscreen');
-  await pictures('waits');
-  await setCase('');
-  await waitsFor(isAt('/confirmationnext'));
-});

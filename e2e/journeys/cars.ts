@@ -1,8 +1,8 @@
 import { chooseFlight, fillBilling, fillCard, goToPayment, isAt, plainFares, totalOf } from '../checkout';
 import { journey } from '../journey';
 
-// The services hold the sum of the booking, and the car in it, against what was chosen.
-journey('a car goes with the flight it was added to, and not with another one', async (traveller) => {
+// The services also check the booking's total, and its car, against what was selected.
+journey('a rental car added to one flight is not booked with another flight', async (traveller) => {
   const { page, press, sees, misses, waitsFor, equal, picture } = traveller;
   const booked: { SelectedCarDetails: unknown }[] = [];
   page.on('request', (request) => {
@@ -30,13 +30,12 @@ journey('a car goes with the flight it was added to, and not with another one', 
     await page.waitForTimeout(500);
   }
   await chooseFlight(traveller, plainFares(traveller).nth(1));
-  // The app still knows the traveller.
+  // The travellers' details are still filled in.
   await page.getByTestId('continue-button').click();
   await waitsFor(isAt('/air/book'));
   await sees('See car options');
   await misses('Rental car (USD)');
   await fillCard(traveller);
-  // In its first second the address takes nothing: that would come from the phone.
   await page.waitForTimeout(1000);
   await fillBilling(traveller);
   await page.getByTestId('book-button').click();

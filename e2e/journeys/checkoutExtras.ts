@@ -1,5 +1,4 @@
 import {
-  allResults,
   amountIn,
   fillBilling,
   fillCard,
@@ -7,14 +6,15 @@ import {
   searchForFamily,
   tapSeat,
   totalOf,
+  waitForAllResults,
 } from '../checkout';
 import { journey } from '../journey';
 
 const cents = (amount: number) => Number(amount.toFixed(2));
 
-// The services hold the sum of the booking against what was chosen.
+// The services also check the booking's total against what was selected.
 journey(
-  'a family books a filtered flight, protection, bags, seats and a car for the total it saw, and pays it with another card',
+  'a booking with all extras, paid with a replacement card, charges the total that was shown',
   async (traveller) => {
     const { page, press, sees, waitsFor, equal, picture } = traveller;
     const sent: number[] = [];
@@ -28,7 +28,7 @@ journey(
       case: 'cardDeclined',
       exp: 'app_car_in_path:variation',
     });
-    // The recommended fare is one without surprises, and stays the first among those of its airline.
+    // The recommended fare is an ordinary one and stays first when only its airline is selected.
     const [, airline] = (await page.getByTestId('contract-card').first().innerText()).split('\n');
     await press('Airlines');
     await page.getByRole('checkbox', { name: airline }).click();
@@ -69,7 +69,7 @@ journey(
     await press(/^Add to Trip/);
     await sees('Pay at the rental desk');
     const withCar = await totalOf(traveller);
-    /** What is not left for the rental desk. */
+    /** The total without what is paid at the rental desk. */
     const payNow = () =>
       amountIn(page.getByText(/^Pay now/).locator('xpath=ancestor::*[contains(., "$")][1]'));
     const due = await payNow();
@@ -79,8 +79,8 @@ journey(
     await press(/^Confirm and book/);
     await waitsFor(isAt('/air/bookingmidscreen'));
 
-    // The app is started anew. The same fare leads back to the booking.
-    await Promise.all([allResults(page), page.reload()]);
+    // Restart the app. Selecting the same fare reopens the booking.
+    await Promise.all([waitForAllResults(page), page.reload()]);
     await page.getByTestId('contract-press').first().click();
     await waitsFor(isAt('/air/ccdpayment'));
     await press('OK');

@@ -5,7 +5,7 @@ import { journey, type Traveller } from '../journey';
 const SEARCH =
   '/air/listing?d1=LAX&r1=JFK&dt1=11/15/2099&d2=JFK&r2=LAX&dt2=11/22/2099&tripType=ROUNDTRIP&ad=2&se=0&ch=0&infs=0&infl=0&cl=ECONOMY';
 
-/** Opens the results, and gives what names a fare of that search in a link. */
+/** Opens the results. Returns a function that builds the review link of a fare from its `cid`. */
 async function search({ page, open }: Traveller, settings = {}): Promise<(cid: number) => string> {
   const isLast = async (response: Response) =>
     /listing/i.test(response.url()) && /"IsSearchCompleted":true/.test(await response.text());
@@ -16,7 +16,7 @@ async function search({ page, open }: Traveller, settings = {}): Promise<(cid: n
 
 const total = ({ page }: Traveller) => page.getByTestId('total-price').filter({ visible: true });
 
-journey('a better brand of the fare can be taken, seen in the price and given back', async (traveller) => {
+journey('upgrading a fare changes the total price and can be undone', async (traveller) => {
   const { page, press, sees, picture } = traveller;
   await page.setViewportSize(smallPhone);
   await search(traveller);
@@ -43,7 +43,7 @@ const SINGLE_TICKETS = 4;
 const SOLD_OUT = 11;
 
 journey(
-  'a fare of single tickets is upgraded as a whole, and a sold-out one leads back',
+  'a fare of single tickets is upgraded as a whole, and a sold-out fare leads back to the results',
   async (traveller) => {
     const { page, open, press, sees, picture, waitsFor } = traveller;
     const link = await search(traveller);
@@ -63,38 +63,41 @@ journey(
   },
 );
 
-journey('offers among the results: a code for an address, and one to copy', async (traveller) => {
-  const { page, press, type, sees, picture, told, equal } = traveller;
-  await search(traveller, { exp: 'dvl_banner:variation' });
-  /** The list draws only what is near the screen. */
-  const scrollTo = async (testID: string | RegExp) => {
-    const place = page.getByTestId(testID);
-    await page.mouse.move(180, 500);
-    for (let turns = 0; turns < 60 && !(await place.isVisible()); turns++) {
-      await page.mouse.wheel(0, 300);
-      await page.waitForTimeout(100);
-    }
-    await place.scrollIntoViewIfNeeded();
-  };
-  await scrollTo('priceMatchBanner');
-  await picture('price match');
-  await scrollTo('promoCodeSignup');
-  await press('Get promo code');
-  await type('Email address', 'sam.rivera@mail.example');
-  await picture('sign-up');
-  await press('Get promo code');
-  await sees('WELCOME20');
-  await scrollTo('appPromotions');
-  await press('Copy Code: APP10');
-  await sees('Nice work! Use promo code APP10');
-  await picture('copied');
-  equal(await told('copyToClipboard'), [['APP10']]);
+journey(
+  'the results offer a promo code by email, applied in the checkout, and one to copy',
+  async (traveller) => {
+    const { page, press, type, sees, picture, told, equal } = traveller;
+    await search(traveller, { exp: 'dvl_banner:variation' });
+    /** Scrolls step by step, since the list renders only what is near the screen. */
+    const scrollTo = async (testID: string | RegExp) => {
+      const place = page.getByTestId(testID);
+      await page.mouse.move(180, 500);
+      for (let turns = 0; turns < 60 && !(await place.isVisible()); turns++) {
+        await page.mouse.wheel(0, 300);
+        await page.waitForTimeout(100);
+      }
+      await place.scrollIntoViewIfNeeded();
+    };
+    await scrollTo('priceMatchBanner');
+    await picture('price match');
+    await scrollTo('promoCodeSignup');
+    await press('Get promo code');
+    await type('Email address', 'sam.rivera@mail.example');
+    await picture('sign-up');
+    await press('Get promo code');
+    await sees('WELCOME20');
+    await scrollTo('appPromotions');
+    await press('Copy Code: APP10');
+    await sees('Nice work! Use promo code APP10');
+    await picture('copied');
+    equal(await told('copyToClipboard'), [['APP10']]);
 
-  // The first one "will be applied at checkout".
-  await page.getByTestId('contract-press').filter({ visible: true }).first().click();
-  await press(/^Proceed with/);
-  const code = page.getByTestId('applied-code').filter({ visible: true });
-  await code.scrollIntoViewIfNeeded();
-  equal((await code.textContent())?.slice(0, 9), 'WELCOME20');
-  await picture('applied');
-});
+    // The first code "will be applied at checkout".
+    await page.getByTestId('contract-press').filter({ visible: true }).first().click();
+    await press(/^Proceed with/);
+    const code = page.getByTestId('applied-code').filter({ visible: true });
+    await code.scrollIntoViewIfNeeded();
+    equal((await code.textContent())?.slice(0, 9), 'WELCOME20');
+    await picture('applied');
+  },
+);

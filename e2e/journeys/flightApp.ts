@@ -3,9 +3,9 @@ import { journey, type Traveller } from '../journey';
 
 const link = `/air/clienthandler?tripType=1&ad=1&class=1&segments=LAXJFK${day(5).stamp}`;
 const results = { open: link };
-const onListing = () => globalThis.CURRRENT_PATHNAME === '/air/listing';
+const isAtListing = () => globalThis.CURRRENT_PATHNAME === '/air/listing';
 
-journey('the flight app on the whole screen and on the home screen', async (traveller) => {
+journey('the flight app opens full screen and inside the home screen', async (traveller) => {
   const { open, sees, misses, press, page, equal, picture } = traveller;
   const isAtHome = () => page.evaluate(() => globalThis.isHomeReactNative);
   await open({ home: 'app' });
@@ -28,26 +28,29 @@ async function signIn({ type, press }: Traveller, password: string): Promise<voi
   await press('Sign In');
 }
 
-journey('sign in within the flight app, be remembered, be asked again', async (traveller) => {
-  const { open, press, sees, waitsFor, picture } = traveller;
-  await open(results);
-  await waitsFor(onListing);
-  await press('sign in');
-  await signIn(traveller, 'wrong');
-  await sees(/email or password is not right/);
-  await picture('refused');
-  await signIn(traveller, 'right');
-  await sees('Sam Rivera');
+journey(
+  'a member signed in to the flight app stays signed in until the session expires',
+  async (traveller) => {
+    const { open, press, sees, waitsFor, picture } = traveller;
+    await open(results);
+    await waitsFor(isAtListing);
+    await press('sign in');
+    await signIn(traveller, 'wrong');
+    await sees(/email or password is not right/);
+    await picture('refused');
+    await signIn(traveller, 'right');
+    await sees('Sam Rivera');
 
-  await open(results);
-  await sees('Sam Rivera');
-  await open({ ...results, case: 'expired@userdetails' });
-  await press('sign in');
-  await sees(/session has ended/);
-  await picture('expired');
-});
+    await open(results);
+    await sees('Sam Rivera');
+    await open({ ...results, case: 'expired@userdetails' });
+    await press('sign in');
+    await sees(/session has ended/);
+    await picture('expired');
+  },
+);
 
-journey('a sign-in that the service cannot answer says what to do', async (traveller) => {
+journey('when the sign-in service fails, the form suggests continuing as a guest', async (traveller) => {
   const { open, press, sees, page } = traveller;
   await open({ ...results, case: 'status500@RecaptchaSignIn' });
   await press('sign in');
@@ -76,7 +79,7 @@ journey('the debug menu changes the running app', async ({ open, press, sees, pa
   await sees('Rechercher des vols');
 });
 
-journey('an idle page times out and comes back through its link', async (traveller) => {
+journey('an idle results page times out, and its search can be continued', async (traveller) => {
   const { open, press, sees, misses, waitsFor, page, picture } = traveller;
   await page.clock.install({ time: await page.evaluate(() => Date.now()) });
   await open(results);
@@ -90,26 +93,29 @@ journey('an idle page times out and comes back through its link', async (travell
     page.waitForRequest(/parsedeeplink\?.*segments=LAXJFK/),
     press('Continue with my search'),
   ]);
-  await waitsFor(onListing);
+  await waitsFor(isAtListing);
   await misses('Refresh and get deals');
 });
 
-journey('theme and portal recolour what is on the screen', async ({ open, page, sees, equal, picture }) => {
-  await open({ open: '/' });
-  await sees(/Traveler/);
-  const colorWith = async (theme: string, portal: string) => {
-    await page.evaluate(
-      ([chosen, code]) => {
-        globalThis.theme = chosen;
-        globalThis.updateSettings?.('portal', code);
-      },
-      [theme, portal],
-    );
-    await picture(`${theme} ${portal}`);
-    return page.getByText(/Traveler/).evaluate((text) => getComputedStyle(text).color);
-  };
-  const black = await colorWith('light', 'US');
-  const white = await colorWith('dark', 'US');
-  equal([black, white], ['rgb(0, 0, 0)', 'rgb(224, 224, 224)']);
-  equal(await colorWith('dark', 'KQ'), black);
-});
+journey(
+  'changing the theme or portal recolours the open screen',
+  async ({ open, page, sees, equal, picture }) => {
+    await open({ open: '/' });
+    await sees(/Traveler/);
+    const colorWith = async (theme: string, portal: string) => {
+      await page.evaluate(
+        ([chosen, code]) => {
+          globalThis.theme = chosen;
+          globalThis.updateSettings?.('portal', code);
+        },
+        [theme, portal],
+      );
+      await picture(`${theme} ${portal}`);
+      return page.getByText(/Traveler/).evaluate((text) => getComputedStyle(text).color);
+    };
+    const black = await colorWith('light', 'US');
+    const white = await colorWith('dark', 'US');
+    equal([black, white], ['rgb(0, 0, 0)', 'rgb(224, 224, 224)']);
+    equal(await colorWith('dark', 'KQ'), black);
+  },
+);

@@ -1,4 +1,4 @@
-import { allResults, amountIn, chooseFlight, isAt, KEEP_FARE, leaveTravellers } from '../checkout';
+import { amountIn, chooseFlight, isAt, KEEP_FARE, submitTravellers, waitForAllResults } from '../checkout';
 import { day } from '../days';
 import { journey, type Traveller } from '../journey';
 
@@ -10,7 +10,7 @@ async function flyTo({ press, type }: Traveller, typed: string, place: RegExp): 
   await press(place);
 }
 
-/** Presses the search button and gives the location that the host is asked to open. */
+/** Presses the search button and returns the location that the app asks the host to open. */
 async function search({ press, waitsFor, told }: Traveller) {
   await press('Search flights');
   await waitsFor(() => globalThis.HOST_EVENTS.some(({ to }) => to === 'pushAirHistory'));
@@ -23,7 +23,7 @@ const listing = (trip: number, segments: string, party = 'ad=1&se=0&ch=0&infs=0&
   search: `tripType=${trip}&${party}&airpref=&curr=&segments=${segments}`,
 });
 
-journey('search a round trip, and find it again on the next start', async (traveller) => {
+journey('a round-trip search is remembered at the next start', async (traveller) => {
   const { open, press, sees, equal, picture } = traveller;
   const wanted = listing(2, `LAXJFK${out.stamp}-JFKLAX${back.stamp}`);
   await open();
@@ -42,36 +42,33 @@ journey('search a round trip, and find it again on the next start', async (trave
   equal(await search(traveller), wanted);
 });
 
-journey(
-  'choose the cheapest day, and find the fare at the price that the calendar named',
-  async (traveller) => {
-    const { page, open, press, sees, waitsFor, equal, picture } = traveller;
-    const dayFares = () => page.waitForResponse(/GetExploreMapResultAsync/);
-    await open();
-    await Promise.all([dayFares(), flyTo(traveller, 'new york', /John F\. Kennedy/)]);
-    const priced = page.getByRole('button', { name: /, from \$\d+$/ });
-    await priced.nth(300).waitFor();
-    await picture('fares');
-    const fares = await priced.evaluateAll((days) =>
-      days.map((it) => Number(it.getAttribute('aria-label')?.split('$')[1])),
-    );
-    const lowest = Math.min(...fares);
-    const cheapest = new RegExp(`, from \\$${lowest}$`);
-    await Promise.all([dayFares(), press(cheapest)]);
-    await sees('When are you returning?');
-    await picture('returns');
-    await press(cheapest);
-    await Promise.all([allResults(page), press('Search flights')]);
+journey('the cheapest day in the calendar leads to a fare at the price shown there', async (traveller) => {
+  const { page, open, press, sees, waitsFor, equal, picture } = traveller;
+  const dayFares = () => page.waitForResponse(/GetExploreMapResultAsync/);
+  await open();
+  await Promise.all([dayFares(), flyTo(traveller, 'new york', /John F\. Kennedy/)]);
+  const priced = page.getByRole('button', { name: /, from \$\d+$/ });
+  await priced.nth(300).waitFor();
+  await picture('fares');
+  const fares = await priced.evaluateAll((days) =>
+    days.map((it) => Number(it.getAttribute('aria-label')?.split('$')[1])),
+  );
+  const lowest = Math.min(...fares);
+  const cheapest = new RegExp(`, from \\$${lowest}$`);
+  await Promise.all([dayFares(), press(cheapest)]);
+  await sees('When are you returning?');
+  await picture('returns');
+  await press(cheapest);
+  await Promise.all([waitForAllResults(page), press('Search flights')]);
 
-    const price = new RegExp(`\\$(${lowest}\\.[0-4]|${lowest - 1}\\.[5-9])`);
-    await page.getByTestId('contract-press').filter({ hasText: price }).first().click();
-    await press(KEEP_FARE);
-    await waitsFor(isAt('/air/review'));
-    equal(Math.round(await amountIn(page.getByTestId('contract-press').last())), lowest);
-    await sees(/^Depart {2}- \w+, \w+ \d+$/);
-    await picture('details');
-  },
-);
+  const price = new RegExp(`\\$(${lowest}\\.[0-4]|${lowest - 1}\\.[5-9])`);
+  await page.getByTestId('contract-press').filter({ hasText: price }).first().click();
+  await press(KEEP_FARE);
+  await waitsFor(isAt('/air/review'));
+  equal(Math.round(await amountIn(page.getByTestId('contract-press').last())), lowest);
+  await sees(/^Depart {2}- \w+, \w+ \d+$/);
+  await picture('details');
+});
 
 journey('search one way for a family in business class', async (traveller) => {
   const { open, press, equal, picture } = traveller;
@@ -90,7 +87,7 @@ journey('search one way for a family in business class', async (traveller) => {
   equal(await search(traveller), listing(1, `LAXLHR${out.stamp}&childAge=c0-5`, party));
 });
 
-journey('search a trip of two flights, one to a misspelt city, and book it', async (traveller) => {
+journey('a multi-city trip can be searched with a misspelt city, and booked', async (traveller) => {
   const { page, open, press, sees, type, waitsFor, equal, picture } = traveller;
   const user = 'sam.rivera@mail.example';
   await open({ user, case: 'noSeatMap' });
@@ -104,14 +101,14 @@ journey('search a trip of two flights, one to a misspelt city, and book it', asy
 
   await sees('Filter by');
   await chooseFlight(traveller);
-  await leaveTravellers(traveller, { user });
+  await submitTravellers(traveller, { user });
   await picture('payment');
   await type('CVV *', '123');
   await page.getByTestId('book-button').click();
   await waitsFor(isAt('/confirmationnext'));
 });
 
-journey('a search without a destination says what is missing', async (traveller) => {
+journey('a search without a destination shows an error and is not sent', async (traveller) => {
   const { open, press, sees, misses, told, equal, picture } = traveller;
   await open();
   await sees(/Los Angeles/);
@@ -123,32 +120,35 @@ journey('a search without a destination says what is missing', async (traveller)
   equal(await told('pushAirHistory'), []);
 });
 
-journey('places come slowly, then not at all, then on a second try', async (traveller) => {
-  const { open, press, sees, misses, page, equal, picture } = traveller;
-  const suggestService = (awkwardCase: string) =>
-    page.evaluate((value) => {
-      // biome-ignore lint/suspicious/noDocumentCookie: the services read the case from it
-      document.cookie = `case=${encodeURIComponent(value)}; path=/`;
-    }, awkwardCase);
-  const input = page.getByPlaceholder('Enter a city or airport').last();
+journey(
+  'the place list shows that it is loading, reports a failure and loads after a retry',
+  async (traveller) => {
+    const { open, press, sees, misses, page, equal, picture } = traveller;
+    const setCase = (awkwardCase: string) =>
+      page.evaluate((value) => {
+        // biome-ignore lint/suspicious/noDocumentCookie: the services read the case from it
+        document.cookie = `case=${encodeURIComponent(value)}; path=/`;
+      }, awkwardCase);
+    const input = page.getByPlaceholder('Enter a city or airport').last();
 
-  await open();
-  await press('Where to?');
-  await suggestService('slow=2500@airautosuggestapi');
-  await input.pressSequentially('bost');
-  equal(await input.inputValue(), 'bost');
-  await misses(/Logan/);
-  await page.getByLabel('Looking for places…').waitFor();
-  await sees(/Logan/);
+    await open();
+    await press('Where to?');
+    await setCase('slow=2500@airautosuggestapi');
+    await input.pressSequentially('bost');
+    equal(await input.inputValue(), 'bost');
+    await misses(/Logan/);
+    await page.getByLabel('Looking for places…').waitFor();
+    await sees(/Logan/);
 
-  await suggestService('noAnswer@airautosuggestapi');
-  await input.pressSequentially('on');
-  await sees(/could not load any places/);
-  equal(await input.inputValue(), 'boston');
-  await picture('failed');
-  await suggestService('');
-  await press('Try again');
-  await misses(/could not load any places/);
-  await press(/Logan/);
-  await sees('When are you departing?');
-});
+    await setCase('noAnswer@airautosuggestapi');
+    await input.pressSequentially('on');
+    await sees(/could not load any places/);
+    equal(await input.inputValue(), 'boston');
+    await picture('failed');
+    await setCase('');
+    await press('Try again');
+    await misses(/could not load any places/);
+    await press(/Logan/);
+    await sees('When are you departing?');
+  },
+);

@@ -1,6 +1,6 @@
 import { day } from '../days';
-import { goTo, isLedTo, pressByKeys } from '../focus';
-import { atFingersPace, journey, type Traveller } from '../journey';
+import { moveFocusTo, pressByKeys, waitForFocus } from '../focus';
+import { journey, type Traveller, waitOutDoubleTap } from '../journey';
 
 const [from, to] = [day(12), day(15)];
 const days = `fromDt=${from.written}&toDt=${to.written}`;
@@ -19,13 +19,13 @@ async function chooseDays({ press }: Traveller, field: string): Promise<void> {
   await press(to.label);
 }
 
-/** The address of the site that the home screen shows, from its path on. */
-async function pageOf({ page }: Traveller): Promise<string> {
+/** Returns the path and query of the site's page that the home screen shows. */
+async function readSiteAddress({ page }: Traveller): Promise<string> {
   const address = await page.getByTestId('site-address').textContent({ timeout: 30_000 });
   return (address ?? '').replace(/^https?:\/\/[^/]+/, '');
 }
 
-journey('search a hotel for a family, and find the search again', async (traveller) => {
+journey('a hotel search for a family is remembered at the next start', async (traveller) => {
   const { open, press, sees, equal, picture } = traveller;
   await open();
   await press('Hotels');
@@ -47,16 +47,16 @@ journey('search a hotel for a family, and find the search again', async (travell
   await picture('form');
   await press('Search hotels');
   const wanted = `/remotesearch?t=h&${days}&dest=LAS&R1=A2Ch2c1-7c2-4&R2=A1Ch0&ad=3&childs=2&rooms=2&Source=Home_Widget`;
-  equal(await pageOf(traveller), wanted);
+  equal(await readSiteAddress(traveller), wanted);
   await press('Back from the page');
 
   await open();
   await sees(/2 Rooms, 5 Travelers/);
   await press('Search hotels');
-  equal(await pageOf(traveller), wanted);
+  equal(await readSiteAddress(traveller), wanted);
 });
 
-journey('search a car that is returned elsewhere', async (traveller) => {
+journey('a rental car search can have a different drop-off place', async (traveller) => {
   const { open, press, equal, picture } = traveller;
   await open();
   await press('Cars');
@@ -69,7 +69,7 @@ journey('search a car that is returned elsewhere', async (traveller) => {
   await press('02:00 PM');
   await picture('form');
   await press('Search cars');
-  const address = await pageOf(traveller);
+  const address = await readSiteAddress(traveller);
   equal(
     address.replace(/=\d+\|/g, '=0|'),
     `/remotesearch?t=c&${days}&fromTm=1000A&toTm=0200P&cr=Default&ctyp=Default&isApt=City&to=0|City|CITY` +
@@ -78,7 +78,7 @@ journey('search a car that is returned elsewhere', async (traveller) => {
   );
 });
 
-journey('search a hotel with a car', async (traveller) => {
+journey('a hotel search can include a car with its own place and dates', async (traveller) => {
   const { open, press, equal, picture } = traveller;
   await open();
   await press('Packages');
@@ -91,7 +91,7 @@ journey('search a hotel with a car', async (traveller) => {
   await picture('form');
   await press('Search hotel + car');
   equal(
-    await pageOf(traveller),
+    await readSiteAddress(traveller),
     `/remotesearch/?&${days}&to=MIA|City|CITY&tloctype=City&R1=A2S0Ch0${ANY_TIMES}&pkgtype=3&hotelName=&rating=&rt=1` +
       '&crosssellv2=true&IsNS=true&type=dp&ctyp=Default&class=1&airpref=&preftyp=1&source=Vac_widget&t=pkg' +
       `&PickUpLocation=Orlando%2C%20FL%2C%20United%20States&DropOffLocation=` +
@@ -99,7 +99,7 @@ journey('search a hotel with a car', async (traveller) => {
   );
 });
 
-journey('search flights with a hotel, then with a car', async (traveller) => {
+journey('a flight search can include a hotel or a car', async (traveller) => {
   const { open, page, press, sees, equal, picture } = traveller;
   await open();
   await press('Packages');
@@ -117,7 +117,7 @@ journey('search flights with a hotel, then with a car', async (traveller) => {
   await picture('form');
   await press('Search flight + hotel');
   equal(
-    (await pageOf(traveller)).replace(/from=[A-Z]{3}/, 'from=NYC'),
+    (await readSiteAddress(traveller)).replace(/from=[A-Z]{3}/, 'from=NYC'),
     `/vacationpackages/?&${days}${ANY_TIMES}&pkgtype=2&hotelName=&rating=0&rt=1&crosssellv2=true&IsNS=true&type=dp` +
       '&ctyp=Default&airpref=&preftyp=1&class=2&R1=A2S0Ch0IL1IS0&from=NYC&to=LAS',
   );
@@ -133,13 +133,13 @@ journey('search flights with a hotel, then with a car', async (traveller) => {
   await press('Confirm');
   await press('Search flight + car');
   equal(
-    (await pageOf(traveller)).replace(/origin=[A-Z]{3}/, 'origin=NYC'),
+    (await readSiteAddress(traveller)).replace(/origin=[A-Z]{3}/, 'origin=NYC'),
     `/remotesearch?origin=NYC&floctype=&tloctype=&dest=LAS&pickLoc=LAS&dropLoc=LAS&${days}&class=2` +
       '&adults=2&seniors=0&il=0&is=0&child=1_9&pkgtype=4',
   );
 });
 
-journey("a search's pages step back one by one, sign in and lead home", async (traveller) => {
+journey("the site's search pages support going back, signing in and returning home", async (traveller) => {
   const { page, open, press, pressInFrame, type, sees } = traveller;
   const shown = page.frameLocator('[data-testid="webviewscreen"] iframe');
   const isAt = (title: string) => shown.getByRole('heading', { name: title }).waitFor({ timeout: 30_000 });
@@ -161,40 +161,40 @@ journey("a search's pages step back one by one, sign in and lead home", async (t
   await type('Password', 'right');
   await press('Sign in');
   await isAt('Hotel, page 3');
-  // The last page confirms the booking: nobody steps back into its payment.
+  // The last page confirms the booking. "Back" must not return to its payment.
   for (const step of [4, 5]) {
     await next();
     await isAt(`Hotel, page ${step}`);
   }
   await press('Back from the page');
   await sees('Search hotels');
-  // A second search of the same kind opens its page as well.
+  // Searching again with the same form must open the page again.
   await press('Search hotels');
   await isAt('Search: hotel');
   await pressInFrame(/hotel/i, 'Home');
   await sees('Search hotels');
 });
 
-journey('hotels and cars are searched with the keyboard alone', async (traveller) => {
+journey('hotels and cars can be searched with the keyboard alone', async (traveller) => {
   const { page, open, sees, equal } = traveller;
   const { keyboard } = page;
-  const ledTo = (name: RegExp) => isLedTo(traveller, name);
+  const waitForFocusOn = (name: RegExp) => waitForFocus(traveller, name);
   const choose = (name: RegExp, key?: string) => pressByKeys(traveller, name, key);
   const enterPlace = async (field: RegExp, typed: string, place: RegExp) => {
     await choose(field);
     await page.getByRole('dialog').getByRole('textbox').and(page.locator(':focus')).waitFor();
-    // Each letter by itself would bring another list.
+    // Typed at once, since each single letter would reload the suggestions.
     await keyboard.insertText(typed);
     await sees(place);
     await choose(place, 'ArrowDown');
-    await ledTo(field);
+    await waitForFocusOn(field);
   };
-  /** Two days on from the one that the calendar has the focus on, and two more. */
+  /** Selects the day two days after the one that the calendar focuses, then another two days later. */
   const enterDays = async (field: RegExp) => {
     await choose(field);
     for (const _ of ['from', 'to']) {
-      await ledTo(/, 20\d\d/);
-      await atFingersPace(page.locator(':focus'));
+      await waitForFocusOn(/, 20\d\d/);
+      await waitOutDoubleTap(page.locator(':focus'));
       await keyboard.press('ArrowRight');
       await keyboard.press('ArrowRight');
       await keyboard.press('Enter');
@@ -203,32 +203,32 @@ journey('hotels and cars are searched with the keyboard alone', async (traveller
 
   await open();
   await sees('Search flights');
-  await goTo(traveller, /^Flights/);
-  await goTo(traveller, /^Hotels/, 'ArrowRight');
+  await moveFocusTo(traveller, /^Flights/);
+  await moveFocusTo(traveller, /^Hotels/, 'ArrowRight');
   await keyboard.press('Space');
   await enterPlace(/^City, airport or landmark/, 'las vegas', /^Las Vegas, NV/);
   await enterDays(/^Check-in/);
   await choose(/^1 Room/);
-  await ledTo(/^Fewer/);
+  await waitForFocusOn(/^Fewer/);
   await choose(/^More: Child/);
   await choose(/^Age of child 1/);
-  await ledTo(/^Close/);
+  await waitForFocusOn(/^Close/);
   await keyboard.press('Tab');
   await choose(/^8$/, 'ArrowDown');
   await choose(/^Confirm/);
   await choose(/^Search hotels/);
-  const stay = await pageOf(traveller);
+  const stay = await readSiteAddress(traveller);
   equal(stay.replace(/^.*&dest/, '&dest'), '&dest=LAS&R1=A2Ch1c1-8&ad=2&childs=1&rooms=1&Source=Home_Widget');
   await choose(/^Back from the page/);
 
-  await goTo(traveller, /^Hotels/);
-  await goTo(traveller, /^Cars/, 'ArrowRight');
+  await moveFocusTo(traveller, /^Hotels/);
+  await moveFocusTo(traveller, /^Cars/, 'ArrowRight');
   await keyboard.press('Space');
   await enterPlace(/^Pick-up city/, 'miami', /^Miami, FL/);
   await enterDays(/^Pick-up$/);
   await choose(/^Pick-up time/);
-  await ledTo(/^10:00 AM/);
+  await waitForFocusOn(/^10:00 AM/);
   await choose(/^11:00 AM/, 'ArrowDown');
   await choose(/^Search cars/);
-  equal(/&fromTm=\w+&toTm=\w+/.exec(await pageOf(traveller))?.[0], '&fromTm=1100A&toTm=1000A');
+  equal(/&fromTm=\w+&toTm=\w+/.exec(await readSiteAddress(traveller))?.[0], '&fromTm=1100A&toTm=1000A');
 });

@@ -1,14 +1,14 @@
 import { smallPhone } from '../browser';
 import { isAt } from '../checkout';
 import { cardExpiry } from '../days';
-import { focused, goTo, isLedTo, pressByKeys } from '../focus';
+import { focused, moveFocusTo, pressByKeys, waitForFocus } from '../focus';
 import { journey } from '../journey';
 
-journey('a flight is searched, chosen and paid for with the keyboard alone', async (traveller) => {
+journey('a flight can be searched, chosen and paid for with the keyboard alone', async (traveller) => {
   const { page, open, sees, misses, waitsFor, picture } = traveller;
   const { keyboard } = page;
-  const to = (name: RegExp, key?: string) => goTo(traveller, name, key);
-  const ledTo = (name: RegExp) => isLedTo(traveller, name);
+  const to = (name: RegExp, key?: string) => moveFocusTo(traveller, name, key);
+  const waitForFocusOn = (name: RegExp) => waitForFocus(traveller, name);
   const choose = (name: RegExp, key?: string) => pressByKeys(traveller, name, key);
   const fill = async (name: RegExp, text: string) => {
     await to(name);
@@ -22,27 +22,27 @@ journey('a flight is searched, chosen and paid for with the keyboard alone', asy
   await to(/^One way/, 'ArrowLeft');
   await keyboard.press('Space');
   await choose(/^Where to/);
-  await ledTo(/^Enter a city/);
-  // Each letter by itself would bring another list.
+  await waitForFocusOn(/^Enter a city/);
+  // Typed at once, since each single letter would reload the suggestions.
   await keyboard.insertText('new york');
   await sees(/John F\. Kennedy/);
   await choose(/John F\. Kennedy/, 'ArrowDown');
-  await ledTo(/, 20\d\d$/);
+  await waitForFocusOn(/, 20\d\d$/);
   await keyboard.press('ArrowDown');
   await picture('day');
   await keyboard.press('Enter');
-  await ledTo(/^(Where to|Depart)/);
+  await waitForFocusOn(/^(Where to|Depart)/);
   await choose(/^Search flights/);
 
   await sees('Filter by');
   await choose(/^Stops/);
-  await ledTo(/^Stops/);
+  await waitForFocusOn(/^Stops/);
   await to(/^Nonstop/);
   await keyboard.press('Escape');
-  // Who leaves a sheet is where he was.
-  await ledTo(/^Stops/);
+  // Closing a sheet returns the focus to the button that opened it.
+  await waitForFocusOn(/^Stops/);
   await choose(/^\$\d/);
-  await ledTo(/^Proceed with/);
+  await waitForFocusOn(/^Proceed with/);
   await keyboard.press('Enter');
   await misses(/^Proceed with/);
 
@@ -55,11 +55,11 @@ journey('a flight is searched, chosen and paid for with the keyboard alone', asy
   await fill(/^First name/, 'Ada');
   await fill(/^Last name/, 'Byron');
   await choose(/^Date of birth: Month/);
-  await ledTo(/^Month/);
+  await waitForFocusOn(/^Month/);
   await choose(/^May/, 'ArrowDown');
-  await ledTo(/Day/);
+  await waitForFocusOn(/Day/);
   await keyboard.type('12');
-  await ledTo(/Year/);
+  await waitForFocusOn(/Year/);
   await keyboard.type('1988');
   await to(/^male/i);
   await to(/^female/i, 'ArrowRight');
@@ -75,9 +75,9 @@ journey('a flight is searched, chosen and paid for with the keyboard alone', asy
   await keyboard.press('ArrowRight');
   await keyboard.press('Enter');
   await choose(/^Select: Ada/);
-  await ledTo(/for traveler Ada/);
+  await waitForFocusOn(/for traveler Ada/);
   await picture('seat');
-  // On some days there is a flight to change to.
+  // On some days the trip has a connecting flight.
   await to(/^(Next flight|Confirm)/);
   while (/^Next/.test(await focused(traveller))) {
     await keyboard.press('Enter');

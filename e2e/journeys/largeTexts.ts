@@ -1,12 +1,12 @@
 import { smallPhone } from '../browser';
 import { isAt, KEEP_FARE, searchForFamily } from '../checkout';
-import { doubleTexts } from '../cutTexts';
+import { doubleTextSize } from '../cutTexts';
 import { journey } from '../journey';
 
-journey('a French search on a small phone with texts twice as large', async (traveller) => {
+journey('the French flight search works on a small phone with text twice as large', async (traveller) => {
   const { page, open, press, sees, type, picture } = traveller;
   await page.setViewportSize(smallPhone);
-  await doubleTexts(page);
+  await doubleTextSize(page);
   await open({ portal: 'CA', culture: 'fr-CA' });
   await sees('Rechercher des vols');
   await picture('form');
@@ -24,10 +24,10 @@ journey('a French search on a small phone with texts twice as large', async (tra
   await picture('calendar');
 });
 
-journey('Spanish searches on a small phone with texts twice as large', async (traveller) => {
+journey('the Spanish search forms open on a small phone with text twice as large', async (traveller) => {
   const { page, open, press, sees, picture } = traveller;
   await page.setViewportSize(smallPhone);
-  await doubleTexts(page);
+  await doubleTextSize(page);
   await open({ culture: 'es-US' });
   await sees('Buscar vuelos');
   await picture('flights');
@@ -36,38 +36,41 @@ journey('Spanish searches on a small phone with texts twice as large', async (tr
   await picture('cars');
 });
 
-journey('a French checkout on a small phone with texts twice as large', async (traveller) => {
-  const { page, press, waitsFor, picture } = traveller;
-  await page.setViewportSize(smallPhone);
-  await doubleTexts(page);
-  await searchForFamily(traveller, { portal: 'CA', culture: 'fr-CA' });
-  await picture('results');
-  await press('Compagnies');
-  await picture('filters');
-  await press('Terminé');
-  await page.getByTestId('contract-press').first().scrollIntoViewIfNeeded();
-  await picture('fares');
-  await page.getByTestId('contract-press').first().click();
-  await press(KEEP_FARE);
-  await picture('review');
-  await page.getByTestId('apply-code').scrollIntoViewIfNeeded();
-  await picture('price');
-  await page.getByTestId('continue-button').click();
-  await waitsFor(isAt('/air/pax'));
-  await picture('travellers');
-  await page.getByTestId('continue-button').click();
-  await waitsFor(isAt('/air/seatmap'));
-  await page
-    .getByTestId(/^seat-\d/)
-    .last()
-    .click();
-  await press(/^Choisir\s: Ada Byron$/);
-  await page.getByTestId('seat-price').click();
-  await picture('seats');
-  await press('Passer');
-  await waitsFor(isAt('/air/book'));
-  await page.getByTestId('book-button').waitFor();
-  await picture('payment');
-  await page.getByTestId('total-price').filter({ visible: true }).scrollIntoViewIfNeeded();
-  await picture('total');
-});
+journey(
+  'the French checkout reaches the payment page on a small phone with text twice as large',
+  async (traveller) => {
+    const { page, press, waitsFor, picture } = traveller;
+    await page.setViewportSize(smallPhone);
+    await doubleTextSize(page);
+    await searchForFamily(traveller, { portal: 'CA', culture: 'fr-CA' });
+    await picture('results');
+    await press('Compagnies');
+    await picture('filters');
+    await press('Terminé');
+    await page.getByTestId('contract-press').first().scrollIntoViewIfNeeded();
+    await picture('fares');
+    await page.getByTestId('contract-press').first().click();
+    await press(KEEP_FARE);
+    await picture('review');
+    await page.getByTestId('apply-code').scrollIntoViewIfNeeded();
+    await picture('price');
+    await page.getByTestId('continue-button').click();
+    await waitsFor(isAt('/air/pax'));
+    await picture('travellers');
+    await page.getByTestId('continue-button').click();
+    await waitsFor(isAt('/air/seatmap'));
+    await page
+      .getByTestId(/^seat-\d/)
+      .last()
+      .click();
+    await press(/^Choisir\s: Ada Byron$/);
+    await page.getByTestId('seat-price').click();
+    await picture('seats');
+    await press('Passer');
+    await waitsFor(isAt('/air/book'));
+    await page.getByTestId('book-button').waitFor();
+    await picture('payment');
+    await page.getByTestId('total-price').filter({ visible: true }).scrollIntoViewIfNeeded();
+    await picture('total');
+  },
+);

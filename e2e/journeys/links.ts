@@ -1,11 +1,11 @@
-import { chooseFlight, fillTraveller, isAt, leaveTravellers, searchFlights } from '../checkout';
+import { chooseFlight, fillTraveller, isAt, searchFlights, submitTravellers } from '../checkout';
 import { day } from '../days';
 import { journey } from '../journey';
 
 const link = (segments: string) => `/air/clienthandler?tripType=1&ad=1&class=1&segments=${segments}`;
 const inTwoDays = day(2).stamp;
 
-journey('a search link reaches the listing, a broken one the search form', async (traveller) => {
+journey('a search link opens the results, and a broken one opens the search form', async (traveller) => {
   const { open, waitsFor, sees, equal, page, picture } = traveller;
   await open({ open: link(`LAXJFK${inTwoDays}`) });
   await waitsFor(() => globalThis.CURRRENT_PATHNAME === '/air/listing');
@@ -23,7 +23,7 @@ journey('a link that the service cannot answer opens the search form', async ({ 
   await sees('Search flights');
 });
 
-journey('a link that claims a granted loan opens the fare and books nothing', async (traveller) => {
+journey('a link that claims an approved loan opens the fare and books nothing', async (traveller) => {
   const { open, page, sees, equal } = traveller;
   const booked: string[] = [];
   let fare = '';
@@ -35,8 +35,8 @@ journey('a link that claims a granted loan opens the fare and books nothing', as
   });
   await searchFlights(traveller, { case: 'noSeatMap' });
   await chooseFlight(traveller);
-  // Once its travellers are known, nothing but a press is missing.
-  await leaveTravellers(traveller);
+  // Fill in the travellers, so that only the press on the book button is missing.
+  await submitTravellers(traveller);
   for (const path of ['/air/review', '/air/book']) {
     const link = `${path}?${fare}&x_result=Completed&x_gateway_reference=FAKE1`;
     const follow = page.waitForResponse(
@@ -51,9 +51,9 @@ journey('a link that claims a granted loan opens the fare and books nothing', as
   equal(booked, []);
 });
 
-// Several requests run when a session ends, and each is told of it.
+// Several requests are running when the session ends, and each response says so.
 journey(
-  'a session that ends among the travellers leads back to the fare and its extras',
+  'a session that expires on the traveller page leads back to the fare with its extras',
   async (traveller) => {
     const { page, press, sees, waitsFor, equal } = traveller;
     const total = page.getByTestId('total-price').filter({ visible: true });
@@ -73,7 +73,7 @@ journey(
     await fillTraveller(traveller);
 
     await setCase('expired');
-    // The link that leads back begins a new session.
+    // Reopening the fare through its link starts a new session.
     await page.route(/parsedeeplink/, async (route) => {
       await setCase('noSeatMap');
       await route.continue();

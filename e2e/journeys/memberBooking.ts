@@ -2,8 +2,8 @@ import {
   fillCanadianBilling,
   goToPayment,
   isAt,
-  leaveTravellers,
   searchFlights,
+  submitTravellers,
   tapSeat,
   totalOf,
 } from '../checkout';
@@ -11,9 +11,9 @@ import { journey } from '../journey';
 
 const cents = (amount: number) => Number(amount.toFixed(2));
 
-// The services hold the sum of the booking, its code and its points against what they know.
+// The services also check the booking's total, promo code and points.
 journey(
-  'a member signs in for a code, pays an extra with points, and books with what is saved',
+  'a member can sign in for a promo code, pay an extra with points and book with saved details',
   async (traveller) => {
     const { page, press, sees, type, waitsFor, equal, picture } = traveller;
     await searchFlights(traveller, { case: 'noSeatMap', theme: 'dark' });
@@ -56,30 +56,34 @@ journey(
   },
 );
 
-journey('points take our fee off a fare in another currency, up to the booking', async (traveller) => {
-  const { page, press, sees, type, waitsFor, equal } = traveller;
-  const user = 'sam.rivera@mail.example';
-  await searchFlights(traveller, { case: 'noSeatMap', user, portal: 'CA', currency: 'CAD' });
-  await page.getByTestId('contract-press').first().click();
-  await press(/^Proceed with/);
-  await sees('Total price');
-  const fare = await totalOf(traveller);
-  await press('Redeem points');
-  await sees(/^\(\d+ points redeemed\)/);
-  const total = await totalOf(traveller);
-  equal(total < fare, true);
-  await page.getByTestId('continue-button').click();
-  await waitsFor(isAt('/air/pax'));
-  await leaveTravellers(traveller, { user });
-  await sees(/^\(\d+ points redeemed\)/);
-  equal(await totalOf(traveller), total);
-  await type('CVV *', '123');
-  await page.getByTestId('book-button').click();
-  await waitsFor(isAt('/confirmationnext'));
-});
+journey(
+  'points redeemed for a fare in another currency reduce its total up to the booking',
+  async (traveller) => {
+    const { page, press, sees, type, waitsFor, equal } = traveller;
+    const user = 'sam.rivera@mail.example';
+    await searchFlights(traveller, { case: 'noSeatMap', user, portal: 'CA', currency: 'CAD' });
+    await page.getByTestId('contract-press').first().click();
+    await press(/^Proceed with/);
+    await sees('Total price');
+    const fare = await totalOf(traveller);
+    await press('Redeem points');
+    await sees(/^\(\d+ points redeemed\)/);
+    const total = await totalOf(traveller);
+    equal(total < fare, true);
+    await page.getByTestId('continue-button').click();
+    await waitsFor(isAt('/air/pax'));
+    await submitTravellers(traveller, { user });
+    await sees(/^\(\d+ points redeemed\)/);
+    equal(await totalOf(traveller), total);
+    await type('CVV *', '123');
+    await page.getByTestId('book-button').click();
+    await waitsFor(isAt('/confirmationnext'));
+  },
+);
 
-// The lender's return loads the bare fare; the services hold the booking against all that was chosen before.
-journey('a loan pays for the bag, the seat and the points that were shown', async (traveller) => {
+// After the return from the lender only the bare fare is loaded. The services check that the booking still contains
+// everything selected before.
+journey('a loan pays exactly the total that was shown with a bag, a seat and points', async (traveller) => {
   const { page, press, pressInFrame, sees, waitsFor, equal } = traveller;
   const booked: { oldSelectedPrice: number }[] = [];
   page.on('request', (request) => {
@@ -112,7 +116,7 @@ journey('a loan pays for the bag, the seat and the points that were shown', asyn
 });
 
 journey(
-  'whoever signs in next finds nothing of the member before him, and pays himself',
+  'after a change of member, the checkout uses neither names nor card of the former member',
   async (traveller) => {
     const { page, press, sees, type, waitsFor, equal } = traveller;
     const sent: Record<string, Record<string, unknown>> = {};
@@ -155,37 +159,34 @@ journey(
   },
 );
 
-journey(
-  'the checkout of an app that was closed opens again for its member, and for nobody else',
-  async (traveller) => {
-    const { page, press, open, sees, misses, waitsFor, equal, picture } = traveller;
-    const [owner, other] = ['sam.rivera@mail.example', 'new.lee@mail.example'];
-    await searchFlights(traveller, { case: 'noSeatMap', user: owner });
-    await page.getByTestId('contract-press').first().click();
-    await press(/^Proceed with/);
-    await sees('Total price');
-    const fare = await totalOf(traveller);
-    await press(/^add now: Flexible ticket/i);
-    await page.getByTestId('continue-button').click();
-    await waitsFor(isAt('/air/pax'));
-    await leaveTravellers(traveller, { user: owner });
-    const total = await totalOf(traveller);
-    equal(total > fare, true);
-    await press('Back to the home screen');
-    await open({ open: '/', user: owner, case: 'noSeatMap' });
-    await waitsFor(isAt('/air/book'));
-    await sees('Total price');
-    await sees('Sam Rivera');
-    await sees('Flexible ticket');
-    equal(await totalOf(traveller), total);
-    await press('Back to the home screen');
+journey('the checkout of a closed app reopens for its own member, not for another one', async (traveller) => {
+  const { page, press, open, sees, misses, waitsFor, equal, picture } = traveller;
+  const [owner, other] = ['sam.rivera@mail.example', 'new.lee@mail.example'];
+  await searchFlights(traveller, { case: 'noSeatMap', user: owner });
+  await page.getByTestId('contract-press').first().click();
+  await press(/^Proceed with/);
+  await sees('Total price');
+  const fare = await totalOf(traveller);
+  await press(/^add now: Flexible ticket/i);
+  await page.getByTestId('continue-button').click();
+  await waitsFor(isAt('/air/pax'));
+  await submitTravellers(traveller, { user: owner });
+  const total = await totalOf(traveller);
+  equal(total > fare, true);
+  await press('Back to the home screen');
+  await open({ open: '/', user: owner, case: 'noSeatMap' });
+  await waitsFor(isAt('/air/book'));
+  await sees('Total price');
+  await sees('Sam Rivera');
+  await sees('Flexible ticket');
+  equal(await totalOf(traveller), total);
+  await press('Back to the home screen');
 
-    // The host starts with whoever has signed in there since.
-    await open({ open: '/', user: other });
-    await sees('Search flights');
-    await page.waitForTimeout(1_500);
-    await misses('Sam Rivera');
-    equal(await page.evaluate(() => globalThis.appHistory.air.location.pathname), '/');
-    await picture('other');
-  },
-);
+  // Another member has signed in to the host since.
+  await open({ open: '/', user: other });
+  await sees('Search flights');
+  await page.waitForTimeout(1_500);
+  await misses('Sam Rivera');
+  equal(await page.evaluate(() => globalThis.appHistory.air.location.pathname), '/');
+  await picture('other');
+});

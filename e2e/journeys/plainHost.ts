@@ -1,7 +1,7 @@
-import { allResults, chooseFlight, fillBilling, fillCard, isAt, leaveTravellers } from '../checkout';
+import { chooseFlight, fillBilling, fillCard, isAt, submitTravellers, waitForAllResults } from '../checkout';
 import { day } from '../days';
 import { journey, type Traveller } from '../journey';
-import { fillOnlyCard, knowsTheApp, openTrip } from '../trips';
+import { fillOnlyCard, openTrip, skipTours } from '../trips';
 
 async function searchTrip({ page, press, type }: Traveller): Promise<void> {
   await press('One way');
@@ -9,16 +9,16 @@ async function searchTrip({ page, press, type }: Traveller): Promise<void> {
   await type('Enter a city or airport', 'new york');
   await press(/John F\. Kennedy/);
   await press(day(10).label);
-  await Promise.all([allResults(page), press('Search flights')]);
+  await Promise.all([waitForAllResults(page), press('Search flights')]);
 }
 
-journey('a host that knows only the README sells a flight and shows a trip', async (traveller) => {
+journey('a host that follows only the README can sell a flight and show a trip', async (traveller) => {
   const { open, press, sees, type, waitsFor } = traveller;
-  await knowsTheApp(traveller);
+  await skipTours(traveller);
   await open({ host: 'plain', case: 'noSeatMap' });
   await searchTrip(traveller);
   await chooseFlight(traveller);
-  await leaveTravellers(traveller);
+  await submitTravellers(traveller);
   await fillCard(traveller);
   await fillBilling(traveller);
   await press(/^Confirm and book/);
@@ -35,11 +35,11 @@ journey('a host that knows only the README sells a flight and shows a trip', asy
   await openTrip(traveller, 4102801);
 });
 
-journey('a host that tells only its site sells in what that site counts in', async (traveller) => {
+journey("a host that sets only its portal sells in that portal's currency", async (traveller) => {
   const { open, page, press, pressInFrame, sees, type, waitsFor } = traveller;
-  // Only the first trips of a list are there at once.
+  // Uses a new member, since only the first trips of a list are loaded and the booked one must be among them.
   const member = `pesos.${Date.now()}@mail.example`;
-  await knowsTheApp(traveller);
+  await skipTours(traveller);
   await open({ host: 'plain', portal: 'MX', case: 'noSeatMap' });
   await searchTrip(traveller);
   await press('sign in');
@@ -48,7 +48,7 @@ journey('a host that tells only its site sells in what that site counts in', asy
   await press('Sign In');
   await page.getByText(/^MX\$/).first().waitFor();
   await chooseFlight(traveller);
-  await leaveTravellers(traveller, { user: member });
+  await submitTravellers(traveller, { user: member });
   await page.getByTestId('payment-option-paypal').click();
   await pressInFrame('PayPal', 'Pay with PayPal');
   // The services complain about an approval in another currency.
@@ -68,40 +68,46 @@ journey('a host that tells only its site sells in what that site counts in', asy
   await sees('Your add-ons are booked.');
 });
 
-journey('a member whose app ended while he booked does not book the same flight twice', async (traveller) => {
-  const { open, page, press, sees, type, waitsFor } = traveller;
-  await knowsTheApp(traveller);
-  await open({ host: 'plain', case: 'noSeatMap' });
-  await searchTrip(traveller);
-  await press('sign in');
-  await type('Email', 'sam.rivera@mail.example');
-  await type('Password', 'secret');
-  await press('Sign In');
-  await sees('Sam Rivera');
-  await chooseFlight(traveller);
-  await leaveTravellers(traveller, { user: 'sam.rivera@mail.example' });
-  await type('CVV *', '123');
-  await page.getByTestId('book-button').click();
-  await waitsFor(isAt('/air/bookingmidscreen'));
+journey(
+  'a member whose app closed during a booking is warned before booking the same flight again',
+  async (traveller) => {
+    const { open, page, press, sees, type, waitsFor } = traveller;
+    await skipTours(traveller);
+    await open({ host: 'plain', case: 'noSeatMap' });
+    await searchTrip(traveller);
+    await press('sign in');
+    await type('Email', 'sam.rivera@mail.example');
+    await type('Password', 'secret');
+    await press('Sign In');
+    await sees('Sam Rivera');
+    await chooseFlight(traveller);
+    await submitTravellers(traveller, { user: 'sam.rivera@mail.example' });
+    await type('CVV *', '123');
+    await page.getByTestId('book-button').click();
+    await waitsFor(isAt('/air/bookingmidscreen'));
 
-  await open({ host: 'plain', case: 'noSeatMap' });
-  // His trips know him by another name than the flights did.
-  await press('Host: trips');
-  await sees(/4102801/);
-  await press('Host: search');
-  await Promise.all([allResults(page), press('Search flights')]);
-  await page.getByTestId('contract-press').first().click();
-  await sees(/^You booked these flights a little earlier/);
-});
+    await open({ host: 'plain', case: 'noSeatMap' });
+    // The Trips app identifies the member by another field than the flight app did.
+    await press('Host: trips');
+    await sees(/4102801/);
+    await press('Host: search');
+    await Promise.all([waitForAllResults(page), press('Search flights')]);
+    await page.getByTestId('contract-press').first().click();
+    await sees(/^You booked these flights a little earlier/);
+  },
+);
 
-journey('a host that knows only the README follows a link of the site', async ({ open, waitsFor, page }) => {
-  const link = `https://www.zentaro.example/air/x?tripType=1&ad=1&class=1&segments=LAXJFK${day(10).stamp}`;
-  await open({ host: 'plain', link });
-  await waitsFor(isAt('/air/listing'));
-  await page.getByTestId('contract-press').first().waitFor();
-});
+journey(
+  'a host that follows only the README can open a link of the site',
+  async ({ open, waitsFor, page }) => {
+    const link = `https://www.zentaro.example/air/x?tripType=1&ad=1&class=1&segments=LAXJFK${day(10).stamp}`;
+    await open({ host: 'plain', link });
+    await waitsFor(isAt('/air/listing'));
+    await page.getByTestId('contract-press').first().waitFor();
+  },
+);
 
-journey('a host that knows only the README shows the hotels that were searched', async (traveller) => {
+journey('a host that follows only the README can show hotel search results', async (traveller) => {
   const { open, page, press, sees } = traveller;
   await open({ host: 'plain' });
   await press('Hotels');
@@ -112,7 +118,7 @@ journey('a host that knows only the README shows the hotels that were searched',
   await press(day(12).label);
   await press(day(15).label);
   const results = page.frameLocator('iframe').getByText('Search: hotel');
-  // A second search of the same kind opens its page as well.
+  // Searching again with the same form must open the page again.
   for (const _ of ['once', 'again']) {
     await press('Search hotels');
     await results.waitFor();

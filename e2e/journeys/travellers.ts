@@ -3,11 +3,14 @@ import { journey, type Traveller } from '../journey';
 
 const thisYear = new Date().getFullYear();
 
-/** Types into the section of one traveller. A date is "May 12 1988". */
+/** Fills in the section of one traveller. Dates are written like "May 12 1988". */
 function section({ page }: Traveller, index: number) {
   const place = page.getByTestId(`traveler-${index}`);
   const type = (label: string, text: string) => place.getByLabel(label, { exact: true }).fill(text);
-  /** A list opens by itself when the field before it is full, until mistakes are shown. */
+  /**
+   * Picks an entry of a list. Until errors are shown, a list opens by itself once the field before it is complete
+   * (`isOpen`).
+   */
   const pick = async (label: RegExp, entry: string, isOpen = false) => {
     if (!isOpen) await place.getByLabel(label).click();
     const list = page.getByRole('dialog', { name: label });
@@ -40,70 +43,74 @@ function section({ page }: Traveller, index: number) {
   };
 }
 
-const goOn = ({ page }: Traveller) => page.getByTestId('continue-button').click();
+const pressContinue = ({ page }: Traveller) => page.getByTestId('continue-button').click();
 
-// The services hold the saved travellers against the party, its ages and the passports that the flight asks for.
-journey('a family goes abroad, and is told what is missing', async (traveller) => {
-  const { page, press, sees, misses, waitsFor, equal, picture, pictures } = traveller;
-  await searchFlights(traveller, {
-    case: 'noSeatMap',
-    to: 'LHR',
-    party: 'ad=1&ch=1&childAge=c0-5&infl=1',
-  });
-  await chooseFlight(traveller);
-  const [adult, child, infant] = [0, 1, 2].map((index) => section(traveller, index)) as [
-    ReturnType<typeof section>,
-    ReturnType<typeof section>,
-    ReturnType<typeof section>,
-  ];
+// The services also check the saved travellers against the party, its ages and the passports that the flight requires.
+journey(
+  'the traveller form reports missing details, wrong ages and equal names on a family trip abroad',
+  async (traveller) => {
+    const { page, press, sees, misses, waitsFor, equal, picture, pictures } = traveller;
+    await searchFlights(traveller, {
+      case: 'noSeatMap',
+      to: 'LHR',
+      party: 'ad=1&ch=1&childAge=c0-5&infl=1',
+    });
+    await chooseFlight(traveller);
+    const [adult, child, infant] = [0, 1, 2].map((index) => section(traveller, index)) as [
+      ReturnType<typeof section>,
+      ReturnType<typeof section>,
+      ReturnType<typeof section>,
+    ];
 
-  await press('Learn more');
-  await page.frameLocator('[title="Travel requirements"]').getByText('Travel requirements (en)').waitFor();
-  await picture('papers');
-  await press('Close');
+    await press('Learn more');
+    await page.frameLocator('[title="Travel requirements"]').getByText('Travel requirements (en)').waitFor();
+    await picture('papers');
+    await press('Close');
 
-  // The page leads from the month to the day, but nobody away from where he types.
-  await adult.pick(/^Date of birth: Month/, 'April');
-  await adult.place.getByLabel('Email address*', { exact: true }).click();
-  await page.keyboard.type('Ada.Byron@mail.example', { delay: 30 });
-  await adult.person('Ada', 'May 12 1988', 'female');
-  equal(
-    await adult.place.getByLabel('Email address*', { exact: true }).inputValue(),
-    'ada.byron@mail.example',
-  );
-  await adult.passport('X1234567');
-  await child.person('Ann', 'June 3 1999', 'female');
-  await child.passport('X1234568');
-  await goOn(traveller);
-  // The infant's section was folded away; it opens, and the page shows the first mistake.
-  const mistake = child.place.getByText('A child must be between 2 and 11 years old for the whole trip');
-  await mistake.waitFor();
-  await infant.place.getByText('Please enter the first name').waitFor();
-  await waitsFor(
-    () => (document.querySelector('[data-testid="traveler-1"]')?.getBoundingClientRect().top ?? 999) < 132,
-  );
-  await picture('mistakes');
+    // Picking the month moves the focus to the day, but must not take it from a field that the traveller has entered
+    // meanwhile.
+    await adult.pick(/^Date of birth: Month/, 'April');
+    await adult.place.getByLabel('Email address*', { exact: true }).click();
+    await page.keyboard.type('Ada.Byron@mail.example', { delay: 30 });
+    await adult.person('Ada', 'May 12 1988', 'female');
+    equal(
+      await adult.place.getByLabel('Email address*', { exact: true }).inputValue(),
+      'ada.byron@mail.example',
+    );
+    await adult.passport('X1234567');
+    await child.person('Ann', 'June 3 1999', 'female');
+    await child.passport('X1234568');
+    await pressContinue(traveller);
+    // The infant's collapsed section expands, and the page scrolls to the first error.
+    const mistake = child.place.getByText('A child must be between 2 and 11 years old for the whole trip');
+    await mistake.waitFor();
+    await infant.place.getByText('Please enter the first name').waitFor();
+    await waitsFor(
+      () => (document.querySelector('[data-testid="traveler-1"]')?.getBoundingClientRect().top ?? 999) < 132,
+    );
+    await picture('mistakes');
 
-  await child.type('Date of birth: Year*', String(thisYear - 5));
-  await misses('A child must be between 2 and 11 years old for the whole trip');
-  await infant.person('Ada', `December 1 ${thisYear - 1}`, 'female');
-  await infant.passport('X1234569');
-  await goOn(traveller);
-  await sees(/^Two travelers have the same name/);
-  await picture('same-name');
-  await press('OK');
-  await infant.type('First name*', 'Ralph');
-  await goOn(traveller);
-  await waitsFor(isAt('/air/book'));
+    await child.type('Date of birth: Year*', String(thisYear - 5));
+    await misses('A child must be between 2 and 11 years old for the whole trip');
+    await infant.person('Ada', `December 1 ${thisYear - 1}`, 'female');
+    await infant.passport('X1234569');
+    await pressContinue(traveller);
+    await sees(/^Two travelers have the same name/);
+    await picture('same-name');
+    await press('OK');
+    await infant.type('First name*', 'Ralph');
+    await pressContinue(traveller);
+    await waitsFor(isAt('/air/book'));
 
-  await page.getByTestId('edit_2').click();
-  await waitsFor(isAt('/air/editpax'));
-  equal(await child.place.getByLabel('First name*').inputValue(), 'Ann');
-  equal(await infant.place.getByLabel('First name*').isVisible(), false);
-  await pictures('one-of-them');
-});
+    await page.getByTestId('edit_2').click();
+    await waitsFor(isAt('/air/editpax'));
+    equal(await child.place.getByLabel('First name*').inputValue(), 'Ann');
+    equal(await infant.place.getByLabel('First name*').isVisible(), false);
+    await pictures('one-of-them');
+  },
+);
 
-journey('children fly alone, and whoever is too young for an adult is told so', async (traveller) => {
+journey('children can fly alone, and a child entered as an adult is refused', async (traveller) => {
   const { misses, waitsFor } = traveller;
   const fly = async (party: string) => {
     await searchFlights(traveller, { case: 'noSeatMap', party: `${party}&airpref=DL&isns=true` });
@@ -114,48 +121,51 @@ journey('children fly alone, and whoever is too young for an adult is told so', 
   await first.person('Ann', `May 12 ${thisYear - 9}`, 'female');
   await first.type('Email address*', 'ada.byron@mail.example');
   await second.person('Ben', `May 12 ${thisYear - 7}`, 'male');
-  await goOn(traveller);
+  await pressContinue(traveller);
   await waitsFor(isAt('/air/book'));
 
   await fly('ad=2');
   await first.person('Ada', 'May 12 1988', 'female');
   await first.type('Email address*', 'ada.byron@mail.example');
   await second.person('Ben', `May 12 ${thisYear - 7}`, 'male');
-  await goOn(traveller);
+  await pressContinue(traveller);
   const mistake = 'An adult must be 12 or older when the trip begins';
   await second.place.getByText(`${mistake}. If this date is right, please search again`).waitFor();
   await second.type('Date of birth: Year*', String(thisYear - 14));
   await misses(mistake);
-  await goOn(traveller);
+  await pressContinue(traveller);
   await waitsFor(isAt('/air/book'));
 });
 
-journey('saved travellers fill the form', async (traveller) => {
-  const { press, waitsFor, equal, picture } = traveller;
-  const user = 'sam.rivera@mail.example';
-  await searchFlights(traveller, { case: 'noSeatMap', user, party: 'ad=2' });
-  await chooseFlight(traveller);
-  const { place, type } = section(traveller, 1);
-  await type('First name*', 'Ada');
-  await place.getByText('Select saved traveler').click();
-  await press('Continue');
-  equal(await place.getByLabel('First name*').inputValue(), 'Ada');
+journey(
+  'choosing a saved traveller fills the form, and choosing none keeps what was typed',
+  async (traveller) => {
+    const { press, waitsFor, equal, picture } = traveller;
+    const user = 'sam.rivera@mail.example';
+    await searchFlights(traveller, { case: 'noSeatMap', user, party: 'ad=2' });
+    await chooseFlight(traveller);
+    const { place, type } = section(traveller, 1);
+    await type('First name*', 'Ada');
+    await place.getByText('Select saved traveler').click();
+    await press('Continue');
+    equal(await place.getByLabel('First name*').inputValue(), 'Ada');
 
-  await place.getByText('Select saved traveler').click();
-  await press('Alex Rivera');
-  await picture('saved');
-  await press('Continue');
-  equal(await place.getByLabel('First name*').inputValue(), 'Alex');
-  equal(await place.getByLabel('Date of birth: Year*').inputValue(), String(thisYear - 40));
-  await type('Middle name', 'Jo');
-  await place.getByText('Select saved traveler').click();
-  await press('Continue');
-  equal(await place.getByLabel('Middle name').inputValue(), 'Jo');
-  await goOn(traveller);
-  await waitsFor(isAt('/air/book'));
-});
+    await place.getByText('Select saved traveler').click();
+    await press('Alex Rivera');
+    await picture('saved');
+    await press('Continue');
+    equal(await place.getByLabel('First name*').inputValue(), 'Alex');
+    equal(await place.getByLabel('Date of birth: Year*').inputValue(), String(thisYear - 40));
+    await type('Middle name', 'Jo');
+    await place.getByText('Select saved traveler').click();
+    await press('Continue');
+    equal(await place.getByLabel('Middle name').inputValue(), 'Jo');
+    await pressContinue(traveller);
+    await waitsFor(isAt('/air/book'));
+  },
+);
 
-async function signInAbove({ page, press, type }: Traveller): Promise<void> {
+async function signInAtCheckout({ page, press, type }: Traveller): Promise<void> {
   await press('Sign in for a faster checkout');
   await page.getByRole('textbox', { name: 'Email', exact: true }).fill('sam.rivera@mail.example');
   await type('Password', 'secret');
@@ -165,45 +175,48 @@ async function signInAbove({ page, press, type }: Traveller): Promise<void> {
   await page.getByTestId('pax-sign-in').waitFor({ state: 'hidden' });
 }
 
-journey('who has typed everything and then signs in books for those whom he has typed', async (traveller) => {
-  const { page, press, type, waitsFor, equal, picture } = traveller;
-  const sent: string[][] = [];
-  page.on('request', (request) => {
-    if (request.url().endsWith('/savepax'))
-      sent.push(
-        request
-          .postDataJSON()
-          .paxinfo.map((one: Record<string, string>) =>
-            [one.FirstName, one.LastName, one.BirthDate, one.Email, one.MembershipId].join(' ').trim(),
-          ),
-      );
-  });
-  await searchFlights(traveller, { case: 'noSeatMap', party: 'ad=2&ch=1&childAge=c0-7' });
-  await chooseFlight(traveller);
-  const [first, second, child] = [0, 1, 2].map((index) => section(traveller, index));
-  await first!.person('Ada', 'May 12 1988', 'female');
-  await first!.type('Email address*', 'ada.byron@mail.example');
-  await second!.person('Ben', 'May 12 1987', 'male');
-  await signInAbove(traveller);
-  await press(/^Traveler 3: Child/);
-  await child!.person('Cleo', `May 12 ${thisYear - 7}`, 'female');
-  await picture('signed-in');
-  await goOn(traveller);
-  await waitsFor(isAt('/air/book'));
-  equal(sent, [
-    [
-      'Ada Byron 05/12/1988 ada.byron@mail.example',
-      'Ben Byron 05/12/1987',
-      `Cleo Byron 05/12/${thisYear - 7}`,
-    ],
-  ]);
-  await type('CVV *', '123');
-  await page.getByTestId('book-button').click();
-  await waitsFor(isAt('/confirmationnext'));
-});
+journey(
+  'signing in after typing the names does not replace the travellers that are booked',
+  async (traveller) => {
+    const { page, press, type, waitsFor, equal, picture } = traveller;
+    const sent: string[][] = [];
+    page.on('request', (request) => {
+      if (request.url().endsWith('/savepax'))
+        sent.push(
+          request
+            .postDataJSON()
+            .paxinfo.map((one: Record<string, string>) =>
+              [one.FirstName, one.LastName, one.BirthDate, one.Email, one.MembershipId].join(' ').trim(),
+            ),
+        );
+    });
+    await searchFlights(traveller, { case: 'noSeatMap', party: 'ad=2&ch=1&childAge=c0-7' });
+    await chooseFlight(traveller);
+    const [first, second, child] = [0, 1, 2].map((index) => section(traveller, index));
+    await first!.person('Ada', 'May 12 1988', 'female');
+    await first!.type('Email address*', 'ada.byron@mail.example');
+    await second!.person('Ben', 'May 12 1987', 'male');
+    await signInAtCheckout(traveller);
+    await press(/^Traveler 3: Child/);
+    await child!.person('Cleo', `May 12 ${thisYear - 7}`, 'female');
+    await picture('signed-in');
+    await pressContinue(traveller);
+    await waitsFor(isAt('/air/book'));
+    equal(sent, [
+      [
+        'Ada Byron 05/12/1988 ada.byron@mail.example',
+        'Ben Byron 05/12/1987',
+        `Cleo Byron 05/12/${thisYear - 7}`,
+      ],
+    ]);
+    await type('CVV *', '123');
+    await page.getByTestId('book-button').click();
+    await waitsFor(isAt('/confirmationnext'));
+  },
+);
 
 journey(
-  'a sign-in fills the places where nobody is typed, and the next fare has them all',
+  'signing in fills only empty traveller sections, and the next fare keeps all names',
   async (traveller) => {
     const { page, press, waitsFor, equal } = traveller;
     await searchFlights(traveller, { case: 'noSeatMap', party: 'ad=2' });
@@ -213,7 +226,7 @@ journey(
         [0, 1].map((index) => section(traveller, index).place.getByLabel('First name*').inputValue()),
       );
     await section(traveller, 1).person('Ben', 'May 12 1987', 'male');
-    await signInAbove(traveller);
+    await signInAtCheckout(traveller);
     await waitsFor(() => globalThis.document.querySelector('input')?.value === 'Sam');
     equal(await names(), ['Sam', 'Ben']);
 
@@ -227,17 +240,17 @@ journey(
   },
 );
 
-journey('a child joins the party while its names are typed', async (traveller) => {
+journey('adding a child to the party keeps the names already typed', async (traveller) => {
   const { page, press, sees, waitsFor, equal, picture } = traveller;
   const exp = 'payment_update_travelers_mweb:v2';
   await searchFlights(traveller, { case: 'noSeatMap', exp, party: 'ad=2', theme: 'dark' });
   await chooseFlight(traveller);
   const second = section(traveller, 1);
   await second.type('First name*', 'Ralph');
-  // A step back loses nothing.
+  // Going back must not lose what was typed.
   await press('Back');
   await waitsFor(isAt('/air/review'));
-  await goOn(traveller);
+  await pressContinue(traveller);
   await second.place.waitFor();
   equal(await second.place.getByLabel('First name*').inputValue(), 'Ralph');
   await press('Add/Change');

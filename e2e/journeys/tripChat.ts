@@ -1,10 +1,10 @@
 import { journey } from '../journey';
-import { knowsTheApp, openTrip } from '../trips';
+import { openTrip, skipTours } from '../trips';
 
-journey('a card is mended, and trips are changed and canceled in the chat', async (traveller) => {
+journey('a declined card can be replaced, and trips changed and cancelled in the chat', async (traveller) => {
   const { page, open, press, pressInFrame, sees, misses, picture } = traveller;
   const chat = page.frameLocator('[data-testid=chatbot-webview] iframe');
-  await knowsTheApp(traveller);
+  await skipTours(traveller);
   await open({ tab: 'trips', user: 'paul.weber@mail.example', portal: 'KQ' });
   await openTrip(traveller, 4102809);
   await picture('declined');
@@ -29,7 +29,7 @@ journey('a card is mended, and trips are changed and canceled in the chat', asyn
   await picture('exchanged');
   await press('Go back');
 
-  // A link leads to another trip while the chat goes on.
+  // A link opens another trip while the chat is still running.
   await openTrip(traveller, 4102814);
   await press('Cancel your booking');
   await chat.getByText('Chat · Booking 4102814').waitFor();

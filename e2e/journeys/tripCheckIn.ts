@@ -1,8 +1,8 @@
 import { goToPayment, isAt } from '../checkout';
 import { journey } from '../journey';
-import { fillNewCard, fillPassport, openTrip, pullDown } from '../trips';
+import { fillNewCard, fillPassport, openTrip, pullToRefresh } from '../trips';
 
-journey('a trip is insured and checked in, up to its boarding passes', async (traveller) => {
+journey('a trip can be insured and checked in, and then shows its boarding passes', async (traveller) => {
   const { page, press, sees, type, waitsFor, picture, pictures } = traveller;
   await goToPayment(traveller, { user: 'nora.field@mail.example' });
   await type('CVV *', '123');
@@ -16,7 +16,7 @@ journey('a trip is insured and checked in, up to its boarding passes', async (tr
     .getByRole('button', { name: /One Way Booking no\. \d+ .* Los Angeles New York/ })
     .first()
     .waitFor();
-  // The last page of the list comes to whoever moves it.
+  // Scrolling to the end loads the last page of the list.
   await page.getByRole('button', { name: /4102811/ }).scrollIntoViewIfNeeded();
   await page.getByRole('button', { name: /4102812/ }).scrollIntoViewIfNeeded();
   await picture('last-trip');
@@ -38,7 +38,7 @@ journey('a trip is insured and checked in, up to its boarding passes', async (tr
   await fillPassport(traveller, { number: 'AB1234567', country: 'United States' });
   await picture('passport');
   await press('Continue');
-  // Whoever has to fetch the other passport finds everything as he left it.
+  // Closing the form, for example to fetch the second passport, must keep what was entered.
   await press('Close');
   await press('Auto check-in');
   await fillPassport(traveller, { number: 'CD7654321', country: 'Canada' });
@@ -49,10 +49,10 @@ journey('a trip is insured and checked in, up to its boarding passes', async (tr
   await press('Close');
   await press('Go back');
 
-  // The airline checks them in meanwhile.
+  // The airline completes the check-in in the meantime.
   await openTrip(traveller, 4102801);
-  await pullDown(traveller);
-  await pullDown(traveller);
+  await pullToRefresh(traveller);
+  await pullToRefresh(traveller);
   await press('Boarding passes, Purchased');
   await page.getByTestId('boarding-pass-leg').first().click();
   await page.getByTestId('boarding-pass-code').waitFor();

@@ -1,60 +1,57 @@
 import { journey } from '../journey';
-import { knowsTheApp, openTrip } from '../trips';
+import { openTrip, skipTours } from '../trips';
 
-journey(
-  'a family gets seats, a bag and protection, and pays a refused one again alone',
-  async (traveller) => {
-    const { page, open, press, sees, equal, picture } = traveller;
-    await knowsTheApp(traveller);
-    const lines: number[] = [];
-    page.on('request', (request) => {
-      if (/PurchaseAdditionalServices/i.test(request.url()))
-        lines.push(request.postDataJSON().BookingPriceDetails.length);
-    });
-    const exp = 'selfserve_sit_together:variation';
-    await open({ tab: 'trips', user: 'ines.moreau@mail.example', exp, case: 'addOnRefused=10' });
-    await openTrip(traveller, 4102801);
-    await press('Choose seats');
-    await press('Select seats');
-    await press('Next flight');
-    await press('Next flight');
-    await press('Take these seats');
-    // Which seats are free changes with the day.
-    const free = page.getByRole('button', { name: /^\d+[A-K], (?!.* for )/, disabled: false }).first();
-    const [seat] = (await free.getAttribute('aria-label'))!.split(',');
-    await press(new RegExp(`^${seat},`));
-    await page.getByRole('button', { name: new RegExp(`^${seat}, .* for Sam Rivera`) }).waitFor();
-    await picture('seats');
-    await press('Next flight');
-    await press('No, thanks');
-    await press('Add to cart');
-    await press('Close');
-    await press('Add bags');
-    await press(/^Ana Rivera, Add checked bags, 1 bag/);
-    await picture('bag');
-    await press('Close');
-    await press('Add Travel protection plan');
-    await press('Add Lost baggage protection');
-    await press('Check out');
-    await picture('all');
-    await press('Confirm and pay');
-    await sees(/stays in your cart/);
-    await page.evaluate(() => {
-      // biome-ignore lint/suspicious/noDocumentCookie: it tells the services which awkward cases are wanted
-      document.cookie = 'case=; path=/';
-    });
-    await press('Check out');
-    await picture('again');
-    await press('Confirm and pay');
-    await sees('Your add-ons are booked.');
-    equal(lines, [2, 1]);
-  },
-);
+journey('when one of several add-ons is refused, only that one is paid for again', async (traveller) => {
+  const { page, open, press, sees, equal, picture } = traveller;
+  await skipTours(traveller);
+  const lines: number[] = [];
+  page.on('request', (request) => {
+    if (/PurchaseAdditionalServices/i.test(request.url()))
+      lines.push(request.postDataJSON().BookingPriceDetails.length);
+  });
+  const exp = 'selfserve_sit_together:variation';
+  await open({ tab: 'trips', user: 'ines.moreau@mail.example', exp, case: 'addOnRefused=10' });
+  await openTrip(traveller, 4102801);
+  await press('Choose seats');
+  await press('Select seats');
+  await press('Next flight');
+  await press('Next flight');
+  await press('Take these seats');
+  // Which seats are free changes with the day.
+  const free = page.getByRole('button', { name: /^\d+[A-K], (?!.* for )/, disabled: false }).first();
+  const [seat] = (await free.getAttribute('aria-label'))!.split(',');
+  await press(new RegExp(`^${seat},`));
+  await page.getByRole('button', { name: new RegExp(`^${seat}, .* for Sam Rivera`) }).waitFor();
+  await picture('seats');
+  await press('Next flight');
+  await press('No, thanks');
+  await press('Add to cart');
+  await press('Close');
+  await press('Add bags');
+  await press(/^Ana Rivera, Add checked bags, 1 bag/);
+  await picture('bag');
+  await press('Close');
+  await press('Add Travel protection plan');
+  await press('Add Lost baggage protection');
+  await press('Check out');
+  await picture('all');
+  await press('Confirm and pay');
+  await sees(/stays in your cart/);
+  await page.evaluate(() => {
+    // biome-ignore lint/suspicious/noDocumentCookie: it tells the services which awkward cases are wanted
+    document.cookie = 'case=; path=/';
+  });
+  await press('Check out');
+  await picture('again');
+  await press('Confirm and pay');
+  await sees('Your add-ons are booked.');
+  equal(lines, [2, 1]);
+});
 
-journey('a family gets lounges, a meal and a wheelchair, on a small phone', async (traveller) => {
+journey('lounges, a meal and assistance can be ordered for a trip on a small phone', async (traveller) => {
   const { page, open, press, sees, picture } = traveller;
   await page.setViewportSize({ width: 320, height: 568 });
-  await knowsTheApp(traveller);
+  await skipTours(traveller);
   await open({ tab: 'trips', user: 'lea.moreau@mail.example', portal: 'KQ' });
   await openTrip(traveller, 4102801);
   await press('Relax in an airport lounge');

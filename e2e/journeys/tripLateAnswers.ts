@@ -1,11 +1,11 @@
 import { journey } from '../journey';
-import { knowsTheApp, openTrip } from '../trips';
+import { openTrip, skipTours } from '../trips';
 
 journey(
-  'an answer that comes late, or never, charges once and leaves other trips alone',
+  "a late or lost payment response causes no second charge and leaves other trips' carts alone",
   async (traveller) => {
     const { page, open, press, sees, misses, equal, picture } = traveller;
-    await knowsTheApp(traveller);
+    await skipTours(traveller);
     await open({ tab: 'trips', user: 'omar.haddad@mail.example', theme: 'dark' });
     let sent = 0;
     let answer = () => {};
@@ -45,7 +45,7 @@ journey(
       .last();
     const total = await cart.textContent();
     await Promise.all([page.waitForResponse(/PurchaseAdditionalServices/i), answer()]);
-    // What came of the other trip's payment is no notice on this one's page.
+    // The result of the other trip's payment is reported in a dialog, not on the page of the trip that is open now.
     await sees('About your last payment');
     await press('OK');
     await sees('Booking no. 4102810');
@@ -60,7 +60,7 @@ journey(
     await press('Check out');
     await press('Confirm and pay');
     await sees(/can't tell yet/);
-    // It was: the booking tells so when it is loaded anew.
+    // The purchase did succeed, as the reloaded booking shows.
     await misses('Check out');
     equal(sent, 2);
   },

@@ -1,10 +1,10 @@
 import { journey } from '../journey';
-import { knowsTheApp } from '../trips';
+import { skipTours } from '../trips';
 
 const user = 'sam.rivera@mail.example';
 const hotelStay = '0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c0003';
 
-journey('the home screen shows the next trip, and leads to its seats and to a chat', async (traveller) => {
+journey('the home screen shows the next trip and opens its seats and its chat', async (traveller) => {
   const { page, open, press, sees, told, equal, pictures } = traveller;
   await open({ user, case: 'only=2' });
   await sees('4102802');
@@ -23,9 +23,9 @@ journey('the home screen shows the next trip, and leads to its seats and to a ch
   await chat.waitFor({ timeout: 30_000 });
 });
 
-journey('a link opens one trip, then a tap another', async (traveller) => {
+journey('opening another trip by link or tap closes everything of the previous one', async (traveller) => {
   const { page, open, press, sees, misses } = traveller;
-  await knowsTheApp(traveller);
+  await skipTours(traveller);
   await open({ tab: 'trips', user: 'ida.moss@mail.example' });
   await sees(/4102801/);
   const followLink = () =>
@@ -40,7 +40,7 @@ journey('a link opens one trip, then a tap another', async (traveller) => {
   await sees('Rental car protection');
   await misses('Hotel stay protection');
 
-  // The sheet of one trip must not sell for the next.
+  // A sheet must close when a link opens another trip. Otherwise it would sell bags for the wrong one.
   await press('Go back');
   await page.getByRole('button', { name: /4102801/ }).click();
   await press('Add bags');
@@ -51,7 +51,7 @@ journey('a link opens one trip, then a tap another', async (traveller) => {
 });
 
 journey(
-  'a hotel, a car and a ride stand on the home screen as well',
+  'the home screen also shows a hotel, a car or a ride as the next trip',
   async ({ open, press, sees, pictures }) => {
     for (const [row, title] of [
       ['3', 'Desert Palm Hotel'],
@@ -67,7 +67,7 @@ journey(
   },
 );
 
-journey('a guest finds his bookings by e-mail and has an itinerary sent', async (traveller) => {
+journey('a guest can find bookings by email and have an itinerary sent', async (traveller) => {
   const { open, press, type, sees, pictures } = traveller;
   await open({ tab: 'account' });
   await press('Find a booking by email');
@@ -84,7 +84,7 @@ journey('a guest finds his bookings by e-mail and has an itinerary sent', async 
   await sees('Your itinerary has been sent to your email address!');
 });
 
-journey('a guest is told when nothing is found, and when the search fails', async (traveller) => {
+journey("a guest's booking search reports when nothing is found and when it fails", async (traveller) => {
   const { open, press, type, sees, misses, pictures } = traveller;
   await open({ tab: 'account', case: 'noBookings' });
   await press('Find a booking by email');
@@ -101,7 +101,7 @@ journey('a guest is told when nothing is found, and when the search fails', asyn
   await sees(/couldn't send your itinerary/);
 });
 
-journey('all bookings of a member are listed, and open', async ({ open, press, sees, picture }) => {
+journey('all bookings of a member are listed and can be opened', async ({ open, press, sees, picture }) => {
   await open({ tab: 'account', user, case: 'trips=8' });
   await press('All my bookings');
   await sees('Completed Trips');

@@ -1,15 +1,15 @@
-import { doubleTexts } from '../cutTexts';
+import { doubleTextSize } from '../cutTexts';
 import { cardExpiry } from '../days';
-import { goTo, isLedTo, pressByKeys } from '../focus';
+import { moveFocusTo, pressByKeys, waitForFocus } from '../focus';
 import { journey } from '../journey';
-import { knowsTheApp, openTrip } from '../trips';
+import { openTrip, skipTours } from '../trips';
 
-journey('an insurance of a trip is found and paid for with the keyboard alone', async (traveller) => {
+journey('trip insurance can be found and paid for with the keyboard alone', async (traveller) => {
   const { page, open, sees, misses, picture } = traveller;
   const { keyboard } = page;
   const choose = (name: RegExp, key?: string) => pressByKeys(traveller, name, key);
   const fill = async (name: RegExp, text: string) => {
-    await goTo(traveller, name);
+    await moveFocusTo(traveller, name);
     await keyboard.type(text);
   };
   await open({ tab: 'trips', user: 'ben.moss@mail.example' });
@@ -17,16 +17,16 @@ journey('an insurance of a trip is found and paid for with the keyboard alone', 
   await choose(/^Skip/);
   await misses('All your trips in one place');
   await choose(/4102801/);
-  // The tour of a first visit takes the focus, and gives way to the Escape key.
-  await isLedTo(traveller, /^Skip/);
+  // On a first visit the tour takes the focus. Escape closes it.
+  await waitForFocus(traveller, /^Skip/);
   await keyboard.press('Escape');
   await misses('Skip');
   await sees('Travel protection plan');
   await choose(/^Add Travel protection plan/);
-  await isLedTo(traveller, /^Remove Travel protection plan/);
+  await waitForFocus(traveller, /^Remove Travel protection plan/);
   await choose(/^Check out/);
-  await isLedTo(traveller, /^Close/);
-  await goTo(traveller, /^Saved card/);
+  await waitForFocus(traveller, /^Close/);
+  await moveFocusTo(traveller, /^Saved card/);
   await choose(/^New card/, 'ArrowRight');
   await fill(/card number/, '4111111111111111');
   await fill(/^Name on card/, 'Ben Moss');
@@ -38,61 +38,61 @@ journey('an insurance of a trip is found and paid for with the keyboard alone', 
   await misses('Review and pay');
 });
 
-journey('whoever uses the keyboard keeps his place in a trip', async (traveller) => {
+journey('closing a sheet or page of a trip returns the keyboard focus to where it was', async (traveller) => {
   const { page, open, sees, waitsFor } = traveller;
   const { keyboard } = page;
-  const ledTo = (name: RegExp) => isLedTo(traveller, name);
+  const waitForFocusOn = (name: RegExp) => waitForFocus(traveller, name);
   const choose = (name: RegExp, key?: string) => pressByKeys(traveller, name, key);
-  await knowsTheApp(traveller);
+  await skipTours(traveller);
   await open({ tab: 'trips', user: 'kim.moss@mail.example', case: 'slow=1500@GetDetails' });
   await sees(/4102801/);
   await choose(/4102801/);
-  await ledTo(/^Booking no/);
+  await waitForFocusOn(/^Booking no/);
   await choose(/^Ask us/, 'Shift+Tab');
-  await ledTo(/^Minimize/);
+  await waitForFocusOn(/^Minimize/);
   await keyboard.press('Escape');
-  await ledTo(/^Ask us/);
+  await waitForFocusOn(/^Ask us/);
 
-  // The Escape key ends the tour of the seats and leaves their sheet open.
+  // Escape closes the tour of the seat map, but not the sheet below it.
   await choose(/^Choose seats/);
-  await ledTo(/^Close/);
+  await waitForFocusOn(/^Close/);
   await choose(/^Select seats/);
   await sees('What the seats mean');
   await choose(/^Show me around/);
-  await ledTo(/^Skip/);
+  await waitForFocusOn(/^Skip/);
   await keyboard.press('Escape');
-  await ledTo(/^Select seats/);
+  await waitForFocusOn(/^Select seats/);
   await keyboard.press('Escape');
-  await ledTo(/^Choose seats/);
+  await waitForFocusOn(/^Choose seats/);
 
-  // A page follows in the same sheet.
+  // The next page opens in the same sheet.
   await choose(/^Auto check-in/);
-  await ledTo(/^Close/);
+  await waitForFocusOn(/^Close/);
   await choose(/^Add/);
-  await ledTo(/^Details as in the passport/);
+  await waitForFocusOn(/^Details as in the passport/);
   await keyboard.press('Escape');
-  await ledTo(/^Auto check-in/);
+  await waitForFocusOn(/^Auto check-in/);
 
-  // A key that is held down does not go on to close what it has opened.
-  await goTo(traveller, /^View details/);
+  // Holding Enter down must not also close the sheet that it opened.
+  await moveFocusTo(traveller, /^View details/);
   for (let times = 0; times < 25; times++) {
     await keyboard.down('Enter');
     await page.waitForTimeout(40);
   }
   await keyboard.up('Enter');
-  await ledTo(/^Close/);
+  await waitForFocusOn(/^Close/);
   await keyboard.press('Escape');
-  await ledTo(/^View details/);
+  await waitForFocusOn(/^View details/);
 
   await choose(/^Go back/, 'Shift+Tab');
   await waitsFor(() => !document.querySelector('[data-testid="trip-booking"]'));
-  await ledTo(/4102801/);
+  await waitForFocusOn(/4102801/);
 });
 
-journey('a trip and its payment with texts twice as large', async (traveller) => {
+journey('a trip and its payment page work with text twice as large', async (traveller) => {
   const { page, open, press, sees, picture } = traveller;
-  await doubleTexts(page);
-  await knowsTheApp(traveller);
+  await doubleTextSize(page);
+  await skipTours(traveller);
   await open({ tab: 'trips', user: 'max.moss@mail.example' });
   await sees(/4102801/);
   await picture('list');

@@ -1,10 +1,10 @@
 import { journey } from '../journey';
-import { knowsTheApp, openTrip } from '../trips';
+import { openTrip, skipTours } from '../trips';
 
-journey('a trip gets a car and a taxi', async (traveller) => {
+journey('a rental car and an airport taxi can be added to a trip', async (traveller) => {
   const { page, open, press, pressInFrame, sees, pictures } = traveller;
   const book = () => pressInFrame(/4102801/, 'Book');
-  await knowsTheApp(traveller);
+  await skipTours(traveller);
   await open({ tab: 'trips', user: 'uma.moss@mail.example' });
   await openTrip(traveller, 4102801);
   await press('Choose this car');
@@ -22,9 +22,9 @@ journey('a trip gets a car and a taxi', async (traveller) => {
   await pictures('added');
 });
 
-journey('a hotel stay is insured, and a package shows its parts', async (traveller) => {
+journey('a hotel stay can be insured, and a package trip shows its hotel and flights', async (traveller) => {
   const { open, press, sees, misses, pictures } = traveller;
-  await knowsTheApp(traveller);
+  await skipTours(traveller);
   await open({ tab: 'trips', user: 'eva.moss@mail.example' });
   await openTrip(traveller, 4102803);
   await press('Add');

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import { drawn, shown, type } from './screen';
 
-/** How many fields of a Trips form are drawn for a letter in one of them. */
+/** Returns how many fields of a Trips form re-render when a letter is typed into one of them. */
 export async function fieldsDrawnFor(show: () => Promise<void> | void, input: string): Promise<number> {
   const { createElement } = require('react');
-  // Its users read it there each time that they draw.
+  // Replacing the export works because its users read it from the module on every render.
   const module = require('../../src/trips/screens/kit/form/TripsFormField');
   const Field: ComponentType<object> = module.FormField;
   const fields = new Set<unknown>();
@@ -20,7 +20,7 @@ export async function fieldsDrawnFor(show: () => Promise<void> | void, input: st
   fields.clear();
   type(element, 'Ad');
   await drawn();
-  // What waits for a pause in the typing counts too.
+  // Includes fields that re-render only once typing pauses.
   await new Promise((rest) => setTimeout(rest, 500));
   return fields.size;
 }

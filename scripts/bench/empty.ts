@@ -1,4 +1,4 @@
-// The least that the same tools can build: what stands beside each measure of the app.
+// The smallest app that the same tools can build. Its measurements are printed beside those of the real app.
 import { createElement } from 'react';
 import { AppRegistry, Text } from 'react-native';
 

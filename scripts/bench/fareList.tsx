@@ -35,7 +35,7 @@ function PlainRow({ item }: { item: Contract }) {
   );
 }
 
-/** The least that shows the cards' texts. */
+/** The simplest possible list with the same texts as the fare cards. */
 function PlainList() {
   const { FlatList } = require('react-native');
   const { useAppSelector } = require('../../src/flight/store/hooks');
@@ -67,13 +67,16 @@ function mountList(kind: 'cards' | 'texts', store: object): void {
   ));
 }
 
-/** From an answer with 300 fares to the drawing of the first. Gives the list's element to scroll it. */
+/**
+ * Measures the time from a response with 300 fares until the first ones are painted. Also returns the list's element,
+ * for scrolling.
+ */
 export async function showFares(kind: 'cards' | 'texts') {
   require('../../src/entry/start').prepareApp();
   const { store } = require('../../src/flight/app/store');
   mountList(kind, store);
   const list = await shown('[data-testid=contract-list]');
-  // As the page does while it searches.
+  // The results page does this while it waits for the search.
   require('../../src/flight/listing/cards/prepareCards').prepareCards();
   await drawn();
   const contracts = manyFares();
@@ -94,12 +97,12 @@ export async function showFares(kind: 'cards' | 'texts') {
   await drawn();
   const time = performance.now() - start;
   if (!list.textContent!.includes(contracts[0]!.trips[0]!.ListOfFlight[0]!.DepartureAirport)) {
-    throw new Error('no fare is drawn');
+    throw new Error('the first fare was not rendered');
   }
   return { time, list };
 }
 
-/** The longest time between two frames while the list moves to its last fare. */
+/** Returns the longest gap between two frames while the list scrolls to its last fare, in ms. */
 export async function longestWait(kind: 'cards' | 'texts'): Promise<number> {
   const { list } = await showFares(kind);
   await new Promise((rest) => setTimeout(rest, 500));

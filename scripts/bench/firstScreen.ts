@@ -6,7 +6,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { findBrowser } from '../../e2e/browser';
 
-/** For the pages that are measured: tells the one below when something was first drawn, and loads anew if asked to. */
+/**
+ * Script for the measured pages. Reports the time of the first paint to the server below and reloads the page as often
+ * as requested.
+ */
 export const tellsFirstPaint = `<script>
 const query = new URLSearchParams(location.search);
 const loads = Number(query.get('loads'));
@@ -20,9 +23,9 @@ if (loads) new PerformanceObserver((list) => {
 </script>`;
 
 /**
- * The times until each page has drawn something, in milliseconds. The pages take turns, each in a new window that
- * loads it so many times. No debugger listens: with one, a browser reads the whole bundle again for the first error
- * that a library makes, which no phone does.
+ * Returns the first-paint times of each page, in ms. The pages take turns, and each turn opens a new window that loads
+ * the page `loads` times. No debugger is attached: with one, a browser parses the whole bundle again for the first
+ * error that a library creates, which no phone does.
  */
 export async function firstScreens(addresses: string[], rounds: number, loads = 1): Promise<number[][]> {
   const times: number[][] = addresses.map(() => []);
@@ -90,7 +93,7 @@ export async function firstScreens(addresses: string[], rounds: number, loads = 
   try {
     rmSync(profile, { recursive: true, force: true, maxRetries: 5 });
   } catch {
-    // Parts of the browser that outlive it still write here. The folder is a temporary one.
+    // Remaining browser processes may still write to this folder. It is only a temporary one.
   }
   return times;
 }

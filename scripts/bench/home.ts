@@ -1,4 +1,4 @@
-// The app as a phone's home screen starts it: its script, and the search form.
+// Entry point that starts the app like a phone's home screen: its script and the search form.
 import { openHomeSearch } from './screen';
 
 openHomeSearch();

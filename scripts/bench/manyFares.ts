@@ -4,5 +4,5 @@ import type { Contract } from '../../src/flight/store/types';
 
 export const search = parseSearch('segments=LAXJFK20300315-JFKLAX20300322')!;
 
-/** As many as a busy route has. */
+/** 300 fares, as many as a busy route has. */
 export const manyFares = () => [1, 2, 3].flatMap((sid) => makeFares(search, sid) as Contract[]).slice(0, 300);

@@ -4,7 +4,7 @@ import { promisify } from 'node:util';
 import { startServices } from '../phone/steps';
 import { manyFares } from './manyFares';
 
-/** In the order in which they are measured. */
+/** Names of the measurements, in the order in which `phoneTimes` returns them. */
 export const phoneLineNames = [
   'Script of the phone, a press on a trip until all is quiet',
   'Script of the phone, 300 fares to their first cards',
@@ -17,7 +17,7 @@ function withManyFares(url: string, text: string): string {
   return JSON.stringify({ ...answer, Data: { ...answer.Data, contracts: manyFares() } });
 }
 
-/** How long the phone's script itself works, in each round of each line. */
+/** Returns the CPU time of the phone's script, in ms, for each measurement and round. */
 export async function phoneTimes(script: string): Promise<number[][]> {
   const { server, origin } = await startServices(withManyFares);
   const tsx = join(__dirname, '../../node_modules/.bin/tsx');

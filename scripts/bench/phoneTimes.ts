@@ -1,5 +1,5 @@
-// Times of the phone's own script, without waits, services and what the phone does to draw. Runs apart from all else, so
-// that what this process is busy with is the app.
+// Measures the CPU time of the phone's script, without waiting, services or native rendering. Runs in a process of its
+// own, so that all the work counted is the app's.
 import { existsSync, readFileSync } from 'node:fs';
 import { performance } from 'node:perf_hooks';
 import { startPhone } from '../phone/phone';
@@ -10,13 +10,16 @@ const [script = '', SERVICE_ORIGIN = ''] = process.argv.slice(2);
 const start = () => startPhone('android', script, { SERVICE_ORIGIN, BUILD_ENV: 'dev', openAgentApp() {} });
 const CLOCK = '/proc/self/schedstat';
 
-/** How long this thread has worked: by the processor's clock where there is one, since a busy machine serves others too. */
+/**
+ * Returns how long this thread has been working, in ms. Uses its CPU time if the system provides that, since a busy
+ * machine also runs other processes.
+ */
 const busy = () =>
   existsSync(CLOCK)
     ? Number.parseInt(readFileSync(CLOCK, 'utf8'), 10) / 1e6
     : performance.eventLoopUtilization().active;
 
-/** Until nothing new was drawn for a while: how busy the app had been when it last drew. */
+/** Waits until the app has stopped rendering. Returns the value of `busy` at its last render. */
 async function busyUntilQuiet(phone: ReturnType<typeof start>): Promise<number> {
   let last = busy();
   let draws = 0;
@@ -40,7 +43,10 @@ async function tripTimes(): Promise<number[]> {
   return [(await busyUntilQuiet(phone)) - before];
 }
 
-/** To the first cards, and from the second answer of the search, which brings the same fares. */
+/**
+ * Returns the time from the search's first response to the first cards, and the time that its second response takes,
+ * which brings the same fares.
+ */
 async function faresTimes(): Promise<number[]> {
   const phone = start();
   const answers: number[] = [];
@@ -61,7 +67,7 @@ async function faresTimes(): Promise<number[]> {
 async function main(): Promise<void> {
   for (const measure of [tripTimes, faresTimes]) {
     const rounds: number[][] = [];
-    // A phone has the app as byte code: here the first round compiles it.
+    // The first round is not counted, since it includes compiling the script. A phone gets the app as byte code.
     for (let round = 0; round < ROUNDS; round++) rounds.push(await measure());
     const [first, ...counted] = rounds;
     for (const line of first!.keys()) console.log(counted.map((times) => times[line]).join(' '));

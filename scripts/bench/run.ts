@@ -1,5 +1,5 @@
-// Prints measures of the app, each beside the least that the same tools can build. Nothing here fails a build. Words
-// behind the command choose lines by name.
+// Prints measurements of the app beside those of the smallest app that the same tools can build. No result fails a
+// build. Arguments select measurements by words in their names.
 import { spawn } from 'node:child_process';
 import { mkdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
@@ -16,18 +16,18 @@ import { phoneLineNames, phoneTimes } from './phoneLines';
 const root = join(__dirname, '../..');
 const out = join(root, '.cache/bench');
 const rounds = 9;
-// A line that takes long is measured less often, and one that never ends is left.
+// Slow measurements run fewer rounds, and one that never ends is abandoned.
 const LEAST_ROUNDS = 3;
 const ENOUGH_MS = 2_000;
 const PATIENCE_MS = 30_000;
-// A phone has the app as byte code, and neither fetches nor reads a script. A browser comes close once it has loaded
-// a page some times in one window: by then it holds the script, and all of it that runs is compiled.
+// A phone gets the app as byte code and neither downloads nor parses a script. A browser comes close once one window
+// has loaded the page several times, since it then has the script cached and compiled.
 const LOADS_TO_COMPILE = 6;
 const words = process.argv.slice(2).map((word) => word.toLowerCase());
 
 type Platform = 'web' | 'android';
 
-/** What the byte code was made from. */
+/** The script that the byte code was compiled from. */
 const scriptOf = (bundle: string) => `${bundle}.script.js`;
 
 const isWanted = (name: string) => words.every((word) => name.toLowerCase().includes(word));
@@ -56,7 +56,7 @@ const time = (value: number) => `${value < 10 ? value.toFixed(1) : Math.round(va
 const row = (name: string, value: string, beside = '') =>
   console.log(`${name.padEnd(62)}${value.padStart(10)}${beside.padStart(12)}`);
 
-/** The app, and the least that the same tools build. */
+/** Builds the app and the smallest possible app, and prints their sizes. */
 async function bundles(name: string, platform: Platform, entry: string): Promise<[string, string]> {
   const [app, empty] = await Promise.all([
     bundle('app', platform, entry),
@@ -104,11 +104,11 @@ async function open(browser: Browser, address: string) {
 type Line = { name: string; isCount?: boolean };
 type Bench = { BENCH: { lines(): Line[]; run(index: number): Promise<number> } };
 
-/** Each round has a page of its own. A line without an end has one round, and no number. */
+/** Runs a measurement, each round in a new page. One that never ends has a single round, with the value `NaN`. */
 async function measure(browser: Browser, address: string, index: number, isCount = false): Promise<number[]> {
   const values: number[] = [];
   const start = Date.now();
-  // A count is the same each time.
+  // A count is the same in every round.
   const isEnough = () =>
     isCount || values.length === rounds || (values.length >= LEAST_ROUNDS && Date.now() - start > ENOUGH_MS);
   do {

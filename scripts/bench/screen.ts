@@ -1,6 +1,5 @@
 export const nextFrame = () => new Promise(requestAnimationFrame);
 
-/** Waits for the first element that matches, looking once a frame. */
 export async function shown(selector: string): Promise<HTMLElement> {
   let element = document.querySelector<HTMLElement>(selector);
   while (!element) {
@@ -10,23 +9,22 @@ export async function shown(selector: string): Promise<HTMLElement> {
   return element;
 }
 
-/** Changes the text as a key does, so that the app hears of it. */
+/** Sets the text like a key press, so that React notices the change. */
 export function type(input: HTMLInputElement, text: string): void {
   const { set } = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!;
   set!.call(input, text);
   input.dispatchEvent(new Event('input', { bubbles: true }));
 }
 
-/** From the letter that ends the text to its drawing. */
+/** Measures the time from typing the last letter until it is painted, in ms. */
 export async function letterTime(input: HTMLInputElement, text: string): Promise<number> {
   const start = performance.now();
   type(input, text);
   await drawn();
-  if (input.value !== text) throw new Error(`the input shows "${input.value}"`);
+  if (input.value !== text) throw new Error(`the input shows "${input.value}" instead of the typed text`);
   return performance.now() - start;
 }
 
-/** Mounts the flight search as the host's home screen does. */
 export function openHomeSearch(): void {
   globalThis.SERVICE_ORIGIN = window.location.origin;
   require('../../index');
@@ -34,7 +32,7 @@ export function openHomeSearch(): void {
   AppRegistry.runApplication('Widget', { rootTag: document.getElementById('root') });
 }
 
-/** The task after a frame's callbacks runs once the frame has been drawn. */
+/** Resolves once the next frame is painted: a task queued in a frame callback runs after that frame. */
 export async function drawn(): Promise<void> {
   await nextFrame();
   await new Promise((done) => setTimeout(done));
@@ -43,8 +41,8 @@ export async function drawn(): Promise<void> {
 const STEP = 240;
 
 /**
- * The longest time between two frames while the list moves to its end. It grows meanwhile, so its end counts only when
- * it stays for so many frames.
+ * Returns the longest gap between two frames while the list scrolls to its end, in ms. The list grows while it scrolls,
+ * so its end must stay the same for `framesAtEnd` frames.
  */
 export async function longestWaitOf(list: HTMLElement, framesAtEnd = 20): Promise<number> {
   let longest = 0;

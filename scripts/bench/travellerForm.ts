@@ -2,7 +2,10 @@ import { emptyTraveller } from '../../services/bookings/member';
 import { mount } from './fareList';
 import { letterTime, nextFrame, shown, type } from './screen';
 
-/** From a letter in the first name to its drawing, on the passenger step of a party of that size. */
+/**
+ * Measures the time from typing a letter of the first name until it is painted, on the travellers page for a party of
+ * this size.
+ */
 export async function typeName(size: number): Promise<number> {
   require('../../src/entry/start').prepareApp();
   const { createElement } = require('react');

@@ -4,7 +4,9 @@ import { drawn, longestWaitOf, shown } from './screen';
 
 const COUNT = 60;
 
-/** Loads the app as its host does, for somebody with the trips that the case names. */
+/**
+ * Loads the app like its host and signs in a traveller with the trips that the case names. Returns the session token.
+ */
 export async function signIn(trips = `trips=${COUNT}`): Promise<string> {
   // biome-ignore lint/suspicious/noDocumentCookie: as a page address sets it
   document.cookie = `case=${trips}`;
@@ -15,7 +17,7 @@ export async function signIn(trips = `trips=${COUNT}`): Promise<string> {
   return require('../../host/hostState').hostState().sessionToken;
 }
 
-/** The texts of the cards and nothing else. */
+/** Renders only the texts of a trip card. */
 function PlainRow({ item }: { item: TripListItem }) {
   const { Text, View } = require('react-native');
   const { tripFacts } = require('../../src/trips/screens/list/card/tripFacts');
@@ -60,7 +62,10 @@ export function showCards(): void {
   });
 }
 
-/** The longest time between two frames while the traveller scrolls to the last of 60 trips, which come page by page. */
+/**
+ * Returns the longest gap between two frames, in ms, while the list scrolls to the last of 60 trips, which load page by
+ * page.
+ */
 export async function longestWaitForTrips(kind: 'cards' | 'texts'): Promise<number> {
   const token = await signIn();
   if (kind === 'cards') showCards();
@@ -69,6 +74,6 @@ export async function longestWaitForTrips(kind: 'cards' | 'texts'): Promise<numb
   await drawn();
   await new Promise((rest) => setTimeout(rest, 1000));
   const longest = await longestWaitOf(list, 90);
-  if (list.scrollHeight < COUNT * 60) throw new Error(`the list ends before its ${COUNT} trips`);
+  if (list.scrollHeight < COUNT * 60) throw new Error(`the list does not show all ${COUNT} trips`);
   return longest;
 }

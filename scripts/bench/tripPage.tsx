@@ -8,7 +8,7 @@ const PAGE = '[data-testid=trip-booking]';
 
 const STILL_MS = 600;
 
-/** Until nothing has come or gone for a while. */
+/** Waits until the page has not changed for `STILL_MS`. */
 function rest(): Promise<void> {
   return new Promise((done) => {
     let waiting: ReturnType<typeof setTimeout>;
@@ -25,9 +25,9 @@ function rest(): Promise<void> {
   });
 }
 
-/** Presses a trip on which everything is on sale, and waits until all its answers are there. */
+/** Opens the sample trip that has every extra on sale, and waits until all its data is loaded. */
 export async function openTrip(): Promise<HTMLElement> {
-  // The tour over the page of that trip has been seen.
+  // Marks the tour of that trip's page as seen.
   localStorage.setItem('coach_marks_shown_booking_details', '"[4102801]"');
   await signIn('only=1');
   showCards();
@@ -37,7 +37,6 @@ export async function openTrip(): Promise<HTMLElement> {
   return page;
 }
 
-/** The texts of an element from its top, down to the end of the screen if only those in sight are wanted. */
 function textsIn(element: HTMLElement, isInSight = false): string[] {
   const walker = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
   const texts: string[] = [];
@@ -54,8 +53,8 @@ const isThere = (page: HTMLElement, texts: string[]) => {
 };
 
 /**
- * From a press on a trip whose data is there to the drawing of its first screen or of its whole page, or to a page that
- * shows the same texts and nothing else.
+ * Measures the time from pressing a trip that is already loaded until its first screen or its whole page is painted, in
+ * ms. With "texts", measures a page that shows only the same texts.
  */
 export async function tripPageTime(kind: 'screen' | 'page' | 'texts'): Promise<number> {
   const before = await openTrip();

@@ -1,5 +1,5 @@
-// Starts the phones' scripts as a host does, looks at each root, and loads what nobody has opened. What only a browser
-// can run, a native module that no project contains and a root that does not draw end here.
+// Starts the phone bundles like a host, mounts each root component and loads every module. Fails on code that only runs
+// in a browser, on native modules that no project contains, and on roots that render nothing.
 import { basename } from 'node:path';
 import type { Platform } from './natives';
 import { type Phone, startPhone } from './phone';
@@ -7,7 +7,7 @@ import { openNextTrip, openTrips, shown, startServices } from './steps';
 
 const inAMonth = new Date(Date.now() + 30 * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
 
-/** What each root shows, and how to get there. */
+/** A text that each root component shows, and how to open it. */
 const roots: Record<string, [text: string, open?: (phone: Phone) => unknown]> = {
   App: [
     'Recommended results',
@@ -33,7 +33,7 @@ const roots: Record<string, [text: string, open?: (phone: Phone) => unknown]> = 
 };
 
 function loadAllModules({ app, faults }: Phone): void {
-  // What is made when it is first read is read by its name, as the app does.
+  // Values that are created on first read are read by name, as the app does.
   for (const name of Object.getOwnPropertyNames(app)) void app[name];
   const isEnd = () => faults.at(-1)?.includes('Requiring unknown module');
   for (let id = 0; !isEnd(); id++) app.__r(id);
@@ -57,7 +57,7 @@ async function main(): Promise<void> {
       phone.unmount();
       await shown(phone, () => !phone.views().length, `${platform}, ${name}: an end`);
       if (phone.faults.length) throw new Error(`${platform}, ${name}:\n${phone.faults.join('\n')}`);
-      console.log(`${platform}: ${name} draws, and ends`);
+      console.log(`${platform}: ${name} mounts and unmounts without errors`);
     }
     const phone = start();
     loadAllModules(phone);
@@ -66,7 +66,7 @@ async function main(): Promise<void> {
     console.log(`${platform}: every module loads`);
   }
   server.close();
-  // Apps do not end by themselves.
+  // The apps that were started would keep the process alive.
   process.exit();
 }
 

@@ -1,6 +1,6 @@
 import { Worker } from 'node:worker_threads';
 
-/** What passes between the app and native code, in the words of many interfaces that are not the app's own. */
+/** Data exchanged between the app and native code. Its shape comes from many interfaces that are not the app's own. */
 // biome-ignore lint/suspicious/noExplicitAny: see above
 export type Native = Record<string, any>;
 export type Platform = 'android' | 'ios';
@@ -13,8 +13,8 @@ export const safeArea = {
 };
 
 /**
- * The native modules of a project with this app: those of React Native, and those of the packages. What is not here is
- * missing on the phone as well. What the answers below leave out is done without a word.
+ * Native modules that a project with this app contains: React Native's own and those of its packages. Any other module
+ * is missing, as on a real phone. Methods without a stand-in below do nothing.
  */
 const contained = `
   AccessibilityInfo AccessibilityManager AppState BlobModule Clipboard DevMenu DevSettings
@@ -63,7 +63,7 @@ function cookies(): Native {
   };
 }
 
-/** Requests go out beside the thread that runs the app, as on a phone. */
+/** Sends requests from another thread than the app's, as a phone does. */
 const courier = `
   const { parentPort } = require('node:worker_threads');
   parentPort.on('message', async ({ id, url, request }) => {
@@ -101,7 +101,7 @@ function network(platform: Platform, emit: Emit): Native {
   };
 }
 
-/** Small stand-ins for the native modules, by name; null for one that a phone lacks. */
+/** Small stand-ins for the native modules, by name. Null for a module that the phone lacks. */
 export function nativeModules(platform: Platform, emit: Emit, onFault: (error: Native) => void) {
   const version = { major: 0, minor: 85, patch: 3 };
   const answers: Record<string, Native> = {

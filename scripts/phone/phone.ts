@@ -1,15 +1,15 @@
-// A phone without a screen. The app's script runs in a bare context, which has what the phone's engine has and no more:
-// no window, no document, nothing of Node. What the app draws is kept as a tree.
+// A phone without a screen. Runs the app's script in a bare context that has only what the phone's engine has: no
+// window, no document, nothing of Node. Whatever the app renders is kept as a tree.
 import { readFileSync } from 'node:fs';
 import { SourceMap, type SourceMapping } from 'node:module';
 import { constants, createContext, runInContext } from 'node:vm';
 import { type Native, nativeModules, type Platform, safeArea } from './natives';
 
-/** `instance` is what an event of this view is told to. */
+/** `instance` is the target that events of this view are sent to. */
 export type View = { tag: number; name: string; props: Native; children: View[]; instance: unknown };
 export type Phone = ReturnType<typeof startPhone>;
 
-/** Node has these, the phone's engine lacks them. */
+/** Removes what Node has but the phone's engine lacks. */
 const takeAway = `
   for (const name of ['toSorted', 'toReversed', 'toSpliced', 'with']) delete Array.prototype[name];
   for (const owner of [Object, Map]) delete owner.groupBy;
@@ -31,7 +31,7 @@ function* within(views: View[]): Generator<View> {
   }
 }
 
-/** How React hands over what is to be drawn: views are never changed, only cloned. */
+/** The interface through which React passes on its views. Views are never changed, only cloned. */
 const viewManager = {
   createNode: (tag: number, name: string, _root: number, props: Native | null, instance: unknown): View => ({
     tag,
@@ -76,9 +76,9 @@ const viewManager = {
   ),
 };
 
-/** Loads the app's script as a host does. `host` is what that host has put on the global object. */
+/** Loads the app's script like a host. `host` holds the globals that the host defines. */
 export function startPhone(platform: Platform, script: string, host: Native) {
-  // An ordinary global object: that of other contexts is slow to read.
+  // Uses an ordinary global object, since that of a normal context is slow to read.
   const context = createContext(constants.DONT_CONTEXTIFY as unknown as object);
   const run = (code: string, filename?: string) => runInContext(code, context, { filename });
   const app: Native = run('globalThis');
@@ -101,7 +101,7 @@ export function startPhone(platform: Platform, script: string, host: Native) {
       return `${place.originalSource}:${Number(place.originalLine) + 1}`;
     });
     const telling = places.filter((place: string) => !/metro-require|Renderer/.test(place)).slice(0, 6);
-    // Below the message stand the components, the innermost first.
+    // The lines after the message name the components, innermost first.
     faults.push([...message.split('\n').slice(0, 6), ...telling].join('\n  '));
   });
   const modules = new Proxy(
@@ -109,14 +109,14 @@ export function startPhone(platform: Platform, script: string, host: Native) {
     { get: (_, name) => (typeof name === 'string' ? moduleOf(name) : undefined) },
   );
 
-  /** New views, which are told their size. What did not change is the same record as before. */
+  /** Returns new views that want to know their size. Unchanged views are the same objects as before and are skipped. */
   function layOut(views: View[], found: View[] = []): View[] {
     for (const view of views) {
       if (known.has(view)) continue;
       known.add(view);
       const isNew = !laidOut.has(view.tag);
       if (isNew && view.props.onLayout) found.push(view);
-      // Nothing is drawn inside it before.
+      // This view renders its children only after the event.
       if (isNew && view.name === 'RNCSafeAreaProvider')
         setTimeout(() => tell(view.instance, 'topInsetsChange', safeArea));
       laidOut.add(view.tag);
@@ -166,9 +166,8 @@ export function startPhone(platform: Platform, script: string, host: Native) {
   });
   const views = () => [...within(drawn)];
   const phone = {
-    /** The app's global object. */
     app,
-    /** All that the app threw, or wrote as an error. */
+    /** Everything that the app threw or logged as an error. */
     faults,
     roots: (): string[] => callable.AppRegistry!().getAppKeys(),
     mount: (name: string, initialProps: object = {}): void =>
@@ -181,7 +180,7 @@ export function startPhone(platform: Platform, script: string, host: Native) {
         .join('')
         .replace(/\n+/g, '\n'),
     press: ({ instance }: View) => tell(instance, 'topClick', {}),
-    /** Called when the app has drawn something, and before it hears of an answer. */
+    /** `onDraw` is called when the app has rendered, `onAnswer` before the app receives a response. */
     onDraw() {},
     onAnswer(_url: string) {},
   };

@@ -3,7 +3,10 @@ import type { AddressInfo } from 'node:net';
 import { ServiceState, serviceMiddleware } from '../../services';
 import type { Phone, View } from './phone';
 
-/** The stand-in services, which know one trip: the sample on which everything is on sale. Answers may be changed. */
+/**
+ * Starts the stand-in services with a single trip, the sample that has every extra on sale. `change` may modify their
+ * responses.
+ */
 export async function startServices(change = (_url: string, answer: string) => answer) {
   const state = new ServiceState();
   const server = createServer((request, response) => {
@@ -17,7 +20,6 @@ export async function startServices(change = (_url: string, answer: string) => a
   return { server, origin: `http://127.0.0.1:${(server.address() as AddressInfo).port}` };
 }
 
-/** Waits until the phone shows it, and gives what was looked for. */
 export async function shown<Found>(phone: Phone, look: () => Found | undefined | false, name: string) {
   const end = Date.now() + 30_000;
   for (let found = look(); ; found = look()) {
@@ -31,7 +33,6 @@ export async function shown<Found>(phone: Phone, look: () => Found | undefined |
   }
 }
 
-/** Signs somebody in as a host does, and tells who he is. */
 async function signIn({ app }: Phone) {
   const ask = async (path: string, request: RequestInit) =>
     (await fetch(`${app.SERVICE_ORIGIN}/profiles/${path}`, request)).json();
@@ -46,7 +47,7 @@ async function signIn({ app }: Phone) {
   return { user, sessionToken };
 }
 
-/** Opens the Trips app as a host does for somebody who is signed in, and gives the card of his trip. */
+/** Opens the Trips app with a signed-in traveller and returns the card of their trip. */
 export async function openTrips(phone: Phone): Promise<View> {
   const { user, sessionToken } = await signIn(phone);
   const globalSettingsReducer = { sessionToken, personGuid: user.PersonGuid };
@@ -56,7 +57,6 @@ export async function openTrips(phone: Phone): Promise<View> {
   return shown(phone, () => phone.views().find(isCard), 'the card of the trip');
 }
 
-/** The card of the next trip, with the booking that a host knows. */
 export async function openNextTrip(phone: Phone): Promise<void> {
   const { sessionToken } = await signIn(phone);
   const headers = { cookie: `X-SessionToken=${sessionToken}` };

@@ -15,7 +15,7 @@ import { kinds } from '../offers/kinds';
 import type { SeatSegment } from '../offers/seatMap';
 import type { BookRequest } from './purchase';
 
-/** Two adults and a lap infant with a code, seats, a bag, insurance and a car. */
+/** Two adults and a lap infant with a promo code, seats, a bag, insurance and a car. */
 async function everything() {
   const { person } = await ready({ headers: sam });
   const { call, kept } = person;
@@ -73,7 +73,7 @@ async function everything() {
   return { person, request, SeatList };
 }
 
-it('prices a seat by its parts, and lets an infant in a lap fly free', async () => {
+it('the service splits a price into fare, taxes and fee, and charges nothing for a lap infant', async () => {
   const person = await traveller();
   const { PriceDetails } = await person.verify();
   person.kept().shift = 250 - PriceDetails.ListingAvgPriceWithoutAncillary;
@@ -89,7 +89,7 @@ it('prices a seat by its parts, and lets an infant in a lap fly free', async () 
   });
 });
 
-it('adds up what the traveller saw, and books it once', async () => {
+it('the service accepts a booking for the total that was shown, and complains about a second one', async () => {
   const { person, request } = await everything();
   const first = await book(person, request);
   expect(first).toMatchObject({ data: { IsSuccess: true, Error: '' }, complaints: [] });
@@ -135,7 +135,7 @@ const wrong: [string, Change, string][] = [
     '604 was authorised',
   ],
   ['a year of two digits', (right) => details(right, { expiryDate: '05/90' }), 'cannot expire'],
-  ['PayPal with a card', () => ({ paymentMethod: 'paypal' }), 'a card comes along'],
+  ['PayPal with a card', () => ({ paymentMethod: 'paypal' }), 'must not contain a card'],
   ["somebody else's stored card", () => ({ paymentMethod: 'savecard' }), 'nobody here has stored'],
   [
     'one seat for two',
@@ -206,7 +206,7 @@ const wrong: [string, Change, string][] = [
   ['a recommended fare without a sold-out one', () => ({ isRecommend: true }), 'did not end sold out'],
   ['a recommended fare with a card', () => ({ isRecommend: true }), 'its own card'],
 ];
-it.each(wrong)('complains about %s', async (_, change, complaint) => {
+it.each(wrong)('the service complains about %s in a booking request', async (_, change, complaint) => {
   const { person, request, SeatList } = await everything();
   const { complaints } = await book(person, { ...request, ...change(request, SeatList) });
   expect(complaints.join('\n')).toContain(complaint);
@@ -237,7 +237,7 @@ const others: [string, (person: Traveller) => Promise<{ complaints: string[] }>,
   ],
 ];
 it.each(others)(
-  'complains about %s, while the traveller is asked for a new price',
+  "the service complains about %s while a new price is waiting for the traveller's answer",
   async (_, ask, complaint) => {
     const from = '/airsearchapi/deeplink/parsedeeplink?tripType=1&ad=1&class=1&segments=JFKLHR20991115';
     const { person, total } = await ready({ cases: 'priceUp', from, XmlId: kinds.overnight });
@@ -252,7 +252,7 @@ const refused: [string, string, (right: BookRequest) => Partial<BookRequest>][] 
   ['CARD_CVV_MISSING', 'a card without a code', (right) => details(right, { cvvNumber: '' })],
   ['INSUFFICIENT_POINTS', 'more points than there are', () => points(50, '5000')],
 ];
-it.each(refused)('answers %s to %s, and books nothing', async (refusal, _, change) => {
+it.each(refused)('the service answers %s to %s, and books nothing', async (refusal, _, change) => {
   const { person, total } = await ready({ headers: sam });
   const right = withCard(total);
   expect((await book(person, { ...right, ...change(right) })).data).toEqual({
@@ -262,7 +262,7 @@ it.each(refused)('answers %s to %s, and books nothing', async (refusal, _, chang
   expect((await book(person, right)).data.IsSuccess).toBe(true);
 });
 
-it('takes no booking of a fare that was not verified, or without travellers', async () => {
+it('the service refuses to book a fare that was not verified or has no travellers', async () => {
   const person = await traveller();
   expect(await book(person, withCard(1))).toMatchObject({
     data: { Error: 'CONTRACTNOTFOUND' },

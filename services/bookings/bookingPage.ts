@@ -6,7 +6,7 @@ import { textsFor } from '../trips/texts';
 import { bookings } from './bookings';
 import { signedInPerson } from './member';
 
-/** Everything that such a page can say to the app, so that each of its answers can be tried. */
+/** Every message and link with which such a page can control the app, so that each can be tried out. */
 const actionsOf = (guid: string): PageAction[] => [
   {
     label: 'Open the baggage fees',
@@ -19,19 +19,18 @@ const actionsOf = (guid: string): PageAction[] => [
   { label: 'Search for hotels', href: '/trip/hotels' },
 ];
 
-/** A page of the site that a booking leads to. The confirmation says what was booked. */
 export function bookingPage(request: ServiceRequest, state: ServiceState): Reply {
   const { path, query } = request;
   const guid = query.guid ?? '';
-  const doors = forTesting(actionsOf(guid));
+  const testActions = forTesting(actionsOf(guid));
   const trip = path.startsWith('/confirmationnext') ? tripOfGuid(guid, request, state) : undefined;
   if (trip) {
     const texts = textsFor(request);
-    // The host leads a guest to the page that finds bookings by their e-mail address.
+    // For guests the host opens the page that finds a booking by e-mail address.
     const label = signedInPerson(request, state) ? texts.toTrip : texts.findTrip;
     const toTrip = { label, href: `/tripnext/${trip.guid}` };
     const lines = withAdded(trip, state).flatMap((one) => itineraryLines(one, texts));
-    return standInPage(texts.booked, lines, [toTrip], doors);
+    return standInPage(texts.booked, lines, [toTrip], testActions);
   }
   const booking = [...bookings(state).values()].find(
     ({ BookingGUID }) => BookingGUID.toLowerCase() === guid.toLowerCase(),
@@ -39,5 +38,5 @@ export function bookingPage(request: ServiceRequest, state: ServiceState): Reply
   const title = titleOf(path.split('/').filter(Boolean).at(-1));
   const text = booking ? `Booking ${booking.BookingNumber} · ${booking.total.toFixed(2)}` : `Booking ${guid}`;
   const toConfirmation = { label: 'To the confirmation', href: `/confirmationnext?guid=${guid}` };
-  return standInPage(title, text, [toConfirmation], doors);
+  return standInPage(title, text, [toConfirmation], testActions);
 }

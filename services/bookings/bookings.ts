@@ -5,34 +5,33 @@ import { flightKey, seatFlights } from '../offers/seatMap';
 import type { ServiceState } from '../router';
 import type { BookRequest } from './purchase';
 
-/** An attempt to book a contract, from "/book" to its end. */
+/** An attempt to book a contract, from the "/book" request to its outcome. */
 export type Booking = {
-  /** The contract as it was sold: its price does not follow later changes. */
+  /** The contract as sold. Later price changes do not affect it. */
   contract: Contract;
   BookingNumber: number;
   BookingGUID: string;
   status: string;
-  /** How often its status was asked for since it was sent. */
+  /** Number of status requests since the booking was sent. */
   asked: number;
   carAsked: number;
-  /** What goes wrong with it, if anything does. */
+  /** The case that makes this booking fail or raise a question, if any. */
   outcome?: Case;
-  /** What was told of its end, which is told again to whoever asks again. */
+  /** The final response, which is repeated for later requests. */
   answer?: { Message: string };
   total: number;
   totalWithoutAddOns: number;
   bookedOn: string;
   portal: string;
   person: string;
-  /** Of the card only the type and the end of its number. */
+  /** The card's type and last digits only. */
   card: { cardType: string; cardNumber: string };
-  /** Where whoever paid lives. */
   billing: Record<string, unknown>;
-  /** What was accepted, without card numbers, codes and tokens. */
+  /** The accepted request, without card numbers, security codes and tokens. */
   request: BookRequest;
-  /** Its card was declined after the booking and must be replaced. */
+  /** The card was declined after the booking and must be replaced. */
   isCcd: boolean;
-  /** It sold out, and there is nothing to recommend in its place. */
+  /** The fare sold out, and no other one can be recommended. */
   hasNoOther?: boolean;
 };
 
@@ -40,7 +39,7 @@ export const bookings = (state: ServiceState) => state.map<Booking>('bookings');
 
 const running = ['INPROGRESS', 'RECOMMENDVERIFICATION', 'PROCESSCARDINAL', 'THIRDPARTYVAL'];
 const booked = ['SUCCESS', 'COMPLETE'];
-/** The traveller is asked whether he goes on. */
+/** The traveller must decide whether to continue. */
 const openQuestions = ['CHANGEPRICE', 'UPSELLSOLDOUT', 'SIMILARBOOKING'];
 const soldOut = ['SOLDOUT', 'NOTBOOKED'];
 
@@ -48,30 +47,33 @@ const has = (statuses: string[], booking?: Booking): booking is Booking =>
   booking !== undefined && statuses.includes(booking.status);
 export const isRunning = (booking?: Booking): booking is Booking => has(running, booking);
 export const isBooked = (booking?: Booking): booking is Booking => has(booked, booking);
-export const isQuestion = (booking?: Booking): booking is Booking => has(openQuestions, booking);
+export const hasOpenQuestion = (booking?: Booking): booking is Booking => has(openQuestions, booking);
 export const endedSoldOut = (booking?: Booking): booking is Booking => has(soldOut, booking);
 
-/** What the checkout is told about a contract: after an error it is free again. */
+/** Returns the status that the checkout sees for a contract. After an error the contract can be booked again. */
 export function statusOf(booking?: Booking): string {
   if (!booking) return 'NONE';
   if (running.includes(booking.status)) return 'INPROGRESS';
   return [...booked, ...openQuestions].includes(booking.status) ? booking.status : 'NONE';
 }
 
-/** The newest attempt at a fare that ended sold out: of this search, else of one for the same flights. */
+/**
+ * Returns the latest booking that ended sold out, preferably of this search, otherwise of another one for the same
+ * flights.
+ */
 export function lastSoldOut(search: Contract['search'], state: ServiceState): Booking | undefined {
   const link = writeSearch(search);
   const attempts = [...bookings(state).values()].filter(
     (booking) => endedSoldOut(booking) && writeSearch(booking.contract.search) === link,
   );
-  // Others may search the same at the same time.
+  // Other travellers may be searching for the same flights.
   return attempts.findLast(({ contract }) => contract.search === search) ?? attempts.at(-1);
 }
 
-/** Seats that were bought after the booking, named as `takenSeats` names them. */
+/** Seats that were bought after the booking. Keys as in `takenSeats`. */
 export const laterSeats = (state: ServiceState) => state.map<true>('laterSeats');
 
-/** The seats that belong to somebody: flight and day, then the seat's number. */
+/** Each key consists of the flight, its date and the seat number. */
 export function takenSeats(state: ServiceState): Set<string> {
   const seats = [...bookings(state).values()].filter(isBooked).flatMap(({ contract, request }) => {
     const flights = seatFlights(contract);

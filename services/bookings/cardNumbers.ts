@@ -2,11 +2,11 @@ import { createHash } from 'node:crypto';
 import type { ServiceState } from '../router';
 import type { PaymentDetails } from './purchase';
 
-/** Prints of the card numbers that were sent to pay. The numbers themselves are not kept. */
+/** Hashes of the card numbers that were used to pay. The numbers themselves are not stored. */
 const prints = (state: ServiceState) => state.map<true>('cardPrints');
 const print = (number: string) => createHash('sha256').update(number).digest('hex');
 
-export function noteCards(details: PaymentDetails | undefined, state: ServiceState): void {
+export function rememberCards(details: PaymentDetails | undefined, state: ServiceState): void {
   for (const card of [details?.cardInfo, details?.secondCardInfo]) {
     const number = card?.cardNumber?.replace(/\D/g, '') ?? '';
     if (number.length >= 12) prints(state).set(print(number), true);
@@ -15,7 +15,7 @@ export function noteCards(details: PaymentDetails | undefined, state: ServiceSta
 
 const payments = /\/(book\/book|cardupdate\/updateCardDetails)$/i;
 
-/** Whether a card number goes where it has no business: only the two calls that pay may hold one. */
+/** Only the two payment calls may send a card number. */
 export function leaksCard(path: string, body: unknown, state: ServiceState): boolean {
   if (!prints(state).size || payments.test(path)) return false;
   const text = typeof body === 'string' ? body : JSON.stringify(body ?? '');

@@ -7,7 +7,7 @@ import { carOf } from '../offers/cars';
 import type { Contract } from '../offers/contract';
 import { seatSegments } from '../offers/seatMap';
 import type { ServiceState } from '../router';
-import { bookings, endedSoldOut, isQuestion, takenSeats } from './bookings';
+import { bookings, endedSoldOut, hasOpenQuestion, takenSeats } from './bookings';
 import { type Complain, checkAuthorised, checkMethod, type Refusal } from './checkPayment';
 import { type Person, pointsRecord } from './member';
 import {
@@ -23,7 +23,7 @@ import {
   totalOf,
 } from './purchase';
 
-/** Names the part, or the two parts, that the app counted wrongly. */
+/** Names the one or two price parts that explain the difference from the total that the app sent. */
 function explain(parts: Parts, sent: number): string {
   const missing = cents(totalOf(parts) - sent);
   const entries = Object.entries(parts).filter(([, amount]) => amount !== 0);
@@ -41,10 +41,14 @@ function explain(parts: Parts, sent: number): string {
 function checkSum(contract: Contract, request: BookRequest, complain: Complain): void {
   const parts = purchaseParts(contract, request);
   const [sent, total] = [request.oldSelectedPrice ?? 0, totalOf(parts)];
-  if (cents(sent) !== total) complain(`the booking names ${sent}, not ${total}: ${explain(parts, sent)}`);
+  if (cents(sent) !== total)
+    complain(`the booking total is ${sent} in the request, but should be ${total}: ${explain(parts, sent)}`);
 }
 
-/** Holds chosen seats against those on sale: each is free, for this traveller, at this price, and his only one there. */
+/**
+ * Checks the selected seats: each must be free, open to its traveller and correctly priced, and no traveller may have
+ * two on one flight.
+ */
 export function checkSeats(
   segments: SeatsOnSale[],
   chosen: ReturnType<typeof paidSeats>,
@@ -57,13 +61,13 @@ export function checkSeats(
   for (const { segment, seat, place } of chosen) {
     const name = `seat ${seat.SeatNumber} of traveller ${seat.PaxId} on flight ${seat.SegmentID}`;
     const flight = segments[Number(seat.SegmentID)]?.FlightDetail;
-    const isHere =
+    const isOnNamedFlight =
       flight &&
       seat.SegmentID === place &&
       (segment.SegmentOrder ?? place) === place &&
       (segment.AirlineCode ?? flight.AirlineCode) === flight.AirlineCode &&
       String(segment.FlightNumber ?? flight.FlightNumber) === flight.FlightNumber;
-    if (!isHere) complain(`${name} is on another flight than it says`);
+    if (!isOnNamedFlight) complain(`${name} was sent with the details of another flight`);
     const offer = offeredSeat(segments, seat);
     if (!offer?.seat.CssClass.includes('avail')) {
       complain(`${name} is not free`);
@@ -82,11 +86,13 @@ export function checkSeats(
     const other = Object.keys(offered).find((field) => field in seat && sent[field] !== offered[field]);
     if (other) complain(`${name}: ${other} was ${offered[other]}, not ${sent[other]}`);
     if (segment.ShoppingResponseRefID && !references.includes(segment.ShoppingResponseRefID)) {
-      complain(`${name}: nothing was offered under ${segment.ShoppingResponseRefID}`);
+      complain(
+        `${name}: ShoppingResponseRefID is wrong, nothing was offered under ${segment.ShoppingResponseRefID}`,
+      );
     }
     const [seatKey, paxKey] = [`${place}/${seat.SeatNumber}`, `${place}/${seat.PaxId}`];
     if (seats.has(seatKey)) complain(`${name} is given to two travellers`);
-    if (people.has(paxKey)) complain(`${name} is his second one there`);
+    if (people.has(paxKey)) complain(`${name} is the traveller's second one on this flight`);
     seats.add(seatKey);
     people.add(paxKey);
   }
@@ -100,7 +106,8 @@ function checkBags(contract: Contract, request: BookRequest, complain: Complain)
       complain(`${name} is not on sale for ${bag.TotalPrice} in the brand ${contract.brand.name}`);
     }
     const key = `${bag.SegmentID}/${bag.PaxOrderId}`;
-    if (bag.BaggageType === CHECKED && checked.has(key)) complain(`${name} is his second choice there`);
+    if (bag.BaggageType === CHECKED && checked.has(key))
+      complain(`${name} is the traveller's second choice of checked bags in this direction`);
     if (bag.BaggageType === CHECKED) checked.add(key);
   }
 }
@@ -114,26 +121,27 @@ function checkAddOns(contract: Contract, request: BookRequest, complain: Complai
     if (items.indexOf(type) !== index) complain(`the add-on ${type} is bought twice`);
   }
   if (items.includes('SupportPackagePremium') && items.includes('SupportPackagePlatinum')) {
-    complain('both support packages are bought');
+    complain('both support packages are in the booking, but only one is allowed');
   }
   const records = chosenAddOns(contract, request).map(({ BookingPriceDetails }) => BookingPriceDetails);
   if (!isDeepStrictEqual(request.selectedAncillaryList ?? [], records)) {
-    complain('selectedAncillaryList does not hold the price records of the add-ons, in their order');
+    complain('selectedAncillaryList does not contain the price records of the chosen add-ons in their order');
   }
   const cancelAnytime = offered.find(({ ServiceType }) => ServiceType === 'CancelAnytime');
   const [order, price] = [cancelAnytime?.Details?.OrderId ?? -1, cancelAnytime?.BookingPriceDetails ?? ''];
   if ((request.refundOrderId ?? -1) !== order || !isDeepStrictEqual(request.cfarPrice ?? '', price)) {
-    complain(`refundOrderId and cfarPrice are not those of CancelAnytime (order ${order})`);
+    complain(`refundOrderId and cfarPrice do not match CancelAnytime (order ${order})`);
   }
 }
 
 function checkCode({ price }: Contract, request: BookRequest, complain: Complain): void {
   const { couponlocatorKey, promoCode, giftCardCode } = price;
   if ((request.CouponLocatorKey ?? '') !== couponlocatorKey || (request.CouponCode ?? '') !== promoCode) {
-    complain(`the code is "${promoCode}", not "${request.CouponCode}"`);
+    complain(`the promo code in the price is "${promoCode}", not "${request.CouponCode}"`);
   }
   const paysFare = request.RedeemPoints?.some(({ ProductType, Amount }) => ProductType === 'Air' && Amount);
-  if (paysFare && (promoCode || giftCardCode)) complain('points pay the fare beside a code or a gift card');
+  if (paysFare && (promoCode || giftCardCode))
+    complain('points cannot pay for the fare beside a code or a gift card');
 }
 
 function checkPoints(
@@ -148,8 +156,9 @@ function checkPoints(
     const rule = pointsRecord.redemptionRules.find(({ redemptionType }) => redemptionType === family);
     const addOn = offeredAddOns(contract).find(({ ServiceType }) => ServiceType === type);
     const most = family === 'Air' ? contract.price.agencyFee : (addOn?.MaxRedemptionAmount ?? 0);
-    if (round3(Amount) > most) complain(`points pay ${Amount} of ${ProductType}, where ${most} is the most`);
-    // The rules name points for a dollar.
+    if (round3(Amount) > most)
+      complain(`points pay ${Amount} of ${ProductType}, but ${most} is the most allowed`);
+    // `pointsValue` is the number of points per US dollar.
     const rate = Math.round((rule?.pointsValue ?? 0) / portalRate(contract.keptSearch.portal));
     const worth = Math.round(Amount * rate);
     if (Number(Points) !== worth)
@@ -157,45 +166,49 @@ function checkPoints(
     spent += Number(Points);
   }
   if (spent <= (person ? pointsRecord.availablePoints : 0)) return undefined;
-  complain(`${spent} points are more than there are`);
+  complain(`${spent} points are more than the traveller has`);
   return 'INSUFFICIENT_POINTS';
 }
 
 function checkCar(contract: Contract, request: BookRequest, complain: Complain): void {
   if (request.conversationKey || request.crossSellItemKey)
-    complain('a hotel comes along, and none is on sale');
+    complain('the request contains a hotel, but no hotel is on sale');
   const sent = request.SelectedCarDetails;
   if (!sent) return;
   const car = carOf(contract, contract.kept.car);
   const id = `${contract.key}-${contract.XmlId}`;
-  if (sent.ConversationId !== id) complain(`the car belongs to ${sent.ConversationId}, not to ${id}`);
+  if (sent.ConversationId !== id)
+    complain(`the car belongs to ${sent.ConversationId}, not to the booked fare ${id}`);
   if (sent.VehicleId !== car?.CarID) complain(`the car ${sent.VehicleId} was not verified last`);
   const fields = ['TotalCost', 'AmountPayableAtBooking', 'AmountPayableAtRentalDesk'] as const;
   const other = fields.find((field) => sent[field] !== car?.price[field]);
   if (car && other) complain(`the car's ${other} is ${car.price[other]}, not ${sent[other]}`);
 }
 
-/** A fare taken in the place of one that sold out is charged to the card of that attempt. */
+/**
+ * Checks the booking of a fare recommended in place of a sold-out one. Its price is charged to the card of the first
+ * attempt.
+ */
 function checkRecommended(request: BookRequest, state: ServiceState, complain: Complain): void {
   const { contractLocatorKey = '' } = request.soldoutContractData ?? {};
   if (!endedSoldOut(bookings(state).get(contractLocatorKey))) {
-    complain(`the contract "${contractLocatorKey}" did not end sold out`);
+    complain(`the booking of the contract "${contractLocatorKey}" did not end sold out`);
   }
   const { cardInfo, billingInfo } = request.paymentDetails ?? {};
-  if (cardInfo || billingInfo) complain('a recommended fare brings its own card or billing address');
+  if (cardInfo || billingInfo) complain('a recommended fare must not have its own card or billing address');
   if (paidSeats(request).length || request.bookBaggageSelections?.length) {
-    complain('a recommended fare brings seats or bags');
+    complain('a recommended fare must not have seats or bags');
   }
 }
 
-/** Holds a booking against what the traveller must have seen; the answer is why it cannot be taken, if it cannot. */
+/** Checks a booking against what the traveller must have seen. Returns the reason if the booking has to be refused. */
 export function checkBooking(
   contract: Contract,
   request: BookRequest,
   { person, state, complain }: { person: Person | undefined; state: ServiceState; complain: Complain },
 ): Refusal | undefined {
-  if (request.isRebook && !isQuestion(bookings(state).get(contract.key))) {
-    complain('isRebook is set, but the traveller was asked nothing');
+  if (request.isRebook && !hasOpenQuestion(bookings(state).get(contract.key))) {
+    complain('isRebook is set, but the traveller was asked nothing about this booking');
   }
   checkSum(contract, request, complain);
   const seats = paidSeats(request);

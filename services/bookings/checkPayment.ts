@@ -5,11 +5,10 @@ import { cardsOf, type Person } from './member';
 import type { BookRequest, Card } from './purchase';
 
 export type Complain = (text: string) => void;
-/** The refusals of "/book" that the app knows. */
+/** Refusals of "/book" that the app handles. */
 export type Refusal =
   'CARD_DETAILS_MISSING' | 'CARD_CVV_MISSING' | 'PAX_DETAILS_MISSING' | 'INSUFFICIENT_POINTS';
 
-/** What is wrong with a card that somebody typed in. */
 export function cardFault(card: Card | null | undefined): { text: string; refusal: Refusal } | undefined {
   const refusal = 'CARD_DETAILS_MISSING';
   if (!card?.cardNumber || !card.accountHolder)
@@ -24,7 +23,7 @@ export function cardFault(card: Card | null | undefined): { text: string; refusa
 const isFilled = (record: object | null | undefined, field: string) =>
   Boolean((record as Record<string, unknown> | null | undefined)?.[field]);
 
-/** Whether a booking has what its way to pay needs, and nothing of another one. */
+/** Checks that a booking contains what its payment method requires, and nothing of another method. */
 export function checkMethod(
   request: BookRequest,
   person: Person | undefined,
@@ -43,13 +42,14 @@ export function checkMethod(
     return fault?.refusal;
   };
   const hasNoCard = () => {
-    if (cardInfo || secondCardInfo) complain(`${request.paymentMethod}: a card comes along`);
+    if (cardInfo || secondCardInfo) complain(`${request.paymentMethod}: the request must not contain a card`);
   };
   if (!isFilled(details.billingInfo, 'country')) {
     complain(`${request.paymentMethod}: the billing address is missing`);
   }
   const { address1 = '' } = (details.billingInfo ?? {}) as { address1?: string };
-  if (/[^a-z\d\s\-\\']/i.test(address1)) complain(`the address "${address1}" has signs that no bank takes`);
+  if (/[^a-z\d\s\-\\']/i.test(address1))
+    complain(`the address "${address1}" has characters that no bank takes`);
   switch (request.paymentMethod) {
     case 'NewCard':
       return typed(cardInfo) ?? (secondCardInfo ? typed(secondCardInfo) : undefined);
@@ -61,7 +61,7 @@ export function checkMethod(
       );
       const missing = needs(Boolean(card), `nobody here has stored the card ${details.cardID}`);
       if (missing || card?.IsCvvAvailable1 || cardInfo?.cvvNumber) return missing;
-      complain(`${request.paymentMethod}: the card has no code`);
+      complain(`${request.paymentMethod}: the card has no security code`);
       return 'CARD_CVV_MISSING';
     }
     case 'affirmpay':
@@ -95,7 +95,7 @@ export function checkMethod(
   }
 }
 
-/** The cents that a page of a lender or a wallet writes at the end of its token. */
+/** Returns the amount at the end of a token. The pages of the stand-in lenders and wallets write it there in cents. */
 const centsOf = (token: string | undefined, prefix: string) => {
   const digits = new RegExp(`^${prefix}-(\\d+)$`).exec(token ?? '')?.[1];
   return digits ? Number(digits) / 100 : undefined;
@@ -111,7 +111,7 @@ export function checkAuthorised(
   const total = cents(request.oldSelectedPrice ?? 0);
   const compare = (amount: number | undefined, wanted = total) => {
     if (amount !== undefined && cents(amount) !== cents(wanted)) {
-      complain(`${request.paymentMethod}: ${amount} was authorised for a booking of ${wanted}`);
+      complain(`${request.paymentMethod}: ${amount} was authorised, but the booking costs ${wanted}`);
     }
   };
   const inProvider = total * price.conversionRatio;
@@ -122,7 +122,8 @@ export function checkAuthorised(
     paypal: () => {
       const { code } = currencyOf(keptSearch.portal);
       const [named = ''] = /[A-Z]{3}/.exec(paypalInfo?.Nonce ?? '') ?? [];
-      if (named !== code) complain(`paypal: "${named}" was authorised for a price in ${code}`);
+      if (named !== code)
+        complain(`paypal: the payment was authorised in "${named}", but the price is in ${code}`);
       compare(centsOf(paypalInfo?.Nonce, `pp-${named}`));
     },
     paybright: () => {

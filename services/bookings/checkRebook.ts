@@ -13,10 +13,10 @@ export type RebookRequest = {
   ForcePostPriceChange?: unknown;
 };
 
-/** The question that each kind of rebook answers. */
+/** Booking statuses that each `reBookType` may follow. */
 const questions: Record<number, string[]> = { 0: ['CHANGEPRICE', 'UPSELLSOLDOUT'], 3: ['SIMILARBOOKING'] };
 
-/** Holds an accepted question against what was asked; the answer is what is now bought. */
+/** Checks that the accepted offer was really made. Returns the request that is now booked. */
 export function checkRebook(
   contract: Contract,
   earlier: Booking,
@@ -25,13 +25,14 @@ export function checkRebook(
 ): BookRequest {
   const { reBookType = -1 } = request;
   if (!questions[reBookType]?.includes(earlier.status)) {
-    complain(`a rebook of the kind ${reBookType} after "${earlier.status}"`);
+    complain(`reBookType ${reBookType} does not fit the booking status "${earlier.status}"`);
   }
   if (request.reBookType_ !== reBookType || request.isAccepted_ !== request.isAccepted) {
-    complain('the rebook contradicts itself: a doubled field has two values');
+    complain('the rebook request contradicts itself: the two values of a repeated field differ');
   }
   const before = earlier.request;
-  // With the upgrade its seats and bags are gone, and the insurance, whose price followed them, with all that needs it.
+  // Losing the upgrade also removes its seats and bags. The insurance goes too, since its price depended on them, and
+  // with it every add-on that requires insurance.
   const bought: BookRequest =
     earlier.status === 'UPSELLSOLDOUT'
       ? {
@@ -45,7 +46,7 @@ export function checkRebook(
       : before;
   const records = chosenAddOns(contract, bought).map(({ BookingPriceDetails }) => BookingPriceDetails);
   if (!isDeepStrictEqual(request.selectedAncillaryList ?? [], records)) {
-    complain('the rebook names other add-ons than the booking before it');
+    complain('the rebook request names other add-ons than the earlier booking');
   }
   return { ...bought, selectedAncillaryList: records };
 }

@@ -5,7 +5,10 @@ const coupons: Record<string, number> = { WELCOME20: 20, PC10: 10, APP10: 10 };
 const GIFT = 25;
 const nothing = { name: '', amount: 0 };
 
-/** Puts a code on the contract, or takes it off; the answer is why it was refused. Only one code counts at a time. */
+/**
+ * Applies a promo code or gift card to the contract, or removes it. Returns the reason if the code is refused. Only one
+ * code can be active.
+ */
 export function codeAnswer(
   { kept }: Contract,
   text: string,

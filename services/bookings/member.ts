@@ -7,7 +7,7 @@ export const sessions = (state: ServiceState) => state.map<Person>('sessions');
 
 const capital = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
 
-/** Whoever has the e-mail address; the same address is always the same person. */
+/** The same address always gives the same person. */
 export function personOf(email: string): Person {
   const [first = 'Sam', last = 'Rivera'] = email
     .replace(/@.*/, '')
@@ -23,11 +23,11 @@ export function personOf(email: string): Person {
 
 const NOBODY = '00000000-0000-0000-0000-000000000000';
 
-/** Whose a visitor's notes are: the person's, else those of the id that his device was given, else nobody's. */
+/** Returns the owner of a visitor's notes: the member, otherwise the id of the device, otherwise undefined. */
 export const ownerOf = (personGuid?: string | null, visitorId?: string | null): string | undefined =>
   (personGuid !== NOBODY && personGuid) || visitorId || undefined;
 
-/** Who asks. Calls of the checkout name him only by the cookie of the site. */
+/** Checkout calls identify the member only by the site's cookie. */
 export function signedInPerson(
   { headers, cookies, hasCase }: Pick<ServiceRequest, 'headers' | 'cookies' | 'hasCase'>,
   state: ServiceState,
@@ -37,7 +37,7 @@ export function signedInPerson(
   return sessions(state).get(token) ?? personOf(Buffer.from(token.slice(3), 'hex').toString());
 }
 
-/** The cards that a member has stored; of their numbers only the end is known. */
+/** Returns the member's saved cards, with only the last digits of their numbers. */
 export function cardsOf(person: Person | undefined) {
   if (!person) return null;
   const { FirstName, LastName } = person;
@@ -94,7 +94,7 @@ export const emptyTraveller = (Type: string, Order: number): TravellerRecord => 
 
 const yearsAgo = (years: number) => new Date().getFullYear() - years;
 
-/** The member himself first, then whoever he has booked for. */
+/** Returns the member, then the travellers they have booked for. */
 export function savedTravellers(person: Person | undefined) {
   if (!person) return [];
   const { FirstName, LastName, Email } = person;
@@ -116,7 +116,7 @@ export function savedTravellers(person: Person | undefined) {
   ];
 }
 
-/** What a member's points are worth: how many of them make a unit of money. */
+/** A member's points and their worth. `pointsValue` is the number of points per US dollar. */
 export const pointsRecord = {
   isEligibleForRedeem: true,
   availablePoints: 4500,

@@ -1,4 +1,4 @@
-/** The ways to pay that a portal offers. The keys are made up: nobody outside these services accepts them. */
+/** The keys are made up and only valid for these services. */
 export function methodSettings(portal: string) {
   return {
     IsMultipleCardEnabled: false,
@@ -17,5 +17,5 @@ export function methodSettings(portal: string) {
   };
 }
 
-/** What the app signs the lender's fields with. */
+/** Key with which the app signs the fields that it sends to the lender. */
 export const PAYBRIGHT_KEY = 'standin_signing_key';

@@ -18,13 +18,13 @@ it.each<[string, Body, string, Body?]>([
   ['nextPage', {}, 'SUCCESS', { bookingNextShow: true }],
   ['fraudReview', {}, 'SUCCESS', { isFraudReviewBooking: true }],
   ['ends=ZEROAUTH', {}, 'ZEROAUTH'],
-  // Only an upgraded fare can lose its upgrade.
+  // This fare has no upgrade to lose.
   ['upgradeSoldOut', {}, 'SUCCESS'],
   ['', { forcePostSoldOut: true }, 'SOLDOUT'],
   ['', { forcePostPriceChange: 'true' }, 'CHANGEPRICE'],
   ['', { forcePostCcd: true }, 'SUCCESS', { isCcd: true }],
   ['', { forceFakeBooking: true }, 'SUCCESS', { IsTestBooking: true }],
-])('ends a booking with "%s" and %j as %s', async (cases, switches, Message, Data = {}) => {
+])('a booking with case "%s" and switches %j ends as %s', async (cases, switches, Message, Data = {}) => {
   const { person, total } = await ready({ cases });
   const answer = await book(person, { ...withCard(total), ...switches });
   expect(answer).toMatchObject({ data: { IsSuccess: true }, complaints: [] });
@@ -39,7 +39,7 @@ const accept = (reBookType = 0) => ({
   selectedAncillaryList: [],
 });
 
-it('asks for every new price once, then books at that price', async () => {
+it('a price increase is asked for once, and a fare that sells out afterwards can be replaced', async () => {
   const { person, total } = await ready({ cases: 'priceUp,soldOut' });
   await book(person, withCard(total));
   const told = await person.end();
@@ -53,7 +53,7 @@ it('asks for every new price once, then books at that price', async () => {
     Message: 'NONE',
   });
 
-  // The next fare is taken in its place, on the card of that attempt.
+  // Book the next fare instead, charged to the card of the sold-out attempt.
   const next = await ready({ XmlId: 12, state: person.state });
   const soldoutContractData = { contractLocatorKey: person.key, xmlid: 0 };
   const request = { isRecommend: true, soldoutContractData, oldSelectedPrice: next.total };
@@ -61,7 +61,7 @@ it('asks for every new price once, then books at that price', async () => {
   expect(await next.person.end()).toMatchObject({ Message: 'SUCCESS' });
 });
 
-it('tells each of two travellers with the same search which fare he has lost', async () => {
+it('two travellers with the same search each get their own sold-out fare reported', async () => {
   const { person: first, total } = await ready({ cases: 'soldOut' });
   const { person: second } = await ready({ cases: 'soldOut', state: first.state });
   for (const person of [first, second]) {
@@ -73,7 +73,7 @@ it('tells each of two travellers with the same search which fare he has lost', a
   expect(list.data).toMatchObject({ Data: { soldoutContract: { ContractLocatorKey: first.key } } });
 });
 
-it('gives back the upgrade that sold out, with its price', async () => {
+it('when an upgrade sells out, the service returns the fare without it at the lower price', async () => {
   const { person } = await ready({ cases: 'upgradeSoldOut' });
   const upgrade = await person.call<{ Data: { PriceDetail: { totalPriceWithDisount: number } } }>(
     `${pay}/payment/ManageAllAirlineUpSellService`,
@@ -97,23 +97,26 @@ it.each<[string, string, number?]>([
   ['contractGone', 'CONTRACTNOTFOUND'],
   ['resultExpired', 'RESULTEXPIRED'],
   ['', 'SOLDOUT', contractKinds.soldOut],
-])('verifies a fare with "%s" as %s, which then stands', async (cases, status, XmlId = 0) => {
-  const person = await traveller({ cases, XmlId });
-  expect((await person.load()).data.Data.VerificationStatus).toBe('INPROGRESS');
-  const { VerificationStatus, PriceDetails } = (await person.load()).data.Data;
-  expect(VerificationStatus).toBe(status);
-  const later = (await person.load()).data.Data;
-  expect(later.VerificationStatus).toBe(status === 'CHANGEPRICE' ? 'SUCCESS' : status);
-  expect(later.PriceDetails).toEqual(PriceDetails);
-});
+])(
+  'a fare with case "%s" is verified as %s, and its price does not change afterwards',
+  async (cases, status, XmlId = 0) => {
+    const person = await traveller({ cases, XmlId });
+    expect((await person.load()).data.Data.VerificationStatus).toBe('INPROGRESS');
+    const { VerificationStatus, PriceDetails } = (await person.load()).data.Data;
+    expect(VerificationStatus).toBe(status);
+    const later = (await person.load()).data.Data;
+    expect(later.VerificationStatus).toBe(status === 'CHANGEPRICE' ? 'SUCCESS' : status);
+    expect(later.PriceDetails).toEqual(PriceDetails);
+  },
+);
 
-it('forgets a brand that an upgrade could not reach', async () => {
+it('a failed upgrade leaves the fare at its original brand', async () => {
   const person = await traveller({ cases: 'upgradeFails' });
   expect(await person.verify({ brandOrder: 1 })).toMatchObject({ BrandOrder: 0 });
   expect((await person.load({ brandOrder: 1 })).data.Data).toMatchObject({ BrandOrder: 0 });
 });
 
-it('goes on after a check at the bank, and after the card was checked', async () => {
+it('a booking succeeds after a check by the bank or a check of the card', async () => {
   for (const [cases, Message] of [
     ['bankPage', 'THIRDPARTYVAL'],
     ['ends=RECOMMENDVERIFICATION', 'RECOMMENDVERIFICATION'],
@@ -131,7 +134,7 @@ it('goes on after a check at the bank, and after the card was checked', async ()
   expect(await other.person.told()).toMatchObject({ Message: 'SUCCESS' });
 });
 
-it('takes another card for a declined one, and no second one after that', async () => {
+it('a declined card can be replaced once, but not a second time', async () => {
   const { person, total } = await ready({ cases: 'cardDeclined' });
   await book(person, withCard(total));
   const { BookingGUID: guid, BookingNumber: bookingNumber } = (await person.end()).Data;
@@ -143,7 +146,7 @@ it('takes another card for a declined one, and no second one after that', async 
   expect((await update()).complaints).toHaveLength(1);
 });
 
-it('books although its answer is lost, and nothing when none is given', async () => {
+it('case "lostAnswer" makes the booking, and case "noAnswer" does not', async () => {
   for (const [cases, status] of [
     ['lostAnswer@book/book', 'INPROGRESS'],
     ['noAnswer@book/book', 'NONE'],
@@ -155,7 +158,7 @@ it('books although its answer is lost, and nothing when none is given', async ()
   }
 });
 
-it('leaves the end of an unclear booking open for five rounds, one of them an error', async () => {
+it('case "unclear=5" keeps a booking open for five status requests, one of them an error', async () => {
   const { person, total } = await ready({ cases: 'unclear=5' });
   await book(person, withCard(total));
   const messages: (string | undefined)[] = [];
@@ -177,12 +180,12 @@ it.each<[string, string, Body, Body]>([
   ['minorsRefused', `${pay}/pax/getumnrresponse`, {}, { Data: { IsContractBookable: false } }],
   ['expired', `${pay}/payment/getpayment`, {}, { IsSession: false }],
   ['pointsShort', `${pay}/book/book`, {}, { IsSuccess: false }],
-])('answers with "%s"', async (cases, url, body, answer) => {
+])('the service sends the response that belongs to case "%s"', async (cases, url, body, answer) => {
   const person = await traveller({ cases });
   expect((await person.call(url, body)).data).toMatchObject(answer);
 });
 
-it('keeps the fare for another party', async () => {
+it('changing the party keeps the fare and its price per traveller', async () => {
   const { person } = await ready();
   const { data } = await person.call<{ Data: { ContractLocatorKey: string; XmlId: number } }>(
     `${pay}/pax/verifypaxavailability`,
@@ -198,7 +201,7 @@ it('keeps the fare for another party', async () => {
   });
 });
 
-it('holds travellers against the fare', async () => {
+it('the service complains about travellers who do not match the fare', async () => {
   const { person } = await ready({ headers: sam });
   const { travelers } = (await person.load()).data.Data.PaxData;
   const save = async (change: Body) =>
@@ -210,7 +213,7 @@ it('holds travellers against the fare', async () => {
   expect((await save({ Order: 0 })).join()).toContain('not those of the fare');
 });
 
-it('notices a card number wherever it has no business', async () => {
+it('the service complains about a card number in a log request', async () => {
   const { person, total } = await ready();
   const jsonData = JSON.stringify({ number: '4111111111111111' });
   const log = async () =>
@@ -220,7 +223,7 @@ it('notices a card number wherever it has no business', async () => {
   expect(await log()).toEqual([expect.stringContaining('card number')]);
 });
 
-it("knows the lender's fields by their signature", async () => {
+it("the lender's page accepts fields only with a valid signature", async () => {
   const fields = new URLSearchParams({
     x_amount: '654.00',
     x_reference: 'R 1',

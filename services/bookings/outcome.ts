@@ -2,7 +2,7 @@ import type { Case } from '../cases';
 import { cents } from '../money';
 import { type Contract, contractRecord, describe } from '../offers/contract';
 import { Reply, type ServiceState } from '../router';
-import { type Asking, isOn, takeWord } from '../words';
+import { type Asking, isOn, takeCase } from '../takeCase';
 import type { Booking } from './bookings';
 import { paidByPoints, purchaseParts } from './purchase';
 import { loseUpgrade, PRICE_STEP } from './verification';
@@ -33,7 +33,10 @@ const switches: Record<string, string> = {
   forcePostCcd: 'cardDeclined',
 };
 
-/** What happens to this attempt to book: by a switch in the request, once a contract, else by an awkward case. */
+/**
+ * Decides what goes wrong with this booking attempt, if anything: a switch in the request, which works once per
+ * contract, otherwise a requested case.
+ */
 export function chooseOutcome({ kept }: Contract, request: Asking, state: ServiceState): Case | undefined {
   const body = request.body as Record<string, unknown>;
   const name = Object.keys(switches).find((one) => isOn(body[one]) && !kept.spent.includes(switches[one]!));
@@ -42,7 +45,7 @@ export function chooseOutcome({ kept }: Contract, request: Asking, state: Servic
     return { name: switches[name]!, value: '', at: '' };
   }
   const possible = kept.brandOrder > 0 ? words : words.filter((word) => word !== 'upgradeSoldOut');
-  return takeWord(possible, request, state);
+  return takeCase(possible, request, state);
 }
 
 type Answer = {
@@ -54,7 +57,6 @@ type Answer = {
 
 const money = (amount: number) => amount.toFixed(2);
 
-/** What the app is told of a finished booking. */
 function bookingRecord({ contract, request, BookingGUID, BookingNumber, outcome, isCcd }: Booking) {
   const { fare } = contract;
   const hasAddOn = (type: string) => (request.selectedAncillaryItems ?? []).includes(type);
@@ -81,7 +83,7 @@ function bookingRecord({ contract, request, BookingGUID, BookingNumber, outcome,
   };
 }
 
-/** Asks the traveller whether he pays the new price. The app adds the extras that it still has to the first amount. */
+/** Asks the traveller to accept a new price. The app adds the remaining extras to the first amount itself. */
 function newPrice(booking: Booking, Message: string): Answer {
   const { request, total, card } = booking;
   const changed = describe(booking.contract);
@@ -121,7 +123,7 @@ function success(booking: Booking): Answer {
   return { Message: 'SUCCESS', Data: bookingRecord(booking) };
 }
 
-/** The end of an attempt. Prices and brands change here, and stay changed. */
+/** Determines the outcome of an attempt. Changes of the price or brand made here are permanent. */
 function settle(booking: Booking): Answer {
   const { kept } = booking.contract;
   const { name, value } = booking.outcome ?? { name: '', value: '' };
@@ -163,7 +165,6 @@ function settle(booking: Booking): Answer {
   }
 }
 
-/** Brings a booking that is under way to its end. */
 export function finish(booking: Booking): Answer {
   const answer = settle(booking);
   booking.answer = answer;
@@ -173,7 +174,9 @@ export function finish(booking: Booking): Answer {
 
 const unclearRounds = 5;
 
-/** The answer to "what became of my booking?": first that it takes a while, then the end, then the same again. */
+/**
+ * Answers a status request: first that the booking is in progress, then its outcome, which is repeated from then on.
+ */
 export function bookingAnswer(booking: Booking): Answer | Reply {
   booking.asked++;
   if (booking.status === 'INPROGRESS') {
@@ -183,7 +186,8 @@ export function bookingAnswer(booking: Booking): Answer | Reply {
     if (booking.asked <= rounds) return { Message: 'INPROGRESS' };
     return finish(booking);
   }
-  // Who has been at the bank has done what was asked; the other check of a card ends with a call of its own.
+  // A status request after the visit to the bank's page means that the check there is done. The other card check ends
+  // with a call of its own.
   if (booking.status === 'THIRDPARTYVAL' || booking.status === 'RECOMMENDVERIFICATION') {
     booking.answer = success(booking);
     booking.status = 'SUCCESS';
@@ -196,7 +200,7 @@ export function bookingAnswer(booking: Booking): Answer | Reply {
   return booking.answer ?? { Message: 'SESSIONTIMEOUT' };
 }
 
-/** The card has been checked: the booking goes on to its end. */
+/** Continues a booking after its card has been checked. */
 export function passCheck(booking: Booking): void {
   booking.outcome = undefined;
   booking.status = 'INPROGRESS';

@@ -6,7 +6,7 @@ import { emptyTraveller, type Person, savedTravellers } from './member';
 const reaches = ({ search }: Contract, airport: string) =>
   search.segments.some(({ from, to }) => from === airport || to === airport);
 
-/** The travellers as they stand: those that were saved, else nameless ones, the first of them the member. */
+/** Returns the saved travellers. Without them, returns empty records, the first of which holds the member's details. */
 export function travellerList({ kept, search }: Contract, person: Person | undefined) {
   if (kept.paxinfo) return kept.paxinfo;
   const [member] = savedTravellers(person);

@@ -32,7 +32,7 @@ export type SentBag = {
 };
 export type SentPoints = { ProductType?: string; Amount?: number; Points?: string | number };
 
-/** What the services read of a book request. */
+/** The fields of a book request that the services read. */
 export type BookRequest = {
   contractLocatorKey?: string;
   xmlid?: number;
@@ -84,11 +84,10 @@ export type PaymentDetails = {
 
 export const round3 = (amount: number) => Math.round(amount * 1000) / 1000;
 
-/** What points pay of a booking. */
 export const paidByPoints = ({ RedeemPoints }: BookRequest): number =>
   (RedeemPoints ?? []).reduce((total, { Amount }) => total + round3(Amount ?? 0), 0);
 
-/** Seats that the app gave out by itself cost nothing. */
+/** Returns the seats that the traveller selected. Seats that the app assigned by itself are free. */
 export const paidSeats = ({
   preBookingSeats,
 }: BookRequest): { segment: SentSegment; seat: SentSeat; place: number }[] =>
@@ -96,7 +95,7 @@ export const paidSeats = ({
     segment.RandomSeatAssignment ? [] : (segment.SeatList ?? []).map((seat) => ({ segment, seat, place })),
   );
 
-/** What a chosen seat is held against: the maps of the checkout, or those of a booked trip. */
+/** The offered seats that selected ones are checked against, from the checkout or a booked trip. */
 export type SeatsOnSale = Pick<SeatSegment, 'FlightDetail'> & {
   SeatMap?: {
     SeatRows: {
@@ -115,7 +114,6 @@ export type SeatsOnSale = Pick<SeatSegment, 'FlightDetail'> & {
   };
 };
 
-/** The offer of a seat for a passenger. */
 export function offeredSeat(segments: SeatsOnSale[], { SegmentID, SeatNumber, PaxId }: SentSeat) {
   const map = segments[Number(SegmentID)]?.SeatMap;
   const row = map?.SeatRows.find(({ RowIndex }) => RowIndex === Number.parseInt(SeatNumber ?? '', 10));
@@ -141,7 +139,10 @@ export const chosenAddOns = (contract: Contract, { selectedAncillaryItems }: Boo
   );
 };
 
-/** What the traveller must have seen: each part of the price, worked out from the offers and his choices. */
+/**
+ * Computes each part of the price from the offers and the traveller's selection. Their sum is the total that the
+ * traveller must have seen.
+ */
 export function purchaseParts(contract: Contract, request: BookRequest) {
   const seats = paidSeats(request);
   const segments = seats.length ? seatSegments(contract, new Set()) : [];

@@ -1,9 +1,9 @@
 import type { Contract } from '../offers/contract';
 import { kinds } from '../offers/kinds';
 import type { ServiceState } from '../router';
-import { type Asking, isOn, takeWord } from '../words';
+import { type Asking, isOn, takeCase } from '../takeCase';
 
-/** How much a seat becomes dearer or cheaper when a price changes under the traveller. */
+/** How much the price per seat rises or falls when it changes during the checkout. */
 export const PRICE_STEP = 15;
 
 const words = ['fareGone', 'fareUp', 'fareDown', 'upgradeFails', 'contractGone', 'resultExpired'] as const;
@@ -14,14 +14,17 @@ const switches: Record<string, Word> = {
   preflightupgradefailure: 'upgradeFails',
 };
 
-/** What goes wrong with this contract before it is paid: by a switch in the request, else by an awkward case. */
+/**
+ * Decides what goes wrong with this contract before payment, if anything: a switch in the request, otherwise a
+ * requested case.
+ */
 function trouble(contract: Contract, request: Asking, state: ServiceState): Word | undefined {
   const { kept } = contract;
   const name = Object.keys(switches).find(
     (one) => isOn((request.body as Record<string, unknown>)[one]) && !kept.spent.includes(one),
   );
   if (name) kept.spent.push(name);
-  return name ? switches[name] : (takeWord(words, request, state)?.name as Word | undefined);
+  return name ? switches[name] : (takeCase(words, request, state)?.name as Word | undefined);
 }
 
 const goneStatuses: Partial<Record<Word, string>> = {
@@ -35,7 +38,7 @@ export function loseUpgrade(kept: Contract['kept']): void {
   kept.isUpgradeLost = true;
 }
 
-/** Asks the airline for the fare: the first answer is that this takes a while. */
+/** The first call always reports that the verification is in progress. */
 export function verify(contract: Contract, request: Asking, state: ServiceState): string {
   const { kept, keptSearch, kind, XmlId } = contract;
   if (kept.gone) return kept.gone;

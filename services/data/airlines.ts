@@ -1,6 +1,6 @@
 export type Airline = { name: string; country: string; low?: boolean; hubs: string[] };
 
-/** Carriers by code, with the airports where their connections meet; `low` marks the cheap ones. */
+/** Airlines by code. `hubs` are the airports where their connecting flights meet, `low` marks low-cost airlines. */
 export const airlines: Record<string, Airline> = {
   AA: { name: 'American Airlines', country: 'US', hubs: ['DFW', 'CLT', 'MIA', 'PHX', 'ORD', 'PHL'] },
   DL: { name: 'Delta Air Lines', country: 'US', hubs: ['ATL', 'DTW', 'MSP', 'SLC', 'JFK', 'SEA'] },

@@ -8,7 +8,7 @@ const zones = {
   H: 'Pacific/Honolulu',
 } as const;
 
-// code | metropolitan code, when the city has one | city | airport | state | country | latitude | longitude | zone
+// code | city code, if the city has one | city | airport | state | country | latitude | longitude | time zone
 const rows = `
 JFK|NYC|New York|John F. Kennedy Intl|NY|US|40.64|-73.78|E
 LGA|NYC|New York|LaGuardia|NY|US|40.78|-73.87|E
@@ -222,7 +222,7 @@ for (const airport of airports) {
   if (airport.metro && !byCode.has(airport.metro)) byCode.set(airport.metro, airport);
 }
 
-/** The airport with the code; for a metropolitan code its main airport. */
+/** For a city code, returns the city's main airport. */
 export const findAirport = (code: string): Airport | undefined => byCode.get(code.toUpperCase());
 
 const countryNames = new Intl.DisplayNames('en-US', { type: 'region' });

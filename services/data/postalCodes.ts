@@ -1,4 +1,4 @@
-/** From which first digits of an American ZIP code on which airport is near. */
+/** The nearest airport for each range of American ZIP codes, given by the first three digits of the range's start. */
 const zipRows = `
 006 SJU 010 BDL 014 BOS 028 PVD 030 BOS 039 PWM 050 BTV 060 BDL 070 EWR 100 JFK 120 SYR 140 BUF 150 PIT 169 PHL
 200 DCA 206 BWI 220 IAD 230 RIC 247 PIT 270 RDU 280 CLT 290 CHS 300 ATL 314 SAV 315 ATL 320 JAX 327 MCO 330 MIA
@@ -12,7 +12,7 @@ const zips = [...zipRows.matchAll(/(\d{3}) (\w{3})/g)].map(([, from = '', airpor
   airport,
 }));
 
-/** By the first letter of a Canadian one. */
+/** The nearest airport by the first letter of a Canadian postal code. */
 const provinces: Readonly<Record<string, string>> = {
   A: 'YYT',
   B: 'YHZ',
@@ -32,7 +32,7 @@ const provinces: Readonly<Record<string, string>> = {
   V: 'YVR',
 };
 
-/** The airport near a postal code of the United States or Canada; of a Canadian one its first half is enough. */
+/** Returns the airport near an American or Canadian postal code. The first half of a Canadian code is enough. */
 export function airportOfPostalCode(text: string): string | undefined {
   const code = text.trim().toUpperCase();
   if (/^\d{5}(-\d{4})?$/.test(code)) return zips.findLast(({ from }) => from <= code.slice(0, 3))?.airport;

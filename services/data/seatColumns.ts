@@ -36,7 +36,7 @@ const bar = (index: number) => ({
     },
   ],
 });
-/** A small animation that moves as long as seats are loaded. */
+/** Animation that plays while seats are loading, in the Lottie format. */
 export const seatColumns = {
   v: '5.7.0',
   fr: 30,

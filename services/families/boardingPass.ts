@@ -9,7 +9,7 @@ import { keptDeeds, type TripBooking } from '../trips/tripBooking';
 
 const path = '/boardingpassapi/api/ancillaries';
 
-/** A call of the partner that checks travellers in. He wants a key, which may be empty here. */
+/** Wraps a call of the check-in partner, which requires an API key. The key may be empty here. */
 const about = <Body extends object>(...call: Parameters<typeof aboutTrip<Body>>) => {
   const answer = aboutTrip<Body>(...call);
   return (request: ServiceRequest<Body>, state: ServiceState) => {
@@ -37,7 +37,7 @@ route(
   }),
 );
 
-/** What came along about a traveller's papers, by the names of the fields. */
+/** The passport data that was sent for a traveller, by field name. */
 type Papers = Record<string, string | undefined>;
 
 function checkIn(
@@ -93,7 +93,7 @@ route<SentPurchase & { Passengers?: Passenger[] }>(
       };
     };
     if (request.body.CCDetails !== undefined) request.complain('this way to check in takes no new card');
-    // The form has no place for the citizenship.
+    // The form of this call has no field for the citizenship.
     const success = checkIn(trip, request, state, papersOf, ['pax_citizen_country']);
     return { success, errorMessage: success ? '' : textsFor(request).passportRefused };
   }),

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type Booking, bookings, isBooked, isRunning } from '../bookings/bookings';
-import { noteCards } from '../bookings/cardNumbers';
+import { rememberCards } from '../bookings/cardNumbers';
 import { checkBooking } from '../bookings/checkBooking';
 import { cardFault } from '../bookings/checkPayment';
 import { checkRebook, type RebookRequest } from '../bookings/checkRebook';
@@ -10,13 +10,12 @@ import { type BookRequest, type PaymentDetails, purchaseParts, totalOf } from '.
 import { cents } from '../money';
 import { type Contract, contractOf } from '../offers/contract';
 import { later, Reply, route, type ServiceRequest, type ServiceState } from '../router';
-import { isOn } from '../words';
+import { isOn } from '../takeCase';
 
 const path = '/airpaymentapi/api/book';
 
 const secrets = /token|nonce|cvv|session|paymentDetails/i;
 
-/** What may be kept of a request: no card, no code and no token. */
 const withoutSecrets = (request: BookRequest): BookRequest =>
   Object.fromEntries(Object.entries(request).filter(([name]) => !secrets.test(name)));
 
@@ -39,7 +38,7 @@ function sentPayment(
   };
 }
 
-/** Sends the contract on its way; what is kept from an earlier attempt is its number. */
+/** A repeated attempt keeps only the booking number and GUID of the earlier one. */
 function start(contract: Contract, request: ServiceRequest<BookRequest>, state: ServiceState): Booking {
   const { body, headers } = request;
   const parts = purchaseParts(contract, body);
@@ -65,7 +64,7 @@ function start(contract: Contract, request: ServiceRequest<BookRequest>, state: 
     request: withoutSecrets(body),
     isCcd: false,
   };
-  // Put back at the end: the newest attempt is the last one.
+  // Moves the booking to the end of the map, since the latest attempt must come last.
   bookings(state).delete(contract.key);
   bookings(state).set(contract.key, booking);
   return booking;
@@ -73,7 +72,7 @@ function start(contract: Contract, request: ServiceRequest<BookRequest>, state: 
 
 route<BookRequest>('POST', `${path}/book`, (request, state) => {
   const { body, complain } = request;
-  noteCards(body.paymentDetails, state);
+  rememberCards(body.paymentDetails, state);
   const contract = contractOf(request, state);
   if (!contract?.kept.verified) {
     complain(contract ? 'the fare was never verified' : `there is no contract "${body.contractLocatorKey}"`);
@@ -147,14 +146,14 @@ type CardUpdate = {
 };
 route<CardUpdate>('POST', '/airpaymentapi/api/cardupdate/updateCardDetails', (request, state) => {
   const { body, complain, cases } = request;
-  noteCards(body.paymentDetails, state);
+  rememberCards(body.paymentDetails, state);
   const booking = [...bookings(state).values()].find(({ BookingGUID }) => BookingGUID === body.guid);
   if (!booking?.isCcd || String(booking.BookingNumber) !== String(body.bookingNumber)) {
     complain(`no booking ${body.bookingNumber} waits for another card`);
     return { Data: 'FAILED' };
   }
   const card = body.paymentDetails?.cardInfo;
-  // Of a stored card only the end is known here: its number is at the bank.
+  // Saved cards are not checked: only the last digits of their numbers are known here.
   const fault = body.paymentDetails?.cardID ? undefined : cardFault(card);
   if (fault) {
     complain(fault.text);

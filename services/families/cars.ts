@@ -15,7 +15,7 @@ type CarSearch = Partial<
   >
 >;
 
-/** The contract of a car call: its key and its id stand in a header, joined by "-". */
+/** A header contains the contract's key and id, joined by "-". */
 function contractOfCar(
   request: Pick<ServiceRequest, 'headers' | 'complain'>,
   state: ServiceState,
@@ -26,8 +26,8 @@ function contractOfCar(
   return contract;
 }
 
-/** Shown by a clock at the airport, half an hour from the flight, as "02/21/2025 10:21 PM". */
-function besideFlight(time: string, minutes: number): string {
+/** Formats a local time some minutes before or after a flight, as "02/21/2025 10:21 PM". */
+function formatRentalTime(time: string, minutes: number): string {
   const date = new Date(Date.parse(`${time.slice(0, 16)}Z`) + minutes * 60_000);
   const [day, clock] = [date.toISOString().slice(0, 10).split('-'), date.toISOString().slice(11, 16)];
   const hour = Number(clock.slice(0, 2));
@@ -35,15 +35,15 @@ function besideFlight(time: string, minutes: number): string {
   return `${day[1]}/${day[2]}/${day[0]} ${written}`;
 }
 
-/** A car waits where and when the traveller lands, and goes back where he leaves from. */
+/** Checks that the car is picked up where and when the traveller lands, and returned where they depart. */
 function checkSearch({ fare }: Contract, { body, headers, complain }: ServiceRequest<CarSearch>): void {
   const landing = fare.trips[0]!.ListOfFlight.at(-1)!;
   const leaving = fare.trips.at(-1)!.ListOfFlight[0]!;
   const right: CarSearch = {
     PickupLocationComponent: landing.ArrivalAirport,
-    PickupDateTime: besideFlight(landing.arrivalDate, 30),
+    PickupDateTime: formatRentalTime(landing.arrivalDate, 30),
     DropoffLocationComponent: leaving.DepartureAirport,
-    DropOffDateTime: besideFlight(leaving.departDate, -30),
+    DropOffDateTime: formatRentalTime(leaving.departDate, -30),
     ConversationId: headers.conversationkey,
   };
   for (const field of Object.keys(right) as (keyof CarSearch)[]) {
@@ -51,14 +51,15 @@ function checkSearch({ fare }: Contract, { body, headers, complain }: ServiceReq
   }
 }
 
-/** Cars beside a flight are asked for as such, by whoever pays for it. */
+/** Checks that the request asks for cars as an addition to a flight, and names the portal and the user. */
 function checkAsker({
   headers,
   query,
   complain,
 }: Pick<ServiceRequest, 'headers' | 'query' | 'complain'>): void {
-  if (headers.bookingsource !== '4' || query.Source !== 'trip_attach') complain('cars go with a flight here');
-  if (!headers.portalid || !headers.uid) complain('nobody knows who asks for cars');
+  if (headers.bookingsource !== '4' || query.Source !== 'trip_attach')
+    complain('bookingsource must be 4 and Source must be trip_attach');
+  if (!headers.portalid || !headers.uid) complain('the header portalid or uid is missing');
 }
 
 const placeName = (place = '') => place.replace(/^[A-Z]{3}-?/, '');

@@ -4,7 +4,7 @@ import { seatColumns } from '../data/seatColumns';
 import { standInPage, titleOf } from '../html';
 import { plainText, Reply, route } from '../router';
 
-// What the checkout asks beside its own services.
+// Requests of the checkout to other services than its own.
 
 const welcome = {
   code: 'WELCOME20',
@@ -28,7 +28,7 @@ route('POST', '/promocodeapi/promocode', ({ hasCase }) =>
   hasCase('noPromoCode') ? new Reply(null, 204) : welcome,
 );
 
-// No screen can choose a hotel, so there is never one to choose from.
+// The list of hotels is always empty, since no screen can select one.
 route('POST', '/inpath/api/ValidateAvailability', () => true);
 route('POST', '/inpath/api/Availability', () => ({
   Data: { Packages: [], SearchDetails: { SearchKey: '' } },
@@ -89,7 +89,7 @@ route('GET', '/maps/api/place/details/json', ({ query }) => {
 route('POST', '/api/capturescreen/savescreenblob', (_, state) => plainText(`screen-${state.nextNumber()}`));
 route('POST', '/api/capturescreen/savescreenhtml', () => ({}));
 
-// The pages of the site that a booking leads to.
+// The site's pages that follow a booking.
 
 const bookingPages = [
   '/air/bookingnext',

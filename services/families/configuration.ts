@@ -5,7 +5,8 @@ import { Reply, route } from '../router';
 type Held = { hash: string | null };
 type ConfigRequest = { resource: Held[]; torvik: Held[] };
 
-// What the app ships with is current, unless the agency has made new sets. Those hold only what the agency knows of.
+// The settings and texts shipped with the app are up to date unless the case "newSets" is requested. New sets contain
+// only what the agency itself maintains.
 const meta = { hash: 'agency-2' };
 const newSettings = { ...commonSettings, meta };
 const newTexts = { PaymentResources: { ConfirmAndBook: 'Book this trip' }, meta };
@@ -18,14 +19,14 @@ for (const path of ['/config', '/all']) {
   });
 }
 
-// A page loads again for a newer version, so it is told of one once: its cookie lasts as long as the browser session.
+// Reports a new version only once per browser session, since the page reloads each time it learns of one.
 route('GET', '/air/getappversion', ({ hasCase, cookies }) =>
   hasCase('newVersion') && !cookies.toldNewVersion
     ? new Reply({ appVersion: '99.0' }, 200, { 'set-cookie': 'toldNewVersion=1; path=/' })
     : { appVersion: '1.0.0' },
 );
 
-// Prices come in the portal's own currency, so that is what a ratio is held against.
+// The ratio is relative to the portal's own currency, since the services send prices in that one.
 route<{ CurrencyCode?: string }>('POST', '/airsettingapi/currency/set', ({ body, headers }) => {
   const currency = currencies.find(({ code }) => code === body.CurrencyCode);
   return currency

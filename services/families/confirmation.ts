@@ -20,13 +20,13 @@ const path = '/confirmationapi/api';
 
 type Credentials = { UserName?: string; Password?: string };
 
-/** Whoever asks says which client he is. Names and passwords may be empty here, but not missing. */
+/** The credentials may be empty here, but not missing. */
 function checkCredentials(sent: Credentials, complain: Complain): void {
   if (sent.UserName === undefined || sent.Password === undefined)
-    complain('no client credentials come along');
+    complain('the request has no client credentials');
 }
 
-/** Who flies the bookings that were opened, and through which engine it was booked: each pair once. */
+/** Airline and booking engine of each flight in the opened bookings, each pair once. */
 const openedFlights = (state: ServiceState) => state.map<string>('openedFlights');
 const carriersText = (pairs: [airline?: string, engine?: number][]) =>
   [...new Set(pairs.map((pair) => pair.join(' ')))].join();
@@ -56,7 +56,7 @@ route('GET', '/confirmationemail/print', (request, state) => {
     : new Reply('<p>No such booking.</p>', 500, { 'content-type': 'text/html; charset=utf-8' });
 });
 
-// Meals, help and card numbers of frequent flyers
+// Meals, assistance and frequent flyer numbers
 
 const values = (codes: string[]) => [NONE, ...codes].map((value) => ({ value }));
 route('POST', `${path}/Confirmationbooking/GetAncillaryServicesLists`, () => ({
@@ -72,7 +72,7 @@ route<Flights>(
     const flights = body.contractDetails ?? [];
     const sent = carriersText(flights.map(({ airline, engine }) => [airline, engine]));
     if (![...openedFlights(state).values()].includes(sent)) {
-      complain(`contractDetails are not the airlines and engines of an opened booking: "${sent}"`);
+      complain(`contractDetails do not match the airlines and engines of an opened booking: "${sent}"`);
     }
     const isServed = !flights.some(({ airline = '' }) => airlines[airline]?.low);
     return { wheelchair: isServed, meals: isServed, frequent_flyer: isServed };
@@ -88,11 +88,14 @@ type ServicesRequest = {
   lastName?: string;
   sSRRequestTypeList?: number[];
   servicesList?: string[];
-  /** "BA,123" for each airline. */
+  /** Airline and number, such as "BA,123". */
   fFNoInput?: string[];
 };
 
-/** The numbers on file after the change. What nobody typed anew must not come back empty or cut. */
+/**
+ * Returns the stored frequent flyer numbers after a change. Complains if an unchanged number is sent back empty or
+ * shortened.
+ */
 function frequentFlyer(onFile: string, sent: string[], complain: Complain): string {
   const numbers = new Map(
     onFile
@@ -104,7 +107,7 @@ function frequentFlyer(onFile: string, sent: string[], complain: Complain): stri
     const [airline = '', number = ''] = entry.split(',');
     const old = numbers.get(airline);
     if (old && old !== number && old.startsWith(number.replace(/\.+$/, ''))) {
-      complain(`the number of ${airline} on file is ${old}; "${number}" would take its place`);
+      complain(`the frequent flyer number of ${airline} on file is ${old}; "${number}" would replace it`);
     }
     if (number) numbers.set(airline, number);
     else numbers.delete(airline);
@@ -208,7 +211,7 @@ route<MailRequest>('POST', `${path}/confirmation/SendConfirmationEmail`, (reques
   return addresses;
 });
 
-/** What was booked with an e-mail address, a list for each product. */
+/** Returns the bookings for an e-mail address, in a list for each product. */
 route<{ email?: string }>('POST', `${path}/Email/GetBookingsByEmail`, (request, state) => {
   const { body, hasCase } = request;
   const email = body.email ?? '';

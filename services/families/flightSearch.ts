@@ -7,7 +7,7 @@ import { Reply, route, type ServiceRequest, type ServiceState } from '../router'
 
 const yesterday = () => new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
 
-/** A link without a search may name one that is running, or a contract that came out of it. */
+/** Returns the id of the search that a link refers to, either directly or through one of its contracts. */
 function runningSearch(request: ServiceRequest, state: ServiceState): number | undefined {
   const query = Object.fromEntries(
     Object.entries(request.query).map(([name, value]) => [name.toLowerCase(), value]),
@@ -17,14 +17,14 @@ function runningSearch(request: ServiceRequest, state: ServiceState): number | u
   return sid && keptSearch(sid, request, state) ? Number(sid) : undefined;
 }
 
-/** The running numbers that a payment link gives its flights: "carr1" and "fnum1", "carr2" and "fnum2" … */
+/** The flights of a payment link are numbered: "carr1" and "fnum1", "carr2" and "fnum2" … */
 function linkedFlights(query: Record<string, string>): string[] {
   const flights: string[] = [];
   for (let n = 1; query[`fnum${n}`]; n++) flights.push(`${query[`carr${n}`]}${query[`fnum${n}`]}`);
   return flights;
 }
 
-/** The checkout of the very flights that a link names, as long as a new search still finds them. */
+/** Returns the checkout page for exactly the flights in a link, if a new search still finds them. */
 function linkedFare(request: ServiceRequest, state: ServiceState, search: FlightSearch) {
   const flights = linkedFlights(request.query).join();
   if (!flights) return undefined;
@@ -90,7 +90,7 @@ function searchOf(criteria: Criteria): FlightSearch | undefined {
   );
 }
 
-/** The comparison of brands that the listing opens before it takes a fare. */
+/** Returns the comparison of brands that the results show before a fare is selected. */
 function familyPopup({ brands, key, XmlId }: Contract, ContractIndex: number) {
   const [first, ...upgrades] = brands;
   return {
@@ -113,7 +113,7 @@ type FlightNumbers = { sid?: number; flightNumber?: string | number };
 
 for (const family of ['/airsearchapi', '/flightsearchapi']) {
   route('GET', `${family}/deeplink/parsedeeplink`, parseDeepLink);
-  // An empty link is sent without its "?".
+  // A link without a query arrives with "&" instead of "?".
   route('GET', `${family}/deeplink/parsedeeplink&*`, parseDeepLink);
 
   route<{ flightDetails?: Criteria }>('POST', `${family}/flightsearch/validatesearch`, ({ body }, state) => {
@@ -159,7 +159,7 @@ for (const family of ['/airsearchapi', '/flightsearchapi']) {
   }));
 }
 
-/** A payment link names its search and, when it was made for a fare, every flight of that. */
+/** A payment link contains its search. If the link was made for a fare, it also contains every flight of that fare. */
 route('GET', '/airpaymentapi/api/deeplink/parsedeeplink', (request, state) => {
   const { search: text, hasCase } = request;
   if (hasCase('contractExpired')) return { Data: 'contract_expired' };

@@ -3,12 +3,12 @@ import { PAYBRIGHT_KEY } from '../bookings/methods';
 import { standInPage } from '../html';
 import { Reply, route, type ServiceRequest } from '../router';
 
-// The pages and scripts of those who lend or keep money. Each can approve, refuse and cancel. Their tokens end in the
-// cents that were authorised, so that the booking can be held against them.
+// Pages and scripts of lenders and wallets. Each can approve, refuse and cancel. Their tokens end in the authorised
+// amount in cents, so that the booking can be checked against it.
 
 const script = (text: string) => new Reply(text, 200, { 'content-type': 'text/javascript; charset=utf-8' });
 
-/** The fields as the app signs them: name and value of each that has one, in their order. */
+/** Signs the fields like the app: the names and values of all non-empty fields, in their order. */
 const signatureOf = (fields: URLSearchParams) => {
   const signed = [...fields].filter(([name, value]) => value && name !== 'x_signature');
   return createHmac('sha256', PAYBRIGHT_KEY).update(signed.flat().join('')).digest('hex');
@@ -16,11 +16,11 @@ const signatureOf = (fields: URLSearchParams) => {
 
 const checkout = '/lender/sandbox/checkout';
 
-/** Takes the signed fields and leads back to the app with the lender's answer. */
+/** The links of this page return to the app with the lender's response. */
 function lenderPage({ body, search, method, complain }: ServiceRequest): Reply {
   const fields = new URLSearchParams(method === 'GET' ? search : String(body));
   if (fields.get('x_signature') !== signatureOf(fields)) {
-    complain('the signature is not that of the posted fields');
+    complain('the signature does not match the posted fields');
     return standInPage('Invalid request', 'The lender does not know this checkout.', [
       { label: 'Back', href: `${checkout}/InvalidRequest` },
     ]);
@@ -46,10 +46,10 @@ route('GET', checkout, lenderPage);
 route('GET', `${checkout}/*`, ({ path }) =>
   standInPage(path.split('/').at(-1)!, 'The lender lends nothing.'),
 );
-// Where the lender leads back to; the app takes over before it loads.
+// Return address of the lender. The app takes over before the page loads.
 route('GET', '/air/book', () => standInPage('Back to the app', 'One moment, please.'));
 
-/** Buttons over the page; each answers with its word. */
+/** Shows buttons above the page and passes on the label of the pressed one. */
 const ask = `
 function ask(title, choices, done) {
   var sheet = document.createElement('div');
@@ -65,7 +65,7 @@ function ask(title, choices, done) {
   document.body.appendChild(sheet);
 }`;
 
-/** Before and after what is to be paid a month, and the link behind it. */
+/** The texts before and after the monthly rate, and the label of the link. */
 const monthly: Readonly<Record<string, [string, string, string]>> = {
   en: ['As low as $', 'a month.', 'Learn more'],
   es: ['Desde $', 'al mes.', 'Más información'],
@@ -137,7 +137,7 @@ route('GET', '/lender/widget.js', ({ cookies }) =>
 };`),
 );
 
-// Two makers' scripts, at the places where they have them: the wallet's button, and the kit that it pays through.
+// Scripts from two vendors, at their original paths: the wallet's button, and the kit that it pays through.
 route('GET', '/sdk/js', () =>
   script(`(function () {${ask}
   window.paypal = {

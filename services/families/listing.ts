@@ -5,9 +5,9 @@ import { cents, sumOf } from '../money';
 import { contractRecord } from '../offers/contract';
 import { type Fare, OPEN_FARE } from '../offers/fares';
 import { changeSelection, defaultFilter, filterFares, noSelection, selectedFilter } from '../offers/filters';
+import { lowestFares } from '../offers/lowestFares';
 import { toCriteria, writeSearch } from '../offers/search';
 import { faresOf, type KeptSearch, keptSearch } from '../offers/searches';
-import { lowestFares } from '../offers/strip';
 import { minutesOf } from '../offers/ways';
 import { later, route, type ServiceRequest, type ServiceState } from '../router';
 
@@ -18,12 +18,12 @@ const pageSize = 20;
 
 const priceOf = (fare: Fare) => fare.PriceDetails.DisplayPrice;
 const lowest = (fares: Fare[]) => (fares.length ? Math.min(...fares.map(priceOf)) : -1);
-/** What a tab begins with. */
+/** Price that a tab displays: that of its first fare. */
 const firstPrice = ([first]: Fare[]) => (first ? priceOf(first) : -1);
 const flyingTime = ({ trips }: Fare) => trips.reduce((total, trip) => total + minutesOf(trip.travelTime), 0);
 const isElsewhere = (fare: Fare) => fare.IsAlternateDate || fare.IsNearByAirport;
 
-/** What each tab shows of the fares, which come cheapest first. */
+/** How each tab sorts or filters the fares. They arrive cheapest first. */
 const tabs: { Title: string; Value: string; arrange: (fares: Fare[]) => Fare[] }[] = [
   {
     Title: 'Recommended',
@@ -45,7 +45,10 @@ const tabs: { Title: string; Value: string; arrange: (fares: Fare[]) => Fare[] }
 const wayKey = (fare: Fare, boundtype: number) =>
   JSON.stringify(fare.trips[boundtype - 1]?.ListOfFlight.map((one) => [one.FlightNumber, one.departDate]));
 
-/** All fares that may be shown: without those that are gone and, once one way is chosen, only those that have it. */
+/**
+ * Returns the fares that can be shown, without sold-out ones. Once the traveller has selected one direction, only fares
+ * with exactly that flight remain.
+ */
 function possibleFares(kept: KeptSearch, sid: number): Fare[] {
   const fares = faresOf(kept, sid).filter((fare) => !kept.soldOut.includes(fare.XmlId));
   const { anchor } = kept;
@@ -55,13 +58,13 @@ function possibleFares(kept: KeptSearch, sid: number): Fare[] {
     : fares;
 }
 
-/** The fare with only one of its ways, 1 out and 2 back. */
+/** Returns the fare with only one of its directions: 1 departing, 2 return. */
 const oneWay = (fare: Fare, boundtype: number): Fare => ({
   ...fare,
   trips: fare.trips.slice(boundtype - 1, boundtype),
 });
 
-/** The fare whose way was chosen, with only that way in it. */
+/** Returns the fare whose departing or return flight was selected, reduced to that direction. */
 function selectedTrip({ anchor }: KeptSearch, fares: Fare[]) {
   const chosen = anchor && fares.find((fare) => fare.XmlId === anchor.xmlid);
   if (!chosen) return undefined;
@@ -73,7 +76,7 @@ function selectedTrip({ anchor }: KeptSearch, fares: Fare[]) {
   };
 }
 
-/** What every call that changes the list answers. */
+/** Returns the data that every call changing the list responds with. */
 function listPart(kept: KeptSearch, fares: Fare[], page = 1) {
   const selection = kept.selection ?? noSelection();
   const { anchor } = kept;
@@ -110,7 +113,7 @@ function listPart(kept: KeptSearch, fares: Fare[], page = 1) {
 const airlineNames = (fares: Fare[]) =>
   Object.fromEntries(fares.map(({ airlineCode }) => [airlineCode, airlines[airlineCode]?.name ?? '']));
 
-/** Of a recommended listing: the fare that sold out under the traveller, and what it cost him. */
+/** Returns the sold-out fare and its price, for a listing of alternatives to it. */
 function soldOutPart(kept: KeptSearch, fares: Fare[], state: ServiceState) {
   const booking = lastSoldOut(kept.search, state);
   if (!booking) return {};
@@ -122,7 +125,7 @@ function soldOutPart(kept: KeptSearch, fares: Fare[], state: ServiceState) {
   };
 }
 
-/** The search is still running when it is first asked for, and has finished a second later. */
+/** The first request finds the search still running. The next one takes a second and completes it. */
 function listing(request: ServiceRequest<ListingRequest>, state: ServiceState) {
   const { body, hasCase } = request;
   const sid = Number(body.sid);
@@ -167,8 +170,8 @@ function listing(request: ServiceRequest<ListingRequest>, state: ServiceState) {
   return isFirst ? answer : later(answer);
 }
 
-/** Wraps the calls that act on a running search: a lost one tells the app that its session is over. */
-const onSearch =
+/** Wraps calls that act on a running search. If the search is unknown, they report that the session has ended. */
+const withSearch =
   <Body>(act: (kept: KeptSearch, sid: number, request: Request<Body>) => unknown) =>
   (request: Request<Body>, state: ServiceState) => {
     const kept = keptSearch(request.body.sid, request, state);
@@ -176,29 +179,30 @@ const onSearch =
     return act(kept, Number(request.body.sid), request);
   };
 
-const applyFilter = onSearch<{ filterType?: string; Values?: unknown[] }>((kept, sid, { body, complain }) => {
-  const selection = changeSelection(
-    kept.selection ?? noSelection(),
-    body.filterType ?? '',
-    body.Values ?? [],
-  );
-  if (selection) kept.selection = selection;
-  else complain(`nothing can be filtered by "${body.filterType}"`);
-  return { Data: listPart(kept, possibleFares(kept, sid)) };
-});
+const applyFilter = withSearch<{ filterType?: string; Values?: unknown[] }>(
+  (kept, sid, { body, complain }) => {
+    const selection = changeSelection(
+      kept.selection ?? noSelection(),
+      body.filterType ?? '',
+      body.Values ?? [],
+    );
+    if (selection) kept.selection = selection;
+    else complain(`there is no filter type "${body.filterType}"`);
+    return { Data: listPart(kept, possibleFares(kept, sid)) };
+  },
+);
 
-const changeTab = onSearch<{ tabType?: string }>((kept, sid, { body, complain }) => {
+const changeTab = withSearch<{ tabType?: string }>((kept, sid, { body, complain }) => {
   if (!tabs.some(({ Value }) => Value === body.tabType)) complain(`no tab is called "${body.tabType}"`);
   kept.selection = { ...(kept.selection ?? noSelection()), selectedTab: body.tabType ?? '' };
   const fares = possibleFares(kept, sid);
   return { Data: { ...listPart(kept, fares), airlines: airlineNames(fares) } };
 });
 
-const moreContracts = onSearch<{ pageIndex?: number }>((kept, sid, { body }) => ({
+const moreContracts = withSearch<{ pageIndex?: number }>((kept, sid, { body }) => ({
   Data: { contracts: listPart(kept, possibleFares(kept, sid), Number(body.pageIndex) || 1).contracts },
 }));
 
-/** The list that fits the chosen way. */
 function eachWayAnswer(kept: KeptSearch, sid: number) {
   const fares = possibleFares(kept, sid);
   const list = listPart(kept, fares);
@@ -210,18 +214,18 @@ function eachWayAnswer(kept: KeptSearch, sid: number) {
 }
 
 type EachWay = { xmlid?: number | string; contractLocatorKey?: string; boundtype?: number };
-const selectEachWay = onSearch<EachWay>((kept, sid, { body, complain }) => {
+const selectEachWay = withSearch<EachWay>((kept, sid, { body, complain }) => {
   const xmlid = Number(body.xmlid);
   kept.anchor = undefined;
   const chosen = possibleFares(kept, sid).find((fare) => fare.XmlId === xmlid);
   if (chosen) kept.anchor = { xmlid, boundtype: Number(body.boundtype) || 1 };
   if (chosen && chosen.ContractLocatorKey !== body.contractLocatorKey) {
-    complain(`the way of fare ${xmlid} was chosen with the key ${body.contractLocatorKey}`);
+    complain(`the key ${body.contractLocatorKey} does not belong to the chosen fare ${xmlid}`);
   }
   return { Data: { ...eachWayAnswer(kept, sid), isAnchorSearchCompleted: false } };
 });
 
-const checkAnchor = onSearch((kept, sid) =>
+const checkAnchor = withSearch((kept, sid) =>
   later({ Data: { ...eachWayAnswer(kept, sid), isAnchorSearchCompleted: true } }),
 );
 

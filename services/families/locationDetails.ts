@@ -1,7 +1,7 @@
 import { airports, countryName, findAirport } from '../data/airports';
 import { route } from '../router';
 
-/** The location that hotels and cars are searched by, for an airport or a city code. */
+/** Returns the location for hotel and car searches that belongs to an airport or city code. */
 route(
   'GET',
   '/airautosuggestapi/GetHotelLocationDetails/AirLocations/AirportCityBoth/:code',

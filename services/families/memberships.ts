@@ -1,7 +1,7 @@
 import { pointsRecord } from '../bookings/member';
 import { route } from '../router';
 
-/** What is sold by the year: a membership that saves fees, and one that brings points and free add-ons. */
+/** Yearly memberships: one saves fees, the other brings points and free add-ons. */
 
 const path = '/airpaymentapi/api/DunvellMembership';
 type Member = { email?: string };

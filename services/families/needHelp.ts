@@ -7,7 +7,8 @@ import { invoiceOf } from '../trips/invoice';
 import { type Texts, textsFor } from '../trips/texts';
 import { mails, type TripBooking } from '../trips/tripBooking';
 
-// The service that acts for a traveller who needs help. It knows the app by a key and a time, and gives it a token.
+// The service that handles help requests. The app identifies itself with a key and the current time, and receives a
+// token.
 
 const REFUND_DETAILS = '812393ba-d32f-4cbd-9c92-b5178465a1f9';
 const SEND_INVOICE = 'b517f308-2a27-43b8-bdf4-6c6bab89dd8e';
@@ -21,7 +22,9 @@ const decoded = (text = '') => Buffer.from(text, 'base64').toString();
 route('POST', '/api/Users/authenticate', ({ headers, complain, hasCase }, state) => {
   const [, time] = /^NeedHelp:.*:(\d+)$/.exec(decoded(headers.appid)) ?? [];
   if (headers.appname !== 'NeedHelp' || Math.abs(Date.now() - Number(time ?? 0)) > 5 * minute) {
-    complain('the app does not say who it is: AppId holds name, key and the time now, in Base64');
+    complain(
+      'the request does not say who it is from: AppId must hold the name, key and current time in Base64',
+    );
   }
   if (hasCase('needHelpDown')) return { Message: 'The service could not answer.' };
   const token = randomUUID();
@@ -33,11 +36,11 @@ function checkToken({ headers, complain }: ServiceRequest, state: ServiceState):
   const sent = /^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1];
   const token = /^(.*)\|\|$/.exec(decoded(sent))?.[1] ?? '';
   const issued = tokens(state).get(token);
-  if (issued === undefined) complain('no token of this service comes along');
+  if (issued === undefined) complain('the request has no token from this service');
   else if (Date.now() - issued > TOKEN_LIFE) complain('the token is older than 58 minutes');
 }
 
-/** What was paid for a cancelled booking and what comes back, line by line. */
+/** Returns what was paid for a cancelled booking and what is refunded, line by line. */
 function refundRequest(trip: TripBooking, { refundLines }: Texts) {
   const { priceLines, taxes, soldAdditionalServices } = invoiceOf(trip);
   const lines = [

@@ -17,7 +17,7 @@ type Pax = {
   PassportDetails?: { Number?: string } | null;
 };
 
-/** Full years on that day, of a birth date "MM/DD/YYYY". */
+/** `birthDate` has the format "MM/DD/YYYY". */
 function ageAt(day: string, birthDate: string): number {
   const [month = 0, date = 0, year = 0] = birthDate.split('/').map(Number);
   const [flightYear = 0, flightMonth = 0, flightDate = 0] = day.slice(0, 10).split('-').map(Number);
@@ -39,7 +39,7 @@ function checkTravellers(contract: Contract, paxinfo: Pax[], complain: Complain)
   for (const { Order, Type, FirstName, LastName, BirthDate, PassportDetails } of paxinfo) {
     if (!FirstName || !LastName) complain(`traveller ${Order} has no name`);
     const band = paxTypes.find(({ type }) => type === Type);
-    // Old enough for the way out, and still young enough for the last one.
+    // The traveller must be old enough on the first day of travel and still young enough on the last.
     const fits =
       BirthDate && band && ageAt(first!, BirthDate) >= band.minAge && ageAt(last!, BirthDate) < band.maxAge;
     if (!fits) {
@@ -49,7 +49,7 @@ function checkTravellers(contract: Contract, paxinfo: Pax[], complain: Complain)
   }
 }
 
-/** Children fly alone only straight and with carriers that look after them. */
+/** Unaccompanied children may fly only nonstop and not with low-cost airlines. */
 const takesMinors = ({ fare }: Contract) =>
   !fare.IsLCCContract && fare.trips.every((trip) => trip.stops === 0);
 
@@ -90,7 +90,7 @@ route<NewParty>('POST', `${path}/verifypaxavailability`, (request, state) => {
     seatInfants: Number(infantsOnSeat),
     childAge: (childAge ?? []).slice(0, Number(child)).map(String),
   };
-  // The fares of a search do not follow its party, so the same one is there again.
+  // The fares of a search do not depend on its party, so the new search contains the same fare.
   const sid = startSearch({ ...contract.search, ...party }, state, contract.keptSearch.soldOut);
   return {
     Data: {

@@ -1,5 +1,5 @@
 import pick from 'lodash/pick';
-import { bookings, isQuestion, lastSoldOut, statusOf } from '../bookings/bookings';
+import { bookings, hasOpenQuestion, lastSoldOut, statusOf } from '../bookings/bookings';
 import { codeAnswer } from '../bookings/codes';
 import { cardsOf, savedTravellers, signedInPerson } from '../bookings/member';
 import { methodSettings } from '../bookings/methods';
@@ -17,12 +17,15 @@ import { later, route, type ServiceRequest, type ServiceState } from '../router'
 const path = '/airpaymentapi/api/payment';
 const countries: Record<string, string> = { USD: 'US', CAD: 'CA', GBP: 'GB', AUD: 'AU', MXN: 'MX' };
 
-/** These pages belong to a booking that was already sent: it must not send them away again. */
+/**
+ * Pages about a booking that was already sent. They always receive the booking status "NONE", since any other would
+ * redirect the app away from them.
+ */
 const outcomePages = ['ccdpayment', 'bookingmidscreen', 'recommendedpayment'];
 
 type PaymentRequest = { pageType?: string; brandOrder?: number };
 
-/** What only the pages after a booking need. */
+/** Returns the fields that only the pages after a booking need. */
 function outcomePart({ key, search }: Contract, pageType: string, state: ServiceState) {
   const booking = bookings(state).get(key);
   if (pageType === 'ccdpayment' && booking) {
@@ -91,10 +94,11 @@ route<PaymentRequest>('POST', `${path}/getpayment`, (request, state) => {
   if (!isOutcome || pageType === 'recommendedpayment') {
     kept.brandOrder = !kept.isUpgradeLost && contract.brands[Number(brandOrder)] ? Number(brandOrder) : 0;
   }
-  // Who opens the fare anew has not answered whether he pays another price. The price stays.
-  if (!isOutcome && isQuestion(bookings(state).get(key))) bookings(state).delete(key);
+  // Reopening the fare discards the unanswered question about its new price. The new price remains.
+  if (!isOutcome && hasOpenQuestion(bookings(state).get(key))) bookings(state).delete(key);
 
-  // A fare in the place of a lost one is for the same travellers: its page asks for nobody.
+  // A fare recommended in place of a sold-out one is for the same travellers, whose details its page does not ask for
+  // again.
   if (pageType === 'recommendedpayment' && !kept.paxinfo)
     Object.assign(
       kept,
@@ -137,7 +141,7 @@ route<{ value?: number; brandOrder?: number }>(
   },
 );
 
-/** Members have booked trips already, but for those who are new here. */
+/** Members who have booked before cannot use promo codes for a first booking. */
 function hasBookedBefore(request: ServiceRequest, state: ServiceState): boolean {
   const person = signedInPerson(request, state);
   return request.hasCase('bookedBefore') || (person !== undefined && !/^new/i.test(person.Email));
@@ -163,7 +167,7 @@ route<{ Code?: string; emailId?: string | null }>(
 route<{ Code?: string }>('POST', `${path}/ispromocodeapplicable`, (request, state) => {
   const contract = contractOf(request, state);
   if (!contract) return { IsSuccess: false };
-  // Only a look: the kept codes stay.
+  // Tries the code on a copy, so that the contract keeps its current codes.
   const trial = { ...contract, kept: { ...contract.kept } };
   const person = signedInPerson(request, state);
   return {

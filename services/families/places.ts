@@ -22,7 +22,7 @@ type Location = {
   Timezone: string;
   Latitude: number;
   Longitude: number;
-  /** The word that was read in place of a misspelt one. */
+  /** The city name that a misspelt text was taken for. */
   MisspellMatchWord?: string;
   LocationID?: string;
   Source?: string;
@@ -38,7 +38,7 @@ const toLocation = (airport: Airport, SubType = ''): Location => ({
   SubType,
   MCity: airport.metro,
   CountryCode: airport.country,
-  // The service spells the field both ways.
+  // The service sends this field in both spellings.
   CountoryCode: airport.country,
   Timezone: airport.zone,
   Latitude: airport.latitude,
@@ -54,10 +54,10 @@ const allAirports = (airport: Airport): Location => ({
   MCity: '',
 });
 
-/** The names have no accents here. */
+/** Removes accents, since the names in the data have none. */
 const plain = (text: string) => text.trim().toLowerCase().normalize('NFD').replace(/\p{M}/gu, '');
 
-/** What French and Spanish travellers call the cities whose names begin otherwise. */
+/** French and Spanish city names that begin differently from the English ones. */
 const englishNames: Readonly<Record<string, string>> = {
   atenas: 'athens',
   athenes: 'athens',
@@ -77,7 +77,10 @@ const englishNames: Readonly<Record<string, string>> = {
   vienne: 'vienna',
 };
 
-/** Best matches first: the code, then cities and airports that begin with the text, then those that hold it. */
+/**
+ * Returns the best matches first: by code, then cities and airports that begin with the text, then those that contain
+ * it.
+ */
 function findPlaces(text: string): Airport[] {
   const typed = plain(text);
   const wanted = englishNames[typed] ?? typed;
@@ -101,7 +104,6 @@ function findPlaces(text: string): Airport[] {
 const cityNames = new Fuse([...new Set(airports.map(({ city }) => city))], { threshold: 0.35 });
 const SHORT_DRIVE = 70;
 
-/** Other airports that a traveller to the first place could use. */
 function nearbyAirports(found: Airport[]): Location[] {
   const [first] = found;
   if (!first) return [];
@@ -111,15 +113,14 @@ function nearbyAirports(found: Airport[]): Location[] {
     .map((airport) => ({ ...toLocation(airport, 'nearby'), SubText: cityLine(first) }));
 }
 
-/** The places that the text means, also when it is misspelt. */
-function findMeant(text: string): { found: Airport[]; MisspellMatchWord?: string } {
+function findPlacesDespiteTypos(text: string): { found: Airport[]; MisspellMatchWord?: string } {
   const found = findPlaces(text);
   const MisspellMatchWord = found.length || text.length < 4 ? undefined : cityNames.search(text)[0]?.item;
   return MisspellMatchWord ? { found: findPlaces(MisspellMatchWord), MisspellMatchWord } : { found };
 }
 
 function suggestAirports(text: string): { Location: Location[] } {
-  const { found, MisspellMatchWord } = findMeant(text);
+  const { found, MisspellMatchWord } = findPlacesDespiteTypos(text);
   const cities = new Set<string>();
   const matches = found.flatMap((airport) => {
     const shared = airports.filter(({ metro }) => metro && metro === airport.metro).length > 1;
@@ -132,7 +133,7 @@ function suggestAirports(text: string): { Location: Location[] } {
 }
 
 function suggestCities(text: string): { Location: Location[] } {
-  const { found, MisspellMatchWord } = findMeant(text);
+  const { found, MisspellMatchWord } = findPlacesDespiteTypos(text);
   return {
     Location: uniqBy(found, cityLine).map((airport) => ({
       ...toLocation(airport),
@@ -145,7 +146,7 @@ function suggestCities(text: string): { Location: Location[] } {
   };
 }
 
-/** The same place with its country in the language of the page. */
+/** Translates the country in a place's name to the language of the page. */
 function named(place: Location, culture = ''): Location {
   const country = countryName(place.CountryCode);
   const say = (text: string) => text.replace(`, ${country}`, `, ${sayIn(culture, country)}`);
@@ -161,7 +162,7 @@ const suggest =
     return { Location: Location.map((place) => named(place, cookies.culture)) };
   };
 
-// Before the suggestions, whose path would take this one for a culture and a text.
+// Must come before the suggestions, whose path would match this one as a culture and a text.
 route('GET', '/airautosuggestapi/autosuggest/getdisplayname/:codes', ({ params, cookies }) => ({
   AirportFullNames: params.codes!.split(',').flatMap((code) => {
     const airport = findAirport(code);
@@ -192,7 +193,7 @@ const inns = [
   'Mill Inn',
 ];
 
-/** Hotels near the airports that the text finds, as a map names them. */
+/** Finds hotels near matching airports, in the format of the map service. */
 route('GET', '/geocoding/v5/mapbox.places/:text', ({ params, hasCase }) => {
   const found = hasCase('noPlaces') ? [] : findPlaces(params.text!.replace(/\.json$/, ''));
   return {
@@ -241,7 +242,7 @@ const tomorrow = () => new Date(Date.now() + 86_400_000).toISOString().slice(0, 
 type Deal = RoundTrip & { origin: Airport; airport: Airport };
 const remembered = new Map<string, Deal>();
 
-/** The cheapest round trip to the place that can be had at all. */
+/** Returns the cheapest round trip between two airports on any dates. */
 function cheapestDeal(origin: Airport, airport: Airport): Deal {
   const key = `${origin.code}${airport.code}${tomorrow()}`;
   let deal = remembered.get(key);
@@ -254,7 +255,6 @@ function cheapestDeal(origin: Airport, airport: Airport): Deal {
   return deal;
 }
 
-/** Round trips from the airport to the places that people like, each with its price. */
 function dealsFrom(code: string): Deal[] {
   const origin = findAirport(code) ?? findAirport('LAX')!;
   return popular
@@ -340,8 +340,9 @@ const deals = ({ params, hasCase }: ServiceRequest) =>
 type Explored = { sourceCode?: string; destinationCode?: string; fromDate?: string; toDate?: string };
 
 /**
- * Deals to anywhere or, with the kind and code of a place, to that one: the cheapest trip for each day of leaving
- * between the dates. Who names one day alone gets all its trips, one for each day back.
+ * Returns deals to popular destinations or, if `destinationCode` names a place by its kind and code, to that place: the
+ * cheapest trip for each departure day in the range. If the range is a single day, returns one trip for each return
+ * day.
  */
 function explore({ sourceCode = 'LAX', destinationCode, fromDate, toDate }: Explored): Deal[] {
   if (!destinationCode) return dealsFrom(sourceCode);

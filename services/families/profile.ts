@@ -1,7 +1,7 @@
 import { ownerOf, type Person, personOf, pointsRecord, sessions, signedInPerson } from '../bookings/member';
 import { plainText, Reply, route, type ServiceRequest, type ServiceState } from '../router';
 
-/** This password is refused for every account; any other one signs in. */
+/** The only password that is refused. Any other one signs in to any account. */
 export const WRONG_PASSWORD = 'wrong';
 
 type Credentials = {
@@ -15,7 +15,9 @@ type Credentials = {
 type PersonNote = { PersonGuid?: string; Id?: string; NoteCategory?: string };
 const notes = (state: ServiceState) => state.map<PersonNote[]>('personNotes');
 
-/** A token that says whose it is, so that it outlives a restart of the services as the device's copy does. */
+/**
+ * The token contains the e-mail address, so that a token stored on a device remains valid after the services restart.
+ */
 const tokenOf = (person: Person) => `ST-${Buffer.from(person.Email).toString('hex')}`;
 
 function signIn(email: string, state: ServiceState) {
@@ -39,7 +41,7 @@ for (const version of ['v4', 'v5']) {
   route<Credentials>('POST', `${path}/SocialSignIn`, ({ body }, state) =>
     signIn(body.Email || 'sam.rivera@mail.example', state),
   );
-  // What became of the account, then its first session.
+  // Responds with the result of the sign-up, followed by the first session.
   route<Credentials>('POST', `${path}/SignUp`, ({ body }, state) => [
     { Message: '' },
     signIn(body.UserName || body.Email || 'new.traveler@mail.example', state),
@@ -78,14 +80,14 @@ route('POST', '/profileapi/loyalty/getearningpoints', () => ({
   data: { totalPoints: 320, joiningBonus: 500 },
 }));
 
-/** A note names its visitor in the body; who reads the notes back says so in headers. */
-const keepNote = ({ body }: ServiceRequest<PersonNote>, state: ServiceState) => {
+/** The visitor is named in the body here, but in headers when notes are read. */
+const saveNote = ({ body }: ServiceRequest<PersonNote>, state: ServiceState) => {
   const owner = ownerOf(body.PersonGuid, body.Id);
   if (owner) notes(state).set(owner, [body, ...(notes(state).get(owner) ?? [])].slice(0, 30));
   return { Message: 'OK' };
 };
-route('POST', '/profiles/PublicApi/V1/PersonNote', keepNote);
-route('POST', '/profiles/PublicApi/V2/PersonNote', keepNote);
+route('POST', '/profiles/PublicApi/V1/PersonNote', saveNote);
+route('POST', '/profiles/PublicApi/V2/PersonNote', saveNote);
 route('GET', '/profiles/PublicApi/V1/PersonNote', ({ headers, query }, state) =>
   (notes(state).get(ownerOf(headers['x-personguid'], headers['x-aid']) ?? '') ?? [])
     .filter(({ NoteCategory }) => !query.category_ || NoteCategory === query.category_)

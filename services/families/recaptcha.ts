@@ -1,6 +1,6 @@
 import { Reply, route } from '../router';
 
-// Does what the real script does for the app's check page: it draws its badge, then answers every check with a token.
+// Behaves like the real script on the app's check page: renders its badge and answers every check with a token.
 const script = `
 (function () {
   var query = new URLSearchParams((document.currentScript && document.currentScript.src.split('?')[1]) || '');

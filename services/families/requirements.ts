@@ -1,6 +1,6 @@
 import { Reply, route } from '../router';
 
-// The partner's scripts that tell which papers a trip needs. They show what they were asked.
+// Scripts of the partner that lists the documents needed for a trip. These stand-ins display their input.
 
 const script = (text: string) => new Reply(text, 200, { 'content-type': 'text/javascript; charset=utf-8' });
 
@@ -14,7 +14,7 @@ function write(box, language, lines) {
 }`;
 
 route('GET', '/requirements/trip.js', ({ query, complain }) => {
-  if (!query.appid && !query.appId) complain('the widget has no id');
+  if (!query.appid && !query.appId) complain('the appid of the widget is missing');
   return script(`${write}
 travelRequirements.showTrip = function (box, options) {
   write(box, options.language, options.segments.map(function (segment) {

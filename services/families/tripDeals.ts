@@ -5,12 +5,12 @@ import { carOffers } from '../offers/cars';
 import { route, type ServiceRequest, type ServiceState } from '../router';
 import { seeded } from '../seeded';
 import { tripOfGuid, tripOfNumber } from '../trips/bookings';
-import { stayAway } from '../trips/changes';
+import { awayPeriod } from '../trips/changes';
 import { checkAddress } from '../trips/checkAddress';
 import { textsFor } from '../trips/texts';
 import type { TripBooking } from '../trips/tripBooking';
 
-// Hotels and cars for whoever flies somewhere.
+// Hotels and cars for travellers with a booked flight.
 
 const hotels = [
   {
@@ -33,7 +33,7 @@ route('GET', '/api/hotel/RecommendedAvailability', (request) => {
   const nights = Math.round((Date.parse(CheckOut) - Date.parse(CheckIn)) / 86_400_000);
   const airport = findAirport(AirportCityCode);
   if (!airport || !(nights >= 0))
-    complain(`no stay in "${AirportCityCode}" from "${CheckIn}" to "${CheckOut}"`);
+    complain(`the hotel stay in "${AirportCityCode}" from "${CheckIn}" to "${CheckOut}" is not valid`);
   if (!airport || hasCase('noHotels')) return { hotelToBook: [], errorMessage: 'No hotels were found.' };
   const random = seeded(airport.code);
   const texts = textsFor(request);
@@ -76,7 +76,7 @@ route('GET', '/api/hotel/RecommendedAvailability', (request) => {
 });
 
 function carCriteria(trip: TripBooking) {
-  const { from, to, since, until } = stayAway(trip);
+  const { from, to, since, until } = awayPeriod(trip);
   return {
     PickupDateTime: since,
     DropOffDateTime: until,
@@ -102,7 +102,9 @@ function carDeals(request: ServiceRequest<Deals>, state: ServiceState) {
     return {};
   }
   if (String(body.FlightTransactionId) !== String(trip.number)) {
-    complain(`the conversation is about ${trip.number}, the deals about ${body.FlightTransactionId}`);
+    complain(
+      `the conversation is about ${trip.number}, but FlightTransactionId is ${body.FlightTransactionId}`,
+    );
   }
   const { DriverAge, ...criteria } = carCriteria(trip);
   for (const [field, value] of Object.entries(criteria)) {

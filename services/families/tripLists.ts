@@ -1,6 +1,6 @@
 import { type Person, signedInPerson } from '../bookings/member';
 import { Reply, route, type ServiceRequest, type ServiceState } from '../router';
-import { kindOf, type ListKind, spanOf, tripsOf, wordOf } from '../trips/bookings';
+import { caseValue, kindOf, type ListKind, spanOf, tripsOf } from '../trips/bookings';
 import { pdf } from '../trips/files';
 import { type FlightRecord, waysOf } from '../trips/flights';
 import { itemOf, type JourneyForm, scenarioOf, terminalOf } from '../trips/item';
@@ -14,7 +14,6 @@ const trips = '/kestrova/api';
 
 const sessionExpired = () => new Reply({ Message: 'Session Expired.' }, 401);
 
-/** Somebody must be signed in to see what he booked. */
 const forMember =
   (answer: (request: ServiceRequest, state: ServiceState, person: Person) => unknown) =>
   (request: ServiceRequest, state: ServiceState) => {
@@ -24,11 +23,12 @@ const forMember =
 
 const CANADA = 93;
 
-/** Each site tells of the trips that were booked on it. The samples belong to all of them, but for the Canadian one. */
+/**
+ * Each site lists only the trips that were booked on it. The sample trips appear on every site except the Canadian one.
+ */
 const isOfSite = ({ portal }: TripBooking, { cookies }: ServiceRequest) =>
   (portal === CANADA) === (cookies.site === 'CA');
 
-/** The trips of a list in the order of their departure, completed ones the last first. */
 function listOf(kind: ListKind, person: Person, request: ServiceRequest, state: ServiceState): TripBooking[] {
   const found = tripsOf(person.Email, request, state).filter((trip) => kindOf(trip) === kind);
   const sorted = found.sort((a, b) => spanOf(a).from.localeCompare(spanOf(b).from));
@@ -38,7 +38,10 @@ function listOf(kind: ListKind, person: Person, request: ServiceRequest, state: 
 const items = (list: TripBooking[], request: ServiceRequest, form?: JourneyForm) =>
   list.map((trip) => itemOf(trip, textsFor(request), form));
 
-/** The upcoming lists spell the guid in another way than all others; the newest ones tell the kind of a change. */
+/**
+ * Lists of upcoming trips spell the guid field differently from all others. Only the newest version names the kind of
+ * schedule change.
+ */
 const upcomingItems = (list: TripBooking[], request: ServiceRequest) =>
   list.map((trip) => {
     const { TransactionGuid, ...item } = itemOf(trip, textsFor(request));
@@ -47,16 +50,15 @@ const upcomingItems = (list: TripBooking[], request: ServiceRequest) =>
     return { TransactionGUID: TransactionGuid, ...item, ScheduleChangeStatusType };
   });
 
-/** A page of the list; the page's number has a small letter in one of the calls. */
+/** One of the calls spells the page number with a lower-case letter. */
 function pageOf(list: TripBooking[], { query }: ServiceRequest): TripBooking[] {
   const size = Number(query.PageSize) || 5;
   const page = Number(query.PageNumber ?? query.pageNumber) || 1;
   return list.slice((page - 1) * size, page * size);
 }
 
-/** How many upcoming trips there are for this page load, when it asks for a number. */
 const wanted = (list: TripBooking[], request: ServiceRequest) =>
-  list.slice(0, Number(wordOf(request, 'trips') ?? list.length));
+  list.slice(0, Number(caseValue(request, 'trips') ?? list.length));
 
 const isOfOtherRegion = ({ row }: TripBooking) => row.portal !== undefined;
 
@@ -78,7 +80,7 @@ for (const version of ['v1', 'v4']) {
       if (!search.split('&').includes('PortalList=92%2C93')) {
         complain('PortalList is not "92%2C93", the ids of both portals');
       }
-      const isForced = wordOf(request, 'otherPortal') !== undefined;
+      const isForced = caseValue(request, 'otherPortal') !== undefined;
       const list = listOf('Upcoming', person, request, state).filter(
         (trip) => portals.includes(String(trip.portal)) || (isForced && isOfOtherRegion(trip)),
       );
@@ -124,7 +126,7 @@ route('GET', `${trips}/v1/traveler/userdetails`, (request, state) => {
   return { FirstName, LastName, Email, PersonId: PersonGuid };
 });
 
-// The lists of the older screens, which find bookings by their kind.
+// Lists of the older screens, which request bookings by their kind.
 route(
   'GET',
   `${trips}/v7/Trips`,
@@ -141,7 +143,7 @@ route(
   ),
 );
 
-/** The terminals and gates of the flights from one city to the other. Of the first flight not all is known yet. */
+/** Returns terminals and gates of the flights between two cities. Some data of the first flight is not known yet. */
 route(
   'POST',
   `${trips}/v1/trips/terminal`,

@@ -8,7 +8,8 @@ import { checkAddress } from '../trips/checkAddress';
 import { homeCard } from '../trips/homeCard';
 import { textsFor } from '../trips/texts';
 
-// What only the stand-ins ask: the host for the card of its home screen, the pages to change a booking.
+// Requests that only the stand-ins make: the host, for the card on its home screen, and the pages that change a
+// booking.
 
 route('GET', '/hostapi/trip', (request, state) => {
   const person = signedInPerson(request, state);
@@ -25,14 +26,12 @@ route<Change & { guid?: string }>('POST', '/hostapi/trip', (request, state) => {
   return { guid: trip ? changeTrip(trip, body, state) : body.guid };
 });
 
-/** "Booking 4102801", so that whoever looks at a page sees which one it is about. */
-function headOf(request: ServiceRequest, state: ServiceState, guid = request.query.guid): string {
+function bookingTitle(request: ServiceRequest, state: ServiceState, guid = request.query.guid): string {
   const trip = guid ? tripOfGuid(guid, request, state) : undefined;
   if (guid && !trip) request.complain(`there is no booking "${guid}"`);
   return trip ? `Booking ${trip.number}` : 'No booking';
 }
 
-/** What was asked for, in words. */
 const asked = ({ query }: ServiceRequest) =>
   Object.entries(query).flatMap(([name, value]) => (value ? [`${name}: ${value}`] : []));
 
@@ -55,7 +54,10 @@ const intents = [
   said('BookingCancelledAtChatbot_event', '', 'cancel'),
 ];
 
-/** The event that the app listens for. Only its own properties reach the app, so `data` is set on it by hand. */
+/**
+ * Sends the event that the app listens for. Only the event's own properties reach the app, so `data` is assigned
+ * directly.
+ */
 const chatScript = `
 function tell(name, message) {
   var event = new Event('selfserveEventListener');
@@ -90,7 +92,7 @@ route('GET', '/chatbot', (request, state) => {
     { label: 'To my trip', href: `/tripnext/${guid}` },
   ];
   return standInPage(
-    `Chat · ${headOf(request, state)}`,
+    `Chat · ${bookingTitle(request, state)}`,
     asked(request),
     links,
     `<div class="header">Our chat</div><div class="widget"><p id="told"></p>${buttons.join('')}` +
@@ -103,7 +105,7 @@ route('GET', '/ccdv1', (request, state) => {
   checkAddress(request);
   const href = `/confirmationnext?guid=${guid}`;
   return standInPage(
-    headOf(request, state),
+    bookingTitle(request, state),
     'Your bank declined the card of this booking. Pay with another one to keep it.',
     [
       { label: 'Pay with a new card', href, change: { guid, what: 'card' } },
@@ -114,7 +116,7 @@ route('GET', '/ccdv1', (request, state) => {
 
 // Taxis, hotels and cars for a trip
 
-/** "05:30 PM" as hours and minutes of the day. */
+/** Converts "05:30 PM" to "17:30:00". */
 function clockOf(text = ''): string {
   const [, hour = '0', minutes = '00', half] = /^(\d+):(\d\d) ?([AP]M)?$/i.exec(text) ?? [];
   const hours = (Number(hour) % 12) + (half?.toUpperCase() === 'PM' ? 12 : 0);
@@ -129,15 +131,14 @@ route('GET', '/vqnap/airporttransfer/list', (request, state) => {
     if (/^(undefined|null|NaN)$/.test(value)) complain(`${name} is "${value}"`);
   }
   const at = `${pickupdate}T${clockOf(pickuptime)}`;
-  if (returndate && `${returndate}T${clockOf(returntime)}` < at)
-    complain('the return lies before the pick-up');
+  if (returndate && `${returndate}T${clockOf(returntime)}` < at) complain('the return is before the pick-up');
   const ride = { from: pickupname, to: dropoffname, at, passengers: Number(query.pax) || undefined };
-  return standInPage(headOf(request, state, pguid), asked(request), [
+  return standInPage(bookingTitle(request, state, pguid), asked(request), [
     { label: 'Book', href: `/tripnext/${pguid}`, change: { guid: pguid, what: 'taxi', ride } },
   ]);
 });
 
-/** The pages of a search, in the order in which a booking goes through them. */
+/** The pages of each search in the order of a booking. */
 const flows = {
   hotel: [
     '/hotel/listing',
@@ -150,13 +151,13 @@ const flows = {
   package: ['/rooms', '/flights', '/cars', '/payment', '/midscreen', '/confirmation'],
 };
 
-/** What any page of the site may do beside its own task; the app must cope with each. */
+/** Actions that any page of the site may offer beside its own purpose. The app must handle each of them. */
 const sideways: PageAction[] = [
   { label: 'Sign in', message: { msg: 'open_signin' } },
   { label: 'Help', href: '//content.zentaro.example/info/help' },
   { label: 'Home', href: '/' },
 ];
-const manners =
+const pageQuirks =
   '<a href="/info/terms" target="_blank">Terms in a new window</a>' +
   "<script>setTimeout(function(){document.title='Still here · '+document.title},3000)</script>";
 
@@ -165,7 +166,7 @@ function searchPage(request: ServiceRequest, kind: keyof typeof flows, step = -1
   const next = flows[kind][step + 1];
   const title = step < 0 ? `Search: ${kind}` : `${titleOf(kind)}, page ${step + 1}`;
   const actions = next ? [{ label: 'Next', href: `/shop${next}` }, ...sideways] : sideways;
-  return standInPage(title, asked(request), actions, manners);
+  return standInPage(title, asked(request), actions, pageQuirks);
 }
 
 const kindOfPackage = ({ query }: ServiceRequest) => (query.pkgtype ? 'package' : undefined);
@@ -179,7 +180,7 @@ route('GET', '/remotesearch', (request, state) => {
   checkAddress(request, 'source');
   const head = '<header>The site’s own header</header><div class="headNavSpace">&nbsp;</div>';
   return standInPage(
-    headOf(request, state),
+    bookingTitle(request, state),
     asked(request),
     [
       { label: 'Open outside', message: { msg: 'open' } },
@@ -204,10 +205,10 @@ route('GET', '/shop/*', (request) => {
   return standInPage('No such page', address, sideways);
 });
 
-// Pages that only say what they are about
+// Pages that only display what they were opened with
 
 route('GET', '/tripnext/:guid', (request, state) =>
-  standInPage(headOf(request, state, request.params.guid), 'The app shows this trip itself.'),
+  standInPage(bookingTitle(request, state, request.params.guid), 'The app shows this trip itself.'),
 );
 for (const path of [
   '/travel/*',

@@ -6,7 +6,7 @@ import { cents, sumOf } from '../money';
 import { flightKey, seatFlights } from '../offers/seatMap';
 import { route } from '../router';
 import { addOnKind } from '../trips/addOns';
-import { wordOf } from '../trips/bookings';
+import { caseValue } from '../trips/bookings';
 import { payPurchase, type SentPurchase } from '../trips/checkPurchase';
 import { aboutTrip } from '../trips/namedTrip';
 import { type AddOn, addOnsOf, bagsAnswer, extrasOffer, optionalServiceList } from '../trips/offers';
@@ -26,7 +26,7 @@ route<AddOnsRequest>(
     const offered = addOnsOf(trip);
     const codes = trip.flight ? optionalServiceList : [];
     if (!isDeepStrictEqual(body.OptionalServiceList, codes)) {
-      complain(`OptionalServiceList is not that of the booking: ${codes.join()}`);
+      complain(`OptionalServiceList does not match the booking, which has ${codes.join()}`);
     }
     return {
       OptionalServices: hasCase('noAddOns') ? [] : offered,
@@ -48,19 +48,20 @@ route<AddOnPurchase>(
     for (const line of lines) {
       const code = line?.ServiceTypeCode ?? -1;
       const offer = offered.find(({ ServiceTypeCode }) => ServiceTypeCode === code);
-      if (!line || !offer) complain(`an add-on is bought that was not offered: ${JSON.stringify(line)}`);
+      if (!line || !offer) complain(`the add-on was not offered: ${JSON.stringify(line)}`);
       else if (offer.Selected) complain(`the add-on ${offer.ServiceType} is bought already`);
       else if (!isDeepStrictEqual(line, offer.BookingPriceDetails)) {
-        complain(`the add-on ${offer.ServiceType} is not bought as it was offered`);
+        complain(`the add-on ${offer.ServiceType} is not bought as it was offered: its price details differ`);
       }
       if (seen.has(code)) complain(`the add-on ${code} is bought twice at once`);
       seen.add(code);
     }
-    if (Number(body.PortalId) !== trip.portal) complain(`PortalId is ${trip.portal}, not ${body.PortalId}`);
+    if (Number(body.PortalId) !== trip.portal)
+      complain(`the booking's PortalId is ${trip.portal}, not ${body.PortalId}`);
     const charged = sumOf(lines, (line) => line?.TotalAmount ?? 0);
     payPurchase(trip, body, { charged, namesCurrency: true }, { state, complain });
 
-    const word = wordOf(request, 'addOnRefused');
+    const word = caseValue(request, 'addOnRefused');
     const isRefused = (line: PriceDetails | null, index: number) =>
       word !== undefined && (word ? line?.ServiceTypeCode === Number(word) : index === lines.length - 1);
     const deeds = keptDeeds(trip, state);
@@ -101,9 +102,11 @@ route<ExtrasPurchase>(
     const { body, complain } = request;
     const { BundleId, IsBundle = false, Products = [] } = body.Bundles ?? {};
     const offer = extrasOffer(trip, textsFor(request));
-    if (BundleId !== offer.BundleId) complain(`the offer is ${offer.BundleId}, not ${BundleId}`);
+    if (BundleId !== offer.BundleId)
+      complain(`the BundleId of the offer is ${offer.BundleId}, not ${BundleId}`);
     const isWhole = offer.Products.length > 1 && Products.length === offer.Products.length;
-    if (IsBundle !== isWhole) complain(`IsBundle is ${isWhole} for ${Products.length} products`);
+    if (IsBundle !== isWhole)
+      complain(`the right value of IsBundle is ${isWhole} for ${Products.length} products`);
     const people = trip.people.map(({ Order }) => String(Order));
     for (const { ProductId, ProductCategory, Pricing, PaxIds } of Products) {
       const product = offer.Products.find((one) => one.ProductId === ProductId);
@@ -112,7 +115,7 @@ route<ExtrasPurchase>(
       else if (!product) complain(`no product "${ProductId}" was offered`);
       else if (Pricing?.Total !== product.Pricing.Total)
         complain(`${ProductId} costs ${product.Pricing.Total}`);
-      if (!isDeepStrictEqual(PaxIds, people)) complain(`PaxIds are ${people.join()}, as texts`);
+      if (!isDeepStrictEqual(PaxIds, people)) complain(`PaxIds must be ${people.join()}, as texts`);
     }
     const charged = IsBundle ? offer.TotalBundlePrice : sumOf(Products, ({ Pricing }) => Pricing?.Total ?? 0);
     payPurchase(trip, body, { charged }, { state, complain });
@@ -151,7 +154,7 @@ route<BagsRequest>(
     const sent = body.BookBaggageSelectionList ?? [];
     const { BaggageSegments, PassengerList } = bagsAnswer(trip);
     if (!isDeepStrictEqual(body.PaxList, PassengerList))
-      complain('PaxList is not the PassengerList of the bags');
+      complain('PaxList is not the PassengerList from the baggage answer');
     const groups = new Map<string, Selection[]>();
     for (const selection of sent) {
       const { SegmentID, PaxOrderId, BaggageType } = selection;
@@ -204,7 +207,7 @@ route<SeatPurchase>(
     if (typeof body.TransactionId !== 'string') complain('TransactionId is no text');
     const segments = seatsAnswer(trip, request, state).SeatMapSegment;
     if (!isDeepStrictEqual(body.PaxList, segments[0]?.Passengers)) {
-      complain('PaxList is not the Passengers of the first flight');
+      complain('PaxList is not the Passengers list of the first flight');
     }
     const chosen = paidSeats({ preBookingSeats: body.BookSeatList }).map((one) => ({
       ...one,

@@ -14,12 +14,12 @@ const services = {
 type ServiceType = keyof typeof services;
 const isService = (type: string): type is ServiceType => type in services;
 
-/** What the checkout may offer. The last one is free: it has a tile, but no record and no price. */
+/** All add-ons that the checkout may offer. The last one is free and only has a tile, but no record and no price. */
 export const optionalServiceList: string[] = [...Object.keys(services), 'Ondrevo'];
 
 const PROVINCIAL_TAX = 0.13;
 
-/** The add-ons of those types, at the prices for somebody who is billed in that country. */
+/** Returns the add-ons of the given types, priced for a billing address in that country. */
 export function addOnsOf(contract: Contract, types: string[], country: string) {
   const { party, keptSearch, XmlId, price } = contract;
   const { ratio } = currencyOf(keptSearch.portal);
@@ -27,7 +27,7 @@ export function addOnsOf(contract: Contract, types: string[], country: string) {
   return types.filter(isService).map((ServiceType) => {
     const { code, price: each, isRedeemable } = services[ServiceType];
     const DisplayAmount = cents(each * ratio);
-    // Nobody assists a traveller in a lap.
+    // Lap infants need no travel assistance.
     const TotalAmount = cents(
       DisplayAmount * (ServiceType === 'TravelAssistClassic' ? party.seated : everyone),
     );
@@ -57,11 +57,11 @@ export function addOnsOf(contract: Contract, types: string[], country: string) {
 
 export type AddOn = ReturnType<typeof addOnsOf>[number];
 
-/** The add-ons as the traveller saw them last. */
+/** Returns the add-ons that the traveller last saw. */
 export const offeredAddOns = (contract: Contract): AddOn[] =>
   addOnsOf(contract, contract.kept.addOns, contract.kept.billing.country);
 
-/** Help for whoever misses a connection; a trip without one needs none. */
+/** Returns the protection against missed connections. Nonstop trips need none. */
 export function protectionOf({ fare, party, keptSearch, XmlId }: Contract) {
   if (fare.trips.every((trip) => trip.stops === 0)) return [];
   const each = cents(9.5 * currencyOf(keptSearch.portal).ratio);

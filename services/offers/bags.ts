@@ -13,13 +13,16 @@ const checked = [
   { Title: '2 bags (23 kg)', price: 55, BaggageCount: 2 },
 ];
 
-/** What is on sale beside the bags that the brand includes. */
+/** Bags on sale in addition to those that the brand includes. */
 const onSale = (brandOrder: number) => ({
   carryOn: brandOrder === 0 ? [carryOn] : [],
   checked: brandOrder < 2 ? checked : checked.slice(1),
 });
 
-/** The bags that each traveller can buy, way out and way back. The app knows no third way. */
+/**
+ * Returns the bags that each traveller can buy for the departing and the return flight. The app does not support bags
+ * for trips with more parts.
+ */
 export function baggageSegments(contract: Contract) {
   const { fare, search, kept, keptSearch } = contract;
   if (fare.trips.length > 2) return [];
@@ -59,7 +62,6 @@ export function baggageSegments(contract: Contract) {
   });
 }
 
-/** What the brand in force includes, for each way. */
 export function baggageAllowance({ fare, kept }: Contract, brandOrder = kept.brandOrder) {
   const item = (Type: number, Description: string[]) => ({ Type, Quantity: 1, Description });
   return fare.trips.map(({ ListOfFlight }) => ({

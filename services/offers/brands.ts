@@ -15,7 +15,7 @@ const attribute = (GroupName: string, ServiceType: 'F' | 'C' | 'D', Description:
   ServiceType,
   Description,
 });
-/** What each brand includes ("F"), sells ("C") and does without ("D"). */
+/** What each brand includes ("F"), sells ("C") and does not offer ("D"). */
 const attributes: Attribute[][] = [
   [
     attribute('Baggage', 'F', 'PERSONAL ITEM'),
@@ -45,7 +45,7 @@ export type Brand = { name: string; order: number; price: number; attributes: At
 
 export const brandName = (cabin: number, order: number) => (names[cabin] ?? names[1]!)[order] ?? '';
 
-/** The three brands that a fare is sold in, with the price of a seat in each; the first is what the listing shows. */
+/** Returns the three brands of a fare with their price per seat. The listing shows the first one. */
 export const brandsOf = (price: number, cabin: number): Brand[] =>
   steps.map((step, order) => ({
     name: brandName(cabin, order),

@@ -13,7 +13,6 @@ const models = [
 const companies = ['Roadwell', 'Fernway', 'Ostrado'];
 const PAID_AT_BOOKING = 50;
 
-/** How long the car is needed: from the landing of the way out to the next take-off, four days without one. */
 function rentalDays({ fare }: Contract): number {
   const landing = fare.trips[0]!.ListOfFlight.at(-1)!.arrivalDate;
   const leaving = fare.trips.length > 1 ? fare.trips.at(-1)!.ListOfFlight[0]!.departDate : undefined;
@@ -21,7 +20,7 @@ function rentalDays({ fare }: Contract): number {
   return Math.max(1, Math.ceil((Date.parse(leaving) - Date.parse(landing)) / 86_400_000));
 }
 
-/** The cars at the place where the flight lands. Every second one is sold net: the agency buys it and names its price. */
+/** Every second car is a net offer, which the agency buys and sells at its own price. */
 export function carOffers(contract: Contract) {
   const random = seeded(contract.key);
   const { ratio } = currencyOf(contract.keptSearch.portal);

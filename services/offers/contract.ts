@@ -8,30 +8,30 @@ import { type PriceRecord, priceRecord } from './price';
 import { partyOf } from './search';
 import { faresOf, type KeptSearch, keptSearch } from './searches';
 
-/** What the traveller did with a contract. Everything else about it is computed. */
+/** What the traveller did with a contract. Everything else about the contract is computed. */
 export type KeptContract = {
-  /** Whether the fare was asked for at the airline, and is still there. */
+  /** `isAsked`: the verification of the fare has started. `verified`: the fare is still available. */
   isAsked?: boolean;
   verified: boolean;
-  /** Why it cannot be had any more, in the words of the verification. */
+  /** Why the contract is no longer available, as a status of the verification. */
   gone?: string;
   brandOrder: number;
-  /** Its upgrade was lost. Requests that still name that brand mean nothing by it. */
+  /** The upgraded brand is no longer available. Later requests that still name that brand are ignored. */
   isUpgradeLost?: boolean;
-  /** How much dearer a seat became. */
+  /** Change of the price per seat since the listing. */
   shift: number;
   code: { name: string; amount: number };
   giftCard: { name: string; amount: number };
   paxinfo?: Record<string, unknown>[];
   cubaDestinationDetail?: unknown;
   isUmnrBooking?: boolean;
-  /** Where the add-ons were last asked for. */
+  /** Billing address for which the add-ons were last requested. */
   billing: { country: string; state: string };
-  /** The types of add-ons that were last asked for. */
+  /** Types of add-ons that were last requested. */
   addOns: string[];
-  /** The car that was verified last. */
+  /** Id of the car that was last verified. */
   car?: string;
-  /** Switches of requests that have already had their effect on it. */
+  /** Request switches that have already taken effect on this contract. */
   spent: string[];
 };
 
@@ -52,7 +52,6 @@ export type Contract = {
   price: PriceRecord;
 };
 
-/** The contract with the locator key, as it stands now. */
 export function findContract(
   key: string,
   request: Pick<ServiceRequest, 'headers'>,
@@ -94,7 +93,7 @@ export function findContract(
 
 type Named = Omit<Contract, 'party' | 'brands' | 'brand' | 'price'>;
 
-/** Works out brands and prices from what is kept. To be asked again once that has changed. */
+/** Computes brands and prices from the kept data. Call it again after that data has changed. */
 export function describe(contract: Named): Contract {
   const { fare, kept, search, kind } = contract;
   const listingPrice = fare.PriceDetails.DisplayPrice;
@@ -121,7 +120,7 @@ const idNames = ['xmlid', 'xmlId', 'XmlId', 'XmlID', 'Xmlid', 'xid', 'cid'];
 const read = (body: Record<string, unknown>, names: string[]) =>
   names.map((name) => body[name]).find((value) => value !== undefined && value !== null && value !== '');
 
-/** The contract that a request is about. The calls spell its key and its id in many ways; the key decides. */
+/** The calls spell the key and the id in many ways. The key decides. */
 export function contractOf(
   request: Pick<ServiceRequest, 'headers' | 'complain'> & { body: object },
   state: ServiceState,
@@ -135,7 +134,7 @@ export function contractOf(
   return contract;
 }
 
-/** The contract's record as the listing and the checkout show it, in the brand and at the price in force. */
+/** Returns the contract's record for the listing and the checkout, with its current brand and price. */
 export function contractRecord({ fare, brand, kept, price, search }: Contract) {
   const inForce = { CurrentBrandName: brandName(search.cabin, brand.order), BrandId: String(brand.order) };
   return {
@@ -143,7 +142,7 @@ export function contractRecord({ fare, brand, kept, price, search }: Contract) {
     PriceDetails: {
       DisplayPrice: brand.price,
       IsAvg: false,
-      // Whole units: the app tells what points save without cents.
+      // Whole units, since the app displays the savings from points without cents.
       MaxAllowedRedeemAmount: Math.floor(price.agencyFee),
     },
     IsUpgradedToUpperClass: kept.brandOrder > 0,

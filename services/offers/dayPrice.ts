@@ -4,17 +4,17 @@ import { seeded } from '../seeded';
 import type { FlightSearch, SearchSegment } from './search';
 
 const cabinFactor: Record<number, number> = { 1: 1, 2: 3.4, 3: 4.8, 5: 1.7 };
-/** From Sunday on: those who need not fly around a weekend pay less. */
+/** Price factors from Sunday to Saturday. Days around the weekend cost more. */
 const weekdayFactor = [1.14, 1, 0.92, 0.9, 0.98, 1.12, 1.02];
-/** From January on. */
+/** Price factors from January to December. */
 const monthFactor = [0.9, 0.92, 1, 1, 1.02, 1.12, 1.18, 1.14, 0.96, 0.94, 0.98, 1.16];
 
-/** What a seat between two airports costs as a rule, whatever the day and the flight. */
+/** Returns the usual price of a seat for a distance, regardless of day and flight. */
 export const usualPrice = (miles: number) => 38 + miles ** 0.82 * 0.4;
 
 const remembered = new Map<string, number>();
 
-/** One way on a day, in economy. */
+/** Returns the economy price of a one-way flight on a day. */
 function wayPrice({ from, to, date }: SearchSegment): number {
   const [start, end] = [findAirport(from)!, findAirport(to)!];
   const key = `${start.code}${end.code}${date}`;
@@ -31,8 +31,8 @@ function wayPrice({ from, to, date }: SearchSegment): number {
 type Priced = Pick<FlightSearch, 'segments'> & Partial<Pick<FlightSearch, 'cabin' | 'nonStop' | 'airline'>>;
 
 /**
- * What the cheapest plain fare costs a traveller, in dollars. Results, date strip, calendar and the home screen's deals
- * all take it from here, so that one trip has one price.
+ * Returns the price of the cheapest ordinary fare per traveller, in US dollars. The results, the date strip, the
+ * calendar and the deals on the home screen all use this function, so that a trip has the same price everywhere.
  */
 export function lowestPrice({ segments, cabin = 1, nonStop, airline }: Priced): number {
   const ways = segments.reduce((total, segment) => total + wayPrice(segment), 0);
@@ -42,7 +42,7 @@ export function lowestPrice({ segments, cabin = 1, nonStop, airline }: Priced): 
 export const moveDay = (date: string, by: number) =>
   new Date(Date.parse(`${date}T00:00:00Z`) + by * 86_400_000).toISOString().slice(0, 10);
 
-/** The last day that the agency sells, near enough. */
+/** Approximately the last day for which the agency sells flights. */
 const lastDay = () => moveDay(new Date().toISOString().slice(0, 10), 334);
 
 const daysUntil = (first: string, last: string) => {
@@ -53,7 +53,7 @@ const daysUntil = (first: string, last: string) => {
 
 export type RoundTrip = { leave: string; back: string; price: number };
 
-/** The round trips that leave on a day, one for each day back. */
+/** Returns the round trips that depart on a day, one for each return day. */
 export const tripsLeaving = (from: string, to: string, leave: string, last = lastDay()): RoundTrip[] =>
   daysUntil(moveDay(leave, 1), last).map((back) => {
     const segments = [
@@ -65,7 +65,7 @@ export const tripsLeaving = (from: string, to: string, leave: string, last = las
 
 const cheaper = (one: RoundTrip, other: RoundTrip) => (other.price < one.price ? other : one);
 
-/** For each day of leaving the cheapest round trip of up to two weeks. */
+/** Returns the cheapest round trip of up to two weeks for each departure day. */
 export const cheapestTrips = (from: string, to: string, first: string, last = lastDay()): RoundTrip[] =>
   daysUntil(first, last).flatMap((leave) => {
     const [end] = [moveDay(leave, 14), lastDay()].sort();

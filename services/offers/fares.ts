@@ -10,7 +10,7 @@ import { type FlightSearch, partyOf, type SearchSegment } from './search';
 import { cabinNames, carriers, leaveAfter, makeTrip, type Trip, type Way } from './ways';
 
 const fareCount = 144;
-/** The opaque type of a fare that hides nothing; a higher one hides part of the itinerary. */
+/** Opaque type of fares that hide nothing. Higher types hide part of the itinerary. */
 export const OPEN_FARE = 2;
 const shortDrive = 90;
 
@@ -30,7 +30,7 @@ function neighbour(code: string): Airport | undefined {
     .sort((a, b) => distance(airport, a) - distance(airport, b))[0];
 }
 
-/** The cheaper of the days beside, unless the traveller would not be back in time. */
+/** Returns the cheaper of the two neighbouring days, unless the traveller would then depart after the return flight. */
 function otherDay(segment: SearchSegment, next?: SearchSegment): string {
   const [before, after] = [-1, 1].map((by) => moveDay(segment.date, by)) as [string, string];
   if (next && after > next.date) return before;
@@ -38,11 +38,14 @@ function otherDay(segment: SearchSegment, next?: SearchSegment): string {
   return before > today() && priceOn(before) < priceOn(after) ? before : after;
 }
 
-/** The way out of a fare, with what its kind changes about it. The ways after it are the same for every kind. */
+/**
+ * Creates the departing flight of a fare, with the changes that its kind requires. All other parts of the trip are the
+ * same for every kind.
+ */
 function wayOut(random: Seeded, search: FlightSearch, kind: number, airline: string): Way {
   const [segment, next] = search.segments as [SearchSegment, SearchSegment?];
   const { cabin, nonStop } = search;
-  // Whoever flies on the same day leaves in the morning.
+  // A trip that returns on the same day departs in the morning.
   const isSameDay = next?.date === segment.date;
   const hour = isSameDay ? random.between(5, 8) : undefined;
   if (kind === kinds.nearbyAirport) {
@@ -60,7 +63,7 @@ function wayOut(random: Seeded, search: FlightSearch, kind: number, airline: str
   return makeTrip(random, segment, cabin, { airline, nonStop, overnight, hour });
 }
 
-/** The ways of one trip: each leaves an hour after the one before has arrived, or later. */
+/** Moves each part of a trip so that it departs at least an hour after the previous one has landed. */
 function inOrder(ways: Way[]): Way[] {
   const moved: Way[] = [];
   for (const way of ways) {
@@ -93,7 +96,8 @@ function makeOffers(search: FlightSearch): Offer[] {
       return offer(XmlId, [wayOut(random, search, kindOf(XmlId), code), ...waysBack(code)]);
     });
   }
-  // An airline sells three ways out with three ways back each, so that whoever has chosen one way finds the others.
+  // Each airline combines three departing flights with three return flights, so that selecting one direction leaves a
+  // choice for the other.
   return Array.from({ length: fareCount / 9 }, (_, group) => {
     const code = carrier();
     const backs = [waysBack(code), waysBack(code), waysBack(code)];
@@ -108,8 +112,9 @@ function makeOffers(search: FlightSearch): Offer[] {
 }
 
 /**
- * The cheapest plain fare costs what its days cost, and so do the first on another date and from another airport. No
- * other fare costs less, so that the days that were asked for are never far down the list.
+ * Sets the prices. The cheapest ordinary fare costs exactly `lowestPrice`, and so do the first fares for another date
+ * and from another airport, each for its own route and dates. No other fare is cheaper, so that fares for the requested
+ * dates are never far down the list.
  */
 function settlePrices(offers: Offer[], search: FlightSearch, random: Seeded): Offer[] {
   const least = Math.min(...offers.filter(({ XmlId }) => isOrdinary(XmlId)).map(({ cost }) => cost));
@@ -148,7 +153,6 @@ const monthDay = (text: string) =>
     timeZone: 'UTC',
   });
 
-/** What the kind of a fare changes about its record and its flights. */
 function kindRecord(XmlId: number, trips: Trip[], saving: number, cabin: number) {
   const kind = kindOf(XmlId);
   const isNearby = trips.some((trip) => trip.isNearByOrigin || trip.isNearByDestination);
@@ -156,7 +160,7 @@ function kindRecord(XmlId: number, trips: Trip[], saving: number, cabin: number)
   return {
     OpaqueType: kind === kinds.masked ? 3 + (Math.floor(XmlId / kindCount) % 2) : OPEN_FARE,
     IsFarefamilyPopupDisplay: kind === kinds.familyPopup,
-    // Whoever has compared them among the results is not asked again in the checkout.
+    // Brands that the traveller compares among the results. The checkout does not offer them again.
     fareFamilies: kind === kinds.familyPopup ? [{ fareFamily: brandName(cabin, 1) }] : [],
     IsBrevassa: kind === kinds.brevassa,
     engine: kind === kinds.brevassa ? '3,7' : '7',
@@ -191,13 +195,13 @@ export type Fare = ReturnType<typeof makeFares>[number];
 
 export const keyOf = (sid: number, XmlId: number) => `K${sid}${String(XmlId).padStart(3, '0')}`;
 
-/** The fares of a search, cheapest first; the same search always finds the same ones, for any party. */
+/** Returns the fares of a search, cheapest first. The same search always finds the same fares, whatever its party. */
 export function makeFares(search: FlightSearch, sid: number, { rate = 1 } = {}) {
   const offers = offersOf(search);
   const { cabin } = search;
   const { seated } = partyOf(search);
   const ordinary = offers.filter(({ XmlId }) => isOrdinary(XmlId));
-  // The best one is straight where that can be had, and never the cheapest, so that every list shows both.
+  // The recommended fare is nonstop if possible and never the cheapest, so that every list shows both labels.
   const [cheapest, ...dearer] = ordinary as [Offer, ...Offer[]];
   const best = dearer.find(({ trips }) => trips.every((trip) => trip.stops === 0)) ?? dearer[0];
   return offers.map((offer) => {

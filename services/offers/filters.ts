@@ -13,7 +13,7 @@ const alliances: Record<string, { name: string; members: string }> = {
 const allianceOf = (code: string) =>
   Object.keys(alliances).find((key) => alliances[key]!.members.split(',').includes(code));
 
-// What a fare offers to each filter. The way back is the last one, when there are two or more.
+// Values of a fare that the filters use. With two or more parts of a trip, the last one counts as the return.
 const out = (fare: Fare): Trip => fare.trips[0]!;
 const back = (fare: Fare): Trip | undefined => (fare.trips.length > 1 ? fare.trips.at(-1) : undefined);
 const start = (trip?: Trip) => trip?.ListOfFlight[0];
@@ -25,13 +25,15 @@ const layover = (trip?: Trip) =>
 const clock = (text?: string) => text?.slice(11, 19) ?? '';
 const some = (value?: string) => (value ? [value] : []);
 
-/** Nonstop, one stop and more: the codes skip a number. */
+/** Code for nonstop, one stop, or more. The code 1 is not used. */
 const stopCode = ({ trips }: Fare) =>
   ['0', '2', '3'][Math.min(2, Math.max(...trips.map((trip) => trip.stops)))]!;
 const stopNames: Record<string, string> = { 0: 'Non Stop', 2: '1 Stop', 3: '2+ Stops' };
 const placeName = (code: string) => findAirport(code)?.city ?? code;
 
-/** Where several values may be chosen: the selection's field, the text of a value, and the values of a fare. */
+/**
+ * Filters that allow several values, by the selection's field, each with the label of a value and the values of a fare.
+ */
 const lists = {
   NewStops: { text: (code: string) => stopNames[code]!, values: (fare: Fare) => [stopCode(fare)] },
   Airlines: {
@@ -111,7 +113,7 @@ function optionsOf(fares: Fare[], field: ListField): Option[] {
   );
 }
 
-/** What the other filters leave of a list, with what is chosen in it: that can be given up at any time. */
+/** Returns the options that the other filters leave, and always the selected ones, so that they can be deselected. */
 function optionsLeft(fares: Fare[], selection: FlightSelection, field: ListField): Option[] {
   const left = optionsOf(filterFares(fares, { ...selection, [field]: 'all' }), field);
   const chosen = selection[field].split(/[,$]/);
@@ -120,7 +122,7 @@ function optionsLeft(fares: Fare[], selection: FlightSelection, field: ListField
   );
 }
 
-/** What the fares can be filtered by. */
+/** Returns all filter options of the given fares. */
 export function defaultFilter(fares: Fare[], selection = noSelection()) {
   const { Airlines, ...options } = Object.fromEntries(
     listFields.map((field) => [field, optionsLeft(fares, selection, field)]),
@@ -128,7 +130,7 @@ export function defaultFilter(fares: Fare[], selection = noSelection()) {
   return { ...options, AirlineCodes: Airlines, ...boundsOf(fares) };
 }
 
-/** What is chosen. Of the ranges only those that were moved are kept: the others follow the fares. */
+/** The selected filters. `moved` holds only the ranges that the traveller has changed. The others follow the fares. */
 export type FlightSelection = Record<ListField, string> & {
   FlightNumber: string;
   sameDepartAirport: boolean;
@@ -161,7 +163,7 @@ const listFilters: Record<string, ListField> = {
   inboundreturn: 'RetLandAirports',
   inboundlayover: 'ReturnLayOverLocations',
 };
-/** The fields of each range, and the flag that says it was moved. */
+/** Fields of each range, and the flag that marks the range as changed. */
 const ranges: Record<string, { fields: (keyof Bounds)[]; flag: string }> = {
   price: { fields: ['MinPrice', 'MaxPrice'], flag: 'PriceApplied' },
   departtimefilter: { fields: ['MinDepartTime', 'MaxDepartTime'], flag: 'DepartTimeApplied' },
@@ -178,7 +180,7 @@ const flag = (value: unknown) => String(value).toLowerCase() === 'true';
 const withSeconds = (value: unknown) =>
   typeof value === 'string' && /^\d\d:\d\d$/.test(value) ? `${value}:00` : value;
 
-/** The selection after one filter was changed; undefined for a filter that nobody knows. */
+/** Returns undefined if the filter is unknown. */
 export function changeSelection(
   selection: FlightSelection,
   type: string,
@@ -189,7 +191,7 @@ export function changeSelection(
   if (list) return { ...selection, [list]: String(first || 'all') };
   const range = ranges[type];
   if (range) {
-    // A longest time comes as the second value, behind a 0.
+    // A maximum duration is sent as the second value, after a 0.
     const given = range.fields.length === 1 ? values.slice(1) : values;
     const moved = range.fields.map((field, index) => [field, withSeconds(given[index])]);
     return { ...selection, moved: { ...selection.moved, ...Object.fromEntries(moved) } };
@@ -204,7 +206,7 @@ export function changeSelection(
   return type === '' ? selection : undefined;
 }
 
-/** The selection as the app reads it: with every range, and a mark on those that differ from the whole one. */
+/** Returns the selection in the app's format: with all ranges, and a flag on each that differs from the full range. */
 export function selectedFilter({ moved, ...chosen }: FlightSelection, fares: Fare[]) {
   const whole = boundsOf(fares);
   const bounds = { ...whole, ...moved };
@@ -232,7 +234,6 @@ export function selectedFilter({ moved, ...chosen }: FlightSelection, fares: Far
 const isWithin = (value: string | number, least?: string | number, most?: string | number) =>
   (least === undefined || value >= least) && (most === undefined || value <= most);
 
-/** The fares that the selection leaves. */
 export function filterFares(fares: Fare[], selection: FlightSelection): Fare[] {
   const { moved, FlightNumber } = selection;
   return fares.filter((fare) => {

@@ -1,6 +1,6 @@
 /**
- * What is special about a fare, by its XmlId modulo 12: every search has all of these, and a journey can take one of
- * them from the answer.
+ * Special features of a fare, by its `XmlId` modulo 12. Every search contains all of them, so a journey can pick one
+ * from the response.
  */
 export const kinds = {
   childSeating: 0,
@@ -20,7 +20,7 @@ export const kindCount = 12;
 
 export const kindOf = (xmlId: number) => xmlId % kindCount;
 
-/** The plain fares, among which the cheapest and the recommended one are. */
+/** The cheapest and the recommended fare are always ordinary ones. */
 export const isOrdinary = (xmlId: number) => kindOf(xmlId) <= kinds.codeshare;
 export const isAlternate = (xmlId: number) =>
   kindOf(xmlId) === kinds.nearbyAirport || kindOf(xmlId) === kinds.otherDate;

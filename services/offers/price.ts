@@ -4,7 +4,6 @@ import { kinds } from './kinds';
 import type { FlightSearch } from './search';
 import { paxCounts } from './travellers';
 
-/** The part of a seat's price that the agency keeps. */
 export const agencyFee = (price: number) => cents(price / 10);
 
 const cardTypes = [
@@ -16,7 +15,7 @@ const cardTypes = [
 
 type Priced = {
   search: FlightSearch;
-  /** The price of a seat in the brand in force, and the one that the listing shows. */
+  /** Price per seat in the current brand. `listingPrice` is the one that the listing shows. */
   price: number;
   listingPrice: number;
   kind: number;
@@ -25,7 +24,7 @@ type Priced = {
   giftCard: { name: string; amount: number };
 };
 
-/** What a fare costs the party. A lap infant flies for nothing. */
+/** Returns the price of a fare for the whole party. Lap infants are free. */
 export function priceRecord({ search, price, listingPrice, kind, currency, code, giftCard }: Priced) {
   const isHidden = kind === kinds.noAgencyFee;
   const fee = agencyFee(price);
@@ -43,7 +42,7 @@ export function priceRecord({ search, price, listingPrice, kind, currency, code,
   const totalPrice = cents(price * seated);
   const discount = 0 - code.amount;
   const total = cents(totalPrice + discount - giftCard.amount);
-  // Fares put together from parts are bought in euros.
+  // Fares combined from separate tickets are bought in euros.
   const euro = currencies.find((one) => one.code === 'EUR')!;
   const provider = kind === kinds.brevassa ? euro : currency;
   return {
@@ -66,7 +65,7 @@ export function priceRecord({ search, price, listingPrice, kind, currency, code,
     numberOfTraveller: seated,
     CardFeeList: cardTypes,
     providerCurrency: provider.code,
-    // As a traveller reads it.
+    // Rounded, as displayed to the traveller.
     conversionRatio: Number((provider.ratio / currency.ratio).toFixed(4)),
     EnablePromoCode: true,
     EnableGiftCard: true,
@@ -87,7 +86,7 @@ const taxes = [
   { Code: 'XF', Description: 'Airport charge', share: 0 },
 ];
 
-/** The taxes of each row of the price, by its number; the last tax takes what rounding leaves. */
+/** Returns the taxes for each row of the price, by row index. The last tax absorbs the rounding difference. */
 export const taxBreakdown = ({ priceBreakUp }: PriceRecord) =>
   Object.fromEntries(
     priceBreakUp.map(({ travelerType, tax }, index) => {

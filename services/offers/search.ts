@@ -32,7 +32,10 @@ const isInCalendar = (date: string): boolean => {
   return !Number.isNaN(day.getTime()) && day.toISOString().startsWith(date);
 };
 
-/** "2027-03-15" from 20270315, 03/15/2027, 03-15-2027, 03/15/27 or an ISO text; empty for anything else. */
+/**
+ * Returns "2027-03-15" for 20270315, 03/15/2027, 03-15-2027, 03/15/27 or an ISO date, and an empty string for anything
+ * else.
+ */
 export function readDate(text = ''): string {
   const american = /^(\d{1,2})[/-](\d{1,2})[/-](\d{4}|\d{2})(?!\d)/.exec(text);
   const [, month = '', day = '', short = ''] = american ?? [];
@@ -70,7 +73,10 @@ function readTripType(text: string | undefined, segments: SearchSegment[]): numb
   return named ?? (Number(text) || (segments.length === 1 ? 1 : returns ? 2 : 4));
 }
 
-/** A search out of any of the link forms that the web site and the app write; undefined when it names no flight. */
+/**
+ * Parses a search from any link format of the web site or the app. Returns undefined if the link contains no valid
+ * flight.
+ */
 export function parseSearch(text: string): FlightSearch | undefined {
   const query: Record<string, string> = {};
   for (const [key, value] of new URLSearchParams(text.replace(/^.*\?/, ''))) query[key.toLowerCase()] = value;
@@ -83,7 +89,7 @@ export function parseSearch(text: string): FlightSearch | undefined {
   const cabin = (query.cl ?? query.class ?? '').toLowerCase();
   const seniors = count('se', 'sr');
   const children = count('ch');
-  // A link that tells of nobody is for one adult; children may fly alone.
+  // A link without travellers is for one adult. Children may fly alone.
   const isWithoutAdult = seniors > 0 || (children > 0 && query.ad === '0');
   return {
     tripType,
@@ -100,7 +106,7 @@ export function parseSearch(text: string): FlightSearch | undefined {
   };
 }
 
-/** The search as the link that finds it again; the same search always gives the same text. */
+/** Returns the search as a link query. The same search always gives the same text. */
 export function writeSearch(search: FlightSearch): string {
   const { tripType, adults, seniors, children, lapInfants, seatInfants, childAge, cabin, airline } = search;
   const places = search.segments.map(({ from, to, date }, index) => {
@@ -122,7 +128,6 @@ export function writeSearch(search: FlightSearch): string {
 const UNKNOWN_AGE = 7;
 const KID_AGE = 12;
 
-/** Who travels, with the children's ages and the number of seats they need. */
 export function partyOf({ adults, seniors, children, lapInfants, seatInfants, childAge }: FlightSearch) {
   const ages = Array.from({ length: children }, (_, index) => Number(childAge[index]) || UNKNOWN_AGE);
   const kids = ages.filter((age) => age >= KID_AGE).length;
@@ -143,7 +148,9 @@ function place(code: string, side: 'origin' | 'destination') {
   };
 }
 
-/** The search as the services tell it back to the app; the checkout tells older children apart. */
+/**
+ * Returns the search in the format that the services send to the app. The checkout counts older children separately.
+ */
 export function toCriteria(search: FlightSearch, isCheckout = false) {
   const { adults, seniors, children, kids, lapInfants, seatInfants, ages, seated } = partyOf(search);
   const countries = search.segments.flatMap(({ from, to }) => [findAirport(from), findAirport(to)]);

@@ -6,13 +6,13 @@ import type { FlightSearch } from './search';
 
 export type KeptSearch = {
   search: FlightSearch;
-  /** How often the listing was asked for. */
+  /** Number of listing requests. */
   asked: number;
   portal: string;
   selection?: FlightSelection;
-  /** The way that the traveller has chosen by itself: 1 the way out, 2 the way back. */
+  /** The departing (1) or return (2) flight that the traveller selected separately. */
   anchor?: { xmlid: number; boundtype: number };
-  /** Fares that turned out to be gone, by XmlId. */
+  /** `XmlId` of each fare that turned out to be sold out. */
   soldOut: number[];
 };
 
@@ -24,7 +24,7 @@ export function startSearch(search: FlightSearch, state: ServiceState, soldOut: 
   return sid;
 }
 
-/** The search with the id. Not every client says which portal it serves, so the last one that did is kept. */
+/** Not every request names its portal, so the last one named is stored. */
 export function keptSearch(
   sid: unknown,
   { headers }: Pick<ServiceRequest, 'headers'>,

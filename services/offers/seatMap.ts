@@ -9,7 +9,7 @@ import { type Flight, minutesOf, type Trip } from './ways';
 const ESA_FEE = 5;
 const rowCount = 28;
 const exitRows = [12, 13];
-/** Aircraft have no row of this number. */
+/** Row number that aircraft skip. */
 const missingRow = 17;
 const window = 1;
 const middle = 0;
@@ -27,12 +27,12 @@ const seatKinds = [
   { until: rowCount, SeatCode: 0, PaidSeatType: 'NONE', base: 0, tax: 0 },
 ];
 
-/** What a seat that was paid for is called, by its number, such as "3A". */
+/** Returns the type of a paid seat by its number, such as "3A". */
 export const paidSeatType = (number: string): string =>
   seatKinds.find(({ until }) => Number.parseInt(number, 10) <= until)?.PaidSeatType ?? 'PAIDSEAT';
 
-/** The flights of a way; one that only lands on the way is part of the flight before it. */
-export function flownFlights({ ListOfFlight }: Pick<Trip, 'ListOfFlight'>): Flight[] {
+/** A technical stop does not start a new flight. */
+export function mergeTechnicalStops({ ListOfFlight }: Pick<Trip, 'ListOfFlight'>): Flight[] {
   const flights: Flight[] = [];
   let stopped = false;
   for (const flight of ListOfFlight) {
@@ -48,10 +48,9 @@ export function flownFlights({ ListOfFlight }: Pick<Trip, 'ListOfFlight'>): Flig
   return flights;
 }
 
-/** The flights for which seats are chosen. */
-export const seatFlights = ({ fare }: Pick<Contract, 'fare'>): Flight[] => fare.trips.flatMap(flownFlights);
+export const seatFlights = ({ fare }: Pick<Contract, 'fare'>): Flight[] =>
+  fare.trips.flatMap(mergeTechnicalStops);
 
-/** Names a flight on its day, for the seats that are taken on it. */
 export const flightKey = ({ AirlineCode, FlightNumber, departDate }: Flight) =>
   `${AirlineCode}${FlightNumber}/${departDate.slice(0, 10)}`;
 
@@ -63,7 +62,7 @@ function makeSeat(contract: Contract, flight: Flight, row: number, column: numbe
   const { ratio } = currencyOf(keptSearch.portal);
   const kind = seatKinds.find(({ until }) => row <= until)!;
   const isExit = exitRows.includes(row);
-  // A higher brand includes the ordinary seats.
+  // Higher brands include standard seats.
   const isIncluded = kind.base === 0 || (kept.brandOrder > 0 && kind.SeatCode === 0);
   const BasePrice = isIncluded ? 0 : cents(kind.base * ratio);
   const Tax = isIncluded ? 0 : cents(kind.tax * ratio);
@@ -118,7 +117,7 @@ const verbiage = {
   },
 };
 
-/** The seats of each flight, with what they cost whom. */
+/** Returns the seats of each flight with their price for each traveller. */
 export function seatSegments(contract: Contract, taken: Set<string>) {
   const { key, XmlId, search, kept, keptSearch, kind } = contract;
   const flights = seatFlights(contract);

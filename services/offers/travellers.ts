@@ -1,7 +1,7 @@
 import type { FlightSearch } from './search';
 import { partyOf } from './search';
 
-/** The kinds of traveller in the order of every list; `maxAge` is the first age that is too old. */
+/** Types of travellers, in the order of every list. `maxAge` is exclusive. */
 export const paxTypes = [
   { type: 'ADULT', word: 'Adult', minAge: 12, maxAge: 120 },
   { type: 'SENIOR', word: 'Senior', minAge: 65, maxAge: 120 },
@@ -12,14 +12,13 @@ export const paxTypes = [
 ] as const;
 export type PaxType = (typeof paxTypes)[number]['type'];
 
-/** How many of each kind travel, without the kinds that nobody is of. */
 export function paxCounts(search: FlightSearch) {
   const { adults, seniors, children, kids, seatInfants, lapInfants } = partyOf(search);
   const counts = [adults, seniors, kids, children - kids, seatInfants, lapInfants];
   return paxTypes.map((kind, index) => ({ ...kind, count: counts[index]! })).filter(({ count }) => count > 0);
 }
 
-/** The travellers one by one. `Order` is also the passenger's number in the seat map and his place in the bag list. */
+/** `Order` is also the traveller's number in the seat map and their index in the bag list. */
 export const travellersOf = (search: FlightSearch): { Type: PaxType; Order: number }[] =>
   paxCounts(search)
     .flatMap(({ type, count }) => Array.from({ length: count }, () => type))

@@ -5,7 +5,7 @@ import type { Trip } from './ways';
 
 const attributeMarks = { F: 'd-check', C: 'd-doller', D: 'd-cross' };
 
-/** The upgrade of one way, as fares put together from parts offer it. */
+/** Returns the upgrade of one part of a trip, in the format for fares combined from separate tickets. */
 function wayUpgrade({ brands, party }: Contract, { ListOfFlight }: Trip) {
   const [first, second] = brands as [Contract['brand'], Contract['brand']];
   const before = new Map(first.attributes.map((one) => [one.Description, one.ServiceType]));
@@ -26,14 +26,14 @@ function wayUpgrade({ brands, party }: Contract, { ListOfFlight }: Trip) {
   };
 }
 
-/** The checkout's texts are written to be read as they are. */
+/** Converts descriptions from capitals, since the checkout displays them as they are. */
 const readable = (attributes: Contract['brand']['attributes']) =>
   attributes.map((attribute) => {
     const { Description } = attribute;
     return { ...attribute, Description: Description.charAt(0) + Description.slice(1).toLowerCase() };
   });
 
-/** The brands beside the one that the fare came with; their prices are what they cost the party more. */
+/** Returns the brands that the fare can be upgraded to, with their extra price for the whole party. */
 export function upsellInfo(contract: Contract) {
   const { brands, party, fare, kind, XmlId } = contract;
   const [first, ...upgrades] = brands;

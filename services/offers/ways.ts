@@ -14,7 +14,7 @@ const minute = 60_000;
 const day = 86_400_000;
 
 const offsets = new Map<string, number>();
-/** Milliseconds that the zone's clocks are ahead of Greenwich on that day. */
+/** Returns the UTC offset of a time zone on that day, in ms. */
 function zoneOffset(zone: string, time: number): number {
   const key = `${zone}${Math.floor(time / day)}`;
   let offset = offsets.get(key);
@@ -26,10 +26,9 @@ function zoneOffset(zone: string, time: number): number {
   return offset;
 }
 
-/** What the airport's clocks show, without a zone. */
+/** Returns the airport's local time, without an offset. */
 export const localText = (time: number, { zone }: Pick<Airport, 'zone'>) =>
   new Date(time + zoneOffset(zone, time)).toISOString().slice(0, 19);
-/** The same moment by the clocks of Greenwich. */
 export function greenwichText(local: string, { zone }: Pick<Airport, 'zone'>): string {
   const time = Date.parse(`${local}Z`);
   return new Date(time - zoneOffset(zone, time)).toISOString().slice(0, 19);
@@ -53,13 +52,13 @@ export function carriers(from: Airport, to: Airport): string[] {
   const codes = Object.keys(airlines).filter((code) => {
     const { country, hubs, low } = airlines[code]!;
     if (country === from.country || country === to.country) return !low || distance(from, to) < 2800;
-    // A cheap one sells no connections between two other countries.
+    // Low-cost airlines sell no connections between two foreign countries.
     return !domestic && !low && hubs.some((hub) => detour(from, to, findAirport(hub)!) < 1.25);
   });
   return codes.length ? codes : ['AA', 'UA', 'DL'];
 }
 
-/** The way a carrier flies between two airports: straight, or over the hub that lies best. */
+/** Returns the route of an airline between two airports: nonstop, or through its hub with the smallest detour. */
 function legsOf(code: string, from: Airport, to: Airport, straight: boolean): Leg[] {
   const hubs = airlines[code]!.hubs.map((hub) => findAirport(hub)!);
   if (straight || hubs.includes(from) || hubs.includes(to)) return [{ from, to }];
@@ -70,7 +69,10 @@ function legsOf(code: string, from: Airport, to: Airport, straight: boolean): Le
   ];
 }
 
-/** Two stops, the second of them a night in a city where the next flight leaves from another airport. */
+/**
+ * Returns a route with two stops. The second is an overnight stay in a city where the next flight departs from another
+ * airport.
+ */
 function overnightLegs(from: Airport, to: Airport): Leg[] {
   const best = (places: Airport[], end: Airport) =>
     places
@@ -141,8 +143,8 @@ function flightOf(code: string, leg: Leg, start: number, number: number, cabin: 
 
 export type Flight = ReturnType<typeof flightOf>['flight'];
 
-/** What the traveller must do between the flights: fetch the bags, have a visa, change the airport. */
-function noteConnections(flights: Flight[]): Flight[] {
+/** Adds the notices about connections: collecting bags, a transit visa, a change of airport. */
+function addConnectionNotes(flights: Flight[]): Flight[] {
   const noted = flights.map((flight) => ({ ...flight }));
   const [first, second, third] = noted as [Flight, Flight, Flight];
   second.IsBaggageAlert = true;
@@ -164,16 +166,16 @@ type Wanted = {
   airline?: string;
   nonStop?: boolean;
   overnight?: boolean;
-  /** Where the way changes planes, in place of what the carrier would choose. */
+  /** Airports to change planes at, instead of the airline's own choice. */
   over?: string[];
-  /** When it leaves, by the airport's clocks. */
+  /** Hour of departure in local time. */
   hour?: number;
 };
 
 const legsOver = (codes: string[]): Leg[] =>
   codes.slice(1).map((to, index) => ({ from: findAirport(codes[index]!)!, to: findAirport(to)! }));
 
-/** One way from one airport to the other on a day: its flights, and what it costs a traveller in economy. */
+/** Creates one part of a trip on a date: its flights and their economy price per traveller. */
 export function makeTrip(random: Seeded, segment: SearchSegment, cabin: number, wanted: Wanted = {}) {
   const [from, to] = [findAirport(segment.from)!, findAirport(segment.to)!];
   const miles = distance(from, to);
@@ -197,14 +199,14 @@ export function makeTrip(random: Seeded, segment: SearchSegment, cabin: number, 
       time = end;
       return flight;
     }
-    // A change of airport is for the next morning.
+    // After a change of airport the next flight departs the following morning.
     const [hour = 0, past = 0] = flight.arrivalDate.slice(11, 16).split(':').map(Number);
     const toMorning = next.from === leg.to ? 0 : 30 * 60 - (hour * 60 + past);
     const pause = toMorning + random.between(9, 40) * 5;
     time = end + pause * minute;
     return { ...flight, Layover: duration(pause) };
   });
-  if (wanted.overnight) flights = noteConnections(flights);
+  if (wanted.overnight) flights = addConnectionNotes(flights);
   const minutes = Math.round((time - first) / minute);
   const cheap = airlines[code]!.low ? 0.78 : 1;
   const hour = Number(flights[0]!.departDate.slice(11, 13));
@@ -234,7 +236,7 @@ export type Way = ReturnType<typeof makeTrip>;
 const moved = (local: string, by: number) =>
   new Date(Date.parse(`${local}Z`) + by).toISOString().slice(0, 19);
 
-/** The same flights, later where they would not leave an hour after that. */
+/** Delays the flights if needed, so that they depart at least an hour after the given arrival. */
 export function leaveAfter(trip: Trip, arrival: string): Trip {
   const early = Date.parse(`${arrival}Z`) + 60 * minute - Date.parse(`${trip.ListOfFlight[0]!.departDate}Z`);
   if (early <= 0) return trip;

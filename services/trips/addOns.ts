@@ -1,10 +1,10 @@
-/** The services that are sold beside a booking: their names in the offer, in the purchase's answer and in the invoice. */
+/** A service sold in addition to a booking, with its names in the offer, the purchase response and the invoice. */
 export type AddOnKind = {
   code: number;
   type: string;
   sold: string;
   invoice: string;
-  /** For a seated traveller in US dollars; without one it is not on sale after the booking. */
+  /** Price per seated traveller in US dollars. Services without one are not sold after the booking. */
   price?: number;
   propensity?: number;
 };

@@ -10,11 +10,11 @@ import { deedsOf, type TripBooking, tripDeeds } from './tripBooking';
 
 export type Asking = Pick<ServiceRequest, 'headers' | 'cookies' | 'hasCase' | 'cases'>;
 
-/** The value of an awkward case that stays as long as it stands there. */
-export const wordOf = ({ cases }: Pick<Asking, 'cases'>, name: string): string | undefined =>
+/** Returns the value of a case that applies for as long as it is requested. */
+export const caseValue = ({ cases }: Pick<Asking, 'cases'>, name: string): string | undefined =>
   cases.find((one) => one.name === name)?.value;
 
-/** Bookings that took the place of another one, by their guid. */
+/** Bookings that replaced another one, by guid. */
 export const rebookedTrips = (state: ServiceState) => state.map<TripBooking>('rebookedTrips');
 
 const withDeeds = (trip: TripBooking, state: ServiceState): TripBooking => ({
@@ -22,23 +22,25 @@ const withDeeds = (trip: TripBooking, state: ServiceState): TripBooking => ({
   deeds: deedsOf(trip, state),
 });
 
-/** The booking and what was booked for it later, each with what is kept of it. */
+/**
+ * Returns a booking, then the taxis, hotels and cars that were booked for it, each with its stored purchases and
+ * changes.
+ */
 export const withAdded = (trip: TripBooking, state: ServiceState): [TripBooking, ...TripBooking[]] => {
   const booking = withDeeds(trip, state);
   return [booking, ...booking.deeds.added.map((one) => withDeeds(one, state))];
 };
 
 function sample(number: number, request: Asking, state: ServiceState): TripBooking {
-  const scenario = wordOf(request, 'scenario');
-  const portal = wordOf(request, 'otherPortal');
+  const scenario = caseValue(request, 'scenario');
+  const portal = caseValue(request, 'otherPortal');
   const changes: Record<number, Partial<Sample>> = {};
   if (scenario) changes[10] = { scheduleChange: Number(scenario) };
   if (portal) changes[13] = { portal: Number(portal) };
   const email = signedInPerson(request, state)?.Email ?? 'sam.rivera@mail.example';
-  return sampleTrip(number, { email, shift: -Number(wordOf(request, 'days') ?? 0), changes });
+  return sampleTrip(number, { email, shift: -Number(caseValue(request, 'days') ?? 0), changes });
 }
 
-/** What was booked in the checkout. A booking that is still under way comes to its end first. */
 function checkoutTrips(state: ServiceState): TripBooking[] {
   for (const booking of bookings(state).values()) if (booking.status === 'INPROGRESS') finish(booking);
   return [...bookings(state).values()].filter(isBooked).map(checkoutTrip);
@@ -47,12 +49,11 @@ function checkoutTrips(state: ServiceState): TripBooking[] {
 const ownTrips = (state: ServiceState) =>
   [...checkoutTrips(state), ...rebookedTrips(state).values()].flatMap((trip) => withAdded(trip, state));
 
-/** The samples belong to everybody but to whoever is new here. */
 function samplesOf(email: string, request: Asking, state: ServiceState): TripBooking[] {
   if (/^new/i.test(email)) return [];
-  const only = wordOf(request, 'only');
-  // A round of the rows holds ten upcoming trips.
-  const wanted = Number(wordOf(request, 'trips') ?? 10);
+  const only = caseValue(request, 'only');
+  // The samples contain ten upcoming trips and are repeated as often as needed.
+  const wanted = Number(caseValue(request, 'trips') ?? 10);
   const rounds = Math.max(1, Math.ceil(wanted / 10));
   const numbers = only
     ? [Number(only)]
@@ -60,16 +61,15 @@ function samplesOf(email: string, request: Asking, state: ServiceState): TripBoo
   return numbers.flatMap((number) => withAdded(sample(number, request, state), state));
 }
 
-/** All that was booked with the e-mail address. */
 export function tripsOf(email: string, request: Asking, state: ServiceState): TripBooking[] {
-  const own = wordOf(request, 'only') || wordOf(request, 'trips') === '0' ? [] : ownTrips(state);
+  const own = caseValue(request, 'only') || caseValue(request, 'trips') === '0' ? [] : ownTrips(state);
   return [
     ...samplesOf(email, request, state),
     ...own.filter((trip) => trip.email.toLowerCase() === email.toLowerCase()),
   ];
 }
 
-/** Any booking by its guid, in whatever letters, or that of a part of it. */
+/** Finds any booking by its guid or by that of one of its parts. Case is ignored. */
 export function tripOfGuid(guid: unknown, request: Asking, state: ServiceState): TripBooking | undefined {
   const wanted = String(guid ?? '').toLowerCase();
   const number = sampleOfGuid(wanted);
@@ -87,7 +87,7 @@ export function tripOfNumber(text: unknown, request: Asking, state: ServiceState
   return found && withDeeds(found, state);
 }
 
-/** When a booking begins and ends, by the clocks of the places. */
+/** Returns when a booking begins and ends, in local time. */
 export function spanOf({ flight, hotel, car, taxi }: TripBooking) {
   if (flight) {
     const flights = flight.fare.trips.flatMap(({ ListOfFlight }) => ListOfFlight);

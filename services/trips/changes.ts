@@ -12,9 +12,8 @@ import { addDays, addMinutes, nowAt } from './localTimes';
 import { type Rental, type Ride, rentalOfOffer, type Stay } from './products';
 import { keptDeeds, noDeeds, type TripBooking } from './tripBooking';
 
-// What somebody does to a booking in a chat or on a page of the site.
+// Changes that a traveller makes to a booking, in a chat or on a page of the site.
 
-/** The same flights so many days later. */
 function movedFlight(contract: Contract, days: number): Contract {
   const { search, fare } = contract;
   const segments = search.segments.map((one) => ({ ...one, date: addDays(one.date, days) }));
@@ -30,10 +29,10 @@ function movedFlight(contract: Contract, days: number): Contract {
 }
 
 /**
- * Where and when the traveller is away: from the landing of the way out to the next take-off; on a tour, before the way
- * home.
+ * Returns where and when the traveller stays: from landing until the next departure. On a trip to several cities, this
+ * is the last stay before the flight home.
  */
-export function stayAway({ flight }: TripBooking) {
+export function awayPeriod({ flight }: TripBooking) {
   const { fare, search } = flight!;
   const [out, back] = leadsHome(search) ? fare.trips.slice(-2) : fare.trips;
   const landing = out!.ListOfFlight.at(-1)!;
@@ -47,7 +46,7 @@ export function stayAway({ flight }: TripBooking) {
 }
 
 function hotelFor(trip: TripBooking): Stay {
-  const { from, since, until } = stayAway(trip);
+  const { from, since, until } = awayPeriod(trip);
   const { city } = findAirport(from)!;
   const nights = Math.max(1, Math.round((Date.parse(until) - Date.parse(since)) / 86_400_000));
   const amount = cents(96 * nights * currencyOf(trip.portal).ratio);
@@ -66,7 +65,7 @@ function hotelFor(trip: TripBooking): Stay {
 }
 
 function carFor(trip: TripBooking, id?: string): Rental {
-  const { from, to, since, until } = stayAway(trip);
+  const { from, to, since, until } = awayPeriod(trip);
   const offers = carOffers(trip.flight!);
   const offer = offers.find(({ CarID }) => CarID === id) ?? offers[0]!;
   return rentalOfOffer(offer, { from, to, pickUp: addMinutes(since, 30), dropOff: addMinutes(until, -30) });
@@ -74,7 +73,7 @@ function carFor(trip: TripBooking, id?: string): Rental {
 
 export type RideAsked = { from?: string; to?: string; at?: string; passengers?: number };
 function taxiFor(trip: TripBooking, { from, to, at, passengers }: RideAsked = {}): Ride {
-  const away = stayAway(trip);
+  const away = awayPeriod(trip);
   const airport = findAirport(away.from)!;
   return {
     airport: airport.code,
@@ -96,11 +95,11 @@ const products = {
 export type Change = {
   what?: 'cancel' | 'exchange' | 'acceptChange' | 'card' | keyof typeof products;
   ride?: RideAsked;
-  /** The car of the offers that was chosen. */
+  /** Id of the selected car. */
   car?: string;
 };
 
-/** Does it, and gives the guid of the booking that counts from now on. */
+/** Returns the guid of the booking that is valid from then on. */
 export function changeTrip(trip: TripBooking, change: Change, state: ServiceState): string {
   const deeds = keptDeeds(trip, state);
   const { what } = change;

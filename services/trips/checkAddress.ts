@@ -1,8 +1,8 @@
 import type { ServiceRequest } from '../router';
 
 /**
- * Complains about an address whose values did not arrive whole: a raw "%", "&" or "+" in them, or values that were
- * encoded twice. Whatever follows a raw "#" is never sent, so the field that always comes last is missed then.
+ * Complains about URLs with wrongly encoded values: a raw "%", "&" or "+", or values that were encoded twice. A raw "#"
+ * cuts off the rest of the URL, which is noticed when the parameter that always comes last (`last`) is missing.
  */
 export function checkAddress(
   { search, query, complain }: Pick<ServiceRequest, 'search' | 'query' | 'complain'>,

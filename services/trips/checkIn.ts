@@ -13,7 +13,7 @@ import type { TripBooking } from './tripBooking';
 
 export type CheckInState = 'none' | 'onOffer' | 'bought' | 'ready';
 
-/** How often a booking is loaded after the check-in until its passes are there. */
+/** How often a booking must be loaded after the check-in before its boarding passes are available. */
 const LOADS = 2;
 
 export function checkInState(trip: TripBooking, { hasCase }: Pick<Asking, 'hasCase'>): CheckInState {
@@ -34,7 +34,7 @@ const passport = [
   { Date: 'passport_expires' },
   { string: 'pax_citizen_country' },
 ];
-/** What the airline must know of a traveller before it checks him in. */
+/** Returns the data that the airline requires to check a traveller in. */
 export const requiredOf = (trip: TripBooking, pax: TripBooking['people'][number]) =>
   isDomestic(trip) || !isSeated(pax) ? [] : passport;
 
@@ -69,7 +69,6 @@ export function availabilityAnswer(trip: TripBooking, request: Asking) {
 
 const [date, clock] = [(time: string) => time.slice(0, 10), (time: string) => time.slice(11, 16)];
 
-/** A pass for every seated traveller on every flight. */
 export function passesOf(trip: TripBooking, texts: Texts) {
   const flights = waysOf(trip, texts).flatMap((way) => way.flights);
   return trip.people.filter(isSeated).flatMap((pax) =>

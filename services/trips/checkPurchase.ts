@@ -1,4 +1,4 @@
-import { noteCards } from '../bookings/cardNumbers';
+import { rememberCards } from '../bookings/cardNumbers';
 import type { Complain } from '../bookings/checkPayment';
 import { chargedCurrencies } from '../data/currencies';
 import { cents } from '../money';
@@ -32,7 +32,7 @@ const cardFields = [
   'SavePaymentDetails',
 ];
 
-/** How the numbers of each type of card begin. */
+/** First digits of the card numbers of each type. */
 const beginnings: Record<string, RegExp> = {
   VI: /^4/,
   CA: /^(5[1-5]|2[2-7])/,
@@ -43,7 +43,7 @@ const beginnings: Record<string, RegExp> = {
   PLCC: /^\d/,
 };
 
-/** A card as the purchases take it: a record as JSON in Base64. */
+/** Reads a card in the format of the purchases: JSON in Base64. */
 function readCard(text: string): Card | undefined {
   try {
     const card = JSON.parse(Buffer.from(text, 'base64').toString('latin1'));
@@ -78,7 +78,8 @@ function cardFaults(card: Card, trip: TripBooking, charged: number): string[] {
 function checkLocalCurrency(trip: TripBooking, sent: unknown, isNeeded: boolean, complain: Complain): void {
   const currency = chargedCurrencies.find(({ code }) => code === trip.row.charged);
   if (!currency) {
-    if (sent !== undefined) complain('DLocalCurrencyInfo comes with a booking in its own currency');
+    if (sent !== undefined)
+      complain('DLocalCurrencyInfo was sent for a booking that is charged in its own currency');
     return;
   }
   if (sent === undefined && !isNeeded) return;
@@ -90,15 +91,15 @@ function checkLocalCurrency(trip: TripBooking, sent: unknown, isNeeded: boolean,
 
 export type PurchaseRules = {
   charged: number;
-  /** Seats and bags, which are never sold in a local currency. */
+  /** Set for seats and bags, which are never sold in a local currency. */
   needsAirline?: boolean;
-  /** Add-ons, which say what the local currency is. */
+  /** Set for add-ons, whose requests must name the local currency. */
   namesCurrency?: boolean;
 };
 
 /**
- * Holds a purchase against the booking and its payment, and notes how it was paid. What is bought stays bought: a
- * complaint only tells what a right app would not send.
+ * Checks a purchase against the booking and its payment, and stores the payment. The purchase succeeds in any case:
+ * complaints only report what a correct app would not send.
  */
 export function payPurchase(
   trip: TripBooking,
@@ -118,11 +119,11 @@ export function payPurchase(
 
   let payment: Payment = trip.payment;
   const card = sent.CCDetails === undefined ? undefined : readCard(sent.CCDetails);
-  if (sent.CCDetails !== undefined && !card) complain('CCDetails is no card record in Base64');
+  if (sent.CCDetails !== undefined && !card) complain('CCDetails contains no card record in Base64');
   if (card) {
     for (const fault of cardFaults(card, trip, charged)) complain(fault);
     const digits = String(card.CardNumber ?? '').replace(/\D/g, '');
-    noteCards({ cardInfo: { cardNumber: digits } }, state);
+    rememberCards({ cardInfo: { cardNumber: digits } }, state);
     const text = (field: string) => String(card[field] ?? '');
     payment = {
       method: 'NewCard',
@@ -138,7 +139,8 @@ export function payPurchase(
     };
   } else if (charged > 0) {
     const main = paymentLines(trip).find(({ paidFor }) => paidFor === 'MAINBOOKING');
-    if (main?.paymentMethod !== CARD) complain('nobody can be charged: the booking was not paid with a card');
+    if (main?.paymentMethod !== CARD)
+      complain('no card can be charged: the booking was not paid with a card');
   }
   if (charged > 0) keptDeeds(trip, state).payments.push(payment);
 }

@@ -2,14 +2,14 @@ import type { Booking } from '../bookings/bookings';
 import { chosenAddOns, offeredBag, offeredSeat, purchaseParts } from '../bookings/purchase';
 import { CHECKED } from '../offers/bags';
 import { carOf } from '../offers/cars';
-import { flownFlights, seatSegments } from '../offers/seatMap';
+import { mergeTechnicalStops, seatSegments } from '../offers/seatMap';
 import { seededGuid } from '../seeded';
 import { addDays, addMinutes } from './localTimes';
 import type { Pax } from './people';
 import { rentalOfOffer } from './products';
 import { type BoughtBags, type BoughtSeat, type Deeds, noDeeds, type TripBooking } from './tripBooking';
 
-/** The protection of connections, which is sold by an id of its own. */
+/** Code of the connection protection, which is sold under an id of its own. */
 const PROTECTION = 97;
 
 function seatsOf({ contract, request }: Booking): BoughtSeat[] {
@@ -27,9 +27,9 @@ function seatsOf({ contract, request }: Booking): BoughtSeat[] {
   );
 }
 
-/** A bag was bought for a direction: it holds for every flight of it, and was paid once. */
+/** Bags are bought per direction. They count for each flight of the direction but are paid only once. */
 function bagsOf({ contract, request }: Booking): BoughtBags[] {
-  const ways = contract.fare.trips.map(flownFlights);
+  const ways = contract.fare.trips.map(mergeTechnicalStops);
   return (request.bookBaggageSelections ?? []).flatMap((bag) => {
     const way = Number(bag.SegmentID);
     const first = ways.slice(0, way).flat().length;
@@ -66,7 +66,6 @@ function soldWith(booking: Booking) {
 
 const remembered = new WeakMap<Booking, ReturnType<typeof soldWith>>();
 
-/** A booking of the checkout as a booked trip. */
 export function checkoutTrip(booking: Booking): TripBooking {
   const { contract, request, BookingGUID, BookingNumber, billing } = booking;
   const sold = remembered.get(booking) ?? soldWith(booking);
@@ -100,7 +99,7 @@ export function checkoutTrip(booking: Booking): TripBooking {
   if (car) {
     const [out, back] = [contract.fare.trips[0]!, contract.fare.trips.at(-1)!];
     const [landing, leaving] = [out.ListOfFlight.at(-1)!, back.ListOfFlight[0]!];
-    // As they were searched for: half an hour after the landing, half an hour before the take-off.
+    // The same times as in the search for cars: half an hour after landing and half an hour before departure.
     const pickUp = addMinutes(landing.arrivalDate, 30);
     const dropOff = out === back ? addDays(pickUp, car.days) : addMinutes(leaving.departDate, -30);
     const to = out === back ? landing.ArrivalAirport : leaving.DepartureAirport;

@@ -1,4 +1,4 @@
-import { bookedTrip, rightPurchases } from '../../test/bookedTrip';
+import { bookedTrip, validPurchases } from '../../test/bookedTrip';
 import type { Body } from '../../test/bookingTraveller';
 
 type Trip = ReturnType<typeof bookedTrip>;
@@ -93,7 +93,7 @@ const passes = (headers: Headers) => (trip: Trip) => ({
   body: { transactionID: trip.number },
 });
 const lounge = (change: Headers) => async (trip: Trip) => {
-  const { lounges } = await rightPurchases(trip);
+  const { lounges } = await validPurchases(trip);
   return { ...lounges, headers: { ...lounges.headers, ...change } as Record<string, string> };
 };
 const needHelp = (time: number) => () => ({
@@ -103,53 +103,81 @@ const needHelp = (time: number) => () => ({
 });
 
 it.each<[string, (trip: Trip) => Sent | Promise<Sent>, string]>([
-  ['the details', details(), ''],
-  ['the details without a client', details({ ClientCredentials: undefined }), 'no client credentials'],
+  ['booking details', details(), ''],
+  [
+    'booking details without client credentials',
+    details({ ClientCredentials: undefined }),
+    'no client credentials',
+  ],
 
-  ['a meal', services({}), ''],
-  ['a meal for another name', services({ firstName: 'Ana' }), 'traveller 0 is Sam'],
-  ['a meal that no airline knows', services({ servicesList: ['CAKE'] }), 'no airline knows'],
-  ['the beginning of a number on file', services({ fFNoInput: ['BA,408...'] }), 'on file is 40817263'],
-  ['nothing in the place of a number on file', services({ fFNoInput: ['BA,'] }), 'on file is 40817263'],
-  ['a new number', services({ fFNoInput: ['BA,555'] }), ''],
+  ['a meal request', services({}), ''],
+  ["a meal request under another traveller's name", services({ firstName: 'Ana' }), 'traveller 0 is Sam'],
+  ['a meal code that no airline offers', services({ servicesList: ['CAKE'] }), 'no airline knows'],
+  ['a truncated frequent flyer number', services({ fFNoInput: ['BA,408...'] }), 'on file is 40817263'],
+  [
+    'an empty value for a stored frequent flyer number',
+    services({ fFNoInput: ['BA,'] }),
+    'on file is 40817263',
+  ],
+  ['a new frequent flyer number', services({ fFNoInput: ['BA,555'] }), ''],
 
-  ['an itinerary', mail({}), ''],
-  ['an itinerary of no portal', mail({ PortalId: undefined }), 'PortalId is missing'],
-  ['an itinerary to nobody', mail({ EmailIds: '' }), 'is no e-mail address'],
-  ['an itinerary to half an address', mail({ EmailIds: 'ana@mail.example;leo@' }), '"leo@" is no'],
+  ['an itinerary email', mail({}), ''],
+  ['an itinerary email without a portal', mail({ PortalId: undefined }), 'PortalId is missing'],
+  ['an itinerary email without a recipient', mail({ EmailIds: '' }), 'is no e-mail address'],
+  [
+    'an itinerary email with an incomplete address',
+    mail({ EmailIds: 'ana@mail.example;leo@' }),
+    '"leo@" is no',
+  ],
 
-  ['the carriers of the booking', carriers([{ airline: 'BA', engine: 7 }]), ''],
-  ['another carrier', carriers([{ airline: 'UA', engine: 7 }]), 'contractDetails'],
-  ['the add-ons', addOns({ getPropensity: { Transactionid: 4_102_801 } }), ''],
-  ['add-ons that the booking does not name', addOns({ OptionalServiceList: [10] }), 'OptionalServiceList'],
-  ['add-ons of two bookings', addOns({ getPropensity: { Transactionid: 4_102_810 } }), 'two bookings'],
-  ['cars', deals({}), ''],
-  ['cars at another airport', deals({ PickupLocationComponent: 'LHR' }), 'PickupLocationComponent is ATH'],
-  ['cars of two bookings', deals({}, 10), 'the conversation is about 4102801'],
+  ['special services of the booked airline', carriers([{ airline: 'BA', engine: 7 }]), ''],
+  ['special services of another airline', carriers([{ airline: 'UA', engine: 7 }]), 'contractDetails'],
+  ['the add-ons of a booking', addOns({ getPropensity: { Transactionid: 4_102_801 } }), ''],
+  ['add-ons that do not belong to the booking', addOns({ OptionalServiceList: [10] }), 'OptionalServiceList'],
+  [
+    'add-ons with the ids of two bookings',
+    addOns({ getPropensity: { Transactionid: 4_102_810 } }),
+    'two bookings',
+  ],
+  ['rental cars at the arrival airport', deals({}), ''],
+  [
+    'rental cars at another airport',
+    deals({ PickupLocationComponent: 'LHR' }),
+    'PickupLocationComponent is ATH',
+  ],
+  ['rental cars with the ids of two bookings', deals({}, 10), 'the conversation is about 4102801'],
 
-  ['all passports', papers('', ''), ''],
-  ['no citizenship', papers('pax_citizen_country', ''), 'lacks pax_citizen_country'],
-  ['an old passport', papers('passport_expires', '2021-01-01'), 'before the last flight lands'],
+  ['complete passport data', papers('', ''), ''],
+  ['passport data without a citizenship', papers('pax_citizen_country', ''), 'lacks pax_citizen_country'],
+  [
+    'a passport that expires before the last flight',
+    papers('passport_expires', '2021-01-01'),
+    'before the last flight lands',
+  ],
 
-  ['a ride', ride('returndate=2099-05-09&returntime=10:00 AM'), ''],
-  ['a ride for nobody', ride('pax=undefined'), 'pax is "undefined"'],
-  ['a ride back before the ride', ride('returndate=2099-05-01&returntime=10:00 AM'), 'before the pick-up'],
+  ['an airport transfer', ride('returndate=2099-05-09&returntime=10:00 AM'), ''],
+  ['an airport transfer with an undefined number of passengers', ride('pax=undefined'), 'pax is "undefined"'],
+  [
+    'an airport transfer that returns before its pick-up',
+    ride('returndate=2099-05-01&returntime=10:00 AM'),
+    'before the pick-up',
+  ],
 
-  ['both portals', lists('92%2C93'), ''],
-  ['portals with a bare comma', lists('92,93'), 'PortalList'],
-  ['portals that were encoded twice', lists('92%252C93'), 'PortalList'],
-  ['a raw "%"', page('/chatbot?source=50%&chse=true'), 'raw "%"'],
-  ['a raw "&"', page('/chatbot?refferUrl=a&b&chse=true'), 'raw "&"'],
-  ['a raw "#"', page('/chatbot?refferUrl=a#b&chse=true'), 'ends early'],
-  ['a raw "+"', page('/chatbot?email=sam+x@mail.example&chse=true'), 'raw "+"'],
+  ['an encoded list of portals', lists('92%2C93'), ''],
+  ['an unencoded comma in a list of portals', lists('92,93'), 'PortalList'],
+  ['a list of portals that is encoded twice', lists('92%252C93'), 'PortalList'],
+  ['an unencoded "%" in an address', page('/chatbot?source=50%&chse=true'), 'raw "%"'],
+  ['an unencoded "&" in an address', page('/chatbot?refferUrl=a&b&chse=true'), 'raw "&"'],
+  ['an unencoded "#" in an address', page('/chatbot?refferUrl=a#b&chse=true'), 'ends early'],
+  ['an unencoded "+" in an address', page('/chatbot?email=sam+x@mail.example&chse=true'), 'raw "+"'],
 
-  ['passes without a key', passes({ 'x-api-key': undefined }), 'X-Api-Key is missing'],
-  ['a lounge without a client', lounge({ username: undefined }), 'no client credentials'],
-  ['a lounge of no portal', lounge({ portal: undefined }), 'Portal is missing'],
+  ['boarding passes without an API key', passes({ 'x-api-key': undefined }), 'X-Api-Key is missing'],
+  ['a lounge purchase without client credentials', lounge({ username: undefined }), 'no client credentials'],
+  ['a lounge purchase without a portal', lounge({ portal: undefined }), 'Portal is missing'],
 
-  ['help with the time now', needHelp(Date.now()), ''],
-  ['help with an old time', needHelp(Date.now() - 6 * 60_000), 'does not say who it is'],
-])('takes %s, or complains', async (_, ask, complaint) => {
+  ['a help request with the current time', needHelp(Date.now()), ''],
+  ['a help request with an outdated time', needHelp(Date.now() - 6 * 60_000), 'does not say who it is'],
+])('the service complains only about invalid requests: %s', async (_, ask, complaint) => {
   const trip = bookedTrip();
   const { url, body, headers } = await ask(trip);
   const { complaints } = await trip.call(url, body, body ? 'POST' : 'GET', headers);
@@ -157,7 +185,7 @@ it.each<[string, (trip: Trip) => Sent | Promise<Sent>, string]>([
   else expect(complaints).toEqual([]);
 });
 
-it('takes a token of the help for 58 minutes', async () => {
+it('a token of the help service is valid for 58 minutes', async () => {
   const { call, guid } = bookedTrip({ row: 6 });
   const { url, headers, body } = needHelp(Date.now())();
   const { data } = await call<{ token: string }>(url, body, 'POST', headers);
@@ -173,10 +201,10 @@ it('takes a token of the help for 58 minutes', async () => {
   expect(await complaintsAfter(59)).toEqual(['the token is older than 58 minutes']);
 });
 
-it('complains about a purchase that runs already, and about one for a trip that is over', async () => {
+it('the service complains about a purchase that is already running or whose trip is over', async () => {
   const trip = bookedTrip();
   const { state, guid } = trip;
-  const { bags, addOns: insurance } = await rightPurchases(trip);
+  const { bags, addOns: insurance } = await validPurchases(trip);
   const slow = bookedTrip({ state, cases: 'slow=20@BookBaggage' });
   const answers = await Promise.all([slow.buy(bags), slow.buy(bags)]);
   expect(answers.map(({ complaints }) => complaints.join())).toEqual([
@@ -197,7 +225,7 @@ it.each([
   '/remotesearch?t=tripattach&flow=car&page=list&guid={guid}&source=app',
   '/tripnext/{guid}',
   '/confirmationnext?guid={guid}',
-])('says on %s which booking it is about', async (address) => {
+])('the page %s shows the number of its booking', async (address) => {
   const { call, guid } = bookedTrip({ row: 10 });
   const { data, complaints } = await call<string>(address.replace('{guid}', guid), undefined, 'GET');
   expect([data.includes('4102810'), complaints]).toEqual([true, []]);

@@ -41,7 +41,7 @@ const tripOf = (ways: WayRecord[], bound: string, minutes: number, isLanding: bo
   return { bound, totalDuration: minutes, duration: minutes, stops, flights };
 };
 
-/** A way each; several cities are one way with all flights. */
+/** Returns one entry for each direction. A trip to several cities has a single entry with all flights. */
 function contractOf(trip: TripBooking, texts: Texts) {
   const ways = waysOf(trip, texts);
   const minutes = (list: WayRecord[]) => list.reduce((total, way) => total + way.minutes, 0);
@@ -123,10 +123,9 @@ const flightData = (trip: TripBooking, texts: Texts) => {
 
 const people = (trip: TripBooking) => trip.people.map((pax) => travellerRecord(trip, pax));
 
-/** Of a rental car these are its driver alone. */
+/** A rental car lists only its driver. */
 const driver = (trip: TripBooking) => people(trip).slice(0, 1);
 
-/** One booking: what all have, and what its kind has. */
 export function bookingEntry(trip: TripBooking, texts: Texts) {
   const flowType = flowOf(trip);
   const base = common(trip);
@@ -158,7 +157,7 @@ export function bookingEntry(trip: TripBooking, texts: Texts) {
   };
 }
 
-/** The opened trip: the booking that was asked for, then what was booked for it later. */
+/** Returns the data of an opened trip: the requested booking, then those that were booked for it. */
 export function detailsOf([trip, ...added]: [TripBooking, ...TripBooking[]], texts: Texts) {
   const scenario = scenarioOf(trip);
   return {

@@ -1,7 +1,7 @@
 import { deflateSync } from 'node:zlib';
 import { seeded } from '../seeded';
 
-// The few files that these services hand out.
+// Creates the files that these services offer for download.
 
 const crcTable = Array.from({ length: 256 }, (_, value) => {
   let crc = value;
@@ -19,7 +19,7 @@ function chunk(name: string, data: Buffer): Buffer {
   return Buffer.concat([length, body, check]);
 }
 
-/** A picture of squares that belongs to the text, as a code to be scanned looks. It says nothing to a scanner. */
+/** Creates a PNG that looks like a barcode and is always the same for the same text. It cannot be scanned. */
 export function codePicture(text: string): Buffer {
   const [squares, size] = [25, 8];
   const random = seeded(text);
@@ -38,7 +38,7 @@ export function codePicture(text: string): Buffer {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(side, 0);
   header.writeUInt32BE(side, 4);
-  // Eight bits of grey.
+  // Bit depth of 8, greyscale.
   header[8] = 8;
   return Buffer.concat([
     Buffer.from([137, 80, 78, 71, 13, 10, 26, 10]),
@@ -48,7 +48,7 @@ export function codePicture(text: string): Buffer {
   ]);
 }
 
-/** One page with these lines on it. */
+/** Creates a PDF with a single page of text lines. */
 export function pdf(lines: string[]): Buffer {
   const shown = lines
     .map((line) => `(${line.replace(/–/g, '-').replace(/[\\()]/g, '\\$&')}) Tj T*`)

@@ -2,17 +2,20 @@ import { type Airport, countryName, findAirport } from '../data/airports';
 import { sayIn } from '../languages';
 import { type Brand, brandName } from '../offers/brands';
 import type { FlightSearch } from '../offers/search';
-import { flownFlights } from '../offers/seatMap';
+import { mergeTechnicalStops } from '../offers/seatMap';
 import { type Flight, minutesOf } from '../offers/ways';
 import { seeded } from '../seeded';
 import type { Texts } from './texts';
 import type { TripBooking } from './tripBooking';
 
-/** Whether the last of several flights ends where the first one began. */
+/** True if the last of several flights ends where the first one began. */
 export const leadsHome = ({ segments }: FlightSearch) =>
   segments.length > 1 && segments.at(-1)!.to === segments[0]!.from;
 
-/** Two flights that lead home are a way out and a way back, though searched as several cities. */
+/**
+ * Returns the trip type. Two flights that end where they began are a round trip (2) or an open jaw (3), even if the
+ * search was for several cities (4).
+ */
 export function tripTypeOf(search: FlightSearch): number {
   const { tripType, segments } = search;
   const [out, back] = segments;
@@ -27,7 +30,7 @@ export const engineOf = ({ row }: TripBooking) => (row.isBrevassa ? BREVASSA : G
 export const OUT = 2;
 export const BACK = 1;
 
-/** The airline's own name for the booking: six letters. */
+/** Returns the airline's booking reference: six letters. */
 function locator(guid: string, airline: string): string {
   const random = seeded(`${guid}${airline}`);
   return Array.from({ length: 6 }, () => random.pick([...'ABCDEFGHJKLMNPQRSTUVWXYZ'])).join('');
@@ -35,7 +38,7 @@ function locator(guid: string, airline: string): string {
 export const locatorOf = (trip: TripBooking) =>
   locator(trip.guid, trip.flight?.fare.trips[0]?.ListOfFlight[0]?.AirlineCode ?? '');
 
-/** A wait as "01:25:00", with the days before a point from one day on. */
+/** Formats a layover as "01:25:00", or as "1.01:25:00" if it takes a day or more. */
 function waitText(minutes: number): string {
   const two = (value: number) => String(value).padStart(2, '0');
   const days = Math.floor(minutes / 1440);
@@ -52,7 +55,7 @@ const airportDetails = ({ code, name, city, country }: Airport) => ({
   countryName: countryName(country),
 });
 
-/** What the brand includes, sells and does without. The app finds the bags by their English words. */
+/** Returns what the brand includes, sells and does not offer. The app recognises bags by their English descriptions. */
 function brandMessages({ attributes }: Brand, texts: Texts): string {
   const typeOf = (name: string) => attributes.find(({ Description }) => Description === name)?.ServiceType;
   const [refund, changes] = [typeOf('REFUND')!, typeOf('CHANGES')!];
@@ -122,13 +125,13 @@ function flightRecord(trip: TripBooking, flight: Flight, before: Flight | undefi
 export type FlightRecord = ReturnType<typeof flightRecord> & { orderID: number };
 export type WayRecord = { boundType: number; flights: FlightRecord[]; minutes: number };
 
-/** The ways of a booked flight; the flights are counted through all of them. */
+/** Returns the directions of a booked flight. `orderID` numbers the flights across all of them. */
 export function waysOf(trip: TripBooking, texts: Texts): WayRecord[] {
   const { fare, search } = trip.flight!;
   const isMultiCity = tripTypeOf(search) === 4;
   let orderID = 0;
   return fare.trips.map((way, index) => {
-    const flights = flownFlights(way).map((flight, place, all) => ({
+    const flights = mergeTechnicalStops(way).map((flight, place, all) => ({
       orderID: orderID++,
       ...flightRecord(trip, flight, all[place - 1], texts),
     }));

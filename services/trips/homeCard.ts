@@ -6,7 +6,7 @@ import { isCardRefused, standingOf, stateOf } from './standing';
 import type { Texts } from './texts';
 import type { TripBooking } from './tripBooking';
 
-/** A way as the home screen's card draws it. */
+/** One direction in the format of the home screen's card. */
 function legOf(way: WayRecord) {
   const { flights, minutes } = way;
   const first = flights[0]!;
@@ -14,13 +14,13 @@ function legOf(way: WayRecord) {
     ...endsOf(way),
     AirlineCode: first.airlineCode,
     AirlineName: first.airlineName,
-    // Hours and minutes with a point between them.
+    // Hours and minutes separated by a point.
     FlightDuration: `${Math.floor(minutes / 60)}.${String(minutes % 60).padStart(2, '0')}`,
     Stops: flights.length - 1 + first.stops,
   };
 }
 
-/** The way out or back by itself, its fields named after it. */
+/** Returns the fields of one direction, prefixed with its name. */
 const boundOf = (name: 'Depart' | 'Return', way: WayRecord | undefined) => {
   if (!way) return undefined;
   const { BoundTypeId, ...leg } = legOf(way);
@@ -29,7 +29,7 @@ const boundOf = (name: 'Depart' | 'Return', way: WayRecord | undefined) => {
   return Object.fromEntries(fields.map(([field, value]) => [`${name}${field}`, value]));
 };
 
-/** What the host's home screen shows of the next booking. */
+/** Returns the data of the next booking for the host's home screen. */
 export function homeCard(trip: TripBooking, texts: Texts) {
   const { flight, hotel, car } = trip;
   const { caStatus } = standingOf(trip);

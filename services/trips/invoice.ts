@@ -40,10 +40,9 @@ export function paymentLines(trip: TripBooking) {
 }
 
 type Line = { type: string; quantity: number; amount: number };
-/** The product tells the taxes of a package apart. */
+/** `product` separates the taxes of a package. */
 type Tax = { code?: string; product?: 'flight' | 'hotel' | 'car'; amount: number };
 
-/** What each product costs by itself, taxes apart. */
 function productLines({ flight, hotel, car, taxi, portal }: TripBooking) {
   const lines: Line[] = [];
   const taxes: Tax[] = [];
@@ -73,7 +72,7 @@ function productLines({ flight, hotel, car, taxi, portal }: TripBooking) {
 
 const isSold = ({ amount }: { amount: number }) => amount > 0;
 
-/** The receipt: its lines and the discount make the total, to the cent. */
+/** The lines minus the discount add up exactly to the total. */
 export function invoiceOf(trip: TripBooking) {
   const { deeds, flight, car, portal, row } = trip;
   const { code, ratio } = currencyOf(portal);

@@ -15,7 +15,7 @@ export const PACKAGE = 10;
 export const flowOf = ({ flight, hotel, car }: TripBooking) =>
   flight ? FLIGHT : hotel ? HOTEL : car ? CAR : TAXI;
 
-/** "06:30 PM" from a time without a zone. */
+/** Formats a local time as "06:30 PM". */
 const clockOf = (time: string) => {
   const hour = Number(time.slice(11, 13));
   return `${String(hour % 12 || 12).padStart(2, '0')}:${time.slice(14, 16)} ${hour < 12 ? 'AM' : 'PM'}`;
@@ -24,7 +24,6 @@ const clockOf = (time: string) => {
 const terminals = ['1', '2', '3', 'B', '4'];
 export const terminalOf = (airport: string) => terminals[airport.charCodeAt(0) % terminals.length]!;
 
-/** From where to where a way leads, and when. */
 export const endsOf = ({ boundType, flights }: WayRecord) => {
   const [first, last] = [flights[0]!, flights.at(-1)!];
   return {
@@ -51,7 +50,9 @@ const legOf = (way: WayRecord) => {
   };
 };
 
-/** One journey in the three forms in which the services tell it: the older lists, the opened booking, completed trips. */
+/**
+ * The three formats in which the services send flights: for the older lists, the opened booking, and completed trips.
+ */
 const journeys = {
   legs: (ways: WayRecord[]) => ways.map(legOf),
   flights: (ways: WayRecord[]) => ({
@@ -69,7 +70,7 @@ export type JourneyForm = keyof typeof journeys;
 
 function flightPart(trip: TripBooking, texts: Texts, form: JourneyForm) {
   const ways = waysOf(trip, texts);
-  // A tour leads to the last city before home, not to home.
+  // The destination of a trip to several cities is the last city before the flight home.
   if (leadsHome(trip.flight!.search)) ways.at(-1)!.boundType = BACK;
   const reached = ways.findLast(({ boundType }) => boundType !== BACK)!;
   const [first, last] = [ways[0]!.flights[0]!, reached.flights.at(-1)!];
@@ -141,7 +142,7 @@ export const isDomestic = ({ flight }: TripBooking) => {
   return new Set(countries).size < 2;
 };
 
-/** Which kind of change the airline made; the newer lists tell it, the older ones only that there is one. */
+/** Returns the kind of schedule change. The newer lists send it, the older ones only whether there is one. */
 export const scenarioOf = ({ row, deeds }: TripBooking) =>
   deeds.scheduleDone ? 0 : (row.scheduleChange ?? 0);
 
@@ -150,7 +151,7 @@ export const referenceOf = (trip: TripBooking): string => {
   return trip.state === 'unconfirmed' ? 'UNCONFIRMED' : `R${trip.number}`;
 };
 
-/** A booking as the lists show it. A package is a flight there. */
+/** Returns a booking in the format of the lists, where a package appears as a flight. */
 export function itemOf(trip: TripBooking, texts: Texts, form: JourneyForm = 'legs') {
   const { number, portal, flight, row, deeds, bookedOn } = trip;
   const { caStatus, queue } = standingOf(trip);

@@ -15,10 +15,9 @@ const day = (time: string, { locale }: Texts) =>
       minute: '2-digit',
       timeZone: 'UTC',
     })
-    // "15 h 23" stays in one line.
+    // Non-breaking spaces keep "15 h 23" on one line.
     .replace(/ h /, '\u00a0h\u00a0');
 
-/** What was booked, line by line. */
 function linesOf(trip: TripBooking, texts: Texts): string[] {
   const { flight, hotel, car, taxi } = trip;
   const flights = flight ? waysOf(trip, texts).flatMap((way) => way.flights) : [];
@@ -36,7 +35,6 @@ function linesOf(trip: TripBooking, texts: Texts): string[] {
   ];
 }
 
-/** The itinerary as a traveller wants to read it: number, what was booked, for whom and for how much. */
 export function itineraryLines(trip: TripBooking, texts: Texts): string[] {
   const { totalPrice, currency } = invoiceOf(trip);
   const total = totalPrice.toLocaleString(texts.locale, { style: 'currency', currency });
@@ -58,7 +56,7 @@ const buttonLook = (width: string) =>
   `width:${width};background-color:#056ba8;color:#ffffff;font-family:Arial,Helvetica,sans-serif;font-size:14px;` +
   'border-radius:0px;text-align:center;text-decoration:none;font-weight:bold;margin:0;';
 
-/** The page that is printed or e-mailed, with all that makes sense on a screen only. */
+/** Returns the page that the app prints or e-mails. It also contains parts that only make sense on a screen. */
 export const printPage = (trip: TripBooking, texts: Texts): string => `<!doctype html>
 <html lang="${texts.locale}"><meta charset="utf-8"><title>${trip.number}</title>
 <body style="font-family: Arial">

@@ -16,8 +16,8 @@ const numberNames = [
 export type Need = 'guid' | 'number';
 
 /**
- * The booking that a request is about. The calls spell its guid and its number in many ways, and some name it twice:
- * then both must mean the same one.
+ * Returns the booking that a request is about. The calls spell its guid and number in many ways. If a request names the
+ * booking twice, both must match.
  */
 export function namedTrip(
   request: Pick<
@@ -49,7 +49,7 @@ export function namedTrip(
 
 type Answer<Body> = (trip: TripBooking, request: ServiceRequest<Body>, state: ServiceState) => unknown;
 
-/** A handler for a call about one booking, for which the request must say which. */
+/** Creates a handler for a call about one booking, which the request must identify by the given fields. */
 export const aboutTrip =
   <Body extends object>(needs: Need[], answer: Answer<Body>) =>
   (request: ServiceRequest<Body>, state: ServiceState) => {

@@ -8,13 +8,13 @@ import { isSeated } from './people';
 import type { Texts } from './texts';
 import type { BoughtBags, TripBooking } from './tripBooking';
 
-// What can be bought for a booking. It is worked out anew each time, from the booking and what was bought for it.
+// What can be bought for a booking. Computed for each request from the booking and its earlier purchases.
 
 const ratioOf = ({ portal }: TripBooking) => currencyOf(portal).ratio;
 const seatedOf = ({ people }: TripBooking) => people.filter(isSeated);
 const isUpcoming = (trip: TripBooking) => kindOf(trip) === 'Upcoming';
 
-/** Airlines that sell cheap check nobody in for the agency, and have no lounges. */
+/** Low-cost airlines offer no check-in through the agency and no lounges. */
 const isCheapAirline = ({ flight }: TripBooking) => Boolean(flight?.fare.IsLCCContract);
 
 // Add-ons
@@ -28,7 +28,7 @@ function isOnSale(trip: TripBooking, code: number): boolean {
   return code !== CHECK_IN || !isCheapAirline(trip);
 }
 
-/** The add-ons of a booking: those it has, at what they cost, and those on sale. */
+/** Returns the add-ons of a booking: those bought, at the price paid, and those on sale. */
 export function addOnsOf(trip: TripBooking) {
   const { services, products } = trip.deeds;
   const extras = products.length ? [{ code: TRIP_ADD, amount: sumOf(products, ({ amount }) => amount) }] : [];
@@ -43,7 +43,10 @@ export function addOnsOf(trip: TripBooking) {
 }
 export type AddOn = ReturnType<typeof addOnsOf>[number];
 
-/** The codes of all that is ever on sale for a flight; the details tell them, and the offers are asked for with them. */
+/**
+ * Codes of all add-ons that are ever sold for a flight. The app receives them with the trip's details and must send
+ * them back to request the offers.
+ */
 export const optionalServiceList = addOnKinds
   .filter(({ price }) => price !== undefined)
   .map(({ code }) => code);
@@ -86,11 +89,14 @@ export type ExtrasOffer = ReturnType<typeof extrasOffer>;
 // Bags
 
 const bagPrices: Record<BoughtBags['type'], number[]> = { Checked: [45, 60, 85], CarryOn: [30] };
-/** From which brand on the fare includes the first one. */
+/** Lowest brand whose fare includes the first bag of this type. */
 const includingBrand: Record<BoughtBags['type'], number> = { Checked: 2, CarryOn: 1 };
 const BAG_FEE = 5;
 
-/** Bags by the flight. Who has some already buys the next ones: an option holds those that are missing to its number. */
+/**
+ * Returns the bags on sale for each flight. For travellers who already have bags, an option contains only those still
+ * missing to reach its number.
+ */
 export function bagsAnswer(trip: TripBooking) {
   const { flight, deeds, people } = trip;
   const ratio = ratioOf(trip);

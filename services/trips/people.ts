@@ -1,4 +1,4 @@
-/** A traveller as the checkout keeps him; of the rest of his record the booked trip needs nothing. */
+/** The fields of a traveller's checkout record that a booked trip needs. */
 export type Pax = {
   Order: number;
   Type: string;

@@ -4,7 +4,7 @@ import { referenceOf } from './item';
 import type { Texts } from './texts';
 import type { TripBooking } from './tripBooking';
 
-// What the opened trip tells of a hotel, a rental car and a taxi.
+// Data of hotels, rental cars and taxis for the page of an opened trip.
 
 export function hotelData(trip: TripBooking, texts: Texts) {
   const hotel = trip.hotel!;

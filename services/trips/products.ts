@@ -4,7 +4,7 @@ import type { carOffers } from '../offers/cars';
 import { dayAt } from './localTimes';
 import type { RentalPlan, RidePlan, StayPlan } from './samples';
 
-// Hotels, cars and taxis as they were booked. Times are local, without a zone; amounts are in the portal's currency.
+// Booked hotels, cars and taxis. Times are local, without an offset. Amounts are in the portal's currency.
 
 export type Stay = Omit<StayPlan, 'day' | 'price'> & {
   checkIn: string;
@@ -38,7 +38,7 @@ export type Rental = {
   seats: number;
   amount: number;
   tax: number;
-  /** What is paid at the desk. */
+  /** Amount to pay at the rental desk. */
   held: number;
 };
 
@@ -61,7 +61,7 @@ export function rentalOf({ from, to, day, until, daily }: RentalPlan, ratio = 1)
   };
 }
 
-/** The car that was booked beside a flight. */
+/** Returns the booked rental for a car that was bought with a flight. */
 export function rentalOfOffer(
   { CarType, CompanyDetails, days, price }: ReturnType<typeof carOffers>[number],
   when: Pick<Rental, 'from' | 'to' | 'pickUp' | 'dropOff'>,
@@ -86,7 +86,7 @@ export type Ride = {
   at: string;
   passengers: number;
   vehicle: string;
-  /** In US dollars, whatever the portal. */
+  /** In US dollars for every portal. */
   price: number;
 };
 

@@ -1,19 +1,19 @@
-import { bookedTrip, newCard, type Purchase, rightPurchases } from '../../test/bookedTrip';
+import { bookedTrip, newCard, type Purchase, validPurchases } from '../../test/bookedTrip';
 import type { Body } from '../../test/bookingTraveller';
 
 const kinds = ['bags', 'addOns', 'seats', 'extras', 'lounges', 'checkIn'] as const;
 type Kind = (typeof kinds)[number];
 
-it('takes each purchase once, and shows it with the next load', async () => {
+it('each purchase is accepted once and appears when the trip is loaded again', async () => {
   const trip = bookedTrip();
   const { data: before } = (await trip.load.details()).bookings[0]!;
-  const right = await rightPurchases(trip);
+  const right = await validPurchases(trip);
   for (const kind of kinds) {
     expect([kind, (await trip.buy(right[kind])).complaints]).toEqual([kind, []]);
   }
   const { invoice, ...data } = (await trip.load.details()).bookings[0]!.data;
-  // Two seats at 36 with a fee of 15, a bag at 45 with one of 5, insurance at 48, a lounge at 40 with a fee of 5,
-  // both extras for a fifth less, and the check-in.
+  // Two seats at 36 with a fee of 15, a bag at 45 with a fee of 5, insurance at 48, a lounge at 40 with a fee of 5,
+  // both extras at a 20% discount, and the check-in.
   expect(invoice.totalPrice - before.invoice.totalPrice).toBeCloseTo(87 + 50 + 48 + 45 + 24.8 + 15.8);
   expect(invoice.paymentDetails.listOfPayments).toHaveLength(1 + kinds.length);
   expect(data).toMatchObject({
@@ -109,9 +109,9 @@ it.each<[Kind, string, Change, string]>([
   ],
   ['checkIn', 'no passport number', papers({ Number: '' }), 'lacks passport_number'],
   ['checkIn', 'an old passport', papers({ Expires: '2021-01-01' }), 'before the last flight lands'],
-])('complains about %s with %s', async (kind, _, change, complaint) => {
+])('the service complains about a purchase of %s with %s', async (kind, _, change, complaint) => {
   const trip = bookedTrip();
-  const right: Purchase = (await rightPurchases(trip))[kind];
+  const right: Purchase = (await validPurchases(trip))[kind];
   const { complaints } = await trip.buy({ ...right, body: { ...right.body, ...change(right.body) } });
   expect(complaints.join('\n')).toContain(complaint);
 });
@@ -122,17 +122,20 @@ it.each<[number, Kind, string, Body?]>([
   [11, 'bags', 'no seats, no bags'],
   [11, 'addOns', 'DLocalCurrencyInfo is not {COP, 3950}'],
   [11, 'addOns', 'no new card', { CCDetails: newCard(24) }],
-  [14, 'extras', 'nobody can be charged'],
-])('complains when the booking of row %i buys %s: %s', async (row, kind, complaint, change = {}) => {
-  const trip = bookedTrip({ row });
-  const right: Purchase = (await rightPurchases(trip))[kind];
-  const { complaints } = await trip.buy({ ...right, body: { ...right.body, ...change } });
-  expect(complaints.join('\n')).toContain(complaint);
-});
+  [14, 'extras', 'no card can be charged'],
+])(
+  'for the booking of row %i, a purchase of %s gets the complaint "%s"',
+  async (row, kind, complaint, change = {}) => {
+    const trip = bookedTrip({ row });
+    const right: Purchase = (await validPurchases(trip))[kind];
+    const { complaints } = await trip.buy({ ...right, body: { ...right.body, ...change } });
+    expect(complaints.join('\n')).toContain(complaint);
+  },
+);
 
-it('notices the number of a new card wherever else it is sent', async () => {
+it("the service complains about a new card's number in any request but a purchase", async () => {
   const trip = bookedTrip();
-  const { addOns } = await rightPurchases(trip);
+  const { addOns } = await validPurchases(trip);
   const body = { ...addOns.body, CCDetails: newCard(48) };
   expect((await trip.buy({ ...addOns, body })).complaints).toEqual([]);
   const { complaints } = await trip.call('/seatapi/api/PostBook/PostBookingAvailability', {

@@ -42,7 +42,7 @@ const anyFare = () =>
   )[0]!;
 let fareModel: ReturnType<typeof anyFare> | undefined;
 
-/** The contract behind a sample flight, as the checkout would have sold it. */
+/** Returns the contract behind a sample flight, as if the checkout had sold it. */
 export function sampleContract(number: number, plan: FlightPlan, portal: number): Contract {
   const { airline, price, ways, party = 'two' } = plan;
   const search = searchOf(ways, party);
@@ -83,6 +83,6 @@ export function sampleContract(number: number, plan: FlightPlan, portal: number)
       paxinfo: parties[party],
     },
   });
-  // The samples come with a bag for the cabin, and can be changed for a fee.
+  // Sample flights include a carry-on bag and can be changed for a fee.
   return { ...contract, brand: { ...contract.brand, attributes: contract.brands[1]!.attributes } };
 }

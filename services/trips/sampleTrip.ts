@@ -13,7 +13,7 @@ const guidStart = '0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c0';
 
 const guidOf = (number: number, part = 0) => `${guidStart}${part}${String(number).padStart(2, '0')}`;
 
-/** The number of the sample that has the guid, or of whose package it names a part. */
+/** `guid` may also be that of a part of a package. */
 export function sampleOfGuid(guid: string): number | undefined {
   const number = guid.toLowerCase().startsWith(guidStart) ? Number(guid.slice(guidStart.length + 1)) : 0;
   return number > 0 ? number : undefined;
@@ -23,7 +23,7 @@ export function sampleOfNumber(text: string): number | undefined {
   return number > 0 && number < 100 ? number : undefined;
 }
 
-/** What whoever bought everything has; the prices are those of the offers. */
+/** Returns the purchases of a traveller who has bought everything, at the prices of the offers. */
 function everything(ways: PlannedWay[], travellers: number): Partial<Deeds> {
   const places = Array.from({ length: ways.length * travellers }, (_, index) => ({
     segment: Math.floor(index / travellers),
@@ -66,7 +66,6 @@ function initialDeeds({ flight, pendingSeat, delayProtection, everythingBought, 
   };
 }
 
-/** The row so many days later. */
 function moved({ flight, hotel, car, taxi, ...row }: Sample, days: number): Sample {
   const later = <Plan extends { day: number }>(plan: Plan | undefined) =>
     plan && { ...plan, day: plan.day + days };
@@ -88,7 +87,9 @@ const home = {
   country: 'US',
 };
 
-/** A sample booking as it stands for whoever asks. Behind the last row the first one comes again, two months later. */
+/**
+ * Returns a sample trip for the requesting member. After the last sample they start again, two months later each time.
+ */
 export function sampleTrip(
   number: number,
   { email, shift, changes = {} }: { email: string; shift: number; changes?: Record<number, Partial<Sample>> },

@@ -1,12 +1,14 @@
-/** How a booking stands. */
 export type BookingState =
   'ticketed' | 'fromCheckout' | 'unconfirmed' | 'cardRefused' | 'cardVerification' | 'cancelled' | 'credit';
 
-/** A way through airports such as "JFK-LHR-ATH", so many days from today, leaving at that hour. */
+/**
+ * One direction of a trip: its airports, such as "JFK-LHR-ATH", the number of days from today, and the hour of
+ * departure.
+ */
 export type PlannedWay = { places: string; day: number; hour: number };
 export type FlightPlan = {
   airline: string;
-  /** Of a seat, in US dollars. */
+  /** Price per seat in US dollars. */
   price: number;
   ways: PlannedWay[];
   party?: 'one' | 'family';
@@ -18,7 +20,7 @@ export type StayPlan = {
   day: number;
   nights: number;
   rooms: number;
-  /** Of a room for a night. */
+  /** Price per room and night. */
   price: number;
 };
 export type RentalPlan = { from: string; to: string; day: number; until: number; daily: number };
@@ -31,23 +33,23 @@ export type Sample = {
   hotel?: StayPlan;
   car?: RentalPlan;
   taxi?: RidePlan;
-  /** How long ago it was cancelled, in days. */
+  /** Number of days since the cancellation. */
   cancelled?: number;
   credit?: string;
-  /** How it was paid, in the words of the checkout. */
+  /** Payment method, named as in the checkout. */
   method?: string;
-  /** The currency in which it was quoted. */
+  /** Currency in which the price was displayed. */
   quoted?: string;
-  /** The currency in which it was charged instead of its own. */
+  /** Local currency that was charged instead of the portal's own. */
   charged?: string;
   scheduleChange?: number;
-  /** Sam's seat on the first flight that the airline has not confirmed. */
+  /** Seat of the first traveller on the first flight, not yet confirmed by the airline. */
   pendingSeat?: string;
   delayProtection?: true;
   everythingBought?: true;
-  /** Where the first flight lands on the way. */
+  /** Airport of a technical stop of the first flight. */
   landing?: string;
-  /** A fare put together from parts. */
+  /** The fare is combined from separate tickets. */
   isBrevassa?: boolean;
 };
 
@@ -60,7 +62,7 @@ const beside = (from: string, to: string, airline: string, price: number, day: n
   ],
 });
 
-/** The bookings that somebody finds who has booked nothing here, by their number. */
+/** Sample bookings by number, for members who have booked nothing themselves. */
 export const samples: Readonly<Record<number, Sample>> = {
   1: {
     flight: {

@@ -8,13 +8,13 @@ import { type Asking, kindOf } from './bookings';
 import { type Texts, textsFor } from './texts';
 import type { TripBooking } from './tripBooking';
 
-/** The seats of a booked flight as the services sell them later: the checkout's, with more said about each. */
+/** Seats on sale for a booked flight: those of the checkout, with additional data. */
 
 const SEAT_FEE = 15;
 const OTHER_FEE = 20;
 const MIDDLE = 3;
 
-/** As these services number the kinds of travellers. */
+/** Numbers of the traveller types in these services. */
 const paxNumbers: Record<string, number> = {
   ADULT: 1,
   CHILD: 2,
@@ -25,10 +25,13 @@ const paxNumbers: Record<string, number> = {
 };
 const EVERYBODY = 10;
 
-/** "07C" and "7C" are the same seat. */
+/** Removes leading zeros, since "07C" and "7C" are the same seat. */
 export const seatName = (number: string) => number.replace(/^0+/, '');
 
-/** The flight of the samples on which the airline shows no seats, and the one with a seat that refuses somebody. */
+/**
+ * In one sample trip the second flight has no seat map, and the first flight has a seat that one traveller may not
+ * select.
+ */
 const hasNoMap = (trip: TripBooking, segment: number) => trip.row.pendingSeat !== undefined && segment === 1;
 const REFUSING_ROW = 9;
 const refused = (trip: TripBooking, segment: number) =>
@@ -69,7 +72,6 @@ function mapOf(trip: TripBooking, { SegmentId, SeatMap }: SeatSegment, texts: Te
   };
 }
 
-/** Which seats of the booking's flights belong to somebody. */
 export function takenOn(trip: TripBooking, state: ServiceState): Set<string> {
   const flights = seatFlights(trip.flight!);
   const own = trip.deeds.seats.map(

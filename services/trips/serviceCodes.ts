@@ -1,4 +1,4 @@
-// Meals and help as the airlines code them, by the names that the checkout has for them.
+// Airline codes for meals and assistance, by their names in the checkout.
 
 const meals: Record<string, string> = {
   ASIANVEGMEAL: 'AVML',
@@ -37,11 +37,11 @@ const requests: Record<string, string> = {
   WHEELCHAIRCANWALKTOSEAT: 'WCHS',
 };
 
-/** Stands for no meal or no help. */
+/** Code for "no meal" or "no assistance". */
 export const NONE = '_Default';
 export const mealCodes = Object.values(meals);
 export const requestCodes = Object.values(requests);
 
-/** The airline's code for a choice of the checkout; a code stays as it is. */
+/** Converts the checkout's name of a meal to the airline's code. Codes stay as they are. */
 export const mealCode = (name = '') => meals[name] ?? (mealCodes.includes(name) ? name : '');
 export const requestCode = (name = '') => requests[name] ?? (requestCodes.includes(name) ? name : '');

@@ -6,7 +6,7 @@ type Message = { Description: string; ServiceType: string; SubCodeDescription: s
 type Flight = { dbBrandMessage: string; sourceCity: string };
 type Details = { contract: { trips: { bound: string; flights: Flight[] }[] } };
 
-/** Books the flights that the link names, and opens the trip. */
+/** Books the flights of a search link and opens the trip. */
 async function bookTrip({ segments = 'LAXJFK20991115', tripType = 1, brandOrder = 0 }) {
   const from = `/airsearchapi/deeplink/parsedeeplink?tripType=${tripType}&ad=1&class=1&segments=${segments}`;
   const { person, total } = await ready({ from, headers: sam });
@@ -32,7 +32,7 @@ it.each([
   [1, ['CARRY ON HAND BAGGAGE F', 'FIRST CHECKED BAG C', 'No refund D', 'Changes for a fee C'], 0, 3],
   [2, ['CARRY ON HAND BAGGAGE F', 'FIRST CHECKED BAG F', 'Refundable F', 'Free changes F'], 0, 2],
 ])(
-  'keeps the terms of brand %i, and sells no bag that it includes',
+  'a trip booked with brand %i keeps its terms, and no bag it includes is sold again',
   async (brandOrder, terms, carryOn, checked) => {
     const { trip, ways } = await bookTrip({ brandOrder });
     const messages: Message[] = JSON.parse(ways[0]!.flights[0]!.dbBrandMessage);
@@ -52,9 +52,12 @@ it.each([
   ['LAXFCO20991115-FCOLAX20991125', 2, 'FCO', ['LAX', 'FCO']],
   ['LAXFCO20991115-CDGLHR20991125', 4, 'LHR', ['LAX']],
   ['LAXFCO20991115-FCOCDG20991120-CDGLAX20991125', 4, 'CDG', ['LAX']],
-])('tells where "%s" leads, and which ways it has', async (segments, TripType, ToCityCode, starts) => {
-  const { trip, ways } = await bookTrip({ segments, tripType: 4 });
-  const item = (await trip.load.upcoming()).find(({ TransactionGUID }) => TransactionGUID === trip.guid);
-  expect(item).toMatchObject({ TripType, FromCityCode: 'LAX', ToCityCode });
-  expect(ways.map(({ flights }) => flights[0]!.sourceCity)).toEqual(starts);
-});
+])(
+  'a trip booked as "%s" has the right type, destination and flights',
+  async (segments, TripType, ToCityCode, starts) => {
+    const { trip, ways } = await bookTrip({ segments, tripType: 4 });
+    const item = (await trip.load.upcoming()).find(({ TransactionGUID }) => TransactionGUID === trip.guid);
+    expect(item).toMatchObject({ TripType, FromCityCode: 'LAX', ToCityCode });
+    expect(ways.map(({ flights }) => flights[0]!.sourceCity)).toEqual(starts);
+  },
+);

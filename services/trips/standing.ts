@@ -13,13 +13,12 @@ const standings: Record<BookingState, Standing> = {
   credit: { caStatus: 53, queue: 0, bookingStatus: 'HoldForCredit' },
 };
 
-/** The state of a booking after what has happened to it. */
 export function stateOf({ state, deeds }: TripBooking): BookingState {
   if (deeds.cancelledOn) return state === 'credit' ? state : 'cancelled';
   return deeds.cardMended && state === 'cardRefused' ? 'ticketed' : state;
 }
 
-/** How far the agency is with a booking, in the services' codes. */
+/** Returns the agency's progress with a booking, in the codes of the services. */
 export function standingOf(trip: TripBooking): Standing {
   const state = stateOf(trip);
   const standing = standings[state];

@@ -8,7 +8,7 @@ const en = {
   total: 'Total',
   toTrip: 'To my trip',
   findTrip: 'Find my booking by email',
-  /** By whether the fare includes, sells or lacks them. */
+  /** By whether the fare includes them (F), sells them (C) or does not offer them (D). */
   changes: { F: 'Free changes', C: 'Changes for a fee', D: 'No changes' },
   refund: { F: 'Refundable', C: 'Refund for a fee', D: 'No refund' },
   personalItem: 'Personal item',
@@ -103,7 +103,7 @@ const fr: Texts = {
   locale: 'fr-CA',
   booked: 'Votre voyage est réservé',
   bookingNumber: 'Numéro de réservation',
-  // A colon follows them.
+  // Ends with a non-breaking space, since a colon follows, and French puts a space before it.
   travelers: 'Voyageurs\u00a0',
   total: 'Total\u00a0',
   toTrip: 'Voir mon voyage',
@@ -151,7 +151,6 @@ const fr: Texts = {
   },
 };
 
-/** The texts in the language that the app says it shows. */
 export function textsFor({ cookies, headers }: Pick<ServiceRequest, 'cookies' | 'headers'>): Texts {
   const culture = (cookies.culture || headers.culture || headers['accept-language'] || '').toLowerCase();
   if (culture.startsWith('es')) return es;

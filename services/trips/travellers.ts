@@ -5,12 +5,12 @@ import { stateOf } from './standing';
 import type { Services, TripBooking } from './tripBooking';
 
 const NO_DATE = '0001-01-01T00:00:00';
-/** From "MM/DD/YYYY". */
+/** Converts a date in the format "MM/DD/YYYY". */
 const dateOf = (text = '') => {
   const [month, day, year] = text.split('/');
   return year ? `${year}-${month}-${day}T00:00:00` : NO_DATE;
 };
-/** Meal, help and card numbers as the airline has them on file now. */
+/** Returns the meal, assistance and frequent flyer numbers that the airline has on file now. */
 export function servicesOf({ deeds }: TripBooking, { Order, FrequentFlyerDetails }: Pax): Services {
   const flyer = FrequentFlyerDetails;
   const numbers = (flyer?.frequentFlyerNumbers ?? []).filter(

@@ -10,7 +10,7 @@ export type BoughtSeat = {
   number: string;
   amount: number;
   status: 'Confirmed' | 'Pending';
-  /** The card was declined for it. */
+  /** The card was declined when this seat was bought. */
   isDeclined?: boolean;
 };
 export type BoughtBags = {
@@ -32,16 +32,16 @@ export type Billing = {
   country: string;
 };
 export type Payment = {
-  /** In the words of the checkout. */
+  /** Payment method, named as in the checkout. */
   method: string;
   card: { cardType: string; cardNumber: string };
   billing: Billing;
 };
 
-/** What was bought for a booking, or changed about it. */
+/** Everything that was bought for a booking or changed about it. */
 export type Deeds = {
   cancelledOn?: string;
-  /** The guid of the booking that took its place. */
+  /** Guid of the booking that replaced this one. */
   exchangedBy?: string;
   cardMended?: boolean;
   scheduleDone?: boolean;
@@ -52,11 +52,11 @@ export type Deeds = {
   seats: BoughtSeat[];
   bags: BoughtBags[];
   lounges: BoughtLounge[];
-  /** What the agency took for all purchases of a kind. */
+  /** The agency's fees for all purchases of each kind. */
   fees: { seats: number; bags: number; lounges: number };
   /** How often the booking was loaded since the check-in. */
   checkedIn?: { loads: number };
-  /** By the travellers' order. */
+  /** By the `Order` of the traveller. */
   people: Record<number, Services>;
   payments: Payment[];
   /** Taxis, hotels and cars that were booked for the trip. */
@@ -75,7 +75,7 @@ export const noDeeds = (): Deeds => ({
   added: [],
 });
 
-/** A booked trip, wherever it was booked: one product, or the three of a package. */
+/** A booked trip, wherever it was booked: either a single product or a package of three. */
 export type TripBooking = {
   guid: string;
   number: number;
@@ -83,35 +83,37 @@ export type TripBooking = {
   email: string;
   bookedOn: string;
   state: BookingState;
-  /** Who travels, stays or drives. */
+  /** The travellers, hotel guests or drivers. */
   people: Pax[];
   flight?: Contract;
   hotel?: Stay;
   car?: Rental;
   taxi?: Ride;
-  /** The guids of a package's parts. */
+  /** Guid of each part of a package. */
   parts?: { flight: string; hotel: string; car: string };
   payment: Payment;
-  /** The tax of a province on its insurance, and what points paid. */
+  /** `provincialTax` is charged on the insurance. `points` is the amount paid with points. */
   provincialTax: number;
   points: number;
   row: Sample;
   deeds: Deeds;
 };
 
-/** By guid and owner: the samples belong to everybody, and nobody finds them as somebody else left them. */
+/**
+ * Purchases and changes by guid and owner. Every member has the same sample trips but must not see the changes of
+ * others.
+ */
 export const tripDeeds = (state: ServiceState) => state.map<Deeds>('tripDeeds');
 const keyOf = ({ guid, email }: TripBooking) => `${guid} ${email.toLowerCase()}`;
 
 export const deedsOf = (trip: TripBooking, state: ServiceState): Deeds =>
   tripDeeds(state).get(keyOf(trip)) ?? trip.deeds;
 
-/** The kept deeds of a booking, to be changed: from the first change on they stand for those that it came with. */
+/** Returns the purchases and changes of a booking for modification. From then on they replace the original ones. */
 export function keptDeeds(trip: TripBooking, state: ServiceState): Deeds {
   const kept = deedsOf(trip, state);
   tripDeeds(state).set(keyOf(trip), kept);
   return kept;
 }
 
-/** What was e-mailed, each with the booking it is about. */
 export const mails = (state: ServiceState) => state.map<{ guid: string; addresses: string[] }>('mails');

@@ -1,11 +1,11 @@
-import { bookedTrip, rightPurchases } from '../../test/bookedTrip';
+import { bookedTrip, validPurchases } from '../../test/bookedTrip';
 import { type Body, book, ready, sam, withCard } from '../../test/bookingTraveller';
 import { ServiceState } from '../index';
 import { sumOf } from '../money';
 
 const rows = Array.from({ length: 14 }, (_, index) => index + 1);
 
-it.each(rows)('answers every load for row %i, and its invoice adds up', async (row) => {
+it.each(rows)('every request for the trip of row %i succeeds, and its invoice adds up', async (row) => {
   const trip = bookedTrip({ row });
   const { guid, number, call, load } = trip;
   const front = await call<Body>(`/kestrova/api/v1/Trips/GetBookingFromGuid?guid=${guid}`, {}, 'GET');
@@ -36,7 +36,7 @@ it.each(rows)('answers every load for row %i, and its invoice adds up', async (r
   expect(answers.map(({ status, complaints }) => [status, complaints])).toEqual(answers.map(() => [200, []]));
 });
 
-it('flies each flight of a booking under its own number, and counts them through', async () => {
+it('the flights of a booking have unique flight numbers and consecutive order ids', async () => {
   for (const row of [1, 8, 12, 14]) {
     const { contract } = (await bookedTrip({ row }).load.details()).bookings[0]!.data as unknown as {
       contract: { trips: { flights: { flightNumber: string; orderID: number }[] }[] };
@@ -48,7 +48,7 @@ it('flies each flight of a booking under its own number, and counts them through
 });
 
 const numbers = async (cases: string, url = '/kestrova/api/v1/trips/upcoming?PageSize=100') => {
-  // At noon in America: at night its coasts have different days, from which the samples count.
+  // Noon in America. At night its coasts have different dates, and the dates of the samples depend on today's.
   jest.spyOn(Date, 'now').mockReturnValue(new Date().setUTCHours(18, 0, 0, 0));
   const { data } = await bookedTrip({ cases }).call<{ Trips: { TransactionId: number }[] }>(url);
   return data.Trips.map(({ TransactionId }) => TransactionId - 4_102_800);
@@ -66,13 +66,14 @@ it.each<[string, number[], string?]>([
   ['trips=8', [5, 4, 10], '/kestrova/api/v1/trips/upcoming?PageSize=5&PageNumber=2'],
   ['trips=0', []],
   ['days=70', []],
-])('lists the upcoming trips with "%s"', async (cases, expected, url = undefined) =>
+])('the list of upcoming trips follows case "%s"', async (cases, expected, url = undefined) =>
   expect(await numbers(cases, url)).toEqual(expected),
 );
 
-it('has as many trips as a measure asks for', async () => expect(await numbers('trips=60')).toHaveLength(60));
+it('case "trips=60" gives a list of 60 upcoming trips', async () =>
+  expect(await numbers('trips=60')).toHaveLength(60));
 
-it('gives nothing away when the session has ended', async () => {
+it('an expired session gets status 401 and no trip data', async () => {
   const { call, load, guid } = bookedTrip({ cases: 'expired' });
   for (const url of ['/kestrova/api/v1/trips/upcoming', '/seatapi/api/PostBook/PostBookingBookSeat']) {
     expect(await call(url, { Guid: guid })).toMatchObject({
@@ -83,22 +84,22 @@ it('gives nothing away when the session has ended', async () => {
   expect((await load.details())?.bookings).toBeUndefined();
 });
 
-it('hands out the passes from the second load after the check-in', async () => {
+it('boarding passes are available from the second load after the check-in', async () => {
   const trip = bookedTrip();
   const flags = async () => {
     const { IsAvailable, IsBoardingpassApplied } = (await trip.load.checkIn()).boardingPassDetails;
     return [IsAvailable, IsBoardingpassApplied, (await trip.load.passes()).boardingPassDetails.length];
   };
   expect(await flags()).toEqual([true, false, 0]);
-  await trip.buy((await rightPurchases(trip)).checkIn);
+  await trip.buy((await validPurchases(trip)).checkIn);
   await trip.load.details();
   expect(await flags()).toEqual([false, true, 0]);
   await trip.load.details();
-  // Two travellers with seats on four flights.
+  // Two travellers with seats, on four flights each.
   expect(await flags()).toEqual([true, true, 8]);
 });
 
-it('shows a flight of the checkout, and sells a seat on it', async () => {
+it('a flight booked in the checkout appears as a trip, and a seat can be bought for it', async () => {
   const { person, total } = await ready({ headers: sam });
   await book(person, withCard(total));
   const { BookingGUID: guid, BookingNumber: number } = (await person.end()).Data as {
@@ -107,11 +108,11 @@ it('shows a flight of the checkout, and sells a seat on it', async () => {
   };
   const { state } = person;
   const trip = bookedTrip({ guid, number, state });
-  const right = await rightPurchases(trip);
+  const right = await validPurchases(trip);
   expect((await trip.buy(right.seats)).complaints).toEqual([]);
   expect(await trip.load.upcoming()).toContainEqual(expect.objectContaining({ TransactionGUID: guid }));
   const { invoice, ...data } = (await trip.load.details()).bookings[0]!.data;
-  // Two seats at 36, and the fee for them.
+  // Two seats at 36, with a fee of 15.
   expect(invoice.totalPrice).toBeCloseTo(total + 87);
   const [seat] = right.seats.body.BookSeatList[0]!.SeatList;
   expect(data).toMatchObject({
@@ -125,7 +126,7 @@ it.each<[string, Body, Body]>([
   ['acceptChange', { row: 10 }, { ScheduleChangeStatusType: 0 }],
   ['card', { row: 9 }, { CCDFlag: false, CAStatus: 50 }],
   ['exchange', { row: 10 }, { BookingType: 'Upcoming', ScheduleChangeStatusType: 0 }],
-])('changes a booking by "%s"', async (what, { row }, expected) => {
+])('the host\'s action "%s" changes the booking', async (what, { row }, expected) => {
   const { guid, call } = bookedTrip({ row: row as number });
   const { data } = await call<{ guid: string }>('/hostapi/trip', { guid, what });
   const front = `/kestrova/api/v1/Trips/GetBookingFromGuid?guid=${data.guid}`;
@@ -133,7 +134,7 @@ it.each<[string, Body, Body]>([
   expect(data.guid === guid).toBe(what !== 'exchange');
 });
 
-it('keeps what was booked for a trip with it', async () => {
+it('a taxi, hotel and car booked for a trip are loaded together with it', async () => {
   const state = new ServiceState();
   const { guid, call, load } = bookedTrip({ row: 10, state });
   for (const what of ['taxi', 'hotel', 'car']) await call('/hostapi/trip', { guid, what });

@@ -11,8 +11,8 @@ import { store } from './store/carStore';
 export { store };
 
 /**
- * The car add-on. Inside the flight app it shows the cars for the chosen flight; anywhere else it is an app of its
- * own, with a search to try it by. Every mount shares one store.
+ * The car add-on. Inside the flight app it shows the cars for the selected flight. Elsewhere it runs as an app of its
+ * own, with a sample search. All instances share one store.
  */
 export default function CarInPathApp({ ref, ...props }: CarListProps & { ref?: Ref<CarListHandle> }) {
   const list = useRef<CarListHandle>(null);

@@ -10,17 +10,17 @@ import {
   getBaseUrls as tripsServices,
 } from '../kit/addresses/siteAddresses';
 
-/** The main brand's sites, for what is the same on every portal. */
+/** Returns a site of the main brand, for services and pages that are the same on every portal. */
 const site = (name: 'm' | 'www' | 'staging' | 'test') => withServiceOrigin(`https://${name}.zentaro.example`);
 
-/** Which application asks, and from where in it. A tablet counts as a phone. */
+/** Identify the app, and the part of it that sends the requests. Tablets count as phones. */
 export const ApplicationId = isAndroid ? ApplicationType.AndroidApp : ApplicationType.IPhoneApp;
 export const Source = 'trip_attach';
 
-/** The site that the car services take for the page that asks. */
+/** Returns the site that the car services expect as the origin of a request. */
 export const requestOrigin = (): string => site('m');
 
-/** Where services begin. The car add-on itself asks only "TAVO". */
+/** Returns the base URLs of the services. The car add-on itself only uses `TAVO`. */
 export function getBaseUrls() {
   const domain = getDomain();
   const isLive = buildEnvironment() === 'production';
@@ -44,7 +44,7 @@ export function getBaseUrls() {
   };
 }
 
-/** Pages that a screen may open. A link whose setting is missing is absent. */
+/** Returns the pages that a screen may open. Links without a setting are missing. */
 export const getUrls = () => ({
   ...omit(tripsPages(), ['CCD_URL', 'KNOW_BEFORE_YOU_GO', 'IMAGE_URL']),
   SEAT_ASSIGNMENT: `${site('www')}/travel/SeatAssignment/`,

@@ -5,7 +5,9 @@ import { carLook } from '../kit/theme/carTheme';
 import type { KitLook } from '../kit/theme/look';
 import type { Palette } from '../kit/theme/palette';
 
-/** The car's palette knows only daylight. In the dark its grounds and texts are those of the app around it. */
+/**
+ * The car palette only has light colours. In the dark theme it takes backgrounds and texts from the surrounding app.
+ */
 const darkLook = oncePerRecord((colors: Colors): KitLook => {
   const { card, raised, text, textSoft, textFaint, border, link, error, errorGround } = colors;
   const palette = deepMerge<Palette>(carLook.palette(), {
@@ -22,7 +24,6 @@ const darkLook = oncePerRecord((colors: Colors): KitLook => {
   return { ...carLook, palette: () => palette };
 });
 
-/** The look of everything that the car add-on draws. */
 export function useCarLook(): KitLook {
   const colors = useColors();
   return colors === colorsOf('dark') ? darkLook(colors) : carLook;

@@ -1,4 +1,4 @@
-/** The search for cars that follows a flight, as the services read it. Times are "MM/DD/YYYY hh:mm A". */
+/** Search for cars that go with a flight, in the format of the services. Times are written as "MM/DD/YYYY hh:mm A". */
 export type CarSearchCriteria = {
   PickupLocationComponent: string;
   DropoffLocationComponent: string;
@@ -7,14 +7,13 @@ export type CarSearchCriteria = {
   [more: string]: unknown;
 };
 
-/** A car on offer, at its total price. */
 export type CarDeal = {
   CarID: string;
   id?: string | number;
   CarType?: {
     TypeName?: string;
     Name?: string;
-    /** Begins with "//", as all pictures here do. */
+    /** Begins with "//", like all image URLs here. */
     ImageURL?: string;
     AllowedPassengerCapacity?: number | string;
     AllowedLuggageCapacity?: number | string;
@@ -26,7 +25,7 @@ export type CarDeal = {
   CancellationPolicy?: string;
 };
 
-/** What the search was for, as the service understood it. */
+/** The search as the service understood it. */
 export type SearchDetail = {
   PickUpLocationCode?: string;
   PickUpLocationName?: string;
@@ -51,7 +50,7 @@ export type CarPriceSpecification = {
   [more: string]: unknown;
 };
 
-/** The answer for one car that somebody wants; a message says that it is gone. */
+/** Result of checking whether a selected car is still available. A message means that it is not. */
 export type CarVerification = {
   Message?: string;
   ConversationID?: string;
@@ -70,11 +69,11 @@ export type CarVerification = {
     };
     CarBillingDetail?: { PriceDetail?: { CarPriceSpecification?: CarPriceSpecification } };
   };
-  /** When the app heard of it. */
+  /** When the app received the response. */
   verifiedTime?: string;
 };
 
-/** Who asks for cars, and beside which fare. */
+/** `cid` is the id of the fare that the car is for. */
 export type CarUser = {
   Culture?: string;
   portalId?: number;
@@ -83,5 +82,5 @@ export type CarUser = {
   cid?: number | string | null;
 };
 
-/** The fare that a car goes with. */
+/** Returns the id of the fare that a car is added to. */
 export const conversationOf = (locatorKey: unknown, cid: unknown): string => `${locatorKey}-${cid}`;

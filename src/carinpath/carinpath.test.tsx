@@ -18,7 +18,7 @@ const car = (CarID: string | number, TotalCost: unknown = 90) => ({
   CarPriceSpecification: { TotalCost: TotalCost as number },
 });
 
-/** A store before services that give these answers, one for each request. */
+/** Creates a store whose requests receive the given responses in turn. */
 function ask(...answers: unknown[]) {
   const services = connectServices({ meanwhile: () => answers.shift() });
   const store = configureStore();
@@ -36,7 +36,7 @@ test.each([
   expect(areDateTimesEqual(searched, found)).toBe(isSame),
 );
 
-test('times, prices and averages are written for the traveller', () => {
+test('rental times, average prices and currencies are formatted for the traveller', () => {
   expect(writeMoment('02/21/2025 10:21 PM')).toBe('Fri, Feb 21, 2025 / 10:21 PM');
   expect([
     getAvgPricePerDay(100, 3),
@@ -54,7 +54,7 @@ test('times, prices and averages are written for the traveller', () => {
   expect(shownAs('$', 'MXN', 0, 20)).toBe('MXN 20.00');
 });
 
-test('a net car names no taxes, and a price a day leaves out what costs nothing', () => {
+test('a verified net car has no taxes, and its prices can be given per day', () => {
   const price = {
     TotalCost: 300,
     BookingFee: { Amount: 9, Code: 'X' },
@@ -81,7 +81,7 @@ test('a net car names no taxes, and a price a day leaves out what costs nothing'
   });
 });
 
-test('of two searches in a row only the second gets into the store, and both callers hear', async () => {
+test('of two car searches in a row only the second is stored, and both callers get a result', async () => {
   const { store, cars, sent } = ask(
     { CarAvails: [car(1)] },
     { CarAvails: [car(2), car('3'), null, car(4, -1), car(5, '90'), car(6, null)], SearchDetail: {} },
@@ -105,9 +105,14 @@ test('of two searches in a row only the second gets into the store, and both cal
 });
 
 test.each([
-  ['an answer without cars', { Message: 'Oops' }, { CarAvails: [] }, null],
-  ['something that is no list', { CarAvails: 'none' }, null, 'Cannot fetch car deals at the moment!'],
-])('%s leaves no cars', async (_name, answer, expected, error) => {
+  ['a response without cars', { Message: 'Oops' }, { CarAvails: [] }, null],
+  [
+    'a response whose cars are not a list',
+    { CarAvails: 'none' },
+    null,
+    'Cannot fetch car deals at the moment!',
+  ],
+])('%s leaves the list of cars empty', async (_name, answer, expected, error) => {
   const { store, cars } = ask(answer);
   store.dispatch(getCarDeals(asker));
   await waitFor(() => expect(cars().carLoader).toBe(false));
@@ -116,7 +121,7 @@ test.each([
 
 const CarPriceSpecification = { BookingFee: { Amount: 9 }, TotalCost: 300, AmountPayableAtBooking: 50 };
 
-test('a message or a missing price refuses a car even beside its details, and a removal leaves the offers', async () => {
+test('a verified car with an error message or no price is refused, and a removal keeps the offers', async () => {
   const CarDetails = {
     CarId: 'C1',
     CarSpecification: { RentalDays: { Day: 3 } },
@@ -154,7 +159,7 @@ test('a message or a missing price refuses a car even beside its details, and a 
   }
 });
 
-test('a car that was added can be taken out, though the service writes its id in another way', async () => {
+test('an added car can be removed although the service sends its id as a number', async () => {
   const CarDetails = {
     CarId: 7,
     CarSpecification: { RentalDays: { Day: 3 } },
@@ -175,7 +180,7 @@ test('a car that was added can be taken out, though the service writes its id in
   await waitFor(() => expect(onRemove).toHaveBeenCalledWith('7'));
 });
 
-test('on its own the add-on shows a sample search, warms its pictures and leaves its handle empty', async () => {
+test("the standalone car add-on shows a sample search and preloads its brand's pictures", async () => {
   const fetched: string[] = [];
   jest.spyOn(Image, 'prefetch').mockImplementation(async (address) => fetched.push(address) > 0);
   jest.spyOn(Image, 'getSize').mockImplementation((() => {}) as never);

@@ -24,7 +24,7 @@ export const CDN_URL = {
   bookingMidScreenLoaders: { ctaLoader: app('CTA-loader.gif'), loader2: app('Loader-2.gif') },
 } as const;
 
-/** Warms the picture caches. A picture that fails now loads when it is shown. */
+/** An image that fails here loads when it is displayed. */
 export function prefetch(): void {
   const brand = globalThis.brand === 'kq' ? CDN_URL.kq : CDN_URL.ztr;
   const addresses = Object.values<string>({ ...brand, ...CDN_URL.common });

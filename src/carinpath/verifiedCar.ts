@@ -12,14 +12,13 @@ const AMOUNTS = [
   'TotalInsuranceAmount',
 ] as const;
 
-/** What an amount comes to a day, to the nearest cent. */
 export const getAvgPricePerDay = (amount: number, days?: number): number =>
   Math.round((amount / (days || 1)) * 100) / 100;
 
 const eachDay = (amount: number | undefined, days?: number) =>
   amount && amount > 0 ? getAvgPricePerDay(amount, days) : amount;
 
-/** A car that was verified, as the flight side takes it. The price of a net car names no taxes of its own. */
+/** Converts a verified car to the format of the flight app. The price of a net car contains no separate taxes. */
 export function mappedVerificationRes(
   answer: CarVerification | null | undefined,
   IsAvgPerDayPrice?: boolean,
@@ -52,7 +51,7 @@ export function mappedVerificationRes(
 }
 export type VerifiedCar = ReturnType<typeof mappedVerificationRes>;
 
-/** Whether all is there that the car's price is made of. Without it the car cannot go with a booking. */
+/** True if all parts of the car's price are known. Otherwise the car cannot be booked. */
 export function isPriced(car?: Partial<VerifiedCar> | null): boolean {
   const price = car?.CarPriceSpecification;
   const told = [price?.BookingFee?.Amount, ...AMOUNTS.map((amount) => price?.[amount])];
@@ -63,12 +62,15 @@ export function isPriced(car?: Partial<VerifiedCar> | null): boolean {
   );
 }
 
-/** Whether the car can be had. A message says why not, even beside the car's details. */
+/** True if the car is available. A message says why it is not, even if the response contains the car's details. */
 export const isVerified = (answer: CarVerification | null | undefined): boolean =>
   Boolean(answer?.CarDetails && !answer.Message && isPriced(mappedVerificationRes(answer)));
 
 const FIRST_ERROR_STATUS = 400;
 
-/** Whether the service has answered without a car to be had. After an error, or no answer at all, another try may bring it. */
+/**
+ * True if the service has responded that the car is not available. After an error or without a response, another
+ * attempt may succeed.
+ */
 export const isGone = ({ statusCode, response }: HttpResult<CarVerification>): boolean =>
   hasShape(response, {}) && !isVerified(response) && Number(statusCode) < FIRST_ERROR_STATUS;

@@ -1,4 +1,3 @@
-/** Short names of the marketing channels, by their ids. */
 export const affiliateGroups: Readonly<Partial<Record<string, string>>> = {
   'gfs-channel': 'XML-Meta',
   'meta-channel': 'Meta',
@@ -8,6 +7,6 @@ export const affiliateGroups: Readonly<Partial<Record<string, string>>> = {
   'unknown-channel': 'Other',
 };
 
-/** From where the traveller came, as the forecast of purchases asks for it. */
+/** Returns the channel through which the traveller came, for the service that predicts purchases. */
 export const getAffiliateGroup = (): string =>
   affiliateGroups[globalThis.appSettings?.ChannelName?.toLowerCase() ?? ''] ?? 'Direct';

@@ -10,7 +10,7 @@ function holdsCode(codes: string, code: string): boolean {
   return place >= 0;
 }
 
-/** Nothing for an airport that nobody knows, or when the phone does not know its zone. */
+/** Returns undefined if the airport is unknown or the phone does not know its time zone. */
 const clockOf = memoize((airport: string): Intl.DateTimeFormat | undefined => {
   const timeZone =
     airport.length === CODE_LENGTH &&
@@ -35,11 +35,11 @@ const written = (year: number, ...rest: number[]): string => {
 };
 
 /**
- * What the clocks at an airport show, as services write it but without seconds: "2027-01-05T08:00". Of an unknown
- * airport it is the time on this phone.
+ * Returns the local time at an airport in the format of the services, but without seconds: "2027-01-05T08:00". For an
+ * unknown airport, returns the phone's local time.
  */
 export function timeAtAirport(airport: string | null | undefined, now = new Date()): string {
-  // Engines differ in the blanks between the parts.
+  // Only the digits are used, since engines put different spaces between the parts.
   const [month, day, year, hour, minute] = (
     clockOf(airport ?? '')
       ?.format(now)

@@ -1,11 +1,14 @@
 type Kind = 'string' | 'number' | 'boolean' | 'object' | 'array' | 'null';
-/** The fields without which the record is of no use, each with its kind. */
+/** Required fields of a record, each with its type. */
 type Fields = Readonly<Record<string, Kind>>;
 
-/** What a service must answer: a list, a record with these fields, one of several such records, or just no web page. */
+/**
+ * Expected shape of a response: a list, a record with these fields, one of several such records, or anything but a web
+ * page ("data").
+ */
 export type AnswerShape = 'array' | 'data' | Fields | readonly Fields[];
 
-/** A sign-in page of a network, or an error page, comes with a good status too. It answers no question for a record. */
+/** True for a web page. Networks with a sign-in page, and some error pages, respond with a success status. */
 export const isPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
 
 const isOf = (value: unknown, kind: Kind): boolean => {
@@ -14,7 +17,10 @@ const isOf = (value: unknown, kind: Kind): boolean => {
   return value !== null && !Array.isArray(value) && typeof value === kind;
 };
 
-/** Whether a service answered what was asked. An error page or an empty record comes with a good status too. */
+/**
+ * True if a response has the expected shape. The status is not enough, since error pages and empty records may come
+ * with a success status.
+ */
 export function hasShape(answer: unknown, shape: AnswerShape): boolean {
   if (shape === 'array') return Array.isArray(answer);
   if (shape === 'data') return !isPage(answer);

@@ -9,7 +9,7 @@ const answerWith = (status: number, statusText: string, data: unknown) => {
   };
 };
 
-test('every status is an answer, whatever the caller thinks of it', async () => {
+test("a response with any status is returned, regardless of the caller's own status check", async () => {
   answerWith(404, 'Not Found', { Message: 'no car' });
   const heard = jest.fn();
   const options = { method: 'POST', data: {}, validateStatus: () => false };
@@ -19,7 +19,7 @@ test('every status is an answer, whatever the caller thinks of it', async () => 
   expect(heard.mock.calls[0][0]).toBe(result);
 });
 
-test('a request without an answer gives a record too', async () => {
+test('a request without a response returns a record with the error code', async () => {
   axios.defaults.adapter = async (config) => {
     throw new AxiosError('timeout of 60000ms exceeded', 'ECONNABORTED', config);
   };
@@ -33,12 +33,15 @@ test('a request without an answer gives a record too', async () => {
 test.each([
   ['json', null],
   ['text', '<html>Sign in to the network</html>'],
-] as const)('a page in place of %s', async (responseType, response) => {
-  answerWith(200, 'OK', '<html>Sign in to the network</html>');
-  expect(await apiRequest('https://h.example/buy', { responseType })).toMatchObject({ response });
-});
+] as const)(
+  'a web page received in place of %s is returned only if text was expected',
+  async (responseType, response) => {
+    answerWith(200, 'OK', '<html>Sign in to the network</html>');
+    expect(await apiRequest('https://h.example/buy', { responseType })).toMatchObject({ response });
+  },
+);
 
-test('a callback that fails is called once and does not turn the answer into a failure', async () => {
+test('a callback that throws is called once and does not make the request fail', async () => {
   answerWith(200, 'OK', { CarDetails: {} });
   const heard = jest.fn(() => {
     throw new Error('screen is gone');

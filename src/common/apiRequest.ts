@@ -3,12 +3,11 @@ import { isPage } from './answerShape';
 import { createHttpClient } from './createHttpClient';
 import { describeFailure, logFailure } from './safeLog';
 
-/** What became of a request; a fresh record for each. */
+/** Each request creates a new record. */
 export type HttpResult<Body = unknown> = {
-  /** The status of whatever the service answered. Without an answer a text that names the failure, or nothing. */
+  /** Status of the response. Without a response, an error code if there is one. */
   statusCode?: number | string;
   message: string;
-  /** The body of the answer; null without one. */
   response: Body | null;
 };
 
@@ -29,8 +28,8 @@ async function send<Body>(url: string, options: AxiosRequestConfig): Promise<Htt
 }
 
 /**
- * Sends one request and never rejects: every status counts as an answer, and a failure becomes a record too. The
- * callback hears of the record once, before the caller goes on.
+ * Sends a request. Never rejects: any status counts as a response, and errors become a result too. The callback
+ * receives the result once, before the promise resolves.
  */
 export async function apiRequest<Body = unknown>(
   url: string,
@@ -41,7 +40,7 @@ export async function apiRequest<Body = unknown>(
   try {
     callback?.(result);
   } catch (error) {
-    // The request is not to be taken for a failed one.
+    // An error in the callback does not mean that the request failed.
     logFailure('The callback of a request failed', error);
   }
   return result;

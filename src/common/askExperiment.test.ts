@@ -10,20 +10,20 @@ afterEach(() => {
 });
 
 test.each<[string, ExperimentSdk | undefined, string]>([
-  ['a variation', sdk(async () => ({ variation: 'variation' })), 'variation'],
-  ['no SDK', undefined, 'control'],
-  ['an SDK without assignments', {}, 'control'],
-  ['an empty answer', sdk(async () => null), 'control'],
-  ['a rejection', sdk(() => Promise.reject(new Error('offline'))), 'control'],
+  ['the SDK assigns one', sdk(async () => ({ variation: 'variation' })), 'variation'],
+  ['there is no SDK', undefined, 'control'],
+  ["the SDK can't assign variations", {}, 'control'],
+  ["the SDK's response is empty", sdk(async () => null), 'control'],
+  ['the SDK rejects the request', sdk(() => Promise.reject(new Error('offline'))), 'control'],
   [
-    'a failing call',
+    'the SDK throws an error',
     sdk(() => {
       throw new Error('not ready');
     }),
     'control',
   ],
-  ['silence', sdk(() => new Promise(() => {})), 'control'],
-])('%s gives an answer', async (_, host, expected) => {
+  ['the SDK never responds', sdk(() => new Promise(() => {})), 'control'],
+])('an experiment gets a variation when %s', async (_, host, expected) => {
   globalThis.Ombrix = host;
   const answer = askExperiment('listinguxv2');
   await jest.advanceTimersByTimeAsync(2000);
@@ -31,7 +31,7 @@ test.each<[string, ExperimentSdk | undefined, string]>([
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test('the SDK is asked with just what the caller gave, whose default counts without an answer', async () => {
+test("the SDK gets only the caller's arguments, and the caller's default applies without an answer", async () => {
   const assignToTest = jest.fn(async () => undefined);
   globalThis.Ombrix = { assignToTest };
   expect(await askExperiment('updatedtimefilter', 'false')).toBe('false');

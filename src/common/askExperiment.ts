@@ -1,12 +1,12 @@
 import { logFailure } from './safeLog';
 
-/** How long a screen may wait for the experiment SDK. */
+/** Maximum time that a screen waits for the experiment SDK, in ms. */
 const PATIENCE_MS = 2000;
 
-/** What the SDK is asked: the test, the variation to fall back on, and a mode that only few callers give. */
+/** Arguments for the SDK: the test, its default variation, and a mode that only few callers set. */
 type Question = [test: string, fallback?: string, mode?: string];
 
-/** What an experiment SDK answers when asked; nothing after a failure or when it keeps silent. */
+/** Returns the response of an experiment SDK, or undefined if it fails or does not respond in time. */
 export async function answerInTime<Answer>(
   test: string,
   ask: () => Answer | PromiseLike<Answer>,
@@ -25,10 +25,10 @@ export async function answerInTime<Answer>(
   }
 }
 
-/** The variation that the experiment SDK chose; nothing without an SDK or an answer. */
+/** Returns the variation that the experiment SDK has assigned, or undefined without an SDK or a response. */
 export const askVariation = async (...question: Question): Promise<string | undefined> =>
   (await answerInTime(question[0], () => globalThis.Ombrix?.assignToTest?.(...question)))?.variation;
 
-/** Always answers: where the SDK gives no variation, the default one ("control" unless told) counts. */
+/** Like `askVariation`, but falls back to the default variation, or to "control" if none is given. */
 export const askExperiment = async (...question: Question): Promise<string> =>
   (await askVariation(...question)) ?? question[1] ?? 'control';

@@ -1,7 +1,6 @@
-/** So many bytes become one text at a time: a function takes only so many values. */
+/** Number of bytes converted at a time, since a function call accepts only a limited number of arguments. */
 const BLOCK = 0x8000;
 
-/** Raw bytes as Base64. */
 export function bytesToBase64(bytes: Uint8Array): string {
   let text = '';
   for (let start = 0; start < bytes.length; start += BLOCK)

@@ -9,7 +9,10 @@ const answerWith =
   (data: unknown): AxiosAdapter =>
   async (config) => ({ data, config, status: 200, statusText: 'OK', headers: {} });
 
-/** Answers when told to, and fails at once when its request is cancelled, as the library's own adapters do. */
+/**
+ * Creates an adapter that responds on demand and rejects as soon as its request is cancelled, like the adapters of
+ * axios.
+ */
 function heldAdapter() {
   const held: { config: InternalAxiosRequestConfig; answer(): void; fail(error: unknown): void }[] = [];
   const adapter: AxiosAdapter = (config) =>
@@ -36,7 +39,7 @@ function setUp(adapter: AxiosAdapter) {
   return { client, onSessionExpire, isShown: () => toggleAnimation.mock.lastCall?.[0] ?? false };
 }
 
-test('shows the loader until the last request that raised it has its answer', async () => {
+test('the loader stays visible until the last request that showed it has its response', async () => {
   const { held, adapter } = heldAdapter();
   const { client, isShown } = setUp(adapter);
   const calls = [
@@ -62,7 +65,7 @@ test('shows the loader until the last request that raised it has its answer', as
   }
 });
 
-test('no way of failing leaves the loader up, or takes it from another request', async () => {
+test('a request that fails or is cancelled hides its own loader, not that of another request', async () => {
   const { held, adapter } = heldAdapter();
   const { client, isShown } = setUp(adapter);
   const newest = latestOnly();
@@ -99,7 +102,7 @@ test.each<[unknown, number]>([
   [{}, 0],
   ['IsSession', 0],
   [null, 0],
-])('an answer %j ends the session %i times and still reaches the caller', async (data, times) => {
+])('a response %j ends the session %i times and still reaches the caller', async (data, times) => {
   const { client, onSessionExpire } = setUp(answerWith(data));
   expect((await client().get('a')).data).toEqual(data);
   expect(onSessionExpire).toHaveBeenCalledTimes(times);
@@ -118,18 +121,18 @@ test.each<[unknown, AnswerShape, boolean]>([
   [{ trips: [] }, { trips: 'array' }, true],
   [{ trips: {} }, { trips: 'array' }, false],
   [{ price: '12' }, { price: 'number' }, false],
-])('an answer %j in the shape %j is taken: %s', async (data, shape, isTaken) => {
+])('a response %j for the expected shape %j is accepted: %s', async (data, shape, isTaken) => {
   const { client } = setUp(answerWith(data));
   const answer = client().get('a', { shape });
   if (isTaken) expect((await answer).data).toEqual(data);
-  // Without an answer to look at, callers take it for a service that is down.
+  // The error has no response, so callers treat the service as unavailable.
   else {
     const { code, response } = await answer.catch((failure) => failure);
     expect([code, response]).toEqual(['ERR_BAD_RESPONSE', undefined]);
   }
 });
 
-test('no request may run for ever', () => {
+test('requests time out after 60 seconds unless another time is set', () => {
   expect(createHttpClient({}).defaults.timeout).toBe(60_000);
   expect(createHttpClient({ timeout: 5000 }).defaults.timeout).toBe(5000);
 });

@@ -11,14 +11,14 @@ import { USER_AGENT } from './userAgent';
 
 declare module 'axios' {
   interface AxiosRequestConfig<D, P> {
-    /** What the answer must look like. Anything else counts as a failure without an answer. */
+    /** Expected shape of the response. Any other response is treated as a failed request without a response. */
     shape?: AnswerShape;
   }
 }
 
-/** For requests that name no time of their own. None may run for ever. */
+/** Time-out of requests that set none themselves, in ms. No request may run forever. */
 export const REQUEST_TIMEOUT_MS = 60_000;
-/** Where somebody looks at a busy button until the answer comes. */
+/** Time-out while the traveller waits in front of a busy button, in ms. */
 export const WAITING_TIMEOUT_MS = 15_000;
 
 export type HttpClientPreset = Pick<
@@ -28,24 +28,27 @@ export type HttpClientPreset = Pick<
   hooks?: Pick<HttpHooks, 'requestInterceptor' | 'responseInterCeptor' | 'removeAjaxLoader'>;
 };
 
-let isNamed = false;
+let hasUserAgent = false;
 
-/** A browser names itself and the page in each request, and complains about a script that tries to. */
-const leaveNamesToBrowser: AxiosRequestTransformer = (data, headers) => {
+/** Browsers set these headers themselves and log an error if a script tries to. */
+const removeBrowserHeaders: AxiosRequestTransformer = (data, headers) => {
   if (typeof document !== 'undefined') headers.delete(['User-Agent', 'Referer']);
   return data;
 };
 
-/** Every request of the app names it. Clients copy these headers when they are made. */
-function nameRequests(): void {
-  if (isNamed) return;
-  isNamed = true;
+/**
+ * Sets the app's name as the default user agent. Must run before a client is created, since clients copy the default
+ * headers.
+ */
+function addUserAgent(): void {
+  if (hasUserAgent) return;
+  hasUserAgent = true;
   axios.defaults.headers.common['User-Agent'] = USER_AGENT;
-  axios.defaults.transformRequest = [leaveNamesToBrowser].concat(axios.defaults.transformRequest ?? []);
+  axios.defaults.transformRequest = [removeBrowserHeaders].concat(axios.defaults.transformRequest ?? []);
 }
 
-/** For a text that is called JSON and is none: it would be put in quotes. */
-export const SENT_AS_WRITTEN = { transformRequest: leaveNamesToBrowser };
+/** Request option for text that is sent as JSON without being JSON. Otherwise axios would put it in quotes. */
+export const SENT_AS_WRITTEN = { transformRequest: removeBrowserHeaders };
 
 function refuseOtherShapes(answer: AxiosResponse): AxiosResponse {
   const { config, request, data } = answer;
@@ -53,9 +56,9 @@ function refuseOtherShapes(answer: AxiosResponse): AxiosResponse {
   throw new AxiosError('The answer has another shape', AxiosError.ERR_BAD_RESPONSE, config, request);
 }
 
-/** A client of its own for one service. A failed request rejects with the failure as the HTTP library made it. */
+/** Failed requests reject with the original axios error. */
 export function createHttpClient({ hooks, ...preset }: HttpClientPreset): AxiosInstance {
-  nameRequests();
+  addUserAgent();
   const client = axios.create({ ...preset, timeout: preset.timeout ?? REQUEST_TIMEOUT_MS });
   if (hooks) {
     const onFailure = (failure: unknown) => {
@@ -65,7 +68,7 @@ export function createHttpClient({ hooks, ...preset }: HttpClientPreset): AxiosI
     client.interceptors.request.use(hooks.requestInterceptor, onFailure);
     client.interceptors.response.use(hooks.responseInterCeptor, onFailure);
   }
-  // After the hooks, which know the answer of an ended session by its own shape.
+  // Must come after the hooks, which recognise the response of an ended session by its own shape.
   client.interceptors.response.use(refuseOtherShapes);
   return client;
 }

@@ -3,11 +3,9 @@ import { createHttpClient } from './createHttpClient';
 
 declare module 'axios' {
   interface AxiosRequestConfig<D, P> {
-    /** Shows the loading indicator while the request runs. */
     showLoader?: boolean;
-    /** Starts a check for a newer version of the app. */
     checkAppVer?: boolean;
-    /** The caller looks after an ended session himself: nobody else leads the traveller away. */
+    /** The caller handles an ended session itself, so `onSessionExpire` is not called. */
     handlesSessionEnd?: boolean;
   }
 }
@@ -16,7 +14,10 @@ export type SpinnerSwitch = { toggleAnimation(show: boolean): void };
 export type HttpHooks = ReturnType<typeof createHttpHooks>;
 
 type Options = {
-  /** Asked at every change: the indicator may come later than the first request, or not at all. */
+  /**
+   * Returns the loading indicator. Called for each change, since the indicator may mount after the first request, or
+   * never.
+   */
   spinner: () => SpinnerSwitch | null | undefined;
   onSessionExpire: (answer: AxiosResponse) => unknown;
 };
@@ -38,29 +39,25 @@ async function getAppversionAndRefresh(): Promise<void> {
     const { data } = await createHttpClient({}).get<{ appVersion?: string }>(
       `${URL_PREFIX}/air/getappversion`,
     );
-    // Only a page can fetch its newer version by loading again.
+    // Only a web page can update itself by reloading.
     if (data.appVersion && isNewerVersion(data.appVersion, own)) globalThis.document?.location.reload();
   } catch {
-    // The request that asked for the check goes on without it.
+    // The request that triggered the check continues without it.
   }
 }
 
-/**
- * What a family of HTTP clients does around each request. All clients with the same hooks share one count of the
- * requests that show the loader.
- */
+/** Clients with the same hooks share the count of requests that show the loading indicator. */
 export function createHttpHooks({ spinner, onSessionExpire }: Options) {
   let loading = 0;
 
   const showHideAnimationLoader = (show: boolean): void => spinner()?.toggleAnimation(show);
 
-  /** Hides the indicator unless a request still needs it. */
   const removeAjaxLoader = (): void => {
     if (loading === 0) showHideAnimationLoader(false);
   };
 
-  // The count follows the sending itself, not the answer or failure that comes of it: a cancelled request's failure
-  // does not tell which request it was.
+  // Counts around the sending itself and not in the response interceptors, since the error of a cancelled request does
+  // not say which request it belongs to.
   const whileLoading =
     (send: AxiosAdapter): AxiosAdapter =>
     async (settings) => {

@@ -13,7 +13,7 @@ test.each<[HistoryTarget, ReturnType<typeof at>]>([
   ],
   ['/?SESSIONTIMEOUT=sessiontimeout', at('/', '?SESSIONTIMEOUT=sessiontimeout')],
   ['/a?b=1?c=2#d?e#f', at('/a', '?b=1?c=2', '#d?e#f')],
-])('takes %j', (target, location) => {
+])('the history accepts %j as a location', (target, location) => {
   const history = createMemoryHistory();
   history.push('/start');
   history.push(target);
@@ -23,7 +23,7 @@ test.each<[HistoryTarget, ReturnType<typeof at>]>([
   expect(history.location).toEqual(at('/start'));
 });
 
-test('tells listeners of each step when it has been taken, also of one back from the first entry', () => {
+test('listeners are called after each step, also for a step back from the first entry', () => {
   const history = createMemoryHistory();
   const heard: string[] = [];
   const stop = history.listen(({ pathname }) => heard.push(`${pathname} ${history.location.pathname}`));
@@ -36,7 +36,7 @@ test('tells listeners of each step when it has been taken, also of one back from
   expect(heard).toEqual(['/ /', '/a /a', '/b /b', '/ /']);
 });
 
-test('marks the hash for overlays, one step back for each', () => {
+test('each overlay adds to the hash, and one step back removes one overlay', () => {
   const { default: history, addHistoryHashEntry, pushHistory, setHistory } = createHistoryFacade();
   pushHistory({ pathname: '/air/listing', search: 'sid=7' });
   addHistoryHashEntry('eachway');

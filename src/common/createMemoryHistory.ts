@@ -8,16 +8,15 @@ export type MemoryHistory = {
   push(target: HistoryTarget): void;
   replace(target: HistoryTarget): void;
   goBack(): void;
-  /** Takes earlier entries out, so that no step back leads there. The current one stays. */
+  /** Removes earlier entries, so that going back skips them. The current one stays. */
   forget(isLeftBehind: (location: HistoryLocation) => boolean): void;
-  /** Calls the listener with the new location after each change; returns the function that removes it. */
   listen(listener: (location: HistoryLocation) => void): () => void;
 };
 
 const withMark = (mark: '?' | '#', text?: string | null) =>
   !text || text.startsWith(mark) ? text || '' : mark + text;
 
-/** A web view's location holds the whole address of its page in place of a query. */
+/** True for a complete URL. The location of a web view contains one instead of a query. */
 const isWholeAddress = (text?: string | null): text is string => /^\w+:\/\//.test(text ?? '');
 
 function splitPath(path: string): Exclude<HistoryTarget, string> {
@@ -25,7 +24,7 @@ function splitPath(path: string): Exclude<HistoryTarget, string> {
   return { pathname, search, hash };
 }
 
-/** The app's address bar: a list of locations, of which one is current. It starts at "/". */
+/** Creates a history for the app's locations, which takes the place of a browser's address bar. It starts at "/". */
 export function createMemoryHistory(): MemoryHistory {
   const listeners = createListeners<[location: HistoryLocation]>();
   let entries: HistoryLocation[] = [{ pathname: '/', search: '', hash: '' }];
@@ -51,7 +50,7 @@ export function createMemoryHistory(): MemoryHistory {
     },
     push: (target) => change([...entries, resolve(target)]),
     replace: (target) => change([...entries.slice(0, -1), resolve(target)]),
-    // The first entry stays, and its listeners hear of the step all the same.
+    // The first entry cannot be removed, but its listeners are still notified.
     goBack: () => change(entries.length > 1 ? entries.slice(0, -1) : entries),
     forget(isLeftBehind): void {
       entries = [...entries.slice(0, -1).filter((entry) => !isLeftBehind(entry)), current()];
@@ -61,8 +60,8 @@ export function createMemoryHistory(): MemoryHistory {
 }
 
 /**
- * A history of its own for one sub-app, which a host may exchange for another. `default` stays the first one
- * whatever is set later.
+ * Creates the history of a sub-app. A host may replace it with `setHistory`, but `default` always remains the first
+ * one.
  */
 export function createHistoryFacade() {
   const first = createMemoryHistory();
@@ -74,7 +73,7 @@ export function createHistoryFacade() {
       history = next;
     },
     pushHistory: (target: HistoryTarget) => history.push(target),
-    /** Marks the current location, so that the next step back closes an overlay and not the page. */
+    /** Adds an entry for an overlay on the current page, so that going back closes the overlay and not the page. */
     addHistoryHashEntry(suffix: string): void {
       const { search, hash } = history.location;
       history.push({ search, hash: hash + suffix });

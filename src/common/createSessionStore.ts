@@ -1,4 +1,7 @@
-/** Values that live as long as the process, kept as JSON text so that readers never share a record. */
+/**
+ * Creates a store for values that last as long as the process. They are stored as JSON, so that readers never share an
+ * object.
+ */
 export function createSessionStore() {
   const texts = new Map<string, string>();
 
@@ -14,7 +17,7 @@ export function createSessionStore() {
       try {
         text = JSON.stringify(value);
       } catch {
-        return; // A value without a JSON form leaves the earlier one in place.
+        return; // A value that cannot be converted to JSON does not replace the previous one.
       }
       if (text === undefined) texts.delete(key);
       else texts.set(key, text);
@@ -22,7 +25,7 @@ export function createSessionStore() {
     remove(key: string): void {
       texts.delete(key);
     },
-    /** All values under such keys, to be saved again one by one. */
+    /** Returns all values whose keys match, for saving each of them again. */
     readAll: (isMeant: (key: string) => boolean): [key: string, value: unknown][] =>
       [...texts].filter(([key]) => isMeant(key)).map(([key, text]) => [key, JSON.parse(text)]),
     removeAll(isMeant: (key: string) => boolean): void {

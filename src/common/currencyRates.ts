@@ -1,8 +1,8 @@
 import type { Currency } from '../platform/globals';
 
 /**
- * How much of one currency another buys, by the host's list, whichever it counts from. Nothing while that is not known: the
- * amount would be taken for another sum.
+ * Returns what one unit of `from` is worth in `to`, by the host's list of rates, whatever its base currency. Undefined
+ * if unknown: an unconverted amount would be mistaken for another price.
  */
 export function rateBetween(
   from: string,

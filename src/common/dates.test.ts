@@ -12,23 +12,23 @@ import {
 
 const day = (year: number, month: number, date: number, hour = 0) => new Date(year, month - 1, date, hour);
 
-// Weeks in which clocks change in America and in Europe.
+// Weeks with a change to or from daylight saving time in America and in Europe.
 test.each([
   [day(2024, 3, 5), day(2024, 3, 12)],
   [day(2025, 10, 30), day(2025, 11, 6)],
   [day(2025, 3, 26), day(2025, 4, 2)],
-])('a week from %s is seven days and ends at local midnight', (from, to) => {
+])('adding a week to %s gives local midnight seven days later', (from, to) => {
   expect(addDays(toStamp(from), 7)).toBe(toStamp(to));
   expect(daysBetween(from, to)).toBe(7);
   expect(daysBetween(new Date(to.getTime() + 3_600_000 * 23), from)).toBe(-7);
 });
 
-test('a month or a year later stays within the month', () => {
+test('adding a month or a year does not run over into the following month', () => {
   expect(addToDate(day(2024, 1, 31), 1, 'month')).toEqual(day(2024, 2, 29));
   expect(addToDate(day(2024, 2, 29), 1, 'year')).toEqual(day(2025, 2, 28));
 });
 
-test('the booking window holds today and its last day, eleven months less a day ahead', () => {
+test('the booking window ends eleven months less a day after today', () => {
   jest.useFakeTimers({ now: day(2025, 3, 15, 16) });
   expect([day(2025, 3, 15), day(2026, 2, 14, 23), day(2024, 1, 1), null].map(isBeyondBookingWindow)).toEqual([
     false,
@@ -47,17 +47,17 @@ test.each([
   ['99/99/2027', undefined],
   ['2027-02-29', undefined],
   ['2027-02-30T10:00:00', undefined],
-])('%s is read as the day that it is, or as none', (text, date) => {
+])('%s is read as its date, or as invalid if there is no such day', (text, date) => {
   expect(readDate(text).getTime()).toBe(date?.getTime() ?? Number.NaN);
 });
 
-test('masks tell months from minutes', () => {
+test('a date mask distinguishes months (mm) from minutes (MM)', () => {
   const date = new Date(2024, 2, 5, 13, 7, 9);
   expect(formatDate(date, "yyyy-mm-dd'T'HH:MM:ss")).toBe('2024-03-05T13:07:09');
   expect(formatDate(toStamp(date), 'ddd, mmm d, h:MMTT')).toBe('Tue, Mar 5, 1:07PM');
 });
 
-test('a missing month name is given in English', () => {
+test('a month name without a translation falls back to English', () => {
   expect(shortMonthNames({ Jan: 'Ene', Feb: null }).slice(0, 3)).toEqual(['Ene', 'Feb', 'Mar']);
 });
 
@@ -70,16 +70,19 @@ test.each([
   [720, 'ampm', '12:00 pm', '12 h 00'],
   [785, 'ampm', '01:05 pm', '13 h 05'],
   [785, 'other', undefined, undefined],
-])('%d minutes as "%s": %s, in French Canada %s', (minutes, mode, text, frenchCanadian) => {
-  expect(writeMinutes(minutes, mode)).toBe(text);
-  expect(writeMinutes(minutes, mode, { frenchCanadian: true })).toBe(frenchCanadian);
-});
+])(
+  '%d minutes in the format "%s" are written as %s, in French Canada as %s',
+  (minutes, mode, text, frenchCanadian) => {
+    expect(writeMinutes(minutes, mode)).toBe(text);
+    expect(writeMinutes(minutes, mode, { frenchCanadian: true })).toBe(frenchCanadian);
+  },
+);
 
 test.each([
   [0, '0h 00m'],
   [359, '5h 59m'],
   [754.9, '12h 34m'],
   [1440, '24h 00m'],
-])('%d minutes with short hours: %s', (minutes, duration) => {
+])('%d minutes without a leading zero are written as %s', (minutes, duration) => {
   expect(writeMinutes(minutes, 'hrmin', { leadingZero: false })).toBe(duration);
 });

@@ -2,7 +2,7 @@ import dateFormat from 'dateformat';
 import dayjs from 'dayjs';
 import { MONTHS_AHEAD } from './tables/searchLimits';
 
-/** Whole seconds since 1970. A chosen day is the stamp of its local midnight. */
+/** Seconds since 1970. A selected day is stored as its local midnight. */
 export type DateStamp = number;
 
 type Texts = Readonly<Record<string, string | null | undefined>>;
@@ -35,31 +35,30 @@ export const WEEKDAYS = [
 export const toStamp = (date: Date): DateStamp => Math.floor(date.getTime() / 1000);
 export const fromStamp = (stamp: DateStamp): Date => new Date(stamp * 1000);
 
-/** Local midnight of the date's day; the given date stays as it is. */
 export const startOfDay = (date: Date): Date => new Date(date.getFullYear(), date.getMonth(), date.getDate());
 
 export const todayStamp = (): DateStamp => toStamp(startOfDay(new Date()));
 
 /**
- * Writes a date by a mask: "yyyy" year, "mm" month, "mmm" short month name, "dd" and "d" day, "ddd" short day name,
- * "HH" and "h" hour, "MM" minute, "ss" second, "TT" AM or PM; text in single quotes stands as it is.
+ * Formats a date: "yyyy" year, "mm" month, "mmm" short month name, "dd" and "d" day, "ddd" short day name, "HH" and "h"
+ * hour, "MM" minute, "ss" second, "TT" AM or PM. Text in single quotes is copied.
  */
 export const formatDate = (date: Date | DateStamp, mask: string): string =>
   dateFormat(typeof date === 'number' ? fromStamp(date) : date, mask);
 
-/** A chosen day by a mask; no day gives the empty text. */
 export const formatStamp = (stamp: DateStamp | '' | null | undefined, mask: string): string =>
   stamp ? formatDate(stamp, mask) : '';
 
-/** A day that no calendar has, such as June 31, would count on into the next month, or to another year. */
+/** False for days that do not exist, such as June 31. `Date` would turn them into other days. */
 const isInCalendar = (year = '', month = '', day = ''): boolean => {
   const date = new Date(Date.UTC(Number(year), Number(month) - 1, Number(day)));
   return date.getUTCMonth() === Number(month) - 1 && date.getUTCDate() === Number(day);
 };
 
 /**
- * Reads a date as services and forms write it: 2024-03-15, that with a time, 03/15/2024 or 03-15-2024. A bare date is
- * that local day: the platform would take the first form as midnight UTC, which is the day before in America.
+ * Parses a date from services or forms: 2024-03-15, optionally with a time, 03/15/2024 or 03-15-2024. A date without a
+ * time means that local day. `Date` itself would read the first format as midnight UTC, which is the previous day in
+ * America.
  */
 export function readDate(value: string | Date | null | undefined): Date {
   if (value instanceof Date) return value;
@@ -73,44 +72,45 @@ export function readDate(value: string | Date | null | undefined): Date {
 
 export type CalendarUnit = 'day' | 'week' | 'month' | 'year';
 
-/** Calendar arithmetic: the time of day stays over a clock change, and a month's last day is not overrun. */
+/**
+ * Adds calendar units. The time of day stays the same across a clock change, and a month later than January 31 is the
+ * last day of February.
+ */
 export const addToDate = (date: Date, amount: number, unit: CalendarUnit): Date =>
   dayjs(date).add(amount, unit).toDate();
 
-/** The local midnight so many days later, also where the clocks skip a midnight. */
+/** Returns local midnight a number of days later, even where a clock change skips midnight. */
 export const addDays = (stamp: DateStamp, days: number): DateStamp =>
   toStamp(startOfDay(addToDate(fromStamp(stamp), days, 'day')));
 
-/** So long before Greenwich a day begins furthest east. */
+/** How far ahead of UTC the day begins in the easternmost time zone, in seconds. */
 const EARLIEST_MIDNIGHT = 13 * 3600;
 
-/** The midnight here of a day whose stamp was a midnight in another time zone. */
-export function midnightHere(stamp: DateStamp): DateStamp {
+/** Converts a day stored as midnight in another time zone to local midnight. */
+export function toLocalMidnight(stamp: DateStamp): DateStamp {
   if (toStamp(startOfDay(fromStamp(stamp))) === stamp) return stamp;
   const day = fromStamp(stamp + EARLIEST_MIDNIGHT);
   return toStamp(new Date(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate()));
 }
 
-/** Whole calendar days from one date to another, negative when the second is earlier. */
+/** Counts calendar days, negative if `to` is earlier. */
 export function daysBetween(from: Date, to: Date): number {
   const day = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
   return Math.round((day(to) - day(from)) / 86_400_000);
 }
 
-/** The last day that can be booked: so many months ahead, less one day. */
 export const lastBookableDay = (): Date =>
   addToDate(addToDate(startOfDay(new Date()), MONTHS_AHEAD, 'month'), -1, 'day');
 
-/** Whether a day lies beyond the last one that can be booked. An empty or a past date does not. */
 export const isBeyondBookingWindow = (date?: Date | DateStamp | null): boolean =>
   Boolean(date) && startOfDay(typeof date === 'number' ? fromStamp(date) : date!) > lastBookableDay();
 
 const named = (names: readonly string[], texts: Texts | undefined, length?: number): string[] =>
   names.map((name) => texts?.[name.slice(0, length)] || name.slice(0, length));
 
-/** Names in the user's language out of a group of texts, in English where the group lacks them. */
+/** Returns the month names from a group of texts, with English names for missing ones. */
 export const monthNames = (texts?: Texts) => named(MONTHS, texts);
-/** "May" is also the key of the whole name. */
+/** The text "May" is the full name, so the short one has its own key. */
 export const shortMonthNames = (texts?: Texts) =>
   named(MONTHS, texts && { ...texts, May: texts.MayShort }, 3);
 export const weekdayNames = (texts?: Texts) => named(WEEKDAYS, texts);
@@ -119,15 +119,15 @@ export const shortWeekdayNames = (texts?: Texts) => named(WEEKDAYS, texts, 3);
 export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export type MinutesStyle = {
-  /** "13 h 05", with midnight as the last minute of the day. */
+  /** Writes "13 h 05", and midnight as the last minute of the day. */
   frenchCanadian?: boolean;
-  /** When false, a duration's hours below 10 have one digit: "2h 05m". */
+  /** If false, a duration below 10 hours has a single digit: "2h 05m". */
   leadingZero?: boolean;
 };
 
 /**
- * Writes a count of minutes as a duration ("hrmin": 02h 05m) or as a time of day ("ampm": 01:05 pm); any other mode
- * gives nothing.
+ * Formats minutes as a duration ("hrmin": 02h 05m), as a time ("hh:mm:ss": 02:05:00) or as a time of day ("ampm": 01:05
+ * pm). Returns undefined for any other mode.
  */
 export function writeMinutes(
   count: number,

@@ -1,6 +1,6 @@
 import { deepMerge } from './deepMerge';
 
-test('lists merge by position, null replaces, an absent value does not, and nothing is shared', () => {
+test('deepMerge merges lists by position, lets null replace a value and does not change its inputs', () => {
   const common = { G: { L: [1, 2, 3], A: 'x', B: 1, R: [{ a: 1 }] } };
   const device = { G: { L: [9], A: null, B: undefined, R: [{ b: 2 }] } };
 

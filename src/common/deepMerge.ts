@@ -11,11 +11,12 @@ function copyOf(value: unknown): unknown {
 }
 
 /**
- * A new record made of several, later over earlier. Lists merge by position, null replaces, an absent value does
- * not. Nothing in the result is shared with the given records.
+ * Merges records into a new one. Later ones win, lists merge by position, null replaces a value and undefined does not.
+ * The result shares no objects with the given records.
  */
 export function deepMerge<Result extends object>(...layers: (object | undefined)[]): Result {
   const given = layers.filter(Boolean);
-  // The start makes many records of one layer, and the library for more would be a fifth of all that it loads.
+  // At start many records have a single layer. Loading the merge library for them would make up a fifth of everything
+  // loaded then.
   return given.length === 1 ? (copyOf(given[0]) as Result) : (mergeRecords(...given) as Result);
 }

@@ -22,16 +22,19 @@ test.each([
   [0, true, { domain: '', expires: undefined }],
   [1, false, { domain: '.site.example', expires: '2024-03-06T10:00:00.000Z' }],
   [-1, false, { domain: '.site.example', expires: '2024-03-04T10:00:00.000Z' }],
-])('writes a cookie for %s days, host only %s', async (days, hostOnly, written) => {
-  await createCookie('currency', 'USD', days, hostOnly);
-  expect(device.set).toHaveBeenLastCalledWith(DOMAIN, {
-    name: 'currency',
-    value: 'USD',
-    path: '/',
-    ...written,
-  });
-  expect(readCookieNow('currency')).toBe(days === -1 ? null : 'USD');
-});
+])(
+  'a cookie for %s days (host only: %s) gets the right domain and expiry date',
+  async (days, hostOnly, written) => {
+    await createCookie('currency', 'USD', days, hostOnly);
+    expect(device.set).toHaveBeenLastCalledWith(DOMAIN, {
+      name: 'currency',
+      value: 'USD',
+      path: '/',
+      ...written,
+    });
+    expect(readCookieNow('currency')).toBe(days === -1 ? null : 'USD');
+  },
+);
 
 test('without settings a cookie still gets a usable domain', async () => {
   globalThis.torvikSetting = {} as typeof torvikSetting;
@@ -39,7 +42,7 @@ test('without settings a cookie still gets a usable domain', async () => {
   expect(device.set.mock.lastCall?.[1].domain).toMatch(/^\.\w+\.\w+$/);
 });
 
-test('the device is asked for each read, and its answer is known at once from then on', async () => {
+test('reading a cookie asks the device, and its answer is then available synchronously', async () => {
   device.get.mockResolvedValue({ uid: { value: '12' } });
   expect(readCookieNow('uid')).toBeNull();
   expect(await readCookie('uid')).toBe('12');
@@ -48,7 +51,7 @@ test('the device is asked for each read, and its answer is known at once from th
   expect(await readCookie('uid')).toBeNull();
 });
 
-test('an older reading of the device does not undo what was written meanwhile', async () => {
+test("a slow read of the device's cookies does not undo what was written meanwhile", async () => {
   let answer = (_: Record<string, { value: string }>) => {};
   device.get.mockReturnValueOnce(
     new Promise((resolve) => {

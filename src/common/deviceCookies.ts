@@ -3,7 +3,10 @@ import { cookieStore } from '../platform/cookieStore';
 const DAY_MS = 86_400_000;
 const DEFAULT_DOMAIN = '.zentaro.example';
 
-/** `writtenAt` orders an entry against the readings of the device; it is Infinity until the device has taken it. */
+/**
+ * `writtenAt` says whether an entry is newer than a reading of the device. It is Infinity until the device has stored
+ * the entry.
+ */
 type Entry = { value: string; expires?: string; writtenAt: number };
 
 const mirrors = new Map<string, Map<string, Entry>>();
@@ -15,26 +18,29 @@ function mirrorOf(site: string): Map<string, Entry> {
   return mirror;
 }
 
-/** A site that keeps cookies of its own. `domainId` is its name for the profile service. */
+/** A site with its own cookies. `domainId` is its name in the profile service. */
 export type Site = { url: string; domainId?: string };
 
-export const presentSite = (): Site => ({
+export const currentSite = (): Site => ({
   url: DOMAIN,
   domainId: globalThis.torvikSetting?.ProfileSettings?.DomainId,
 });
 
-/** The part of the site's name that all its hosts share, with the dot in front. */
+/** Returns the part of the domain that all hosts of the site share, with a leading dot. */
 const cookieDomain = ({ domainId = '' }: Site): string =>
   domainId.includes('.') ? domainId.slice(domainId.indexOf('.')) : DEFAULT_DOMAIN;
 
-/** Sites of one brand have one session. In development all sites stand at one address. */
-export const shareCookies = (one: Site, other: Site): boolean =>
+/**
+ * True if two sites share their cookies. Sites of one brand share a session, and in development all sites have the same
+ * address.
+ */
+export const haveSharedCookies = (one: Site, other: Site): boolean =>
   one.url === other.url || cookieDomain(one) === cookieDomain(other);
 
-/** The last write of each cookie that the device has not taken yet. */
+/** Pending writes to the device, by cookie name. */
 const storing = new Map<string, Promise<unknown>>();
 
-/** One after the other: at its own pace the device could end with the older value. */
+/** Runs the writes of a cookie one after another. In parallel, the older value could be stored last. */
 async function inTurn(name: string, store: () => Promise<void>): Promise<void> {
   const mine = storing.get(name)?.then(store, store) ?? store();
   storing.set(name, mine);
@@ -56,25 +62,25 @@ async function write(name: string, entry: Omit<Entry, 'writtenAt'>, url: string,
 }
 
 /**
- * Writes a cookie for the current site. Without days it lasts as long as the session; negative days delete it.
- * A host-only cookie belongs to the address's own host.
+ * Writes a cookie for the current site. Without `days` it lasts for the session, and a negative number deletes it. A
+ * host-only cookie is not shared with the site's other hosts.
  */
 export function createCookie(name: string, given: unknown, days?: number, hostOnly?: boolean): Promise<void> {
   const value = String(given);
   const expires = days ? new Date(Date.now() + days * DAY_MS).toISOString() : undefined;
-  const site = presentSite();
+  const site = currentSite();
   const domain = hostOnly ? '' : cookieDomain(site);
   return write(name, { value, expires }, site.url, () =>
     cookieStore.set(site.url, { name, value, domain, path: '/', expires }),
   );
 }
 
-export function deleteCookie(name: string, site = presentSite()): Promise<void> {
+export function deleteCookie(name: string, site = currentSite()): Promise<void> {
   const { url } = site;
   const ended = { value: '', expires: new Date(0).toISOString() };
   const domain = cookieDomain(site);
   return write(name, ended, url, () =>
-    // An older Android finds no cookie by its name. One that has ended takes its place there.
+    // Old Android versions cannot remove a cookie by its name. There an expired cookie replaces it.
     cookieStore.remove(url, name).catch(() => cookieStore.set(url, { ...ended, name, domain, path: '/' })),
   );
 }
@@ -82,7 +88,7 @@ export function deleteCookie(name: string, site = presentSite()): Promise<void> 
 async function readDevice(site: string): Promise<void> {
   const startedAt = ++clock;
   const stored = await cookieStore.get(site);
-  // What was written since then is newer than what the device told.
+  // Values written since the reading started are newer than those read.
   const newer = [...mirrorOf(site)].filter(([, { writtenAt }]) => writtenAt > startedAt);
   const read = Object.entries(stored).map(
     ([name, { value, expires }]) => [name, { value, expires, writtenAt: startedAt }] as const,
@@ -93,8 +99,9 @@ async function readDevice(site: string): Promise<void> {
 let asked: { site: string; reading: Promise<void> } | undefined;
 
 /**
- * Reads all cookies of the current site from the device, so that `readCookieNow` knows them. Whoever asks in the same
- * breath, such as the loads of a booking, shares one reading; a moment later the host may have signed somebody in.
+ * Reads all cookies of the current site from the device, so that `readCookieNow` knows them. Calls made at the same
+ * moment, as when a booking loads, share one reading. A later call reads again, since the host may have signed the
+ * traveller in.
  */
 export function refreshCookies(): Promise<void> {
   if (asked?.site === DOMAIN) return asked.reading;
@@ -106,7 +113,7 @@ export function refreshCookies(): Promise<void> {
   return mine.reading;
 }
 
-/** The cookie's value as last read or written, for callers that cannot wait. */
+/** Returns a cookie as last read or written, for callers that cannot wait. */
 export function readCookieNow(name: string): string | null {
   const entry = mirrorOf(DOMAIN).get(name);
   if (!entry || (entry.expires && Date.parse(entry.expires) <= Date.now())) return null;

@@ -1,6 +1,6 @@
 /**
- * A record as JSON in Base64, as the purchase services take a card. Base64 holds one byte a character; JSON can write
- * the others, such as the first letter of "Łukasz", with plain ones.
+ * Encodes a record as JSON in Base64, the format in which the purchase services accept a card. Base64 allows only one
+ * byte per character, so others, such as the first letter of "Łukasz", are escaped in the JSON.
  */
 export const encodeRecord = (record: object): string =>
   btoa(

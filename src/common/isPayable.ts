@@ -1,2 +1,2 @@
-/** What a service tells may be text, missing or below zero: nobody can pay that. */
+/** True for a valid amount. Services may send text, nothing, or a negative number instead. */
 export const isPayable = (amount: unknown): boolean => Number.isFinite(amount) && Number(amount) >= 0;

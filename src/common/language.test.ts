@@ -10,8 +10,11 @@ test.each([
   ['es-US', 'y', '"Book"', 'e impuestos'],
   ['es-US', 'y', '"Book"', 'y cargos'],
   ['fr-CA', 'et', '«\u00a0Book\u00a0»', 'et impôts'],
-])('sentences of %s have the marks and the "%s" of their language', (code, and, quoted, joined) => {
-  globalThis.culture = code;
-  const next = joined.replace(/^\w+ /, '');
-  expect([inQuotes('Book', "'"), `${andBefore(next, and)} ${next}`]).toEqual([quoted, joined]);
-});
+])(
+  'text in %s has the quotation marks and the right form of "%s" for its language',
+  (code, and, quoted, joined) => {
+    globalThis.culture = code;
+    const next = joined.replace(/^\w+ /, '');
+    expect([inQuotes('Book', "'"), `${andBefore(next, and)} ${next}`]).toEqual([quoted, joined]);
+  },
+);

@@ -1,11 +1,11 @@
 export type LatestCall = {
-  /** Goes with the request's settings, so that a newer call ends the request. */
+  /** Pass it to the request, so that a newer call aborts it. */
   signal: AbortSignal;
-  /** False once a newer call has started: what this one brings is then to be dropped. */
+  /** False once a newer call has started. The result of this one must then be ignored. */
   isLatest: () => boolean;
 };
 
-/** The newest call wins: each `start` ends the call before it. A service keeps one handle for each kind of request. */
+/** Lets only the latest call win: each `start` aborts the previous call. Create one for each kind of request. */
 export function latestOnly() {
   let latest: AbortController | undefined;
 

@@ -1,6 +1,6 @@
 type Makers<Entries> = { readonly [Name in keyof Entries]: () => Entries[Name] };
 
-/** A record whose entries are made when they are first read, and can be replaced at any time. */
+/** Creates a record whose entries are created on first read. They can be replaced at any time. */
 export function lazyRecord<Entries extends object>(make: Makers<Entries>): Entries {
   const record = {} as Entries;
   for (const name of Object.keys(make) as (keyof Entries)[]) {

@@ -1,7 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { lazyRecord } from './lazyRecord';
 
-/** A style sheet of which a screen reads a few entries: each is made when it is first read. */
+/**
+ * Creates a style sheet whose entries are created on first read, for large sheets of which a screen uses only a few.
+ */
 export function lazyStyles<Styles extends StyleSheet.NamedStyles<Styles>>(
   styles: Styles & StyleSheet.NamedStyles<unknown>,
 ): Styles {

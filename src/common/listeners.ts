@@ -1,4 +1,4 @@
-/** A list of functions that are all called when something is raised. */
+/** Creates a list of functions that `raise` calls one after another. */
 export function createListeners<Values extends unknown[]>() {
   type Listener = (...values: Values) => void;
   const listeners = new Set<Listener>();
@@ -7,20 +7,19 @@ export function createListeners<Values extends unknown[]>() {
   };
 
   return {
-    /** Adds a listener and returns the function that removes it again. */
     add(listener: Listener): () => void {
       listeners.add(listener);
       return () => remove(listener);
     },
     remove,
     raise(...values: Values): void {
-      // A copy, because a listener may add or remove others while it runs.
+      // Iterates over a copy, since a listener may add or remove others.
       for (const listener of [...listeners]) listener(...values);
     },
   };
 }
 
-/** The page spinners of one sub-app, which are all switched on and off together. */
+/** Creates a registry for the loading indicators of a sub-app, which are switched on and off together. */
 export function createSpinnerRegistry() {
   const { add, remove, raise } = createListeners<[show: boolean]>();
   return { add, remove, toggleAnimation: raise };

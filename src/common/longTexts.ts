@@ -1,9 +1,12 @@
 import { isEnglish } from './language';
 
-/** The culture's texts run longer, so that screens take the next smaller text size. */
+/** True for languages with longer texts, for which screens use a smaller text size. */
 export let isCulture = !isEnglish();
 
-/** Notes this anew at the start of every settings change. The language itself is chosen in `flight/config/startup.ts`. */
+/**
+ * Updates `isCulture` at the start of every settings change. The language itself is chosen in
+ * `flight/config/startup.ts`.
+ */
 export function updateCulture(): void {
   isCulture = !isEnglish();
 }

@@ -12,11 +12,11 @@ test.each([
   ['one<br/>two<BR>three', 'one[br ]two[br ]three'],
   ['<b>never <i>closed', '[b never [i closed]]'],
   ['a stray </b> end', 'a stray  end'],
-])('%s', (text, tree) => {
+])('the markup of "%s" is parsed correctly', (text, tree) => {
   expect(textOf(parseMarkup(text))).toBe(tree);
 });
 
-test('links open, and only those that lead to pages, phones and mailboxes', () => {
+test('markup opens only links to pages, phone numbers and mailboxes, and drops scripts', () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   render(
     <Markup

@@ -16,7 +16,7 @@ const decode = (text: string) =>
     return code <= 0x10ffff ? String.fromCodePoint(code) : entity;
   });
 
-/** Reads a text with tags. A "<" that begins no tag is text; a tag that is never closed ends with its parent. */
+/** Parses text with HTML tags. A "<" that does not begin a tag is text. An unclosed tag ends with its parent. */
 export function parseMarkup(text: string): MarkupNode[] {
   const root: Element = { tag: '', attributes: {}, children: [] };
   const open = [root];
@@ -79,7 +79,7 @@ const TAGS: TagTable = {
       {children}
     </Text>
   ),
-  // Never shown, whatever they hold.
+  // Contents of these tags are never displayed.
   script: () => null,
   style: () => null,
 };
@@ -89,7 +89,7 @@ function draw(nodes: MarkupNode[], tags: TagTable): ReactNode[] {
     if (typeof node === 'string') return node;
     const children = draw(node.children, tags);
     const make = Object.hasOwn(tags, node.tag) ? tags[node.tag] : undefined;
-    // The place in the text is all that tells its parts apart.
+    // The parts of a text have no key but their position.
     // biome-ignore lint/suspicious/noArrayIndexKey: a parsed text never reorders its parts
     return <Fragment key={index}>{make ? make(children, node.attributes) : children}</Fragment>;
   });
@@ -97,7 +97,7 @@ function draw(nodes: MarkupNode[], tags: TagTable): ReactNode[] {
 
 type MarkupProps = { text?: string | null; tags?: TagTable; style?: StyleProp<TextStyle>; testID?: string };
 
-/** A message or resource text with tags, drawn as native text. An unknown tag shows what it holds as plain text. */
+/** Renders a text with HTML tags as native text. Of unknown tags only the contents are displayed. */
 export function Markup({ text, tags, style, testID }: MarkupProps) {
   return (
     <Text style={style} testID={testID}>

@@ -1,6 +1,6 @@
 /**
- * Remembers the answers of a request by key. Calls made while one runs share it; a failure is forgotten, as is an answer
- * that `isKept` refuses, so the next call asks again.
+ * Caches the responses of a request by key. Concurrent calls share one request. Failures, and responses that `isKept`
+ * rejects, are not cached, so the next call sends a new request.
  */
 export function memoizeRequest<Arguments extends unknown[], Answer>(
   request: (...values: Arguments) => Promise<Answer>,

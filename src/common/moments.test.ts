@@ -12,7 +12,6 @@ const readIn = (culture: Culture) =>
   Object.assign(globalThis, { culture, iLn: { ...before.iLn, WidgetResources: texts[culture] } });
 afterEach(() => void Object.assign(globalThis, before));
 
-// No line breaks at the blanks of a time.
 const plain = (text: string) => text.replaceAll('\u00a0', ' ');
 
 test.each([
@@ -27,16 +26,19 @@ test.each([
   ['MM/DD', '05/01', '1er mai', '1 may'],
   ['h a', '6 pm', '18 h', '6 pm'],
   ['YYYY', '2027', '2027', '2027'],
-])('"%s" is read as "%s", "%s" or "%s"', (pattern, english, french, spanish) => {
-  const cultures: Culture[] = ['en-US', 'fr-CA', 'es-US'];
-  const shown = cultures.map((culture) => {
-    readIn(culture);
-    return plain(writeClock(readWallClock('2027-05-01T18:05:00'), pattern));
-  });
-  expect(shown).toEqual([english, french, spanish]);
-});
+])(
+  'a date in the format "%s" is written as "%s", in French as "%s", in Spanish as "%s"',
+  (pattern, english, french, spanish) => {
+    const cultures: Culture[] = ['en-US', 'fr-CA', 'es-US'];
+    const shown = cultures.map((culture) => {
+      readIn(culture);
+      return plain(writeClock(readWallClock('2027-05-01T18:05:00'), pattern));
+    });
+    expect(shown).toEqual([english, french, spanish]);
+  },
+);
 
-test('what is no date is written as nothing', () => {
+test('an invalid or missing date is written as an empty text', () => {
   expect([writeDate(undefined, 'YYYY'), writeDate(new Date('soon'), 'YYYY')]).toEqual(['', '']);
 });
 
@@ -44,11 +46,11 @@ test.each([
   ['May 01, 2027', ['May 01', ', 2027']],
   ['1 may 2027', ['1 may', ' 2027']],
   ['May 01', ['May 01', '']],
-])('"%s" keeps its year when that looks different', (date, parts) => {
+])('the year is split off from the date "%s"', (date, parts) => {
   expect(splitYear(date)).toEqual(parts);
 });
 
-test("days that the services write in English are read in one's own language", () => {
+test('dates that the services write in English are translated to French and Spanish', () => {
   const written = ['Jan 2 - May 10', 'Feb 29', 'Any 2 days'];
   expect(written.map(writeDays)).toEqual(written);
   readIn('fr-CA');
@@ -57,7 +59,7 @@ test("days that the services write in English are read in one's own language", (
   expect(written.map(writeDays)).toEqual(['2 ene - 10 may', '29 feb', 'Any 2 days']);
 });
 
-test('the point of a shortened month ends a sentence, too', () => {
+test('a sentence that ends with an abbreviated month gets no second full stop', () => {
   const sentence = () => withFullStop(writeDays('May 3 - Jan 10'));
   expect(sentence()).toBe('May 3 - Jan 10.');
   readIn('fr-CA');
@@ -71,13 +73,13 @@ test.each([
   ['45m', '45 min'],
   ['', ''],
   ['a while', 'a while'],
-])('"%s" takes "%s" in French', (english, french) => {
+])('the duration "%s" is written as "%s" in French', (english, french) => {
   expect(writeDuration(english)).toBe(english);
   readIn('fr-CA');
   expect(plain(writeDuration(english))).toBe(french);
 });
 
-test('whoever types a date reads its letters in his language', () => {
+test("the date mask uses the letters of the traveller's language", () => {
   const cultures: Culture[] = ['en-US', 'fr-CA', 'es-US'];
   const shown = cultures.map((culture) => {
     readIn(culture);

@@ -2,17 +2,15 @@ import { monthNames, shortMonthNames, shortWeekdayNames, twoDigits, weekdayNames
 import { isEnglish, type Language, languageNow } from './language';
 
 /**
- * Writes moments and durations for whoever reads them, in his language. What is sent to services and hosts has a form of
- * its own, which `formatDate` writes.
+ * Formats dates, times and durations for the traveller, in their language. For services and hosts use `formatDate`.
  *
- * A pattern tells what is shown, and in English also how: "ddd, MMM DD" is "Sun, Jan 03". French and Spanish put the day
- * before the month and need no comma: "dim. 3 janv.".
+ * A pattern says which parts to show. In English it also sets their order: "ddd, MMM DD" gives "Sun, Jan 03". French
+ * and Spanish put the day before the month and need no comma: "dim. 3 janv.".
  */
 
-// No line breaks between a number and its unit.
 const NO_BREAK = '\u00a0';
 
-/** Names of months and weekdays, as a group of the app's texts holds them. */
+/** Names of months and weekdays from a group of the app's texts. */
 export type CalendarNames = Readonly<Record<string, string | null | undefined>>;
 
 const halfDay = (clock: Date) => (clock.getUTCHours() < 12 ? 'am' : 'pm');
@@ -43,7 +41,7 @@ const parts: Readonly<Record<string, (clock: Date, names?: CalendarNames) => str
 const PART = /YYYY|YY|MMMM|MMM|MM|DD|Do|D|dddd|ddd|hh|h|mm|a|A/g;
 const TIME = /h{1,2}(:mm)? ?[aA]?/;
 
-/** The parts of a pattern in the order of French and Spanish. */
+/** Formats the parts of a pattern in the French and Spanish order. */
 function writeDayFirst(pattern: string, clock: Date, fill: (pattern: string) => string): string {
   const isFrench = languageNow() === 'fr';
   const [time = '', minutes = ''] = TIME.exec(pattern) ?? [];
@@ -65,7 +63,7 @@ function writeDayFirst(pattern: string, clock: Date, fill: (pattern: string) => 
   return (time && pattern.startsWith(time) ? both.reverse() : both).filter(Boolean).join(', ');
 }
 
-/** Writes what a clock shows: a date whose UTC values are its digits, as `readWallClock` gives it. */
+/** Formats a local time given as the UTC values of a date, like the result of `readWallClock`. */
 export function writeClock(
   clock: Date | null | undefined,
   pattern: string,
@@ -76,15 +74,15 @@ export function writeClock(
   return isEnglish() ? fill(pattern) : writeDayFirst(pattern, clock, fill);
 }
 
-/** What the clocks of this device show at a moment, as the UTC values of a date. */
-export const clockHere = (date: Date): Date =>
+/** Converts a moment to this device's local time, given as the UTC values of a date. */
+export const toLocalClock = (date: Date): Date =>
   new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours(), date.getMinutes()));
 
-/** Writes a moment, or a day that was chosen here, as the clocks of this device show it. */
+/** Formats a moment, or a day selected on this device, in the device's time zone. */
 export const writeDate = (date: Date | null | undefined, pattern: string, names?: CalendarNames): string =>
-  writeClock(date && clockHere(date), pattern, names);
+  writeClock(date && toLocalClock(date), pattern, names);
 
-/** A written date in two parts, for a year that looks different; the second is empty where none is written. */
+/** Splits a formatted date, so that its year can be styled differently. */
 export function splitYear(date: string): [day: string, year: string] {
   const [year = ''] = /,? \d{4}$/.exec(date) ?? [];
   return [date.slice(0, date.length - year.length), year];
@@ -92,7 +90,7 @@ export function splitYear(date: string): [day: string, year: string] {
 
 const ENGLISH_DURATION = /^(?:(\d+)d)? ?(?:(\d+)h)? ?(?:(\d+)m)?$/i;
 
-/** How long something takes, as services and English write it: "5h 31m". French counts days as hours: "26 h 05". */
+/** Translates a duration from the services, such as "5h 31m". French converts days to hours: "26 h 05". */
 export function writeDuration(english = ''): string {
   const [isWritten, ...counts] = ENGLISH_DURATION.exec(english.trim()) ?? [];
   if (!isWritten || languageNow() !== 'fr') return english;
@@ -104,7 +102,7 @@ export function writeDuration(english = ''): string {
 
 const ENGLISH_DAY = /\b([JFMASOND][a-z]{2})[a-z]* (\d{1,2})\b/g;
 
-/** Days within a text of the services, which write them in English: "Jan 2 - Jan 10". */
+/** Translates the dates within an English text from the services, such as "Jan 2 - Jan 10". */
 export const writeDays = (english = ''): string =>
   isEnglish()
     ? english
@@ -115,7 +113,7 @@ export const writeDays = (english = ''): string =>
 
 const DAY_AND_YEAR: Readonly<Record<Language, string>> = { en: 'DY', fr: 'JA', es: 'DA' };
 
-/** The letters that stand for a date which is to be typed: "MM/YY", in French and Spanish "MM/AA". */
+/** Returns the placeholder for a typed date: "MM/YY", in French and Spanish "MM/AA". */
 export function writeMask(mask: string): string {
   const [day = '', year = ''] = DAY_AND_YEAR[languageNow()];
   return mask.replaceAll('D', day).replaceAll('Y', year);

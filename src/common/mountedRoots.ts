@@ -3,10 +3,10 @@ import { createListeners } from './listeners';
 
 const { add, raise } = createListeners<[]>();
 
-/** Asks every mounted root to draw itself anew; the whole app knows it as `refreshApp`. */
+/** Available globally as `refreshApp`. */
 export const refreshRoots = (): void => raise();
 
-/** For the component that a host mounts: grows, and so draws it anew, whenever the app is asked to refresh. */
+/** For root components. Returns a number that increases, and so re-renders the root, whenever the app is refreshed. */
 export function useRefreshCount(): number {
   const [count, refresh] = useReducer((before: number) => before + 1, 0);
   useEffect(() => add(refresh), []);
@@ -15,11 +15,11 @@ export function useRefreshCount(): number {
 
 const RefreshContext = createContext(0);
 
-/** Hands a root's count down to what it draws. */
+/** Passes the number from `useRefreshCount` down to all components of a root. */
 export const RefreshProvider = RefreshContext.Provider;
 
 /**
- * Draws a component again with its root, though it is memoised or stands behind a navigator. What it holds, such as a
- * form that is half filled in, stays.
+ * Re-renders a component when the app is refreshed, even if the component is memoised or behind a navigator. Its state,
+ * such as a half-completed form, is kept.
  */
 export const useRefresh = (): number => useContext(RefreshContext);

@@ -1,3 +1,3 @@
-/** A table of names, each standing for itself. */
+/** Creates a record in which each name is its own value. */
 export const named = <Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, name])) as { readonly [Key in Name]: Key };

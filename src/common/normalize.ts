@@ -3,13 +3,13 @@ import { Dimensions, PixelRatio } from 'react-native';
 const DESIGN = { width: 360, height: 800 };
 let factors: { width: number; height: number } | undefined;
 
-/** The window of the moment when the first size is asked for. A later turn of the device changes no size. */
+/** Measures the window when the first size is requested. Rotating the device later changes no sizes. */
 function measure() {
   const window = Dimensions.get('window');
   return { width: window.width / DESIGN.width, height: window.height / DESIGN.height };
 }
 
-/** A design size on this window, on whole physical pixels first and then on whole layout units. */
+/** Scales a design size to the window. Rounds to whole physical pixels first, then to whole layout units. */
 export function normalize(size?: number, basis = 'height'): number {
   if (!size) return 0;
   factors ??= measure();

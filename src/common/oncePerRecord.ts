@@ -1,4 +1,4 @@
-/** Makes something of a record when it is first asked for, and then gives the same one back for that record. */
+/** Caches the result of a function per record, for as long as the record exists. */
 export function oncePerRecord<Source extends object, Made>(make: (source: Source) => Made) {
   const made = new WeakMap<Source, Made>();
   return (source: Source): Made => {

@@ -17,7 +17,7 @@ test.each<[unknown, string | undefined]>([
   [' javascript:alert(1)//https:', undefined],
   [{ href: 'https://a.example' }, undefined],
   [undefined, undefined],
-])('%s leaves the app as %s', (given, opened) => {
+])('a link to %s opens %s outside the app', (given, opened) => {
   const open = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
   openLink(given);
   expect(open.mock.calls).toEqual(opened ? [[opened]] : []);

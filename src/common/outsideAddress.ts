@@ -1,17 +1,20 @@
 import { Linking } from 'react-native';
 import { logFailure } from './safeLog';
 
-/** What a page or a text may open outside the app; other schemes would start other apps. */
+/** True for links that may be opened outside the app. Other schemes could start other apps. */
 export const isOutsideAddress = (address: string): boolean => /^(https?|tel|mailto):/i.test(address);
 
 /**
- * An address that the phone takes as it is. With both encoded values and raw signs such as "|" in it, iOS would encode
- * the encoded ones once more.
+ * Encodes a URL for the phone. If it contains both encoded values and raw characters such as "|", iOS would encode the
+ * encoded ones a second time.
  */
 export const asUri = (address: string): string =>
   address.includes('%') ? encodeURI(address).replace(/%25/g, '%') : address;
 
-/** An address as a page of the site writes it, with what it leaves out. Anything but a text is none. */
+/**
+ * Completes a link as written on the site's pages, which may lack the scheme or the domain. Returns an empty string for
+ * anything but text.
+ */
 export function wholeAddress(written: unknown): string {
   if (typeof written !== 'string') return '';
   const address = written.trim();
@@ -19,16 +22,18 @@ export function wholeAddress(written: unknown): string {
   return address.startsWith('/') ? globalThis.URL_PREFIX + address : address;
 }
 
-/** The one way out of the app, whoever asks: its screens, its host, or a page that it shows. */
+/**
+ * Opens a link outside the app. All such links go through here, whether they come from the app's screens, its host or a
+ * web page inside the app.
+ */
 export function openLink(written: unknown): void {
   const address = wholeAddress(written);
   if (!isOutsideAddress(address)) {
-    if (address) logFailure('A link that leads into other apps was not opened', address.split(':')[0]);
+    if (address) logFailure('A link was not opened because its scheme is not allowed', address.split(':')[0]);
     return;
   }
   Linking.openURL(asUri(address)).catch((error) => logFailure('The link was not opened', error));
 }
 
-/** The app's own page in the phone's settings. */
 export const openAppSettings = (): void =>
   void Linking.openURL('app-settings://').catch((error) => logFailure('The settings were not opened', error));

@@ -5,4 +5,4 @@ test.each([
   ['', 'none'],
   [null, 'none'],
   ['{', 'none'],
-])('the text %s gives %j', (text, value) => expect(getParsedData(text, 'none')).toEqual(value));
+])('the JSON text %s is parsed as %j', (text, value) => expect(getParsedData(text, 'none')).toEqual(value));

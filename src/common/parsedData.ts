@@ -1,4 +1,4 @@
-/** What the text holds as JSON, or the fallback when it is no valid JSON. */
+/** Returns the fallback if the text is not valid JSON. */
 export function getParsedData<Value = unknown>(
   text: string | null | undefined,
   fallback: unknown = '',

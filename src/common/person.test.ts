@@ -1,69 +1,74 @@
 import {
   isAnotherPerson,
   isOwn,
-  noteSession,
   type Person,
-  presentName,
   presentOwner,
-  tellWhoIsSignedIn,
+  presentPersonKey,
+  recordSession,
+  setSignedInPerson,
 } from './person';
 
 type Sign = [token: string | null, person: Person | null];
 const signIn = ([token, person]: Sign) => {
-  tellWhoIsSignedIn(null);
-  tellWhoIsSignedIn(person);
-  noteSession(token);
+  setSignedInPerson(null);
+  setSignedInPerson(person);
+  recordSession(token);
 };
 const ann: Sign = ['t1', { PersonId: 7, Email: 'ann@x.com' }];
 
 test.each([
   [
-    'the same id with a new address',
+    'the same id with different email addresses',
     { PersonId: 7, Email: 'a@x.com' },
     { PersonId: '7', Email: 'b@x.com' },
     false,
   ],
   [
-    'another id with the same address',
+    'different ids with the same email address',
     { PersonId: 7, Email: 'a@x.com' },
     { PersonId: 8, Email: 'a@x.com' },
     true,
   ],
-  ['another address, and one id', { PersonId: 7, Email: 'a@x.com' }, { Email: 'b@x.com' }, true],
-  ['the same address in other letters', { Email: 'a@x.com' }, { PersonId: 7, Email: 'A@x.com ' }, false],
-  ['nothing to tell them apart', { PersonId: 7 }, { Email: 'a@x.com' }, false],
-  ['no more than the id of a host', { Pguid: 'a-1' }, { Pguid: 'b-2' }, true],
-  ['that id in marks', { Pguid: '{A-1}' }, { Pguid: 'a-1' }, false],
   [
-    'another address with the id of the last visitor',
+    'different email addresses, with only one id',
+    { PersonId: 7, Email: 'a@x.com' },
+    { Email: 'b@x.com' },
+    true,
+  ],
+  [
+    'the same email address in different case',
+    { Email: 'a@x.com' },
+    { PersonId: 7, Email: 'A@x.com ' },
+    false,
+  ],
+  ['an id alone and an email address alone', { PersonId: 7 }, { Email: 'a@x.com' }, false],
+  ['different profile ids', { Pguid: 'a-1' }, { Pguid: 'b-2' }, true],
+  ['the same profile id, once in braces', { Pguid: '{A-1}' }, { Pguid: 'a-1' }, false],
+  [
+    'different email addresses with the same profile id',
     { Email: 'a@x.com', Pguid: 'a-1' },
     { Email: 'b@x.com', Pguid: 'a-1' },
     true,
   ],
-])('%s', (_, before, after, isAnother) => {
+])('two records are recognised as the same person or different people: %s', (_, before, after, isAnother) => {
   expect(isAnotherPerson(before, after)).toBe(isAnother);
 });
 
 test.each<[string, Sign, Sign, boolean]>([
-  ['the same session, before anybody has told whose it is', ann, ['t1', null], true],
+  ['the same session before its member is known', ann, ['t1', null], true],
   [
-    'a new session with the same id and another address',
+    'a new session with the same id and another email address',
     ann,
     ['t2', { PersonId: 7, Email: 'b@x.com' }],
     true,
   ],
-  ['a new session with the same address', ann, ['t2', { Email: 'Ann@x.com' }], true],
-  ['another id with the same address', ann, ['t2', { PersonId: 8, Email: 'ann@x.com' }], false],
-  ['a new session that tells no name', ann, ['t2', null], false],
-  ['nobody', ann, [null, null], false],
-  ["a guest's, and somebody signs in", [null, null], ann, true],
-  [
-    'somebody else, while the device still holds the former session',
-    ann,
-    ['t1', { Email: 'eve@x.com' }],
-    false,
-  ],
-])('what is kept belongs to whoever comes back: %s', (_, before, after, isHis) => {
+  ['a new session with the same email address', ann, ['t2', { Email: 'Ann@x.com' }], true],
+  ['another id with the same email address', ann, ['t2', { PersonId: 8, Email: 'ann@x.com' }], false],
+  ['a new session before its member is known', ann, ['t2', null], false],
+  ['a guest after a member', ann, [null, null], false],
+  ['a guest who has signed in since', [null, null], ann, true],
+  ["another member in the former member's session", ann, ['t1', { Email: 'eve@x.com' }], false],
+])('stored data can be read only by its owner: %s', (_, before, after, isHis) => {
   signIn(before);
   const kept = JSON.parse(JSON.stringify(presentOwner()));
   expect(JSON.stringify(kept)).not.toMatch(/t1|ann|x\.com/i);
@@ -71,15 +76,15 @@ test.each<[string, Sign, Sign, boolean]>([
   expect(isOwn(kept)).toBe(isHis);
 });
 
-test('whoever is told by other names keeps his name, and nobody else gets it', () => {
+test('a person identified by other details keeps the same unique name for stored data', () => {
   signIn(['t3', { Email: 'eve@x.com' }]);
-  const name = presentName();
-  tellWhoIsSignedIn({ PersonId: 11, Email: 'eve@x.com' });
-  expect(presentName()).toBe(name);
+  const name = presentPersonKey();
+  setSignedInPerson({ PersonId: 11, Email: 'eve@x.com' });
+  expect(presentPersonKey()).toBe(name);
   signIn(['t4', { PersonId: 11 }]);
-  expect(presentName()).toBe(name);
+  expect(presentPersonKey()).toBe(name);
   signIn(['t5', { PersonId: 12, Email: 'eve@x.com' }]);
-  expect(presentName()).not.toBe(name);
+  expect(presentPersonKey()).not.toBe(name);
   signIn([null, null]);
-  expect(presentName()).toBe('');
+  expect(presentPersonKey()).toBe('');
 });

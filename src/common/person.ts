@@ -7,14 +7,18 @@ import { createListeners } from './listeners';
 import { textHash } from './textHash';
 
 /**
- * What belongs to a person ends with the person: when he signs out, or somebody else signs in. Each app tells who is
- * signed in. A store names what is personal in it with `resetOnPersonLeft`; everything else listens.
+ * Clears personal data when a member signs out or another one signs in. Each app reports who is signed in
+ * (`setSignedInPerson`). A store names its personal fields with `resetOnPersonLeft`. Everything else listens to
+ * `onPersonLeft`.
  */
 
-/** Who is signed in, as far as it tells him from others. A service may leave out any name. */
+/** The signed-in member, as far as needed to recognise them. A service may leave out any of the fields. */
 export type Person = { PersonId?: unknown; Email?: unknown; Pguid?: unknown };
 
-/** Whose something on this device is. Hashes; `session` is the token's. None at all: a guest's. */
+/**
+ * Owner of data stored on this device, as hashes. `session` is the hash of the session token. Data without any of them
+ * belongs to a guest.
+ */
 export type Owner = { session?: string; id?: string; email?: string; guid?: string };
 
 const hashOf = (name: unknown) => {
@@ -25,31 +29,35 @@ const hashOf = (name: unknown) => {
 };
 const isGuest = ({ session, id, email, guid }: Owner) => !session && !id && !email && !guid;
 
-const namesOf = (person: Person | null): Owner => ({
+const toOwner = (person: Person | null): Owner => ({
   id: hashOf(person?.PersonId),
   email: hashOf(person?.Email),
-  // Hosts write it with marks around it, too.
+  // Some hosts write extra characters around the GUID.
   guid: hashOf(String(person?.Pguid ?? '').replace(/[^a-z\d-]/gi, '')),
 });
 
 /**
- * The first name that both have decides: he may have another address by now. The last one counts only where nothing else is
- * told, as it may have been left on the device by somebody else.
+ * Returns the first identifier that both owners have, which decides whether they are the same. The id comes first,
+ * since a member may change their e-mail address. The GUID comes last, since it may be left on the device by another
+ * member.
  */
-const nameOfBoth = (one: Owner, other: Owner) =>
+const sharedIdentifier = (one: Owner, other: Owner) =>
   (['id', 'email', 'guid'] as const).find((name) => one[name] && other[name]);
 
 function isAnother(one: Owner, other: Owner): boolean {
-  const told = nameOfBoth(one, other);
+  const told = sharedIdentifier(one, other);
   return told !== undefined && one[told] !== other[told];
 }
 
 export const isAnotherPerson = (before: Person | null, after: Person): boolean =>
-  isAnother(namesOf(before), namesOf(after));
+  isAnother(toOwner(before), toOwner(after));
 
-/** Before there are names, the session says it. It may still be the former person's when somebody else is told to be there. */
+/**
+ * Compares two owners by a common identifier, or by their session if they have none. With identifiers the session must
+ * not count, since it may still be that of the previous member.
+ */
 const isSamePerson = (one: Owner, other: Owner): boolean =>
-  nameOfBoth(one, other)
+  sharedIdentifier(one, other)
     ? !isAnother(one, other)
     : one.session !== undefined && one.session === other.session;
 
@@ -57,34 +65,37 @@ let present: Person | null = null;
 let session: string | undefined;
 let departures = 0;
 
-/** Whose things were brought back because the session is his, before anybody has told who is there. */
+/** Owner of the data that was restored because the session matched, before any app has reported who is signed in. */
 let recognised: Owner | null = null;
 
-/** Whoever is told to be there now may be somebody else, for whom they are not. */
+/** Notes whose data was restored. Ignored once a member is reported as signed in, since that may be someone else. */
 export function recognise(owner: Owner): void {
   if (!present) recognised = owner;
 }
 
-/** The session that the device holds: it is known before anybody has told whose it is. */
-export function noteSession(token: string | null): void {
+/** Stores the session found on the device. It is known before any app reports whose it is. */
+export function recordSession(token: string | null): void {
   session = hashOf(token);
 }
 
-/** Written beside what the device keeps for a later start of the app. */
+/** Returns the current owner, to be stored with data that is kept for the next start of the app. */
 export function presentOwner(): Owner {
   const isRecognised = !present && session !== undefined && recognised?.session === session;
-  return omitBy({ ...(isRecognised ? recognised : namesOf(present)), session }, isUndefined);
+  return omitBy({ ...(isRecognised ? recognised : toOwner(present)), session }, isUndefined);
 }
 
-/** Whether it belongs to whoever is there. A guest's things stay with whoever signs in. */
+/** True if stored data belongs to the current member. Data of a guest stays available after signing in. */
 export const isOwn = (owner: Owner | null | undefined): boolean =>
   !owner || isGuest(owner) || isSamePerson(owner, presentOwner());
 
-/** Everybody who was there since the app was started, with all his names so far. */
+/** All members since the start of the app, each with all identifiers seen so far. */
 const known: Owner[] = [];
 
-/** One name for whoever is signed in, whichever of his names is told at the moment. It lasts as long as the app runs. */
-export function presentName(): string {
+/**
+ * Returns a name for the signed-in member that stays the same, whichever identifiers are known at the moment. Empty for
+ * a guest. Valid only while the app is running.
+ */
+export function presentPersonKey(): string {
   const owner = presentOwner();
   if (!present || isGuest(owner)) return '';
   const found = known.findIndex((one) => isSamePerson(one, owner));
@@ -93,23 +104,24 @@ export function presentName(): string {
   return String(at + 1);
 }
 
-/** Who has left: the name that he had here, and whether he is back. */
+/** The member who has left: their `presentPersonKey`, and whether they are signed in again. */
 type Left = { name: string; isBack: () => boolean };
 
 const leaving = createListeners<[present: Person | null, left: Left]>();
 const coming = createListeners<[]>();
 const doubting = createListeners<[]>();
 
-/** Call it at each sign-in and sign-out; nobody is signed in when there is no record. */
-export function tellWhoIsSignedIn(person: Person | null): void {
-  const before = present ? namesOf(present) : recognised;
-  // That nobody is there is told at a start, too, before the session has been looked for.
-  const hasLeft = person ? before !== null && isAnother(before, namesOf(person)) : present !== null;
+/** Reports who is signed in. Call it at each sign-in and, with null, at each sign-out. */
+export function setSignedInPerson(person: Person | null): void {
+  const before = present ? toOwner(present) : recognised;
+  // Null is also reported at the start of the app, before the session has been checked. So a member has left only if
+  // one was signed in.
+  const hasLeft = person ? before !== null && isAnother(before, toOwner(person)) : present !== null;
   const hasCome = person !== null && (present === null || hasLeft);
-  const left: Left = { name: presentName(), isBack: notePerson() };
+  const left: Left = { name: presentPersonKey(), isBack: rememberPerson() };
   if (person) recognised = null;
   present = person && { ...(hasLeft ? null : present), ...person };
-  // Another session than the one that was noted, until the device has been asked for it.
+  // The known session is outdated. The new one is unknown until it is read from the device.
   if (hasCome || hasLeft) session = undefined;
   if (hasLeft) {
     departures++;
@@ -119,50 +131,67 @@ export function tellWhoIsSignedIn(person: Person | null): void {
   if (!person && recognised) doubting.raise();
 }
 
-/** Calls the function whenever somebody has signed in, in whichever app; gives the function that ends it. */
+/** Calls the function whenever a member has signed in, in any app. Returns the function that removes the listener. */
 export const onPersonCame = coming.add;
 
-/** Calls the function whenever somebody has left, with whoever is there now; gives the function that ends it. */
+/**
+ * Calls the function whenever a member has left, with the member who is signed in now, if any. Returns the function
+ * that removes the listener.
+ */
 export const onPersonLeft = leaving.add;
 
-/** Calls the function when the app is told that nobody is signed in, after it has brought back a member's things. */
+/**
+ * Calls the function when the app is told that no member is signed in although it has already restored a member's data.
+ */
 export const onPersonDoubted = doubting.add;
 
-/** Notes who is there. The function tells whether he still is, or is there again: his session may just have ended. */
-export function notePerson(): () => boolean {
-  const name = presentName();
+/**
+ * Remembers the current member. The returned function is true while they are signed in, and again after they return,
+ * for example when only their session had ended.
+ */
+export function rememberPerson(): () => boolean {
+  const name = presentPersonKey();
   const before = departures;
-  return () => departures === before || (name !== '' && presentName() === name);
+  return () => departures === before || (name !== '' && presentPersonKey() === name);
 }
 
-/** Another number once somebody has left: an answer, or an open form, of before is his. */
-export const countDepartures = (): number => departures;
+/**
+ * Returns the number of times that a member has left. If it has changed, a response or an open form from before belongs
+ * to the previous member.
+ */
+export const countSignOuts = (): number => departures;
 
-/** The same for what is on the screen. As its key, the number makes a page begin anew. */
-export const useDepartures = (): number => useSyncExternalStore(onPersonLeft, countDepartures);
+/** Like `countSignOuts`, for components. As the `key` of a page, the number resets it when a member leaves. */
+export const useSignOutCount = (): number => useSyncExternalStore(onPersonLeft, countSignOuts);
 
-/** Sent to a store when somebody has left. */
 export const PERSON_LEFT = 'PERSON_LEFT';
 export const personLeft = (): UnknownAction => ({ type: PERSON_LEFT });
 
-/** What stands there for the next person: a value, one made from the present value, or the same for its fields. */
+/**
+ * What a store's personal fields are reset to: a value, a function of the current value, or the same for nested fields.
+ */
 export type Personal<State> = {
   readonly [Key in keyof State]?: State[Key] | ((before: State[Key]) => State[Key]) | Personal<State[Key]>;
 };
 
-function layOver<State>(state: State, personal: Personal<State>): State {
+function resetPersonalFields<State>(state: State, personal: Personal<State>): State {
   const changed = Object.entries(personal).map(([key, value]) => {
     const before = state[key as keyof State];
     if (typeof value === 'function') return [key, value(before)];
-    return [key, isPlainObject(value) && isPlainObject(before) ? layOver(before, value as object) : value];
+    return [
+      key,
+      isPlainObject(value) && isPlainObject(before) ? resetPersonalFields(before, value as object) : value,
+    ];
   });
   return { ...state, ...Object.fromEntries(changed) };
 }
 
-// Its arguments do not matter here: the reducer that is given comes back with the same ones.
+// The argument types do not matter, since the wrapped reducer keeps those of the original.
 type AnyReducer = (state: never, action: never) => object | null;
 
-/** A reducer that gives up what is personal when somebody has left: the named fields, or else its whole state. */
+/**
+ * Wraps a reducer so that it resets its personal fields when a member has left, or its whole state if none are named.
+ */
 export function resetOnPersonLeft<Given extends AnyReducer>(
   given: Given,
   personal?: Personal<NonNullable<ReturnType<Given>>>,
@@ -170,7 +199,7 @@ export function resetOnPersonLeft<Given extends AnyReducer>(
   const reduce = given as unknown as Reducer<object>;
   const reducer: Reducer<object> = (state, action) => {
     if (action.type !== PERSON_LEFT || !state) return reduce(state, action);
-    return personal ? layOver(state, personal) : reduce(undefined, action);
+    return personal ? resetPersonalFields(state, personal) : reduce(undefined, action);
   };
   return reducer as unknown as Given;
 }

@@ -8,6 +8,6 @@ test.each([
   ['%s and %s', [['a', 'b']], 'a,b and %s'],
   ['100%s', [], '100%s'],
   [undefined, ['x'], ''],
-])('%j filled with %j', (template, values, text) => {
+])('the placeholders of %j are filled with %j', (template, values, text) => {
   expect(parameterizedString(template, ...(values as unknown[]))).toBe(text);
 });

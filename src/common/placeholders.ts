@@ -1,6 +1,6 @@
 /**
- * Fills a text's placeholders. One value takes the place of the first "%s"; with any other number of values each
- * "%s" that carries a number takes the value at that position, counted from 1.
+ * Fills the placeholders of a text. A single value replaces the first "%s". With several values, "%s1" is replaced by
+ * the first, "%s2" by the second, and so on.
  */
 export function parameterizedString(template?: string | null, ...values: unknown[]): string {
   if (!template) return '';

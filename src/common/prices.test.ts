@@ -8,7 +8,6 @@ afterEach(() => {
 const usd = { symbol: '$', code: 'USD' };
 const cad = { symbol: 'C$', code: 'CAD' };
 
-// The blanks of an amount break no line.
 const plain = (text: string) => text.replaceAll('\u00a0', ' ');
 
 test.each([
@@ -16,16 +15,19 @@ test.each([
   [cad, 'commas', 'C$2,033.08', '2 033,08 $ CA'],
   [{ symbol: '$', code: 'MXN' }, undefined, 'MXN 2033.08', '2 033,08 $ MX'],
   [{ symbol: '€', code: 'EUR' }, 'device', '€2,033.08', '2 033,08 €'],
-  // As a host with the switch for French Canada tells it.
+  // Symbol from a host with a switch for French Canada.
   [{ symbol: '$ CA', code: 'CAD' }, 'commas', '$ CA2,033.08', '2 033,08 $ CA'],
-] as const)('in %j, with groups by %s: %s, in French %s', (money, groups, english, french) => {
-  expect(writeAmount(2033.08, money, { groups })).toBe(english);
-  globalThis.culture = 'fr-CA';
-  expect(plain(writeAmount(2033.08, money, { groups }))).toBe(french);
-  expect(plain(joinPrice(splitPrice(2033.08, money)))).toBe(french);
-});
+] as const)(
+  'an amount in %j with groups by %s is written as %s, in French as %s',
+  (money, groups, english, french) => {
+    expect(writeAmount(2033.08, money, { groups })).toBe(english);
+    globalThis.culture = 'fr-CA';
+    expect(plain(writeAmount(2033.08, money, { groups }))).toBe(french);
+    expect(plain(joinPrice(splitPrice(2033.08, money)))).toBe(french);
+  },
+);
 
-test('whole amounts and counts have no cents in French either', () => {
+test('whole amounts and counts are written without decimals in French', () => {
   globalThis.culture = 'fr-CA';
   expect(plain(writeAmount(10_000.4, usd, { whole: 'up' }))).toBe('10 001 $');
   expect(plain(writeCount(12_500))).toBe('12 500');

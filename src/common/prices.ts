@@ -1,28 +1,33 @@
 import type { Currency } from '../platform/globals';
 import { languageNow } from './language';
 
-/** A bare "$" would be taken for US dollars, so that other dollars and pesos go by their code. */
+/**
+ * True if an amount needs its currency code instead of "$", which would be mistaken for US dollars. This applies to
+ * other dollars and to pesos.
+ */
 export const considerCurrencyCodeAsSymbol = (symbol = '$', code = ''): boolean =>
   symbol === '$' && code !== 'USD';
 
 export type PriceOptions = {
-  /** Digits behind the point; 2 unless told. */
+  /** Defaults to 2. */
   decimals?: number;
-  /** No digits behind the point: the cents are cut off, or fill up the amount. */
+  /** Shows no decimals: the cents are cut off ("cut") or the amount is rounded up ("up"). */
   whole?: 'cut' | 'up';
-  /** Puts thousands apart, by commas or as the device does it. */
+  /** Separates thousands with commas, or as the device does. */
   groups?: 'commas' | 'device';
-  /** What tells dollars of other countries: their code before the amount unless told, or nothing but the symbol. */
+  /**
+   * How dollars of other countries are marked: with their code before the amount (default) or after it, or only with
+   * the symbol.
+   */
   otherDollars?: 'codeBefore' | 'codeAfter' | 'symbol';
 };
 
 type Money = Partial<Pick<Currency, 'symbol' | 'code'>>;
 
-// No line breaks within an amount.
 const NO_BREAK = '\u00a0';
 
 function writeDigits(value: number, { decimals = 2, whole, groups }: PriceOptions): [string, string] {
-  // Filled up only once the noise of a multiplication is gone: 50 at 1.1 is 55, not 56.
+  // Removes the error of a floating-point multiplication before rounding up: 50 × 1.1 is 55, not 56.
   const amount = whole === 'up' ? Math.ceil(Number(value.toFixed(6))) : value;
   const [units = '0', cents = ''] = amount.toFixed(whole === 'up' ? 0 : decimals).split('.');
   const isFrench = languageNow() === 'fr';
@@ -34,7 +39,10 @@ function writeDigits(value: number, { decimals = 2, whole, groups }: PriceOption
   return [front, cents && whole !== 'cut' ? (isFrench ? ',' : '.') + cents : ''];
 }
 
-/** Behind the amount; the country tells dollars apart, and those without one are of the United States. */
+/**
+ * Returns the currency sign that follows a French amount. Other dollars than those of the United States include their
+ * country.
+ */
 function frenchSign(symbol: string, code: string): string {
   const isOtherDollar = symbol.includes('$') && code && code !== 'USD';
   const sign = isOtherDollar ? `$${NO_BREAK}${code.slice(0, 2)}` : symbol.trim();
@@ -44,8 +52,8 @@ function frenchSign(symbol: string, code: string): string {
 export type AmountTexts = Record<'before' | 'units' | 'cents' | 'after', string>;
 
 /**
- * An amount that is already in its currency, as the reader's language writes it: "C$1,786.50", in French "1 786,50 $ CA".
- * Its parts may be drawn in different sizes; the cents begin with their point.
+ * Formats an amount that is already in its currency, in the app's language: "C$1,786.50", in French "1 786,50 $ CA".
+ * Returned in parts, which can have different sizes. `cents` includes the decimal point.
  */
 export function amountTexts(
   value: number,
@@ -67,15 +75,15 @@ export function writeAmount(value: number, money: Money, options?: PriceOptions)
   return before + units + cents + after;
 }
 
-/** A measure, such as a distance. */
+/** Formats a measurement, such as a distance. */
 export const writeDecimal = (value: number): string =>
   String(value).replace('.', languageNow() === 'fr' ? ',' : '.');
 
-/** A number of points or travellers, in groups of three. */
+/** Formats a count, such as points or travellers, with separated thousands. */
 export const writeCount = (count: number): string =>
   amountTexts(count, {}, { groups: 'commas', decimals: 0 }).units;
 
-/** The sign stands before the amount, and its cents behind a point, unless `after` and `point` tell otherwise. */
+/** The currency symbol comes before the amount and the cents after a point, unless `after` and `point` are set. */
 export type PriceParts = {
   dollar: string;
   cents: string;
@@ -84,7 +92,7 @@ export type PriceParts = {
   after?: string;
 };
 
-/** An amount in parts, for prices with small cents. It is converted into the currency. */
+/** Converts an amount into the currency and splits it, for prices with small cents. */
 export function splitPrice(
   amount: number | string | null | undefined,
   currency?: Partial<Currency> | null,

@@ -6,6 +6,6 @@ test.each([
   ['?', {}],
   ['', {}],
   [null, {}],
-])('reads %s', (text, expected) => {
+])('the query string of %s is parsed into its values', (text, expected) => {
   expect(getKeyValQueryString(text)).toEqual(expected);
 });

@@ -1,4 +1,4 @@
-/** Removes a parameter wherever it stands. The "?" or "&" in front of it stays. */
+/** Removes every occurrence of a query parameter. Keeps the "?" or "&" in front of it. */
 export function removeParameterFromUrl(url: string, name: string): string {
   const parameter = new RegExp(`([?&])${name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}=[\\w-]+&?`, 'i');
   let rest = url;
@@ -7,8 +7,8 @@ export function removeParameterFromUrl(url: string, name: string): string {
 }
 
 /**
- * Reads the pairs behind the first "?" of an address or of a location's search part. Keys come back in lower case,
- * since links spell them both ways; values stand as they are.
+ * Parses the query of a URL or of a location's `search`. Keys are returned in lower case, since links vary in their
+ * case. Values are not decoded.
  */
 export function getKeyValQueryString(text: string | null | undefined): Record<string, string | undefined> {
   const source = text ?? '';

@@ -1,15 +1,18 @@
 import type { EventRecord } from '../platform/globals';
 
-/** Analytics must never disturb the screen that reports. */
+/** Ignores errors, since analytics must never disturb the screen that reports. */
 export function quietly(report: () => void): void {
   try {
     report();
   } catch {
-    // Nobody could do anything about it.
+    // A lost event is acceptable.
   }
 }
 
-/** Not for the Trips app, whose events go by name. Reports an event to the experiment SDK ("qx") and to classic analytics ("ga"), or to those it names. */
+/**
+ * Reports an event to the experiment SDK ("qx") and classic analytics ("ga"), or only to those in its `Providers`. The
+ * Trips app has its own `logEvent`, which takes an event name.
+ */
 export function logEvent(event: EventRecord): void {
   quietly(() => {
     const { Category, Action, Label, Value, Providers } = event;

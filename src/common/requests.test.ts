@@ -1,7 +1,7 @@
+import { ignoreWhileRunning } from './ignoreWhileRunning';
 import { memoizeRequest } from './memoizeRequest';
-import { singleFlight } from './singleFlight';
 
-test('a memo shares and keeps answers, forgets failures and can be cleared', async () => {
+test('memoizeRequest shares and keeps responses, forgets failures and can be cleared', async () => {
   const request = jest.fn(async (card: string) => `${card}!`).mockRejectedValueOnce(new Error('offline'));
   const ask = memoizeRequest(request);
   await expect(ask('a')).rejects.toThrow('offline');
@@ -12,9 +12,9 @@ test('a memo shares and keeps answers, forgets failures and can be cleared', asy
   expect(request).toHaveBeenCalledTimes(4);
 });
 
-test('a second press does nothing while the first runs, and works again after a failure', async () => {
+test('singleFlight ignores a second press while the first one runs, and works again after a failure', async () => {
   const book = jest.fn(async () => 'booked').mockRejectedValueOnce(new Error('refused'));
-  const press = singleFlight(book);
+  const press = ignoreWhileRunning(book);
   const first = press();
   expect(await press()).toBeUndefined();
   await expect(first).rejects.toThrow('refused');

@@ -3,7 +3,10 @@ import { buildEnvironment } from './buildEnvironment';
 
 export type FailureSummary = { message: string; code?: string; status?: number; path?: string };
 
-/** What may be told of a failure. The rest of an HTTP failure holds tokens, passports and card numbers. */
+/**
+ * Returns the parts of an error that are safe to log. The rest of an HTTP error may hold tokens, passports and card
+ * numbers.
+ */
 export function describeFailure(error: unknown): FailureSummary {
   if (isAxiosError(error)) {
     const path = error.config?.url?.replace(/^\w+:\/\/[^/]*/, '').replace(/[?#].*/s, '');
@@ -14,14 +17,14 @@ export function describeFailure(error: unknown): FailureSummary {
   };
 }
 
-/** A failure that a log may have whole, with its stack, unless it carries a request. */
+/** Reduces HTTP errors to what is safe to log. Other errors keep their stack. */
 export const withoutRequest = (error: unknown): unknown =>
   isAxiosError(error) ? describeFailure(error) : error;
 
-/** Writes a failure to the host's console. Never hand the failure itself to a log. */
+/** Writes an error to the host's console without private data. Never log the error object itself. */
 export function logFailure(text: string, error: unknown): void {
   globalThis.CONSOLE_LOG?.(text, describeFailure(error));
 }
 
-/** Reports of released builds tell nothing of a person or a payment. */
-export const isReleased = (): boolean => buildEnvironment() === 'production';
+/** True in released builds, whose reports must not contain personal or payment data. */
+export const isProductionBuild = (): boolean => buildEnvironment() === 'production';

@@ -6,19 +6,19 @@ const before = {
   gone: undefined,
 };
 
-test('an answer with the same content is the earlier record', () => {
+test('a response with unchanged content is replaced by the earlier record', () => {
   expect(keepSameData(before, structuredClone(before))).toBe(before);
 });
 
 test.each<[string, object]>([
-  ['another value', { ...before, tabs: [{ name: 'all' }, { name: 'cheap' }] }],
-  ['a field more', { ...before, price: 1 }],
-  ['a field in place of one that was empty', { way: before.way, tabs: before.tabs, price: 1 }],
-  ['a field less', { tabs: before.tabs }],
-  ['an entry less', { ...before, tabs: [before.tabs[0]] }],
+  ['a changed value', { ...before, tabs: [{ name: 'all' }, { name: 'cheap' }] }],
+  ['an additional field', { ...before, price: 1 }],
+  ['an additional field in place of an empty one', { way: before.way, tabs: before.tabs, price: 1 }],
+  ['a missing field', { tabs: before.tabs }],
+  ['a missing list entry', { ...before, tabs: [before.tabs[0]] }],
   ['a list in place of a record', { ...before, way: [] }],
-  ['nothing in place of a record', { ...before, way: null }],
-])('an answer with %s says so, and keeps what is the same', (_, sent) => {
+  ['null in place of a record', { ...before, way: null }],
+])('a response with %s gives a new record that reuses the unchanged parts', (_, sent) => {
   const after = structuredClone(sent) as typeof before;
   const kept = keepSameData(before, after);
   expect(kept).toEqual(sent);

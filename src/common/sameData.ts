@@ -3,8 +3,8 @@ type Fields = Record<string, unknown>;
 const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
 /**
- * For what came as JSON: a field that is undefined is absent. A list of fares is long, and a comparison that knows every
- * kind of object takes its time.
+ * Compares JSON data deeply. An undefined field equals a missing one. Faster than a general deep comparison, which
+ * matters for long lists of fares.
  */
 export function isSameData(one: unknown, other: unknown): boolean {
   if (one === other) return true;
@@ -20,8 +20,8 @@ export function isSameData(one: unknown, other: unknown): boolean {
 }
 
 /**
- * What came as JSON, with the earlier record in each place where it says the same: what shows only that is not drawn
- * again.
+ * Returns the new JSON data, but reuses the previous objects wherever they are equal, so that components showing them
+ * do not re-render.
  */
 export function keepSameData<Data>(before: unknown, after: Data): Data;
 export function keepSameData(before: unknown, after: unknown): unknown {

@@ -1,6 +1,6 @@
 import { fillPage } from './scriptPage';
 
-test('no value ends the script of a page or is read as markup', () => {
+test("a value filled into a page's script cannot end the script or add markup", () => {
   const name = 'O\'Brien "</script><b>$& $1 #OTHER#';
   const page = fillPage('<script>var NAME = #NAME#, OTHER = #OTHER#;</script>', { NAME: name });
   expect(page.match(/<[^>]*>/g)).toEqual(['<script>', '</script>']);

@@ -1,6 +1,6 @@
 export type ExactQuery = Record<string, string | true | Array<string | true>>;
 
-/** Reads a path's query with names in lower case and values exactly as written; a repeated name gives a list. */
+/** Parses the query of a path. Names are returned in lower case and values unchanged. A repeated name gives a list. */
 export function getExactKeyValQueryString(path?: string | null): ExactQuery {
   const query = path?.split('?')[1];
   const found: ExactQuery = {};

@@ -2,7 +2,7 @@ import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
 import { lazyStyles } from './lazyStyles';
 import { SECOND_BRAND_PORTAL } from './tables/portals';
 
-/** A record of any style properties: callers mix skin entries into the styles of views, texts and drawings. */
+/** Style properties of any kind, since callers use skin entries for views, texts and images alike. */
 export type SkinStyle = ViewStyle & TextStyle & Pick<ImageStyle, 'tintColor'>;
 
 type LightAndDark = readonly [light: object, dark: object];
@@ -16,7 +16,6 @@ export type SkinSet<Rows, Extra extends string = never> = Readonly<
 
 const SETS: readonly SkinName[] = ['main', 'quarne', 'secondBrand', 'dark'];
 
-/** What a row holds for one of the sets. */
 export const entryOf = (row: LightAndDark | OnePerSet, name: SkinName): object =>
   row.length === 2 ? row[name === 'dark' ? 1 : 0] : row[SETS.indexOf(name) as 0];
 
@@ -27,8 +26,8 @@ function nameOfSet(portal: unknown): SkinName {
 }
 
 /**
- * One skin with its four sets, the main brand's light one current at first. `publish` hears of every choice;
- * the mounted app is asked to draw again only when the set has really changed.
+ * Creates a skin with four sets, starting with the main brand's light one, and returns a function that selects the set
+ * for a portal. When the set changes, `publish` receives the new one and the mounted app is re-rendered.
  */
 export function createSkin<Rows extends SkinRows, Extra extends string = never>(
   rows: Rows,
@@ -36,7 +35,7 @@ export function createSkin<Rows extends SkinRows, Extra extends string = never>(
   extras: Partial<Record<SkinName, Partial<Record<Extra, SkinStyle>>>> = {},
 ) {
   const made: Partial<Record<SkinName, SkinSet<Rows, Extra>>> = {};
-  // Most travellers see one set only.
+  // Created on first use, since most travellers see only one set.
   const setOf = (name: SkinName): SkinSet<Rows, Extra> => {
     const entries = () => Object.entries(rows).map(([entry, row]) => [entry, entryOf(row, name)]);
     made[name] ??= lazyStyles({ ...Object.fromEntries(entries()), ...extras[name] }) as SkinSet<Rows, Extra>;

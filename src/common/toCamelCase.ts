@@ -1,6 +1,6 @@
 import { isLetter } from './letters';
 
-/** Writes every word with a capital. Letters of all languages belong to words, so "MUÑOZ" gives "Muñoz". */
+/** Capitalises every word and lower-cases the rest. Supports the letters of all languages: "MUÑOZ" becomes "Muñoz". */
 export function toCamelCase(text: string): string {
   let isInWord = false;
   const write = (sign: string) => {

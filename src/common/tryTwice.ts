@@ -1,4 +1,4 @@
-/** Asks once more when the first call fails. A call that its caller has ended stays ended. */
+/** Calls `ask` again if the first call fails, unless the caller has aborted the request. */
 export async function tryTwice<Answer>(ask: () => Promise<Answer>, signal?: AbortSignal): Promise<Answer> {
   try {
     return await ask();

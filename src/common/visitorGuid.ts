@@ -1,5 +1,5 @@
 import { readCookieNow } from './deviceCookies';
 
-/** Who the visitor is, signed in now or earlier, for callers that cannot wait. */
+/** Returns the id of the member who is signed in or was last signed in. Synchronous, for callers that cannot wait. */
 export const readVisitorGuid = (): string | undefined =>
   readCookieNow('ZUVedoravad')?.split('&')[1]?.split('=')[1];

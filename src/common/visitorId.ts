@@ -1,4 +1,4 @@
 import { readCookieNow } from './deviceCookies';
 
-/** Who visits, signed in or not. A host that doesn't tell it leaves it to the site, which keeps it in a cookie. */
+/** Returns the visitor's id, whether signed in or not. */
 export const visitorId = (): string | undefined => globalThis.uid || readCookieNow('uid') || undefined;

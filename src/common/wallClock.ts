@@ -1,9 +1,8 @@
 import { formatDate } from './dates';
 
 /**
- * The time that the clocks of a place show, such as an airport's: a date whose UTC values are the digits of the text.
- * This device's own clocks may skip that hour, so it is never read as a time of theirs. Seconds and time zone are
- * ignored; nothing when the text holds no such time.
+ * Parses a local time, such as an airport's, into a date whose UTC fields are the digits of the text. Avoids this
+ * device's time zone, in which that hour may not exist. Ignores seconds and time zone.
  */
 export function readWallClock(text: string | null | undefined): Date | undefined {
   const digits = /\d{4}-\d{2}-\d{2}T\d{2}:\d{2}/.exec(text ?? '')?.[0];
@@ -11,5 +10,5 @@ export function readWallClock(text: string | null | undefined): Date | undefined
   return Number.isNaN(time.getTime()) ? undefined : time;
 }
 
-/** Writes such a time by a mask of `formatDate`. */
+/** Formats a date from `readWallClock` with a mask of `formatDate`. */
 export const writeWallClock = (time: Date, mask: string): string => formatDate(time, `UTC:${mask}`);

@@ -1,4 +1,4 @@
 import { languageNow } from './language';
 
-/** A label before its value. French sets a blank before the colon, at which no line may break. */
+/** French has a non-breaking space before the colon. */
 export const withColon = (label: string): string => `${label}${languageNow() === 'fr' ? '\u00a0' : ''}:`;

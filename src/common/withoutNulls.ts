@@ -1,7 +1,7 @@
 /**
- * A service writes null for what it leaves out. Read through this, an answer has no such field, so that a default stands
- * in for it as for any absent one. A number in one of the fields named as texts becomes its text. What needs no change
- * stays the same object.
+ * Returns a service's response without its null fields, at any depth, so that defaults apply to them as they do to
+ * missing fields. Numbers in the fields that `texts` names become strings. A value that needs no change is returned as
+ * is.
  */
 export function withoutNulls<Answer>(answer: Answer, texts?: readonly string[]): Answer;
 export function withoutNulls(answer: unknown, texts: readonly string[] = []): unknown {
@@ -10,7 +10,7 @@ export function withoutNulls(answer: unknown, texts: readonly string[] = []): un
     const items = answer.map((item: unknown) => withoutNulls(item, texts));
     return items.some((item, index) => item !== answer[index]) ? items : answer;
   }
-  // Answers have tens of thousands of fields: one plain loop over them, and no call for a text or a truth value.
+  // Responses can have tens of thousands of fields, hence one plain loop that recurses only for objects.
   const record = answer as Record<string, unknown>;
   const kept: Record<string, unknown> = {};
   let isSame = true;

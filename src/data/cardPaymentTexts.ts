@@ -1,6 +1,6 @@
 import { cardFormTexts } from './resources/en-us/SelfServePayment';
 
-/** Texts of a card payment in English, for those who bring none of their own. */
+/** Default English texts of a card payment, used unless the caller or the current language has its own. */
 export const Resources = {
   ...cardFormTexts,
   AddressLabel: 'Address',

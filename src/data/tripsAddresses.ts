@@ -6,18 +6,16 @@ const hosts = {
   needHelp: 'https://needhelp.zentaro.example',
   locations: 'https://locations.zentaro.example',
   geocoding: 'https://api.mapbox.com',
-  /** The partner that knows which papers a country asks for. */
+  /** Partner that knows which travel documents a country requires. */
   travelRequirements: 'https://apply.sherpa.example',
   exchangeRates: 'https://www.xe.example',
 };
 
-/** Where the services and partners of the Trips screens stand that have a host of their own. */
 export const tripsHost = (name: keyof typeof hosts): string => withServiceOrigin(hosts[name]);
 
-/** The address of the picture server. */
 export const pictureHost = (): string => withServiceOrigin('https://cdn.zentaro.example');
 
-/** Whom a traveller can write to. */
+/** Email addresses that are shown to travellers. */
 export const mailboxes = {
   blueRibbonBags: 'info@blueribbonbags.example',
   zentaro: {

@@ -11,6 +11,6 @@ const addresses = {
   geocoding: 'https://api.mapbox.com',
 };
 
-/** Where the services of the search widgets stand that are the same for every portal. */
+/** Returns the address of a service of the search widgets that is the same for all portals. */
 export const widgetAddress = (service: keyof typeof addresses): string =>
   withServiceOrigin(addresses[service]);

@@ -12,7 +12,7 @@ beforeEach(() => {
   updateSettings('portal', 'US');
 });
 
-it('follows the portal with addresses and texts', () => {
+it('changing the portal changes addresses and texts', () => {
   updateSettings('culture', 'fr-CA');
   updateSettings('portal', 'CA');
   expect(globalThis.PORTAL_ID).toBe(93);
@@ -25,7 +25,7 @@ it.each([
   ['MX', 'MXN', 'MX$'],
   ['UK', 'GBP', '£'],
   ['AU', 'AUD', 'A$'],
-])('counts in the currency of %s for a host that names none', (site, code, symbol) => {
+])('prices use the currency of portal %s if the host names none', (site, code, symbol) => {
   const told = jest.fn();
   globalThis.currencyUpdateCallback = told;
   updateSettings('portal', site);
@@ -50,32 +50,35 @@ const [dollars, pounds, pesos] = [
 const known = () => ({ ...store.getState().currencyDetails, ...globalThis.appSettings });
 
 it.each([
-  ['knows', [dollars, pounds, pesos], currency('GBP', '£', 0.05), '0.8'],
+  ['contains', [dollars, pounds, pesos], currency('GBP', '£', 0.05), '0.8'],
   ['lacks', [dollars, pounds], currency('MXN', 'MX$', 1), '1'],
-])('a list that %s what the site counts in, told before or after it, or twice', (_, list, shown, rate) => {
-  const site = () => updateSettings('portal', 'MX');
-  const money = () => updateSettings('currency', list, pounds);
-  const nothing = () => updateSettings('currency', null, null);
-  const ways = [
-    [site, money],
-    [money, site, nothing],
-    [money, site, money],
-  ];
-  for (const tellings of ways) {
-    updateSettings('portal', 'US');
-    for (const tell of tellings) tell();
-    expect(known()).toMatchObject({
-      selectedCurrency: shown,
-      DefaultCurrency: 'MXN',
-      displayCurrency: shown.code,
-      displaySymbol: shown.symbol,
-      displayRatio: rate,
-    });
-    expect(readCookieNow('currency')).toBe(shown.code);
-  }
-});
+])(
+  "a host's currency list that %s the portal's currency works before and after the portal is set",
+  (_, list, shown, rate) => {
+    const site = () => updateSettings('portal', 'MX');
+    const money = () => updateSettings('currency', list, pounds);
+    const nothing = () => updateSettings('currency', null, null);
+    const ways = [
+      [site, money],
+      [money, site, nothing],
+      [money, site, money],
+    ];
+    for (const tellings of ways) {
+      updateSettings('portal', 'US');
+      for (const tell of tellings) tell();
+      expect(known()).toMatchObject({
+        selectedCurrency: shown,
+        DefaultCurrency: 'MXN',
+        displayCurrency: shown.code,
+        displaySymbol: shown.symbol,
+        displayRatio: rate,
+      });
+      expect(readCookieNow('currency')).toBe(shown.code);
+    }
+  },
+);
 
-it('finds what the host named as it was after a site whose currency it lacks', () => {
+it("the host's chosen currency is restored after a portal whose currency is not in its list", () => {
   updateSettings('currency', [dollars, pounds], pounds);
   const before = known();
   updateSettings('portal', 'AU');
@@ -85,13 +88,13 @@ it('finds what the host named as it was after a site whose currency it lacks', (
   expect(known()).toEqual(before);
 });
 
-it('tells each site the language', () => {
+it('the culture cookie is also set for the site of a new portal', () => {
   updateSettings('culture', 'es-MX');
   updateSettings('portal', 'MX');
   expect(readCookieNow('culture')).toBe('es-MX');
 });
 
-it("knows the cookies of the portal's site without being asked for them", async () => {
+it('after a change of portal, the cookies of its site can be read synchronously', async () => {
   updateSettings('portal', 'MX');
   const { DOMAIN } = globalThis;
   updateSettings('portal', 'US');
@@ -103,8 +106,8 @@ it("knows the cookies of the portal's site without being asked for them", async 
 
 it.each([
   ['the payment page', '/air/book?locatorkey=K1&cid=0', '/'],
-  ['a confirmation', '/confirmationnext?guid=g1', '/confirmationnext'],
-])('leaves the fares of one site before it goes on to another, from %s', (_name, page, stays) => {
+  ['the confirmation page', '/confirmationnext?guid=g1', '/confirmationnext'],
+])("changing the portal on %s drops the former site's fare", (_name, page, stays) => {
   airHistory.push('/air/listing?sid=1');
   airHistory.push(page);
   const { pathname } = airHistory.location;
@@ -122,7 +125,7 @@ it.each([
   expect(airHistory.location.pathname).toBe('/');
 });
 
-it('takes a changed build environment with the same portal', () => {
+it('setting the same portal again applies a changed build environment', () => {
   globalThis.BUILD_ENV = 'test';
   updateSettings('portal', 'US');
   expect(globalThis.URL_PREFIX).toContain('//test-');
@@ -133,12 +136,12 @@ it.each([
   ['es', 'es-us'],
   ['fr', 'fr-ca'],
   ['en-CA', 'en-ca'],
-])('reads the culture %s as %s', (given, culture) => {
+])("the host's culture %s is read as %s", (given, culture) => {
   updateSettings('culture', given);
   expect(globalThis.culture).toBe(culture);
 });
 
-it('leaves everything as it is for a portal that it does not know', () => {
+it('an unknown portal code changes nothing', () => {
   updateSettings('portal', 'KQ');
   const before = [globalThis.PORTAL_ID, globalThis.URL_PREFIX, skinStyles];
   updateSettings('portal', 'XX');

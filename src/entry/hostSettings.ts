@@ -4,8 +4,8 @@ import { portalOfCode, presentPortal } from '../common/tables/portals';
 import { dropChoices } from '../flight/app/forgetChoice';
 import { forgetLastRoute } from '../flight/app/lastRoute';
 import { chooseStore } from '../flight/app/store';
-import { leaveBookings } from '../flight/checkout/outcome/bookingsElsewhere';
-import { putAwayCheckout } from '../flight/checkout/payment/leftovers';
+import { prepareBookingNotices } from '../flight/checkout/outcome/bookingsElsewhere';
+import { clearCheckoutStorage } from '../flight/checkout/payment/checkoutCleanup';
 import { airHistory } from '../flight/config/airHistory';
 import * as flightBridge from '../flight/config/settingsBridge';
 import { updateCulture, updatePortal } from '../flight/config/startup';
@@ -15,59 +15,66 @@ import { resetPayment } from '../flight/store/payment/resetPayment';
 
 const cultures: Record<string, string> = { en: 'en-US', es: 'es-US', fr: 'fr-CA' };
 
-/** A culture of the host as the settings record holds it: screens and reports compare with "fr-CA" exactly. */
-export function writtenCulture(code: string): string {
+/**
+ * Returns the host's culture code in the spelling of the settings. Screens and reports compare with "fr-CA" exactly.
+ */
+export function normalizeCulture(code: string): string {
   const [language = '', country = ''] = (cultures[code.toLowerCase()] ?? code).split('-');
   return country ? `${language.toLowerCase()}-${country.toUpperCase()}` : language;
 }
 
 /**
- * Fares, prices and bookings in hand belong to the site that named them: on another, the traveller starts anew. The function
- * that it gives tells him there of what is being booked.
+ * Discards the open search and checkout when the host switches to another portal, because their prices belong to the
+ * previous one. Returns a function that tells the traveller about bookings in progress. Call it once the new portal is
+ * set.
  */
 function leaveFares(): () => void {
   const { dispatch } = chooseStore();
-  // Their sums count in another currency there.
+  // The prices of chosen extras are in the previous portal's currency.
   dropChoices();
-  const tell = dispatch(leaveBookings());
+  const tell = dispatch(prepareBookingNotices());
   const isFarePage = ({ pathname }: { pathname: string }) => pathname.startsWith('/air/');
   const isAtFare = isFarePage(airHistory.location);
-  // A host may name its site only after each start. What is kept of the last visit knows its own.
+  // Only if a fare page is open: a host may set its portal only after each start of the app, and that must not delete
+  // the last visit, which is stored with its own portal.
   if (isAtFare) {
     forgetLastRoute();
-    void putAwayCheckout();
+    void clearCheckoutStorage();
   }
   dispatch(resetListing());
   dispatch(resetPayment());
   if (isAtFare) airHistory.push('/');
-  // From a confirmation, too, the step back would lead to them.
+  // Otherwise going back, for example from a confirmation, would reopen these pages.
   airHistory.forget(isFarePage);
   return tell;
 }
 
-/** The site's own pages and services know the language by a cookie, and each site has cookies of its own. */
+/**
+ * Changes the language, and saves it in a cookie for the web site's pages and services. Each portal has its own
+ * cookies.
+ */
 function changeCulture(code: string): void {
-  const culture = writtenCulture(code);
+  const culture = normalizeCulture(code);
   updateCulture(culture);
   createCookie('culture', culture).catch((error) => logFailure('The language was not stored', error));
 }
 
-/** What the host calls when a setting changes: "portal", "currency", "userDetails", "culture" or "affiliate". */
+/** Called by the host when a setting changes: "portal", "currency", "userDetails", "culture" or "affiliate". */
 export function updateSettings(kind: string, ...values: unknown[]): void {
   const [code] = values as [string | undefined];
   if (kind === 'portal') {
     const portal = portalOfCode(code);
-    // Half a change would show one brand's colours over the addresses of the other.
+    // A partial change would mix one brand's colours with the other's addresses.
     if (!portal) return;
-    // In the language that the host may set right after the site.
+    // The message to the traveller is deferred, because the host may set the language right after the portal.
     if (portal !== presentPortal()) void Promise.resolve().then(leaveFares());
     updatePortal(portal);
-    // The texts belong to the portal as well.
+    // The texts depend on the portal, too.
     changeCulture(globalThis.culture);
   }
   if (kind === 'culture' && code) changeCulture(code);
   widgetBridge.updateSettings(kind, code);
   (flightBridge.updateSettings as typeof updateSettings)(kind, ...values);
-  // The store tells the flight app's screens, but not those of booked trips.
+  // The store updates the flight app's screens, but not those of booked trips.
   if (kind === 'currency') globalThis.refreshApp?.();
 }

@@ -14,7 +14,7 @@ import { updateSettings } from './hostSettings';
 
 const ignore = () => {};
 
-/** A history is made when the host or a screen first asks for it. */
+/** Each history is created when the host or a screen first reads it. */
 const appHistory: typeof globalThis.appHistory = {
   get air() {
     return airHistory;
@@ -27,7 +27,7 @@ const appHistory: typeof globalThis.appHistory = {
   },
 };
 
-/** Puts on the global object what the host, and code written for the web site and the phone alike, expect there. */
+/** Sets the globals that the host reads, and those that code shared with the web site expects. */
 export function publishGlobals(): void {
   Object.assign(globalThis, {
     platform: 'native',

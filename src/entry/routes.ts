@@ -20,8 +20,9 @@ import type { RouteTable } from '../flight/config/airRoutes';
 import { Listing } from '../flight/listing/screen/Listing';
 
 /**
- * The flight app's screens. Name each behind its arrow: an import runs when it is first used, so a screen's code waits
- * until it is opened. The order is that of a booking: animated route changes slide by it. A path with null shows "/".
+ * The flight app's screens. Reference each one only inside its arrow function: imports are evaluated on first use, so a
+ * screen's code is not loaded until it is opened. Animated route changes slide according to this order, which is that
+ * of a booking. A path with null shows "/".
  */
 export const airRoutes: RouteTable = {
   '/': () => Home,

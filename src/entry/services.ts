@@ -1,11 +1,11 @@
 import { addAttribute, addEventScopeProp, logEvent } from '../flight/analytics/logEvent';
 import { initApiClient } from '../flight/analytics/profileClient';
+import { deferredStore } from '../flight/app/deferredStore';
 import { parseDeeplink } from '../flight/app/links/searchLinks';
-import { storeFront } from '../flight/app/storeFront';
 import { getBookingMidscreenData } from '../flight/checkout/outcome/askForStatus';
-import { wantCard } from '../flight/checkout/outcome/cardsWanted';
-import { followLeft } from '../flight/checkout/outcome/followBooking';
-import { rejectRebook } from '../flight/checkout/outcome/waysFromWait';
+import { followBookingInBackground } from '../flight/checkout/outcome/followBooking';
+import { requestNewCard } from '../flight/checkout/outcome/unpaidBookings';
+import { rejectRebook } from '../flight/checkout/outcome/waitRedirections';
 import { getRedemptionData } from '../flight/checkout/price/points/pointsOffered';
 import { clearAll } from '../flight/checkout/seatmap/seatChoice';
 import type { ServiceTable } from '../flight/config/appServices';
@@ -15,9 +15,12 @@ import { setProfileSettings } from '../flight/webcommon/login/profileSettings';
 import { initApiClient as initWidgetClient } from '../search/client/widgetClient';
 import { updatePortalStyles as updateWidgetStyles } from '../search/skins/widgetSkin';
 
-/** What lower modules ask of higher ones; `AppServices` tells what each is. An import runs when it is first used. */
+/**
+ * Functions that lower-level modules need from higher-level ones, as described in `AppServices`. Imports are evaluated
+ * on first use.
+ */
 export const services: ServiceTable = {
-  store: () => storeFront,
+  store: () => deferredStore,
   updatePortalStyles: () => updatePortalStyles,
   updateWidgetStyles: () => updateWidgetStyles,
   initApiClient: () => initApiClient,
@@ -31,7 +34,7 @@ export const services: ServiceTable = {
   clearSeats: () => clearAll,
   rejectRebook: () => rejectRebook,
   waitForBooking: () => getBookingMidscreenData,
-  followBooking: () => followLeft,
-  wantCard: () => wantCard,
+  followBooking: () => followBookingInBackground,
+  requestNewCard: () => requestNewCard,
   parseDeeplink: () => parseDeeplink,
 };

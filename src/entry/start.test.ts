@@ -6,14 +6,14 @@ import { prepareApp, startApp } from './start';
 beforeAll(() => jest.useFakeTimers());
 afterAll(() => jest.useRealTimers());
 
-test("the device's cookies can be read without waiting once the app has started", async () => {
+test("the device's cookies can be read synchronously once the app has started", async () => {
   await cookieStore.set(DOMAIN, { name: 'uid', value: 'u1', path: '/' });
   startApp();
   await jest.advanceTimersByTimeAsync(50);
   expect(readCookieNow('uid')).toBe('u1');
 });
 
-test('a rejection that nobody handles is written down without its request', () => {
+test('an unhandled rejection is logged without the data of its request', () => {
   const log = jest.spyOn(console, 'log').mockImplementation();
   const config = { url: 'https://h.example/signin?a=1', headers: {}, data: 'Password=secret' };
   const reason = new AxiosError('Refused', 'ERR', config as never);
@@ -24,13 +24,13 @@ test('a rejection that nobody handles is written down without its request', () =
 test.each([
   ['fr-ca', 'fr-CA'],
   ['', 'en-US'],
-])('screens and reports find the culture %s of the host written as %s', (culture, written) => {
+])("the host's culture %s reaches screens and reports as %s", (culture, written) => {
   Object.assign(globalThis, { culture, iLn: undefined });
   prepareApp();
   expect(globalThis.appSettings).toMatchObject({ pixelCulture: written, selectedLanguage: written });
 });
 
-test('an app that starts on a site counts in its currency before the host names any', () => {
+test('the app starts with the currency of its portal until the host names one', () => {
   Object.assign(globalThis, { PORTAL_ID: 91, torvikSetting: undefined });
   prepareApp();
   const selectedCurrency = { code: 'GBP', symbol: '£', ratio: 1 };

@@ -1,30 +1,30 @@
 import { LogBox } from 'react-native';
-import { frameDrawn } from '../common/frameDrawn';
 import { onPersonCame, onPersonLeft } from '../common/person';
 import { describeFailure, logFailure } from '../common/safeLog';
 import { endSessionsElsewhere, forgetOwnCookies, provideSites } from '../common/signIn/endSession';
-import { followMember } from '../common/signIn/lastMember';
+import { updateLastMember } from '../common/signIn/lastMember';
 import { readPresentSession } from '../common/signIn/presentSession';
-import { forgetStranger } from '../flight/app/forgetPerson';
+import { waitForFrame } from '../common/waitForFrame';
+import { forgetFormerMember } from '../flight/app/forgetPerson';
 import { provideRoutes } from '../flight/config/airRoutes';
 import { getAllDataFromStorage } from '../flight/config/airStorage';
 import { provideServices } from '../flight/config/appServices';
-import { noteOwnCurrency } from '../flight/config/chosenCurrency';
+import { recordSiteCurrency } from '../flight/config/chosenCurrency';
 import { initTimer } from '../flight/config/settingsTimer';
 import { portalSites, startSettings, updateCulture, updatePortal } from '../flight/config/startup';
 import { watchUnhandledRejections } from '../platform/unhandledRejections';
 import { prepareTrips } from '../trips/shell/app/prepareTrips';
-import { writtenCulture } from './hostSettings';
+import { normalizeCulture } from './hostSettings';
 import { publishGlobals } from './publishGlobals';
 import { airRoutes } from './routes';
 import { services } from './services';
 import { tripsRoutes } from './tripsRoutes';
 
-/** Selects what follows from the host's portal and culture, unless the host brought that along too. */
-function followHost(): void {
+/** Selects the settings and texts for the host's portal and culture, unless the host has provided them. */
+function applyHostSettings(): void {
   if (!globalThis.torvikSetting || !globalThis.URL_PREFIX) updatePortal(globalThis.PORTAL_ID);
-  noteOwnCurrency();
-  const culture = writtenCulture(globalThis.culture);
+  recordSiteCurrency();
+  const culture = normalizeCulture(globalThis.culture);
   if (globalThis.iLn)
     Object.assign(globalThis.appSettings, { pixelCulture: culture, selectedLanguage: culture });
   else updateCulture(culture);
@@ -33,33 +33,37 @@ function followHost(): void {
 const whenSomebodyCame = (follow: () => Promise<void>, failure: string) =>
   onPersonCame(() => void follow().catch((error) => logFailure(failure, error)));
 
-/** Puts in place what the host may read or call, and the app's modules ask for, before anything is mounted. */
+/** Sets up everything that the host and the app's modules rely on before a root is mounted. */
 export function prepareApp(): void {
   provideServices(services);
   provideRoutes(airRoutes);
   startSettings();
-  followHost();
+  applyHostSettings();
   publishGlobals();
   prepareTrips(tripsRoutes);
   provideSites(portalSites);
   onPersonLeft(forgetOwnCookies);
   onPersonLeft(() => void endSessionsElsewhere());
-  whenSomebodyCame(followMember, 'It is not known who was here before');
-  whenSomebodyCame(forgetStranger, 'The device still keeps what is a stranger’s');
+  whenSomebodyCame(updateLastMember, 'It is not known who was here before');
+  whenSomebodyCame(forgetFormerMember, 'The device still keeps what is a stranger’s');
 }
 
-/** What the device keeps, for callers that cannot wait for it: stored values and the site's cookies. */
-function readDevice(): void {
+/** Preloads the stored values and the site's cookies for callers that cannot wait for them. */
+function preloadDeviceData(): void {
   void getAllDataFromStorage();
   readPresentSession().catch((error) => logFailure('The cookies were not read', error));
 }
 
-/** All that happens because the app was loaded, in order: no module acts on being imported. */
+/**
+ * Runs everything that must happen when the app is loaded, in order. Modules must not have side effects when they are
+ * imported.
+ */
 export function startApp(): void {
   LogBox.ignoreAllLogs();
   watchUnhandledRejections((reason) => console.log('#########', describeFailure(reason)));
   prepareApp();
-  // A browser holds up the page when it is first asked for either. The first frame is still an empty one.
-  void frameDrawn().then(frameDrawn).then(readDevice);
+  // In a browser, the first access to storage or cookies blocks the page. Waits for two frames, because the first one
+  // is still empty.
+  void waitForFrame().then(waitForFrame).then(preloadDeviceData);
   void initTimer('app');
 }

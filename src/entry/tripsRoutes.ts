@@ -14,7 +14,10 @@ import { TaxiListingWebView } from '../trips/screens/web/TaxiListingWebView';
 import { VisaRequirementWebView } from '../trips/screens/web/VisaRequirementWebView';
 import type { TripsScreens } from '../trips/shell/app/screenTable';
 
-/** The screens of the Trips app. Name each behind its arrow: its code runs when it is first shown. */
+/**
+ * The screens of the Trips app. Reference each one only inside its arrow function, so that its code is loaded when it
+ * is first shown.
+ */
 export const tripsRoutes: TripsScreens = {
   TripsScreen: () => TripsScreen,
   BookingScreen: () => BookingScreen,

@@ -8,7 +8,7 @@ function Form() {
   return <Text>an empty form</Text>;
 }
 
-test('what fails is told of in its place, and drawn again without its reason', async () => {
+test('a form that crashes shows an error, and its reload button clears the cause and shows it again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(console, 'log').mockImplementation();
   render(

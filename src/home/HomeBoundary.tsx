@@ -5,13 +5,16 @@ import { FallbackCard } from '../kit/pictures/FallbackCard';
 
 type HomeBoundaryProps = {
   children: ReactNode;
-  /** What it shows: another one is drawn anew. */
+  /** Identifies what the part shows. When it changes, a failed part is rendered again. */
   shown?: unknown;
-  /** Takes away what may have been the reason, before the part is drawn again. */
+  /** Removes the possible cause of the failure before the part is rendered again. */
   onRetry?(): unknown;
 };
 
-/** Around what a host mounts on its home screen: a part that fails is told of in its place, and can be tried again. */
+/**
+ * Error boundary for parts that a host mounts on its home screen. A failed part is replaced by a message with a retry
+ * button.
+ */
 export function HomeBoundary({ children, shown, onRetry }: HomeBoundaryProps) {
   const [attempt, setAttempt] = useState(0);
   const retry = async () => {

@@ -1,8 +1,7 @@
 import type { HotelRoom } from './fields/rooms';
 
-/** What the host gives the home screen's searches, and what their web view tells it. */
 declare global {
-  /** A search that the car form opens with. Days are stamps, hours codes such as "1000A". */
+  /** Initial search of the car form. Dates are timestamps, hours are codes such as "1000A". */
   var carWidgetInitialState:
     | {
         pickUp?: number | null;
@@ -15,21 +14,20 @@ declare global {
         dropOffLocationCode?: string;
       }
     | undefined;
-  /** A search that the hotel form opens with. */
   var hotelWidgetInitialState:
     | { locationCode?: string; checkIn?: number | null; checkOut?: number | null; rooms?: HotelRoom[] }
     | undefined;
-  /** How the hotel partner tells our visitors apart. */
+  /** Query parameter by which the hotel partner identifies our visitors, such as "label=DESKTOP_ZENTARO_HOME". */
   var hotelSearchIdentifierQS: string | undefined;
-  /** Asks the host to change something of its own around the page. */
+  /** Asks the host to change its own interface around the page, such as the navigation bar. */
   var nativeUtilityAction: ((action: string, values?: unknown) => void) | undefined;
-  /** The trip card is there: a good moment for the host to ask how it likes the app. */
+  /** Called when the trip card appears, which is a good moment for the host to ask for a rating of the app. */
   var showRatingInUpcomingTrip: (() => void) | undefined;
-  /** The place in its list of the booking that was opened last. */
+  /** Position of the booking that was opened last in its list. */
   var itemIndex: number | undefined;
   var pushSideMenuHistory: ((page: string) => void) | undefined;
-  /** Steps back inside the home screen's web page. */
+  /** Goes back within the home screen's web page. */
   var webViewBack: (() => void) | undefined;
-  /** What a press on "back" does: true steps back in the page, false leaves it, null is not taken. */
+  /** What the host's back button does: true goes back within the page, false leaves the page, null does nothing. */
   var webViewBackFlag: boolean | null | undefined;
 }

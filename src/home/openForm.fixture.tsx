@@ -5,18 +5,18 @@ import { pause } from '../../test/waiting';
 import { nativeStore } from '../flight/app/nativeStore';
 import { homeActivityReducer } from '../flight/store/homeActivity';
 
-/** Where the last search went outside the app. */
+/** Receives the addresses that are opened outside the app. `opened()` returns the last one. */
 export const openLink = jest.fn();
 export const opened = (): string => openLink.mock.lastCall?.[0];
 
-/** A form of the home screen once it has read the device, outside the home app. */
+/** Renders a form of the home screen, outside the home app, and waits until the form has read the device's storage. */
 export async function openForm(form: ReactElement) {
   Object.assign(globalThis, { openLink, isHomeReactNative: false, URL_PREFIX: 'https://m.example' });
   openLink.mockClear();
   const { store } = nativeStore(null, { homeActivityReducer });
   render(<Provider store={store}>{form}</Provider>);
   await act(async () => {});
-  /** Changes the store and lets its news, which come a moment later, arrive and be answered. */
+  /** Dispatches an action and waits for its effects, as the store notifies components a moment later. */
   const tell = async (action: { type: string; [value: string]: unknown }) => {
     act(() => void store.dispatch(action));
     await pause();

@@ -1,4 +1,4 @@
 import { LayoutAnimation } from 'react-native';
 
-/** What moves, comes or goes with the next drawing glides to its place. */
+/** Animates all layout changes of the next render. */
 export const animateLayout = (): void => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);

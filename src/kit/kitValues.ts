@@ -7,16 +7,19 @@ export const { height: windowHeight } = Dimensions.get('window');
 export const splashScreenWidth = screenWidth;
 export const fontFamily = Platform.select({
   ios: 'SF Pro Display Regular',
-  // "System" stands for the fonts that a browser draws all other texts with.
+  // "System" stands for the fonts that the browser uses for all other texts.
   web: 'Inter, System',
   default: 'Inter',
 });
 
-/** Whether the host shows the second brand. Its portal id is a number; the same digits as text are another value. */
+/** True if the host shows the second brand. `PORTAL_ID` has to be a number, not a string of digits. */
 export const isKQApp = (): boolean => globalThis.PORTAL_ID === SECOND_BRAND_PORTAL;
 
-/** Seconds: a chat that ended sooner has changed nothing, so the booking is not read again. */
+/**
+ * Minimum duration of a chat that can have changed the booking, in seconds. After a shorter chat, the booking is not
+ * reloaded.
+ */
 export const MIN_TIME_FOR_ANY_ACTION_OVER_CHAT = 5;
 
-/** Stands in a call for an argument that is left out. */
+/** Placeholder for an omitted argument in a call. */
 export const _ = undefined;

@@ -1,7 +1,7 @@
 import type { RedirectionPayload } from './redirection/redirectionParams';
 import type { ModalState, ModalType } from './redirection/vocabulary';
 
-/** The trip-list record of the booking that is open; empty before one is. */
+/** Entry of the open booking in the list of trips. Empty until a booking is open. */
 type FrontBooking = {
   TripType?: number;
   Stops?: number;
@@ -15,7 +15,7 @@ type FrontBooking = {
   TransactionGUID?: string;
 };
 
-/** What events tell of the Trips store at this moment. */
+/** Current values of the Trips store that are added to events. */
 export type EventSources = {
   frontBooking?: FrontBooking;
   redirectedFromBookingNext?: boolean;
@@ -28,7 +28,6 @@ export type EventSources = {
   ancillaryNudgeMessagingBookingDetailsExperiment?: unknown;
 };
 
-/** The parts of a booking from which policy links and amounts are made. */
 type BookingForLinks = {
   transaction?: { isDomestic?: boolean };
   isLCCBooking?: boolean;
@@ -39,51 +38,51 @@ type BookingForLinks = {
   priceDetails?: { resortFee?: number };
 };
 
-/** The record of a booking and all that belongs to it, as the services give it. The kit only hands it on. */
+/** Record of a booking and all its data, as returned by the services. The kit only passes it on. */
 export type ConfirmationTrip = unknown;
 
-/** Whether the page on the screen can step back within itself, and how. */
 export type WebViewTab = { goBack?: () => void; canGoBack: boolean };
 
-/** What the kit asks of the Trips app, which stands above it. */
+/** Functions of the Trips app that the kit needs. The kit cannot import them, as it is the lower layer. */
 export type TripsApp = {
-  // Reading bookings
   getBooking(trip: ConfirmationTrip, guid?: string): BookingForLinks;
   getFlights(trip: ConfirmationTrip, guid?: string): { airlineCode?: string }[];
   getTransactionGuidFromConfirmationTrip(trip: ConfirmationTrip): string;
   getDefaultCurrecyForBooking(trip: ConfirmationTrip, guid?: string): { code?: string };
   getFlightTripType(tripType?: number): string;
-  /** An amount as the traveller reads it, in the currency that he chose. */
+  /** Formats an amount for the traveller, in the currency that they have chosen. */
   bookingAmount(amount?: number, style?: { showsSymbol?: boolean; converts?: boolean }): string;
-  /** Whether the open booking's invoice is charged in a local currency. */
+  /** True if the invoice of the open booking is charged in a local currency. */
   isDLocalBooking(guid: string): boolean;
 
-  // The store and what is loaded into it
   eventSources(): EventSources;
   updateRoute(screen?: string, payload?: RedirectionPayload): void;
   setActiveWebView(screen?: string): void;
   setWebViewActiveTab(tab: WebViewTab): void;
-  /** A page of the web opens. The answer ends it: what it said of itself goes, unless another page has spoken since. */
+  /**
+   * Called when a web page opens. Returns a function to call when the page closes, which clears the page's state unless
+   * another page has replaced it.
+   */
   openWebView(): (lastTab?: WebViewTab) => void;
   resetWebViewActiveTab(): void;
   setRedirectedFromBookingNext(redirected: boolean): void;
   setModalItem(modal: ModalType, state: ModalState): void;
-  /** Whatever they show stays until the new lists are there. */
+  /** Reloads the lists of trips. The current lists stay visible until the new ones are loaded. */
   reloadAllTrips(): void;
   callBooking(guid?: string): void;
 };
 
 let app: TripsApp | undefined;
 
-/** Called once at start, before a Trips screen or the host asks for anything. */
+/** Called once at startup, before a Trips screen or the host needs the Trips app. */
 export function provideTripsApp(given: TripsApp): void {
   app = given;
 }
 
 export function tripsApp(): TripsApp {
-  if (!app) throw new Error('The Trips app is handed over at start, by provideTripsApp()');
+  if (!app) throw new Error('The Trips app is missing: provideTripsApp() was not called at startup');
   return app;
 }
 
-/** For events, which are logged whether or not there is a Trips app. */
+/** For events, which are logged even if there is no Trips app. */
 export const tripsAppIfAny = (): TripsApp | undefined => app;

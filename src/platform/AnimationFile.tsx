@@ -3,14 +3,13 @@ import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 type AnimationFileProps = {
-  /** Of an animation in JSON form. */
+  /** Address of an animation in JSON format. */
   uri: string;
   style?: StyleProp<ViewStyle>;
-  /** Shown where the file cannot be played. */
+  /** Shown if the file cannot be played. */
   children: ReactNode;
 };
 
-/** Plays an animation again and again. */
 export function AnimationFile({ uri, style, children }: AnimationFileProps) {
   const [failed, setFailed] = useState(false);
   if (failed) return children;

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
 
-/** The player for browsers would load its code from a stranger's server, so a browser shows what stands in. */
+/** The player for browsers would load code from a third-party server, so browsers show the replacement instead. */
 export const AnimationFile = ({ children }: { uri: string; style?: unknown; children: ReactNode }) =>
   children;

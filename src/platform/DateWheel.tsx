@@ -6,17 +6,16 @@ export type DateWheelProps = {
   /** In the phone's own time zone. */
   value: Date;
   minimumDate?: Date;
-  /** What is chosen now; nothing while it is no date, or one before the first. */
+  /** Called with the current choice, or with undefined while that is not a date or is before the minimum. */
   onChange: (date: Date | undefined) => void;
   onCancel: () => void;
-  /** What is being chosen. */
+  /** Name of the control for screen readers. */
   label: string;
 };
 
-/** Android's picker brings its own window with its own buttons: its first change is the choice. */
+/** Android's picker opens its own window with its own buttons, so its first change is the final choice. */
 export const pickerHasWindow = Platform.OS === 'android';
 
-/** The phone's own control for a day or a time. */
 export const DateWheel = ({ mode, value, minimumDate, onChange, onCancel, label }: DateWheelProps) => (
   <DateTimePicker
     mode={mode}

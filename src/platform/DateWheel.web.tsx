@@ -8,7 +8,7 @@ const dayText = (date: Date) =>
   `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 const timeText = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`;
 
-/** The typed day or time, the rest as it was. */
+/** Returns `date` with the typed date or time. The other part stays unchanged. */
 function withText(date: Date, mode: DateWheelProps['mode'], text: string): Date {
   const [first = 0, second = 0, third = 0] = text.split(/[-:]/).map(Number);
   const next = new Date(date);
@@ -28,7 +28,6 @@ const look: CSSProperties = {
   borderRadius: 8,
 };
 
-/** The browser's own control. */
 export const DateWheel = ({ mode, value, minimumDate, onChange, label }: DateWheelProps) => (
   <input
     type={mode}

@@ -2,13 +2,12 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { WebPage } from './WebPage';
 
 export type PdfViewProps = {
-  /** The document as a data address. */
+  /** The document as a data URL. */
   uri: string;
   label: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shows a PDF, page by page. */
 export const PdfView = ({ uri, label, style }: PdfViewProps) => (
   <WebPage
     source={{ uri }}

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PdfViewProps } from './PdfView';
 
-/** The browser's own viewer takes a document of the page, and no data address. */
+/** The browser's PDF viewer accepts an object URL of the page, but no data URL. */
 export function PdfView({ uri, label, style }: PdfViewProps) {
   const [address, setAddress] = useState<string>();
   useEffect(() => {

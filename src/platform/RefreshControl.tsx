@@ -1,2 +1,1 @@
-/** Loads a list or a page anew when it is pulled down. */
 export { RefreshControl } from 'react-native';

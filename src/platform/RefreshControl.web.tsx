@@ -8,16 +8,16 @@ import {
   View,
 } from 'react-native';
 
-/** How far the page follows the finger, and from where on letting go loads it anew. */
-const MOST = 90;
-const ENOUGH = 60;
+/** Maximum distance by which the page follows the finger, and minimum distance for a reload on release, in px. */
+const MAX_PULL = 90;
+const RELOAD_PULL = 60;
 
-/** The scroll view hands itself over as the child. */
+/** The scroll view passes itself as the child. */
 export function RefreshControl({ refreshing, onRefresh, tintColor, style, ...props }: RefreshControlProps) {
   const content = useRef<View>(null);
   const start = useRef<number>(undefined);
   const [pull, setPull] = useState(0);
-  const height = refreshing ? ENOUGH : pull;
+  const height = refreshing ? RELOAD_PULL : pull;
 
   const begin = ({ nativeEvent }: GestureResponderEvent) => {
     const scroller = (content.current as unknown as HTMLElement).firstElementChild;
@@ -25,10 +25,10 @@ export function RefreshControl({ refreshing, onRefresh, tintColor, style, ...pro
   };
   const move = ({ nativeEvent }: GestureResponderEvent) => {
     const way = (nativeEvent.touches[0]?.pageY ?? 0) - (start.current ?? Number.POSITIVE_INFINITY);
-    setPull(Math.max(0, Math.min(MOST, way / 2)));
+    setPull(Math.max(0, Math.min(MAX_PULL, way / 2)));
   };
   const end = () => {
-    if (pull >= ENOUGH) onRefresh?.();
+    if (pull >= RELOAD_PULL) onRefresh?.();
     setPull(0);
   };
   return (
@@ -43,7 +43,7 @@ export function RefreshControl({ refreshing, onRefresh, tintColor, style, ...pro
         <View style={[styles.sign, { height }]} role="status">
           <ActivityIndicator
             color={tintColor}
-            animating={refreshing || pull >= ENOUGH}
+            animating={refreshing || pull >= RELOAD_PULL}
             hidesWhenStopped={false}
           />
           <Text style={[styles.title, { color: props.titleColor }]}>{props.title}</Text>

@@ -7,7 +7,7 @@ jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({
   default: { shouldStartLoadWithLockIdentifier: jest.fn() },
 }));
 
-test('the second tap of a double tap does not reach the page that the first one opened', () => {
+test('a new web page ignores presses at first, so that a double tap does not reach it', () => {
   jest.useFakeTimers();
   const onPress = jest.fn();
   render(
@@ -25,7 +25,7 @@ test.each([
   ['about:srcdoc', ['rule'], true],
   ['tel:+1800', ['link'], false],
   ['intent://pay/#Intent;end', ['link'], false],
-])('a page that leads to %s asks the %s', (url, asked, mayLoad) => {
+])('a request to load %s is handled by %s', (url, asked, mayLoad) => {
   const heard: string[] = [];
   globalThis.openLink = () => void heard.push('link');
   const rule = () => Boolean(heard.push('rule'));

@@ -1,12 +1,12 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { mayLoadAfter } from './pageRequests';
-import { useIsFresh } from './useIsFresh';
+import { createRequestFilter } from './pageRequests';
+import { useHasJustAppeared } from './useHasJustAppeared';
 import type { WebPageProps } from './WebPage';
 
 type FrameWindow = Window & { ReactNativeWebView?: { postMessage(data: string): void } };
 
-/** The frame's document, where the page may be touched at all: another site's page may not. */
+/** Returns the window of the frame, or undefined if the page belongs to another site and scripts may not access it. */
 function pageOf(frame: HTMLIFrameElement | null): FrameWindow | undefined {
   try {
     return frame?.contentWindow?.document ? frame.contentWindow : undefined;
@@ -15,7 +15,7 @@ function pageOf(frame: HTMLIFrameElement | null): FrameWindow | undefined {
   }
 }
 
-/** What a screen reader calls a page that nobody has named: its own title, or the site where that is kept secret. */
+/** Returns the name of an unlabelled page for screen readers: its title, or its host if the title is not accessible. */
 function nameOf(page: FrameWindow | undefined, uri: string | undefined): string {
   return page?.document.title || (uri ? new URL(uri, document.baseURI).hostname : '');
 }
@@ -28,7 +28,7 @@ function run(page: FrameWindow | undefined, script: string | undefined): void {
   element.remove();
 }
 
-/** The browser's form: a frame that offers the page the same channel for messages as the phone's web view. */
+/** Browser version: a frame that offers the page the same message channel as the phone's web view. */
 export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [loading, setLoading] = useState(true);
@@ -43,7 +43,7 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
     stopLoading: () => pageOf(frame.current)?.stop(),
   }));
 
-  // A page without an address of its own posts before the frame reports its load, so it is told at once.
+  // A page given as `html` may send messages before the frame's load event, so the listener is added immediately.
   const onMessage = useRef(props.onMessage);
   onMessage.current = props.onMessage;
   useEffect(() => {
@@ -55,15 +55,15 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
     return () => window.removeEventListener('message', listen);
   }, [uri]);
 
-  const isFresh = useIsFresh();
+  const hasJustAppeared = useHasJustAppeared();
 
   const channel =
     '<script>window.ReactNativeWebView={postMessage:function(d){parent.postMessage({webPage:String(d)},"*")}}</script>';
 
-  const mayLoad = useRef(mayLoadAfter(props.onShouldStartLoadWithRequest));
-  mayLoad.current = mayLoadAfter(props.onShouldStartLoadWithRequest);
-  /** As on the phone, the page stays where it is when its link may not be followed. */
-  const askBeforeLinks = (page: FrameWindow) =>
+  const mayLoad = useRef(createRequestFilter(props.onShouldStartLoadWithRequest));
+  mayLoad.current = createRequestFilter(props.onShouldStartLoadWithRequest);
+  /** As on the phone, nothing happens if a link may not be followed. */
+  const blockForbiddenLinks = (page: FrameWindow) =>
     page.document.addEventListener('click', (event) => {
       const link = (event.target as Element | null)?.closest?.<HTMLAnchorElement>('a[href]');
       const request = { url: link?.href, navigationType: 'click' };
@@ -73,14 +73,15 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
   const loads = useRef(0);
   const onLoad = () => {
     const page = pageOf(frame.current);
-    // The browser asks nobody before a script leads elsewhere, so a page that may not be shown is taken away again.
+    // A browser does not ask before a script navigates to another page, so a page that may not be shown is removed
+    // after it has loaded.
     const address = page?.location.href ?? '';
     loads.current += 1;
     if (page && loads.current > 1 && !mayLoad.current({ url: address } as never)) {
       page.location.replace('about:blank');
       return;
     }
-    if (page) askBeforeLinks(page);
+    if (page) blockForbiddenLinks(page);
     if (page) {
       page.ReactNativeWebView ??= {
         postMessage: (data) =>
@@ -110,7 +111,12 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
         src={html === undefined ? uri : undefined}
         srcDoc={html === undefined ? undefined : channel + html}
         onLoad={onLoad}
-        style={{ border: 0, width: '100%', height: '100%', pointerEvents: isFresh ? 'none' : undefined }}
+        style={{
+          border: 0,
+          width: '100%',
+          height: '100%',
+          pointerEvents: hasJustAppeared ? 'none' : undefined,
+        }}
       />
       {loading && props.startInLoadingState && (
         <View style={StyleSheet.absoluteFill}>{props.renderLoading?.()}</View>
@@ -119,5 +125,5 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
   );
 }
 
-// As on the phone, a page that sets no background stands on white.
+// As on the phone, a page without a background colour is shown on white.
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

@@ -16,7 +16,7 @@ function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, style: strin
   return made;
 }
 
-/** The UI kit shows no alerts in a browser, so this draws one in the phone's manner. */
+/** React Native shows no alerts in a browser, so this function renders one that looks like the phone's. */
 export function alertDialog(title: string, message = '', buttons: AlertButton[] = [{ text: 'OK' }]): void {
   const dialog = element('dialog', looks.dialog);
   dialog.setAttribute('role', 'alertdialog');

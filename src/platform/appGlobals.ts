@@ -6,7 +6,7 @@ import type { Currency } from './hostGlobals';
 
 export type DeviceKind = 'android' | 'ipad';
 
-/** The host's settings record. The host and the app both write to it. */
+/** Settings record of the host. Both the host and the app write to it. */
 export type AppSettings = {
   isGDPR: boolean;
   portalId: number;
@@ -14,11 +14,11 @@ export type AppSettings = {
   selectedLanguage: string;
   affiliateId: string;
   vqSubAffiliate: string;
-  /** The click on an advertisement that brought the visitor; "no-clickid-found" for none. */
+  /** ID of the click on an advertisement that brought the visitor, or "no-clickid-found". */
   gclid?: string;
   displaySymbol: string;
   displayCurrency: string;
-  /** Against the US dollar; "1" while nobody has told a rate. */
+  /** Value of one US dollar in the displayed currency, or "1" as long as no rate is known. */
   displayRatio: string;
   DefaultCurrency: string;
   DefaultCurrencySymbol: string;
@@ -31,7 +31,7 @@ export type AppSettings = {
   affiliateCookie: string;
   socialNudgeServiceUrl: string;
   AkamaiCountryCode?: string;
-  /** As the host has named them, where they tell what the site's own is worth. */
+  /** Currencies as provided by the host. Missing if the host gives no rate for the site's own currency. */
   currencies?: Currency[];
   showUSDSymbolToNonUS?: boolean;
   /** Where the visitor came from, such as "sem-channel". */
@@ -40,27 +40,27 @@ export type AppSettings = {
   /** The currency of the visitor's own country. */
   localCurrency?: Currency;
   DisplayFrCaSymbol?: boolean;
-  /** The visitor's address, as the site and as its proxy see it. */
+  /** IP address of the visitor, as seen by the site and by its proxy. */
   clientIP?: string;
   IP?: string;
 };
 
-/** Where a part of the app is, as its host may follow and change it. */
+/** Current location in a part of the app, which the host may watch and change. */
 type HostHistory = Pick<MemoryHistory, 'location' | 'push' | 'goBack' | 'listen'>;
 
-/** What the app puts on the global object, for the host and for itself. A feature declares its own beside its code. */
+/** Globals that the app sets, for the host and for itself. Features declare their own globals beside their code. */
 declare global {
-  /** Published for the host, which tells the app by it what changed. */
+  /** Called by the host to notify the app of changes. */
   var updateSettings: ((kind: string, ...values: unknown[]) => void) | undefined;
   var appHistory: {
-    /** The flight app's pages. */
+    /** Pages of the flight app. */
     readonly air: HostHistory;
-    /** What the home screen's searches for hotels, cars and packages lead to. */
+    /** Pages that the home screen's searches for hotels, cars and packages open. */
     readonly widget: HostHistory;
-    /** The pages that find a booking. */
+    /** Pages for finding a booking. */
     readonly myTrips: HostHistory;
   };
-  /** Makes a store of the app's slices and the host's own, for `AIR_STORE`. */
+  /** Creates a store from the app's slices and the host's own ones, for `AIR_STORE`. */
   var nativeStore: (
     initialState?: object | null,
     slices?: Record<string, (state: never, action: never) => unknown>,
@@ -78,32 +78,32 @@ declare global {
   /** The screen that opened the host's sign-in: "IRPopup" or "". */
   var irModuleSource: string | undefined;
   var DEBUG_OPTIONS: Record<string, unknown> | undefined;
-  /** The signed-in traveller's id at the profile service. */
+  /** ID of the signed-in traveller in the profile service. */
   var pguid: string | undefined;
-  /** The tag manager's list; on the phone nobody reads it. */
+  /** Event list of the tag manager. Not used on the phone. */
   var dataLayer: unknown[] | undefined;
   var createCookie:
     | ((name: string, value: unknown, days?: number, hostOnly?: boolean) => Promise<void>)
     | undefined;
   var readCookie: ((name: string) => Promise<string | null>) | undefined;
-  /** Set by a deep link: search, listing and verification go to the flight-search services from then on. */
+  /** Set by a deep link. From then on, search, listing and verification use the flight-search services. */
   var enabledFlightSearch: boolean | undefined;
-  /** Whether the checkout sells bags; set with each payment answer. */
+  /** Whether the checkout sells bags. Updated with every payment response. */
   var enableBaggage: boolean | undefined;
-  /** The last promo or gift-card code that was tried; read again after a sign-in. */
+  /** Last promo or gift-card code that was tried. Read again after a sign-in. */
   var lastPromoCodeApplied: string | undefined;
-  /** When each running timer of the checkout started, in milliseconds. */
+  /** Start time of each running timer of the checkout, in ms. */
   var timers: Record<string, number | undefined> | undefined;
   var getDataFromLocalStorage: <Value = unknown>(key?: string | null) => Promise<Value | null>;
   var saveInLocalStorage: (key: string | null | undefined, value: unknown) => Promise<void>;
   var getDataFromSessionStorage: <Value = unknown>(key?: string | null) => Value | null;
   var saveInSessionStorage: (key: string | null | undefined, value: unknown) => void;
   var removeFromSessionStorage: (key: string) => void;
-  /** Session values for when that storage is missing or fails. */
+  /** Session values, used if the session storage is missing or fails. */
   var _VQSTORE: Record<string, unknown> | undefined;
-  /** Properties that go with every page-analytics event of this process. */
+  /** Properties sent with every page-analytics event of this process. */
   var __VQ_GA_ATTRIBUTES__: Record<string, unknown>;
-  /** Classic page analytics; on the phone its operations do nothing. */
+  /** Classic page analytics. Its functions do nothing on the phone. */
   var gaEventTracking:
     | {
         eventAction(...values: unknown[]): void;
@@ -113,15 +113,15 @@ declare global {
       }
     | undefined;
   var StatusBarManagerHeight: number | undefined;
-  /** Tells the car add-on that it runs inside the flight app. */
+  /** Whether the car add-on runs inside the flight app. */
   var isAirApp: boolean | undefined;
   /** The version of the site's pictures. */
   var CDN_VERSION: string | undefined;
   var CURRRENT_PATHNAME: string | undefined;
   /** Opens an address outside the app. */
   var openLink: ((address: string) => void) | undefined;
-  /** Whether the flight app's root stands inside the home screen. */
+  /** Whether the flight app runs inside the home screen. */
   var isHomeReactNative: boolean | undefined;
-  /** The collapsed search form has been opened by a first choice. */
+  /** Whether the traveller has already expanded the collapsed search form by choosing a place. */
   var collapsibleWidgetSeen: boolean | undefined;
 }

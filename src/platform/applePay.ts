@@ -3,24 +3,24 @@ import { onNativeEvent } from './nativeEvents';
 
 type ApplePayModule = {
   presentApplePay(merchant: string | undefined, amount: string): void;
-  /** Absent in older hosts. */
+  /** Missing in older hosts. */
   checkApplePay?(): void;
 };
 
-/** The host's wallet sheet; absent wherever there is no such wallet. */
+/** Undefined on devices without this wallet. */
 const walletModule = (): ApplePayModule | undefined => NativeModules.ApplePayModule;
 
 export const hasApplePay = (): boolean => Boolean(walletModule());
 
-/** Opens the sheet. What becomes of it arrives as one of the two events below. */
+/** Opens the payment sheet. The outcome arrives as an `applePayResponse` or `applePayError` event. */
 export const presentApplePay = (merchant: string | undefined, amount: string): void =>
   walletModule()?.presentApplePay(merchant, amount);
 
-/** Asks whether the wallet holds cards; their number arrives as the event of the same name. */
+/** Requests the number of cards in the wallet, which arrives as a `checkApplePay` event. */
 export const checkApplePay = (): void => walletModule()?.checkApplePay?.();
 
 type WalletEvent = 'applePayResponse' | 'applePayError' | 'checkApplePay';
 
-/** Every listener hears every answer. Gives back how to stop listening. */
+/** Adds a listener and returns a function that removes it. Every listener receives the answers to all requests. */
 export const onApplePay = (event: WalletEvent, listener: (answer: unknown) => void): (() => void) =>
   onNativeEvent('ApplePayModule', event, listener);

@@ -1,8 +1,8 @@
 import { BackHandler } from 'react-native';
 
 /**
- * Takes the presses of the hardware's back button from the host; returns how to stop. A press that answers false goes on
- * to whoever watched before.
+ * Handles presses of the hardware's back button until the returned function is called. If `onPress` returns false, the
+ * press goes to the handler that was added before.
  */
 export function watchBackButton(onPress: () => unknown): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => onPress() !== false);

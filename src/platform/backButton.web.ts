@@ -1,2 +1,2 @@
-/** A browser's own back button leaves the page, so there is nothing to take over. */
+/** A browser's back button leaves the page, so there is no press to handle. */
 export const watchBackButton = (_onPress: () => unknown) => (): void => {};

@@ -2,7 +2,10 @@ import { Directory, File, Paths } from 'expo-file-system';
 
 const folder = () => new Directory(Paths.cache, 'passes');
 
-/** A PDF as a file, for phones that show and share files alone; its address. It stays until it is dropped. */
+/**
+ * Writes a PDF to a file and returns the file's address, for phones that only show and share files. `dropCachedPdfs()`
+ * deletes the file.
+ */
 export function writeCachedPdf(base64: string, name: string): string {
   folder().create({ intermediates: true, idempotent: true });
   const file = new File(folder(), `${name}.pdf`);

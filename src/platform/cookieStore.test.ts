@@ -2,7 +2,7 @@ import CookieManager from '@preeternal/react-native-cookie-manager';
 import { Platform } from 'react-native';
 import { cookieStore } from './cookieStore';
 
-test('an iPhone keeps no older cookie for its web pages', async () => {
+test("on iOS, cookies are set and removed in both the app's and the web view's cookie store", async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   const set = jest.spyOn(CookieManager, 'set');
   const clear = jest.spyOn(CookieManager, 'clearByName');

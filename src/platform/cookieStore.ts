@@ -5,8 +5,8 @@ export type StoredCookie = { value: string; expires?: string };
 export type NewCookie = { name: string; value: string; domain?: string; path?: string; expires?: string };
 
 /**
- * iPhones keep the cookies of requests and those of web pages apart, and a page writes its own back over the others:
- * every change is made in both. Other phones have one store.
+ * iPhones store the cookies of requests and of web pages separately, and a page overwrites the others with its own.
+ * Every change is therefore made in both stores.
  */
 async function inEachStore(change: (to: { iosCookieStore: IOSCookieStore }) => Promise<unknown>) {
   const stores: IOSCookieStore[] = Platform.OS === 'ios' ? ['foundation', 'webKit'] : ['foundation'];
@@ -14,8 +14,8 @@ async function inEachStore(change: (to: { iosCookieStore: IOSCookieStore }) => P
 }
 
 /**
- * The phone's cookies, for its web views and HTTP requests alike. `url` is the site that they belong to; an expiry is
- * an ISO-8601 text, and a cookie without one ends with the session.
+ * The phone's cookies, shared by its web views and HTTP requests. `url` is the site that the cookies belong to.
+ * `expires` is an ISO 8601 date. A cookie without it ends with the session.
  */
 export const cookieStore = {
   get: (url: string): Promise<Record<string, StoredCookie>> => CookieManager.get(url),
@@ -28,9 +28,9 @@ export const cookieStore = {
           name,
           value,
           path: path || '/',
-          // Session tokens never travel on an open line, unless the site itself does in development.
+          // Session tokens must never be sent unencrypted, unless the site itself uses HTTP in development.
           secure: url.startsWith('https:'),
-          // The store refuses an empty domain; left out, it means this host only.
+          // The store rejects an empty domain. Without a domain, the cookie is valid for this host only.
           ...(domain ? { domain } : undefined),
           ...(expires ? { expires } : undefined),
         },

@@ -17,7 +17,7 @@ function write(name: string, value: string, path = '/', expires?: string): void 
 
 type BrowserCookies = { getAll(): Promise<{ name: string; value: string }[]> };
 
-/** Most browsers can tell without holding up the page, which matters while it draws its first screen. */
+/** Most browsers can read cookies without blocking the page, which matters while the first screen is rendering. */
 async function readPairs(): Promise<[name: string, value: string][]> {
   const { cookieStore: browser } = globalThis as { cookieStore?: BrowserCookies };
   if (browser) return (await browser.getAll()).map(({ name, value }) => [name, value]);
@@ -35,7 +35,7 @@ async function readAll(): Promise<Record<string, StoredCookie>> {
 
 const yesterday = () => new Date(Date.now() - 86_400_000).toISOString();
 
-/** A page sees the cookies of its own address only, so the site that is named makes no difference here. */
+/** A page can access the cookies of its own address only, so the given site is ignored. */
 export const cookieStore = {
   get: (_url: string): Promise<Record<string, StoredCookie>> => readAll(),
 

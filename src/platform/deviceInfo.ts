@@ -4,7 +4,7 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 export type InterfaceIdiom = 'pad' | 'phone' | '';
 
-/** What the platform says of the kind of device; Android says nothing. */
+/** Returns the type of device that the platform reports. Android does not report any. */
 export function interfaceIdiom(): InterfaceIdiom {
   const { interfaceIdiom: idiom } = Platform.constants as { interfaceIdiom?: string };
   return idiom === 'pad' || idiom === 'phone' ? idiom : '';
@@ -14,7 +14,7 @@ export function statusBarHeight(): number {
   return initialWindowMetrics?.insets.top ?? 0;
 }
 
-/** An id that stays the same for this app on this device; empty when the device gives none. */
+/** Returns an ID that stays the same for this app on this device, or an empty string if the device provides none. */
 export async function deviceId(): Promise<string> {
   return Platform.OS === 'ios' ? ((await getIosIdForVendorAsync()) ?? '') : getAndroidId();
 }

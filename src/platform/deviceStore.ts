@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** The device's key-value store. The browser's form of it keeps its values in the page's local storage. */
+/** In a browser, the values are kept in the page's local storage. */
 export const deviceStore = {
   getItem: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
   setItem: (key: string, text: string): Promise<void> => AsyncStorage.setItem(key, text),

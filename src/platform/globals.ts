@@ -1,6 +1,6 @@
 /**
- * What host, app and page share on the global object, one file for each that sets it. It is read at the moment of use,
- * since the host changes it while the app runs.
+ * Global values of the host, the app and the page. Read a value only when it is needed, since the host changes values
+ * while the app runs.
  */
 export type * from './appGlobals';
 export type * from './hostGlobals';

@@ -2,8 +2,8 @@ import { AndroidHaptics, ImpactFeedbackStyle, impactAsync, performAndroidHaptics
 import { Platform } from 'react-native';
 
 /**
- * A firm tick under the finger; resolves once it has been asked for. Android gives it only to those who left touch
- * feedback on, and vibrates where there is nothing finer.
+ * Triggers firm haptic feedback and resolves once it was requested. Android gives none if touch feedback is turned off,
+ * and vibrates if the device supports nothing finer.
  */
 export async function impactFeedback(): Promise<void> {
   try {
@@ -11,6 +11,6 @@ export async function impactFeedback(): Promise<void> {
       ? performAndroidHapticsAsync(AndroidHaptics.Context_Click)
       : impactAsync(ImpactFeedbackStyle.Medium));
   } catch {
-    // A device that cannot give one stays still.
+    // Devices without haptic feedback do nothing.
   }
 }

@@ -1,9 +1,9 @@
-/** In points of the PDF, and in pixels of the page, which is drawn at twice its size. */
+/** Width of the PDF's sheet in points, and width of the page in pixels. The page is drawn at twice its size. */
 const SHEET_WIDTH = 595;
 const PAGE_WIDTH = 700;
 const SCALE = 2;
 
-/** How high the page is when it is as wide as told. Its scripts do not run. */
+/** Resolves to the height of the page at `PAGE_WIDTH`. The page's scripts do not run. */
 function heightOf(html: string): Promise<number> {
   const frame = document.createElement('iframe');
   frame.sandbox.add('allow-same-origin');
@@ -18,7 +18,7 @@ function heightOf(html: string): Promise<number> {
   });
 }
 
-/** A drawing of the page as a JPEG. What lies at other addresses stays out of it. */
+/** Draws the page as a JPEG, without anything that would be loaded from other addresses. */
 async function drawPage(html: string) {
   const page = new DOMParser().parseFromString(html, 'text/html');
   for (const outside of page.querySelectorAll('script, img, link, iframe')) outside.remove();
@@ -44,7 +44,10 @@ async function drawPage(html: string) {
 const stream = (entries: string, content: string) =>
   `<< ${entries} /Length ${content.length} >>\nstream\n${content}\nendstream`;
 
-/** A page as a PDF in Base64. A browser can only print what is on the screen, so this draws it on a sheet as long as it is. */
+/**
+ * Converts an HTML page to a PDF in Base64. Browsers can only print what is on the screen, so the page is drawn on a
+ * single sheet of the page's full length.
+ */
 export async function htmlToPdf(html: string): Promise<string> {
   const { picture, width, height } = await drawPage(html);
   const sheetHeight = Math.round((SHEET_WIDTH * height) / width);

@@ -1,7 +1,7 @@
 import { openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
 import { Platform } from 'react-native';
 
-/** Shows a web page over the app; resolves when it is open (Android, browser) or closed (iOS). */
+/** Shows a web page on top of the app. Resolves when the page is open (Android, browser) or closed (iOS). */
 export async function showWebPage(url: string, toolbarColor?: string): Promise<void> {
   const isPad = Platform.OS === 'ios' && Platform.isPad;
   await openBrowserAsync(url, {

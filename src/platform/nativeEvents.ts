@@ -1,8 +1,8 @@
 import { DeviceEventEmitter, NativeEventEmitter, NativeModules } from 'react-native';
 
 /**
- * Listens to a native module. An iPhone's sends nothing until it knows of a listener, so it is told; what other modules
- * send under that name is heard as well. Gives back how to stop listening.
+ * Listens to an event of a native module and returns a function that removes the listener. An iPhone's module sends
+ * events only after it was notified of a listener. Events of the same name from other modules are received as well.
  */
 export function onNativeEvent(
   moduleName: string,

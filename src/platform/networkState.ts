@@ -2,17 +2,19 @@ import NetInfo from '@react-native-community/netinfo';
 import once from 'lodash/once';
 import { useEffect, useState } from 'react';
 
-/** The library would ask an address every minute whether the internet answers, which nobody reads. */
+/**
+ * Turns off the library's reachability check, which would send a request every minute although nothing uses the result.
+ */
 const netInfo = once(() => {
   NetInfo.configure({ reachabilityShouldRun: () => false });
   return NetInfo;
 });
 
-/** Tells the listener now and at every change whether the device is connected; returns how to stop. */
+/** Calls the listener now and on every change. Returns a function that removes the listener. */
 export function watchNetwork(listener: (connected: boolean) => void): () => void {
   let last: boolean | undefined;
   return netInfo().addEventListener(({ isConnected }) => {
-    // Null means that nothing is known yet.
+    // Null means that the state is not known yet.
     const connected = isConnected !== false;
     if (connected === last) return;
     last = connected;
@@ -20,7 +22,7 @@ export function watchNetwork(listener: (connected: boolean) => void): () => void
   });
 }
 
-/** Whether the device is known to have no connection at this moment. */
+/** Resolves to true if the device is known to have no connection right now. */
 export async function isOffline(): Promise<boolean> {
   try {
     return (await netInfo().fetch()).isConnected === false;
@@ -29,7 +31,6 @@ export async function isOffline(): Promise<boolean> {
   }
 }
 
-/** The same for a screen, at every moment. */
 export function useIsOffline(): boolean {
   const [isLost, setLost] = useState(false);
   useEffect(() => watchNetwork((isConnected) => setLost(!isConnected)), []);

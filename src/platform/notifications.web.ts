@@ -1,6 +1,6 @@
-/** In a browser the page asks. */
-export const asksForNotifications = (): boolean => 'Notification' in window;
-export const mayNotify = async (): Promise<boolean> => Notification.permission === 'granted';
-export const asksInSettings = (): boolean => false;
-export const askToNotify = async (): Promise<boolean> =>
+/** In a browser, the page itself asks for permission. */
+export const needsNotificationPermission = (): boolean => 'Notification' in window;
+export const hasNotificationPermission = async (): Promise<boolean> => Notification.permission === 'granted';
+export const mustGrantInSettings = (): boolean => false;
+export const requestNotificationPermission = async (): Promise<boolean> =>
   (await Notification.requestPermission()) === 'granted';

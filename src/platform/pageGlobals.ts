@@ -11,10 +11,10 @@ type GoogleClient = {
   auth: { authorize(request: object, callback: (result?: { id_token?: string }) => void): void };
 };
 
-/** What a web page around the app offers, and the phone never does. */
+/** Globals that a web page around the app may define. On the phone they are always undefined. */
 declare global {
   var skeleton: string | undefined;
-  /** The lender's script object; a web page around the app may hold one. */
+  /** The lender's script object, if the page has loaded it. */
   var affirm: { ui?: { ready?(then: () => void): void; refresh?(): void } } | undefined;
   var continentCode: string | undefined;
   var isGDPR: boolean | undefined;
@@ -31,7 +31,7 @@ declare global {
   var isGCMS: boolean | undefined;
   var flightWidgetInitialState: unknown;
   var gcms_PageConfig: { widgetOtherParam?: string } | undefined;
-  /** The visitor's country, two letters. */
+  /** Two-letter code of the visitor's country. */
   var countryCode: string | undefined;
   var serverDateTime: string | number | Date | undefined;
   var dynamicPhoneNumber: string | undefined;

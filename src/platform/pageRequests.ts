@@ -1,13 +1,13 @@
 type PageRequest = { url?: string };
 
-/** What a page loads by itself. */
+/** True if a web view can load the address itself. */
 const isForPages = (address: string): boolean => /^(https?|about|data|blob):/i.test(address);
 
 /**
- * Whether a page may load an address, after its own rule. Every other address would start an app: it is left to
- * `openLink`, which knows the few that may.
+ * For web addresses, the view's own `rule` decides whether they may load. Any other address would start an app, so it
+ * goes to `openLink`, which only opens permitted ones.
  */
-export const mayLoadAfter =
+export const createRequestFilter =
   <Request extends PageRequest>(rule?: (request: Request) => boolean) =>
   (request: Request): boolean => {
     if (!request.url || isForPages(request.url)) return rule?.(request) ?? true;

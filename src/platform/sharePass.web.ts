@@ -1,6 +1,6 @@
 import { sharePdf } from './sharePdf.web';
 
-/** A browser saves the PDF where the traveller wants it. */
+/** Downloads the PDF instead of opening a share sheet. */
 export async function sharePass(base64: string, name: string): Promise<void> {
   await sharePdf(base64, name);
 }

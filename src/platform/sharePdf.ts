@@ -1,7 +1,9 @@
 import { File, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
 
-/** Writes a PDF among the app's documents, over one of the same name, and opens the share sheet with it. */
+/**
+ * Saves a PDF among the app's documents, replacing any of the same name, and shares it. Resolves to the file's address.
+ */
 export async function sharePdf(base64: string, name: string): Promise<string> {
   const file = new File(Paths.document, `${name}.pdf`);
   file.create({ overwrite: true });

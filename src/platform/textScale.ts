@@ -1,4 +1,4 @@
 import { useWindowDimensions } from 'react-native';
 
-/** How many times as large as usual the traveller has the phone write texts. */
+/** Returns the text size that the traveller has set on the phone, as a multiple of the usual size. */
 export const useTextScale = (): number => useWindowDimensions().fontScale;

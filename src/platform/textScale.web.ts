@@ -1,5 +1,5 @@
 const USUAL_SIZE = 16;
 
-/** A browser tells it by the size of texts at the root of the page. */
+/** Returns the font size of the page's root element, as a multiple of the usual size. */
 export const useTextScale = (): number =>
   Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / USUAL_SIZE;

@@ -5,10 +5,9 @@ type Engine = {
   }): void;
 };
 
-/** Hands the reason of every rejection that nobody handles to the listener. */
 export function watchUnhandledRejections(listener: (reason: unknown) => void): void {
   globalThis.onunhandledrejection = (event) => listener(event?.reason ?? event);
-  // The phone's engine does not look at the global handler.
+  // The phone's JavaScript engine ignores the global handler.
   const { HermesInternal } = globalThis as { HermesInternal?: Engine };
   HermesInternal?.enablePromiseRejectionTracker?.({
     allRejections: true,

@@ -1,13 +1,12 @@
 import { NativeModules } from 'react-native';
 
 type WalletPassesModule = {
-  /** Takes the pass as Base64; resolves when the traveller has added it. */
+  /** Takes the pass as Base64. Resolves when the traveller has added the pass. */
   addPass(pass: string): Promise<unknown>;
 };
 
-/** Hands a boarding pass to the phone's wallet by the host's own module. Rejects where there is none. */
 export async function addWalletPass(pass: string): Promise<void> {
   const wallet: WalletPassesModule | undefined = NativeModules.WalletPasses;
-  if (!wallet) throw new Error('This host has no wallet for passes');
+  if (!wallet) throw new Error('The native module for wallet passes is missing');
   await wallet.addPass(pass);
 }

@@ -20,7 +20,7 @@ const line: BenchLine = {
     const start = performance.now();
     link.click();
     await shown('[data-testid=tripDetailsComponent]');
-    // The task after a frame's callbacks runs once the frame has been drawn.
+    // A task queued in a frame callback runs after that frame has been painted.
     await nextFrame();
     await new Promise((drawn) => setTimeout(drawn));
     return performance.now() - start;

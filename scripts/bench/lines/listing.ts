@@ -26,7 +26,7 @@ const line: BenchLine = {
       tabsData: tabs,
       filterData: { ...filter, totalResult: contracts.length },
     };
-    // The last to subscribe is told after the screens.
+    // The last subscriber is notified after all screens.
     const told = new Promise<void>((tell) => store.subscribe(tell));
     const start = performance.now();
     store.dispatch({ type: 'UPDATE_LISTING', payload });

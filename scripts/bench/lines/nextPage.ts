@@ -16,12 +16,12 @@ const line: BenchLine = {
     const { SID } = await (await fetch(link)).json();
     globalThis.pushAirHistory?.({ pathname: '/air/review', search: `cid=0&locatorkey=K${SID}000` });
     const next = await shown('[data-testid=continue-button]');
-    // What the page asks for meanwhile is not part of the measure.
+    // Let the page's own requests finish. They are not part of the measurement.
     await pause(1500);
     const start = performance.now();
     next.click();
     await shown('[data-testid=traveler-0]');
-    // The task after a frame's callbacks runs once the frame has been drawn.
+    // A task queued in a frame callback runs after that frame has been painted.
     await nextFrame();
     await pause(0);
     return performance.now() - start;

@@ -4,7 +4,7 @@ import type { BenchLine } from '../line';
 import { shown } from '../screen';
 import { openTrip } from '../tripPage';
 
-/** The trip's page has buttons of the same name. */
+/** Needed because the trip's page has buttons with the same names. */
 const TAB = '[data-testid^=boarding-pass-tab-view]';
 
 const line: BenchLine = {

@@ -29,13 +29,13 @@ const line: BenchLine = {
       ),
     );
     const seat = await shown('[data-testid=seat-5C]');
-    // The map scrolls to its first free seats.
+    // Wait until the map has scrolled to its first free seats.
     await new Promise((rest) => setTimeout(rest, 500));
     await nextFrame();
     const start = performance.now();
     seat.click();
     await shown('[data-testid=seat-pop-up]');
-    // The task after a frame's callbacks runs once the frame has been drawn.
+    // A task queued in a frame callback runs after that frame has been painted.
     await nextFrame();
     await new Promise((drawn) => setTimeout(drawn));
     return performance.now() - start;

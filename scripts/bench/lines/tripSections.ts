@@ -23,7 +23,7 @@ const line: BenchLine = {
       section.view = () => Counted;
     }
     await openTrip();
-    if (draws <= sections.length) throw new Error(`the sections were drawn ${draws} times in all`);
+    if (draws <= sections.length) throw new Error(`the sections were rendered only ${draws} times`);
     return again;
   },
 };

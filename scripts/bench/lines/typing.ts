@@ -1,7 +1,7 @@
 import type { BenchLine } from '../line';
 import { letterTime, openHomeSearch, shown, type } from '../screen';
 
-/** Resolves within the change of the page that brings the text, before the browser draws it. */
+/** Resolves as soon as the text is in the page, before the browser paints it. */
 const appears = (text: string) =>
   new Promise<void>((done) => {
     const observer = new MutationObserver(() => {

@@ -22,7 +22,7 @@ import type { CarTexts } from './useCarList';
 type CarCardProps = {
   car: CarDeal;
   carIndex: number;
-  /** The card whose car was asked for last, and the one whose car was gone; -1 for none. */
+  /** Index of the card whose car was selected last, and of the one whose car was no longer available. -1 for none. */
   selectedCarIndex: number;
   unavailableCarIndex: number;
   resources: Partial<CarTexts>;
@@ -30,7 +30,6 @@ type CarCardProps = {
   onRemove: (carId: string) => void;
 };
 
-/** Pictures are named without their scheme. */
 const pictureAt = (address?: string) => address && withServiceOrigin(`https:${address}`);
 
 const LOGO = { width: 60, height: 25 };
@@ -119,12 +118,11 @@ function Price({ car, resources }: Pick<CarCardProps, 'car' | 'resources'>) {
   );
 }
 
-/** One car, and the button that takes it along or leaves it behind. */
 export function CarCard(props: CarCardProps) {
   const { car, carIndex, selectedCarIndex, unavailableCarIndex, resources, onPress, onRemove } = props;
   const styles = sheet(useKitColors());
   const pageColors = useColors();
-  // Ids come as numbers and as text.
+  // Ids are sent as numbers or as text.
   const isVerified = String(useCarSelector(selectVerifiedCarId)) === String(car.CarID);
   const isPending = Boolean(useCarSelector(getVerifyCarLoaderSelector)) && selectedCarIndex === carIndex;
   const isUnavailable = unavailableCarIndex === carIndex;
@@ -208,7 +206,7 @@ const sheet = kitThemed((colors) =>
     capacities: { flexDirection: 'row', gap: 16 },
     inLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
     fill: { flex: 1 },
-    // The buttons of a row of cards stand on one line.
+    // Aligns the buttons of all cards in a row.
     bottom: { marginTop: 'auto', gap: normalizeHeight(8) },
     priceRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     logo: { width: normalizeWidth(LOGO.width), justifyContent: 'center' },

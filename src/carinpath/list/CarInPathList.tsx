@@ -34,7 +34,6 @@ function Place({ label, place, time }: { label?: string; place?: string; time?: 
   );
 }
 
-/** Where and when the cars are taken and given back. */
 function Rental({ search, resources }: RentalProps) {
   const styles = carListStyles(useKitColors());
   const placeOf = (...names: (string | undefined)[]) => names.filter(Boolean).join(' - ');
@@ -52,7 +51,7 @@ function Rental({ search, resources }: RentalProps) {
   );
 }
 
-/** Why the car that was asked for last is not in the trip. */
+/** Explains why the last selected car was not added to the trip. */
 function NotAdded({ text }: { text?: string }) {
   const colors = useKitColors();
   const styles = carListStyles(colors);
@@ -64,7 +63,7 @@ function NotAdded({ text }: { text?: string }) {
   );
 }
 
-/** The cars that can go with a trip. The page that shows them hears what becomes of the traveller's choice. */
+/** Cars that can be added to a trip. Reports the traveller's selection through its callbacks. */
 export function CarInPathList({ ref, ...props }: CarListProps & { ref?: Ref<CarListHandle> }) {
   const colors = useKitColors();
   const styles = carListStyles(colors);
@@ -74,7 +73,7 @@ export function CarInPathList({ ref, ...props }: CarListProps & { ref?: Ref<CarL
   const error = useCarSelector(getCarErrorSelector);
   const isNotAdded = Boolean(useCarSelector(getVerifyCarErrorSelector));
   const isGone = useCarSelector(selectIsCarGone);
-  // The cards read the currency while they draw.
+  // Re-renders when the currency changes, since the cards read it while rendering.
   useCarSelector(getSelectedCurrencySelector);
   const { resources = globalThis.iLn.CarResources, hideComponent = false } = props;
   if (hideComponent) return null;

@@ -3,7 +3,7 @@ import { useKitColors } from '../../kit/theme/look';
 
 type LoaderProps = { size?: 'large' | 'small'; backgroundColor?: string; testID?: string };
 
-/** Fills its place while something is on its way. */
+/** Loading indicator that fills the available space. */
 export function Loader({ size = 'large', backgroundColor, testID = 'loader' }: LoaderProps) {
   return (
     <View style={styles.ground} testID={testID}>

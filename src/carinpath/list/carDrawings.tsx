@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import Svg, { Path } from 'react-native-svg';
 import { normalizeHeight, normalizeWidth } from '../../common/normalize';
 
-/** Sizes are in design units. What a drawing stands for is told by the text beside it. */
+/** Sizes are in design units. The icons are hidden from screen readers, since the text beside each says the same. */
 type DrawingProps = { width?: number; height?: number; color?: string };
 
 const drawing =

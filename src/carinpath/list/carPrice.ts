@@ -4,6 +4,6 @@ import { store } from '../store/carStore';
 
 export { considerCurrencyCodeAsSymbol } from '../../common/prices';
 
-/** An amount in the currency that the traveller has chosen at this moment. */
+/** Splits an amount in the currently selected currency for display. */
 export const getDollarAndCents = (amount = 0): PriceParts =>
   splitPrice(amount, getSelectedCurrencySelector(store.getState()));

@@ -6,7 +6,7 @@ type Clock = readonly [year: number, month: number, day: number, hour: number, m
 const AS_SEARCHED = /^(\d{1,2})\/(\d{1,2})\/(\d{4})\s+(\d{1,2}):(\d{2})(?::\d{2})?\s*([AP])M$/i;
 const AS_SENT = /^(\d{4})-(\d{2})-(\d{2})[T ](\d{2}):(\d{2})/;
 
-/** What the clock at the rental desk shows; neither form names a time zone, or means one. */
+/** Parses the local time at the rental desk. Neither format contains a time zone. */
 function readClock(text = ''): Clock | undefined {
   const searched = AS_SEARCHED.exec(text.trim());
   if (searched) {
@@ -17,13 +17,13 @@ function readClock(text = ''): Clock | undefined {
   return sent ? (sent.slice(1).map(Number) as unknown as Clock) : undefined;
 }
 
-/** Whether two texts name the same minute, however each writes it. */
+/** True if two times are the same minute, in whichever format. */
 export function areDateTimesEqual(first?: string, second?: string): boolean {
   const [one, other] = [readClock(first), readClock(second)];
   return one && other ? one.every((part, index) => part === other[index]) : first === second;
 }
 
-/** Whether the cars that are there were searched for other places or times. */
+/** True if the loaded cars belong to a search for other places or times. */
 export function hasSearchChanged(
   search: CarSearchCriteria | undefined,
   deals: CarDealsResponse | null | undefined,
@@ -37,7 +37,7 @@ export function hasSearchChanged(
   );
 }
 
-/** Such as "Fri, Feb 21, 2025 / 10:21 PM". */
+/** Formats a time as "Fri, Feb 21, 2025 / 10:21 PM". */
 export function writeMoment(text?: string): string {
   const clock = readClock(text);
   if (!clock) return text ?? '';

@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import type { Store } from 'redux';
 import { latestOnly } from '../../common/latestOnly';
-import { notePerson } from '../../common/person';
+import { rememberPerson } from '../../common/person';
 import type { Currency, EventRecord } from '../../platform/globals';
 import { type CarDealsResponse, type CarSearchCriteria, type CarUser, conversationOf } from '../carRecords';
 import {
@@ -25,9 +25,8 @@ import { hasSearchChanged } from './rentalClock';
 
 export type CarTexts = typeof globalThis.iLn.CarResources;
 
-/** What the page that shows the cars tells the list, and how it hears from it. */
 export type CarListProps = {
-  /** With the `cid` of the user it names the fare that the car goes with. */
+  /** Identifies the fare that the car goes with, together with the `cid` in `userInfo`. */
   locatorKey?: string | null;
   flowType?: number;
   flightTripType?: number;
@@ -35,20 +34,20 @@ export type CarListProps = {
   userInfo?: CarUser;
   searchCriteria?: CarSearchCriteria;
   resources?: Partial<CarTexts>;
-  /** Without a car: the verification failed, and the message may say why. */
+  /** Called with the car, or with null if the verification failed. The message may then say why. */
   verifyCarCallback?: (car: VerifiedCar | null, conversationId: string, message?: string) => void;
-  /** Hears of each verification; the promise resolves with its answer, or when the car is not wanted any more. */
+  /** Called when a verification starts. The promise resolves once there is a result or the car is no longer wanted. */
   carVerifyingCallback?: (verified: Promise<void>) => void;
   removeCarCallback?: (carId?: string) => void;
   carListInitializedCallback?: (deals: Partial<CarDealsResponse> | null | undefined) => void;
-  /** True when a search for cars starts, false when it has ended. */
+  /** Called with true when a search for cars starts and with false when it has ended. */
   carListInitializingCallback?: (isInitializing: boolean) => void;
   loggingFunctions?: Record<string, EventRecord>;
   ombrixLogEvent?: (event: EventRecord) => void;
   removedSavedCarFromStorage?: () => void;
   closeModal?: () => void;
   isCarSelected?: boolean;
-  /** The list does its work without being seen. */
+  /** Renders nothing, but still searches for cars and verifies them. */
   hideComponent?: boolean;
 };
 
@@ -59,16 +58,18 @@ export type CarListHandle = {
   getVerifiedCarStatus(): CarState['CarReducer']['verifyCar'] | undefined;
 };
 
-/** How long the traveller sees that the car was added. */
+/** How long the list stays open after a car was added, in ms, so that the traveller sees the result. */
 const CLOSE_DELAY_MS = 1000;
 const NO_CARD = -1;
 
-/** One for all lists: each opening of the cars makes a new list, and an answer may come to an old one. */
+/**
+ * Shared by all lists: each time the cars are opened a new list mounts, and a response may still belong to the previous
+ * one.
+ */
 const verifications = latestOnly();
 
 type Latest = { readonly current: CarListProps };
 
-/** Whoever asks for cars, by the fare that they go with. */
 const askerOf = ({ locatorKey, userInfo: { portalId, uid, cid, profileUserId } = {} }: CarListProps) => ({
   locatorKey,
   portalId,
@@ -85,19 +86,19 @@ function withCarFirst(deals: CarDealsResponse, id: unknown): CarDealsResponse {
   return { ...deals, CarAvails: chosen ? [chosen, ...others] : others };
 }
 
-/** The car that the traveller wants: the service is asked whether it is still there. */
+/** Handles the traveller's selection, which the service must confirm as still available. */
 function useChosenCar(latest: Latest) {
   const { getState } = useStore() as Store<CarState>;
   const dispatch = useDispatch();
   const [selectedCarIndex, setSelectedCarIndex] = useState(NO_CARD);
   const [unavailableCarIndex, setUnavailableCarIndex] = useState(NO_CARD);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const isThere = useRef(false);
-  // Cars that were opened again meanwhile stay open.
+  const isMounted = useRef(false);
+  // Cancels the delayed close, which would otherwise close the cars if they were reopened in the meantime.
   useEffect(() => {
-    isThere.current = true;
+    isMounted.current = true;
     return () => {
-      isThere.current = false;
+      isMounted.current = false;
       clearTimeout(closing.current);
     };
   }, []);
@@ -110,7 +111,7 @@ function useChosenCar(latest: Latest) {
     setSelectedCarIndex(index);
     const conversation = fareOf(latest.current);
     const { isLatest, signal } = verifications.start();
-    const isHere = notePerson();
+    const isSameTraveller = rememberPerson();
     let end = () => {};
     const verified = new Promise<void>((resolve) => {
       end = resolve;
@@ -121,12 +122,12 @@ function useChosenCar(latest: Latest) {
       verifyCarDeal({ ...askerOf(latest.current), carId }, (result) => {
         const { response } = result;
         end();
-        // Another car was chosen since, this one was taken out again, or whoever wanted it has left.
-        if (!isLatest() || !isHere()) return;
+        // Ignore the response if another car was selected since, the car was removed, or the traveller has signed out.
+        if (!isLatest() || !isSameTraveller()) return;
         const { verifyCarCallback } = latest.current;
         if (isVerified(response)) {
           verifyCarCallback?.(mappedVerificationRes(response), conversation);
-          if (isThere.current)
+          if (isMounted.current)
             closing.current = setTimeout(() => latest.current.closeModal?.(), CLOSE_DELAY_MS);
           return;
         }
@@ -137,7 +138,6 @@ function useChosenCar(latest: Latest) {
     );
   }
 
-  /** Takes the car out, wherever it is kept, and whatever answer is still on its way. */
   function removeCar(): void {
     verifications.cancel();
     dispatch(dropCarVerification());
@@ -160,11 +160,11 @@ function useChosenCar(latest: Latest) {
   return { selectedCarIndex, unavailableCarIndex, verify, removeCar, removeFromCard };
 }
 
-/** Searches cars when the trip is a new one, verifies the chosen car and tells the page about everything. */
+/** Searches for cars if the trip has changed, verifies the selected car and reports every result to the page. */
 export function useCarList(given: CarListProps, ref?: React.Ref<CarListHandle>) {
   const { getState } = useStore() as Store<CarState>;
   const dispatch = useDispatch();
-  // Answers come after the page may have been drawn anew.
+  // Responses may arrive after the page has re-rendered with new callbacks.
   const latest = useRef(given);
   latest.current = given;
   const { verify, removeCar, ...choice } = useChosenCar(latest);
@@ -187,7 +187,7 @@ export function useCarList(given: CarListProps, ref?: React.Ref<CarListHandle>) 
     const { conversationId: searchedFor } = getState().CarReducer;
     const deals = getCarsSelector(getState());
     const verifiedId = selectVerifiedCarId(getState());
-    // The same times may belong to another fare, and a car goes with one fare only.
+    // Another fare may have the same times, but a car belongs to a single fare.
     const isNewFare = searchedFor !== fareOf(latest.current);
     if (isNewFare || hasSearchChanged(latest.current.searchCriteria, deals)) {
       latest.current.carListInitializingCallback?.(true);

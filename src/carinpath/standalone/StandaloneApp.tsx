@@ -9,7 +9,7 @@ import { store } from '../store/carStore';
 import { StackNavigator } from './StackNavigator';
 
 declare global {
-  /** For a host that opens a screen of the car add-on. There is one screen, which is open already. */
+  /** Lets a host open a screen of the car add-on. Does nothing, since the only screen is already open. */
   var navigateToCarInPath: ((screen: string, params?: object) => void) | undefined;
 }
 
@@ -19,7 +19,7 @@ const writeFailure = (error: unknown) =>
     // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
     .map((line, index) => <Text key={index}>{line}</Text>);
 
-/** Shows a failure in place of the screens; inside the home screen the failure is the host's to handle. */
+/** Shows an error instead of the screens. Inside the host's home screen the error is passed on to the host. */
 export const ErrorBoundaryWrapper = ({ children }: { children?: ReactNode }) => (
   <ErrorBoundary
     handOn={globalThis.isHomeReactNative}
@@ -40,7 +40,6 @@ export function AppNavigator() {
   return <StackNavigator />;
 }
 
-/** The car add-on as an app of its own. */
 export const StandaloneApp = () => (
   <ErrorBoundaryWrapper>
     <Provider store={store}>

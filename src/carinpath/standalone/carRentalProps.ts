@@ -42,7 +42,7 @@ const searchCriteria: CarSearchCriteria = {
   DealsByCarTypeCategory: true,
 };
 
-/** A search to try the cars by, with the texts in plain English. */
+/** Props with a sample search for trying out the car add-on, in English. */
 export const carRentalProps = {
   searchCriteria,
   headerProps: {

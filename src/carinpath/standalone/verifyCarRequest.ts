@@ -3,7 +3,7 @@ import { CONVERSATION, fixed } from './carRentalProps';
 
 const STAGING = withServiceOrigin('https://staging.zentaro.example');
 
-/** What a verification is asked with. */
+/** Sample request for verifying a car. */
 export const verifyCarRequest = {
   carID: '1042_3_ECAR_AL_JFK_7f4c1d28-63ab-4e90-b8d5-29e07a5c61f4',
   searchCriteria: {

@@ -2,7 +2,6 @@ import type { HttpResult } from '../../common/apiRequest';
 import type { Currency } from '../../platform/globals';
 import type { CarDeal, CarDealsResponse, CarSearchCriteria, CarUser, CarVerification } from '../carRecords';
 
-/** Each type's text is its name. */
 export const carActionTypes = {
   GET_CAR_DEALS: 'GET_CAR_DEALS',
   FETCH_CAR_DEALS: 'FETCH_CAR_DEALS',
@@ -12,7 +11,7 @@ export const carActionTypes = {
   VERIFY_CAR_DEAL_REQUEST: 'VERIFY_CAR_DEAL_REQUEST',
   VERIFY_CAR_DEAL_SUCCESS: 'VERIFY_CAR_DEAL_SUCCESS',
   VERIFY_CAR_DEAL_FAILURE: 'VERIFY_CAR_DEAL_FAILURE',
-  /** The answer of a verification under way is no longer wanted. */
+  /** Ignores the response of a running verification. */
   DROP_CAR_VERIFICATION: 'DROP_CAR_VERIFICATION',
   REMOVE_CAR_DEAL: 'REMOVE_CAR_DEAL',
   SET_SELECTED_CURRENCY: 'SET_SELECTED_CURRENCY',
@@ -26,15 +25,15 @@ export type CarDealsRequest = Asker & {
   flowType?: number;
   flightTripType?: number;
   searchCriteriaResponse?: CarSearchCriteria;
-  /** Stays the first of the list. */
+  /** The selected car, which stays first in the list. */
   verifiedCarData?: CarDeal;
 };
 export type VerifyCarDealRequest = Asker & { carId: string };
 
-/** Hears of the answer before the store does. */
+/** Called with the response before the store is updated. */
 export type CarCallback<Body> = (result: HttpResult<Body>) => void;
 
-/** A request goes to the effects, which put what becomes of it into the store. */
+/** Creates an action that makes the sagas send a request and store its result. */
 const asking =
   <Type extends string, Request, Body>(type: Type) =>
   (request: Request, callback?: CarCallback<Body>) => ({ type, payload: { payload: request, callback } });

@@ -10,9 +10,9 @@ export type CarOffers = {
   verifyCarLoader: boolean;
   verifyCar: CarVerification | null;
   verifyCarError: string | null;
-  /** The last car that was asked for is no longer to be had; otherwise asking for it has failed. */
+  /** Why the last verification failed: true if the car is no longer available, false if the request itself failed. */
   isCarGone: boolean;
-  /** The fare beside which cars were asked for last. */
+  /** Id of the fare that cars were last requested for. */
   conversationId: string | null;
 };
 
@@ -37,7 +37,7 @@ type Payload = {
 };
 type CarAction = UnknownAction & { payload?: Payload };
 
-/** What an action changes; nothing for one that is not about cars. */
+/** Returns the changes of an action, or undefined if it is not about cars. */
 function changesOf({ type, payload = {} }: CarAction): Partial<CarOffers> | undefined {
   const { cars = null, error = null, verifyCar = null, isCarGone = false, conversationId = null } = payload;
   const heard = { carLoader: false, verifyCarError: null };

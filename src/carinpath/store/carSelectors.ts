@@ -11,5 +11,5 @@ export const getVerifyCarErrorSelector = (state: State) => state.CarReducer?.ver
 export const selectIsCarGone = (state: State) => state.CarReducer?.isCarGone;
 export const getSelectedCurrencySelector = (state: State) => state.CurrencyReducer?.selectedCurrency;
 
-/** The id of the car that goes with the trip. */
+/** Id of the car that was added to the trip. */
 export const selectVerifiedCarId = (state: State) => getVerifyCarSelector(state)?.CarDetails?.CarId;

@@ -7,7 +7,7 @@ import { rootEffect } from './effects';
 const configureStore = () => createEffectStore<CarState>(rootReducer as unknown as ReducerMap, rootEffect);
 export default configureStore;
 
-/** The one store of the car add-on, made when it is first used. Whoever opens the list again finds the same cars. */
+/** The only store of the car add-on, created on first use. Reopening the list shows the same cars. */
 export const store = configureStore();
 
 export const useCarSelector = useSelector.withTypes<CarState>();

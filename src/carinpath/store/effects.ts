@@ -28,7 +28,7 @@ function headersOf({ portalId, uid, profileUserId, locatorKey, cid }: Asker): Re
     ContentType: 'application/json;charset=UTF-8',
     PortalID: portalId,
     BookingSource: BookingSource.IN_PATH,
-    // The service knows its clients by the person, not by an address.
+    // The service expects the id of the person here, not an IP address.
     ClientIP: profileUserId,
     UID: uid,
     ApplicationId,
@@ -54,7 +54,7 @@ const failure = (type: string, error: unknown, more?: { isCarGone: boolean }) =>
   return put({ type, payload: { ...more, error: error instanceof Error ? error.message : String(error) } });
 };
 
-/** Whatever is no list of cars counts as an empty one, an error answer included. */
+/** A response without `CarAvails`, such as an error response, counts as an empty list. */
 export function* GetCarDeals({ payload }: DealsAction) {
   const { payload: request, callback } = payload ?? {};
   yield put({
@@ -80,7 +80,7 @@ export function* GetCarDeals({ payload }: DealsAction) {
     }
     const offered = offeredCars(response);
     if (!offered) throw new Error(NO_DEALS);
-    // Ids come as numbers and as text.
+    // Ids are sent as numbers or as text.
     const others = offered.filter(({ CarID }) => String(CarID) !== String(verifiedCarData?.CarID));
     yield put(updateCarDeals({ ...response, CarAvails: [...first, ...others] }));
   } catch (error) {
@@ -115,7 +115,7 @@ function* verifyOrDrop(action: VerifyAction | { type: typeof T.DROP_CAR_VERIFICA
   if (action.type === T.VERIFY_CAR_DEAL) yield call(VerifyCarDeal, action);
 }
 
-/** Of each kind of request only the newest one's answer gets into the store. */
+/** Only the latest request of each kind may update the store. */
 function* watchCars() {
   yield takeLatest(T.GET_CAR_DEALS, GetCarDeals);
   yield takeLatest([T.VERIFY_CAR_DEAL, T.DROP_CAR_VERIFICATION], verifyOrDrop);

@@ -18,7 +18,7 @@ function Card() {
   );
 }
 
-test('a number that is corrected stays open until it is left, however early it could be one', async () => {
+test('a card number is masked only when its field loses focus, even if it was valid before', async () => {
   render(<Card />);
   const field = () => screen.getByLabelText('Card number', { includeHiddenElements: true });
   fireEvent.changeText(field(), '4111');

@@ -7,26 +7,26 @@ import { formFieldStyles } from '../form/formFieldStyles';
 import { normalizeCardNumber } from '../form/normalisers';
 import { useColors } from '../ui/colors';
 import { PressArea } from '../ui/PressArea';
-import { useIsPicture } from '../ui/stillPage';
+import { useIsPicture } from '../ui/snapshotPage';
 import { withColon } from '../withColon';
 
-/** All but the last four digits as stars. */
+/** Replaces all but the last four digits with stars. */
 export const maskCardNumber = (cardNumber: string): string =>
   cardNumber.replace(/\s/g, '').replace(/.(?=.{4})/g, '*');
 
-/** 19 digits in groups of four. */
+/** Maximum length: 19 digits in groups of four. */
 const LONGEST = 23;
 
 type CardNumberFieldProps = {
-  /** The path of the number among the form's values. */
+  /** Path of the card number in the form's values. */
   name: string;
   label: string;
-  /** Answers what is wrong, and tells whether the number is good. */
+  /** Returns an error message, if any, and reports through `onValidity` whether the number is valid. */
   validate: (cardNumber: string, onValidity: (isValid: boolean) => void) => string | undefined;
   isCapture?: boolean;
 };
 
-/** Once a good number was left, only its end can be read; a press brings it back to be changed. */
+/** Once the field is left, a valid number is masked except for its last digits. Pressing it allows changes again. */
 export function CardNumberField({ name, label, validate, ...props }: CardNumberFieldProps) {
   const isCapture = useIsPicture(props.isCapture);
   const { getValues } = useFormContext();
@@ -44,7 +44,7 @@ export function CardNumberField({ name, label, validate, ...props }: CardNumberF
   };
   const check = (value: string) => {
     const error = validate(value, setValid);
-    // A number from before may not fit the fare of now.
+    // A number entered earlier may not be accepted for the current fare.
     if (error) setPrefilled(false);
     return error;
   };
@@ -91,7 +91,7 @@ export function CardNumberField({ name, label, validate, ...props }: CardNumberF
 
 const styles = StyleSheet.create({ hidden: { display: 'none' } });
 
-/** The field can take the focus once it is drawn again. */
+/** Focuses the field after the next render, since it is hidden until then. */
 function focusSoon(input: RefObject<TextInput | null>): void {
   requestAnimationFrame(() => input.current?.focus());
 }

@@ -15,7 +15,7 @@ const circles = (left: string, right: string) => (
 
 export type CardLogo = { name: string; sign: ReactNode };
 
-/** The signs of the card types, by the codes of the payment services. */
+/** Logos of the card types, by the codes of the payment services. */
 export const cardLogos: Readonly<Partial<Record<string, CardLogo>>> = {
   VI: { name: 'Visa', sign: cardWord('VISA', '#1a1f71', 12) },
   CA: { name: 'Mastercard', sign: circles('#eb001b', '#f79e1b') },

@@ -3,8 +3,8 @@ import { convert2DigitTo4DigitYear } from './cardYear';
 import { type CardCheck, creditCardValidator } from './creditCardValidator';
 
 /**
- * What can be wrong with a card that is typed in, by the names of the texts that tell it. Each side tells and reports
- * it in its own way.
+ * Possible errors of a typed card, named after their texts. The flight app and the Trips app display and report them in
+ * their own ways.
  */
 export type CardFault =
   | 'requiredcardNumber'
@@ -19,12 +19,12 @@ export type CardFault =
   | 'requiredcvvNumber'
   | 'InvalidcvvNumber';
 
-/** Card types that are taken, by code and name; an empty list takes all. */
+/** Accepted card types by code and name. An empty list accepts all. */
 export type AcceptedCards = readonly { Value: string; Name?: unknown }[];
 
 type Typed = string | null | undefined;
 
-/** A number whose type is not known is accepted. */
+/** Numbers of an unknown type count as accepted. */
 export function checkCardNumber(
   cardNumber: string,
   accepted: AcceptedCards,
@@ -34,13 +34,12 @@ export function checkCardNumber(
   return { valid, type, isAccepted };
 }
 
-/** Tells in a text which cards are taken. */
 export const withAcceptedNames = (text: string, accepted: AcceptedCards): string =>
   text.replace('###', () => accepted.map(({ Name }) => Name).join(', '));
 
 const LONGEST_YEARS = 20;
 
-/** The date counts as passed on the last day of its month: the charge may be posted a day later. */
+/** A card counts as expired on the last day of its month, since the charge may be posted a day later. */
 export function expiryFault(text: Typed): CardFault | undefined {
   const [, month, year] = /^(0[1-9]|1[0-2])\/(\d{2})$/.exec(text ?? '') ?? [];
   if (!month || !year) return 'InvalidexpiryDate';
@@ -60,7 +59,7 @@ export function holderFault(name: Typed): CardFault | undefined {
   return name.split(/[\s+]/).filter(Boolean).length < 2 ? 'InvalidaccountHolderFirstLastName' : undefined;
 }
 
-/** The same in the app's own forms, which tell whoever types a name in another alphabet than the card's. */
+/** Like `holderFault`, for the app's own forms, which also report names in an alphabet that cards do not use. */
 export const typedHolderFault = (name: Typed): CardFault | undefined =>
   hasForeignLetters(name) ? 'InvalidaccountHolderLetters' : holderFault(name);
 

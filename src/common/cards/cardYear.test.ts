@@ -3,7 +3,7 @@ import { getISODateStringForCardExpiry } from './cardYear';
 
 afterEach(() => jest.useRealTimers());
 
-test('a card that has run out is not good for another century', () => {
+test('an expired card is not read as valid in the next century', () => {
   jest.useFakeTimers({ now: new Date('2027-12-30T12:00:00') });
   expect(expiryFault('12/27')).toBeUndefined();
   jest.setSystemTime(new Date('2029-01-02T12:00:00'));

@@ -1,7 +1,7 @@
-/** The year of a card, 27: no card lives beyond this century. */
+/** No card is valid beyond this century. */
 export const convert2DigitTo4DigitYear = (twoDigitYear: number): number => 2000 + twoDigitYear;
 
-/** The first day of the month in which a card runs out, as the purchase services want it. */
+/** Returns the first day of the month in which a card expires, as the purchase services require. */
 export function getISODateStringForCardExpiry(month?: string, year?: string): string {
   if (!month || !year) return '';
   const date = new Date(Date.UTC(convert2DigitTo4DigitYear(Number(year)), Number(month) - 1, 1));

@@ -9,11 +9,11 @@ test.each([
   ['378282246310005', true, 'AX', true],
   ['6011111111111117', true, 'DS', true],
   ['6200000000000005', true, 'UP', true],
-  // A valid number of a type that no payment service takes.
+  // Valid, but of a type that no payment service accepts.
   ['2200000000000004', true, undefined, false],
   ['', true, undefined, false],
   ['card', true, undefined, false],
-])('%p (complete: %p) is of type %p, valid: %p', (number, complete, code, valid) => {
+])('card number %p (complete: %p) has type %p and is valid: %p', (number, complete, code, valid) => {
   const check = creditCardValidator.validate(number, complete);
   expect([check.card_type?.code, check.valid]).toEqual([code, valid]);
 });

@@ -4,8 +4,8 @@ import { CARD_TYPES, type CardTypeCode } from '../tables/cardTypes';
 export type CardCheck = { valid: boolean; card_type: { code: CardTypeCode } | null };
 
 /**
- * Checks a card number and names its type. While the number is still being typed (not complete), one that can become
- * valid counts as valid. Types that no payment service takes are neither named nor valid.
+ * Checks a card number and returns its type. With `complete` false, a number that can still become valid counts as
+ * valid. Card types that no payment service accepts are invalid and have no type.
  */
 function validate(cardNumber: string, complete = true): CardCheck {
   const { card, isValid, isPotentiallyValid } = cardLibrary.number(cardNumber);

@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { useTextScale } from '../../platform/textScale';
 
 type FieldColumnProps = {
-  /** The least that its field needs, with texts of the usual size. */
+  /** Minimum width of the field at normal text size. */
   width: number;
-  /** Its share of what is left in the row. */
+  /** Share of the remaining width in the row. */
   share?: number;
   children: ReactNode;
 };
 
-/** The place of a field in a row that wraps. */
+/** Column for a field in a row that wraps. */
 export const FieldColumn = ({ width, share = 1, children }: FieldColumnProps) => (
   <View style={{ flexGrow: share, flexShrink: 1, flexBasis: width * useTextScale() }}>{children}</View>
 );

@@ -11,7 +11,7 @@ import { formFieldStyles } from './formFieldStyles';
 type Status = 'error' | 'correct' | '';
 type FocusEvents = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
 
-/** Tells a field's place to its form, which scrolls to it and moves on from it. */
+/** Registers a field's position with its form, which scrolls to the field and moves the focus to the next one. */
 export function useFieldPlace(name: string, focus?: () => void) {
   const { places } = useFormKit();
   const view = useRef<View>(null);
@@ -27,13 +27,13 @@ export function useFieldPlace(name: string, focus?: () => void) {
   return { view, goOn: () => void places.focusNext(name) };
 }
 
-/** Whether the traveller types into an input. The line around it shows it, in place of the browser's own ring. */
+/** For inputs whose border shows the focus, instead of the browser's own focus ring. */
 export function useFocus() {
   const [hasFocus, setFocus] = useState(false);
   return { hasFocus, onFocus: () => setFocus(true), endFocus: () => setFocus(false) };
 }
 
-/** The same for an input whose caller may listen as well. */
+/** Like `useFocus`, for inputs with focus handlers of their own. */
 export function useInputFocus({ onFocus, onBlur }: FocusEvents) {
   const focus = useFocus();
   const events: FocusEvents = {
@@ -51,8 +51,11 @@ export function useInputFocus({ onFocus, onBlur }: FocusEvents) {
 
 export const errorId = (name: string) => `${name}-error`;
 
-/** How an input tells those who cannot see it what is wrong: a browser reads the line below it, a phone the hint. */
-export const toldError = (name: string, error: string): object =>
+/**
+ * Returns the props that tell screen readers about an error. In a browser they read the line below the input, on a
+ * phone the hint.
+ */
+export const errorProps = (name: string, error: string): object =>
   error ? { 'aria-invalid': true, 'aria-describedby': errorId(name), accessibilityHint: error } : {};
 
 export function StatusMark({ status }: { status: Status }) {
@@ -79,18 +82,18 @@ function MistakeOfTry({ words, isTried, ...text }: Mistake & { isTried: boolean 
 }
 
 /**
- * What is wrong in a form: it is heard when it comes up, and anew with each further try to go on. After the first try a
- * form checks at every key, so words that change until the next try are shown, but not read out.
+ * Displays an error of a form. Screen readers announce it when it appears and after each further submit. After the
+ * first submit a form validates on every key press, so a text that changes between submits is displayed but not
+ * announced.
  */
 export function FormMistake(mistake: Mistake) {
   const { submitCount, isSubmitting } = useFormState();
-  // The try that found it is counted only at its end.
+  // The submit that found the error is counted only when it has ended.
   const [first] = useState(submitCount + Number(isSubmitting));
   const tries = Math.max(first, submitCount);
   return <MistakeOfTry key={tries} isTried={tries > 0} {...mistake} />;
 }
 
-/** What is wrong with a field, below it. */
 export function ErrorLine({ name, error }: { name: string; error: string }) {
   const styles = formFieldStyles(useColors());
   const isInForm = Boolean(useFormContext());
@@ -107,7 +110,7 @@ export function ErrorLine({ name, error }: { name: string; error: string }) {
 type FieldBoxProps = {
   look: FieldLook;
   status: Status;
-  /** Marks the box alone, where the status stands beside it. */
+  /** Colours the border for an error although `status` shows no icon. */
   isWrong?: boolean;
   hasFocus?: boolean;
   disabled?: boolean;
@@ -116,7 +119,7 @@ type FieldBoxProps = {
   children: ReactNode;
 };
 
-/** The line around an input, with its status at the right. */
+/** The border around an input, with a status icon on the right. */
 export function FieldBox(props: FieldBoxProps) {
   const {
     look,
@@ -147,7 +150,7 @@ export function FieldBox(props: FieldBoxProps) {
   );
 }
 
-/** The label over a box. It is for the eyes: the input says its label itself. */
+/** Hidden from screen readers, since the input has the same label. */
 export function LabelAbove({ look, label }: { look: FieldLook; label: string }) {
   const styles = formFieldStyles(useColors());
   if (look !== 'above' || !label) return null;

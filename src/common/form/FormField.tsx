@@ -30,8 +30,8 @@ function Field({ look, ...description }: FieldDescription & { look: FieldLook })
   );
 }
 
-/** One field of a form inside a `FormKit`, with its label inside the box. */
+/** A field of a form inside a `FormKit`, with its label inside the box. */
 export const FormField = (description: FieldDescription) => <Field {...description} look="inside" />;
 
-/** The same with its label above the box, which turns red for an error. */
+/** Like `FormField`, with the label above the box, whose border turns red for an error. */
 export const FormFieldV2 = (description: FieldDescription) => <Field {...description} look="above" />;

@@ -2,12 +2,12 @@ import { createContext, type ReactNode, use, useMemo, useState } from 'react';
 import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-form';
 import { createFieldPlaces, type FieldPlaces } from './fieldPlaces';
 
-/** Hears that a traveller is done with the field of this label; of a choice also what was chosen. */
+/** Called when the traveller has finished a field, with its label and, for a choice, the selected value. */
 type FieldReport = (label: string, choice?: string) => void;
 
 type Kit = {
   report: FieldReport;
-  /** The values were accepted before: every field shows its status from the start. */
+  /** The values were accepted earlier, so every field shows its status from the start. */
   isTravelerValidated: boolean;
   trigger: (name: string) => Promise<boolean>;
   setValue: (name: string, value: unknown) => void;
@@ -18,29 +18,29 @@ const KitContext = createContext<Kit | null>(null);
 
 export function useFormKit(): Kit {
   const kit = use(KitContext);
-  if (!kit) throw new Error('A field stands outside of a FormKit');
+  if (!kit) throw new Error('A form field was rendered outside of a FormKit');
   return kit;
 }
 
 type FormKitProps<Values extends FieldValues> = {
   /**
-   * Made by the owner with `useForm({ mode: 'onBlur', shouldFocusError: false })`. An owner that reads `formState`
-   * while drawing draws the whole form anew with each change of it; each field reads its own.
+   * Created by the owner with `useForm({ mode: 'onBlur', shouldFocusError: false })`. The owner should not read
+   * `formState` while rendering, since each change would re-render the whole form. Every field reads its own state.
    */
   form: UseFormReturn<Values>;
   report: FieldReport;
   isTravelerValidated?: boolean;
-  /** Made by an owner that scrolls to its fields. */
+  /** Passed by an owner that scrolls to its fields. */
   places?: FieldPlaces;
   children: ReactNode;
 };
 
-/** Around every form whose fields are `FormField` or `FormFieldV2`. */
+/** Required around every form that contains `FormField` or `FormFieldV2`. */
 export function FormKit<Values extends FieldValues>(props: FormKitProps<Values>) {
   const { form, report, isTravelerValidated = false, children } = props;
   const [ownPlaces] = useState(createFieldPlaces);
   const places = props.places ?? ownPlaces;
-  // These stay the same for the life of the form.
+  // These functions never change during the life of a form.
   const { trigger, setValue } = form as unknown as UseFormReturn;
   const kit = useMemo(
     () => ({ report, isTravelerValidated, trigger: (name: string) => trigger(name), setValue, places }),

@@ -8,10 +8,10 @@ import type { BoundField } from './useField';
 
 const testIDs: Readonly<Record<string, string>> = { 1: 'maleRadioInput', 2: 'femaleRadioInput' };
 
-/** The codes and texts of the choices come as the options of the field. */
 export function GenderInput({ name, label, look, meta, bound }: InputProps & { bound: BoundField }) {
   const styles = sheet(useColors());
-  // Who comes from the field before has nothing to type here, and must not be led past it.
+  // The previous field must not skip this one when it moves the focus on. There is nothing to type here, so the
+  // keyboard closes.
   const { view } = useFieldPlace(name, Keyboard.dismiss);
   const { report } = useFormKit();
   const isAbove = look === 'above';

@@ -4,8 +4,8 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { latestOnly } from '../latestOnly';
 import { themed, useColors } from '../ui/colors';
 import { PressArea } from '../ui/PressArea';
-import { useIsPicture } from '../ui/stillPage';
-import { FieldBox, LabelAbove, toldError, useFieldPlace, useFocus } from './FieldFrame';
+import { useIsPicture } from '../ui/snapshotPage';
+import { errorProps, FieldBox, LabelAbove, useFieldPlace, useFocus } from './FieldFrame';
 import { useFormKit } from './FormKit';
 import type { InputProps } from './fieldTypes';
 import { formFieldStyles } from './formFieldStyles';
@@ -14,13 +14,13 @@ import { fetchAddress, LEAST_LETTERS, readAddress, type Suggestion, suggestAddre
 import type { BoundField } from './useField';
 
 const TYPING_MS = 300;
-/** A press or a step by keyboard leaves the field before it reaches a suggestion. */
+/** Delay before the suggestions close, in ms, since pressing or tabbing to a suggestion leaves the field first. */
 const LEAVING_MS = 200;
 
-/** What a chosen suggestion fills, in this order. */
+/** Fields that a selected suggestion fills, in this order. */
 const PARTS = ['state', 'city', 'postalCode', 'address1'] as const;
 
-/** Suggestions for what is typed. Without the service the address is typed in full. */
+/** If the service fails, the traveller types the whole address. */
 function useSuggestions(country: string) {
   const [suggestions, setSuggestions] = useState<Suggestion[]>([]);
   const [latest] = useState(latestOnly);
@@ -32,7 +32,7 @@ function useSuggestions(country: string) {
     setSuggestions([]);
   };
   const stay = () => clearTimeout(leaving.current);
-  /** Closes the list unless the traveller has gone into it. */
+  /** Closes the list unless the traveller moves into it. */
   const leave = () => {
     stay();
     leaving.current = setTimeout(clear, LEAVING_MS);
@@ -62,7 +62,7 @@ function useSuggestions(country: string) {
   return { suggestions, suggest, clear, stay, leave, latest };
 }
 
-/** The first line of an address. A chosen suggestion fills the fields beside it: state, city, postalCode. */
+/** Input for the first line of an address. A selected suggestion also fills the state, city and postal code. */
 export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
   const { name, label, look, meta = {}, selectedCountry = '', bound } = props;
   const isCapture = useIsPicture(props.isCapture);
@@ -88,12 +88,12 @@ export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
     const group = name.slice(0, name.lastIndexOf('.'));
     const before = { ...getValues(group) };
     const components = await fetchAddress(place_id, signal).catch(() => null);
-    // Without the details the typed text stays, and so it does where the country has been changed meanwhile.
+    // Keep the typed text if the details are missing or the country has changed in the meantime.
     if (!components?.length || !isLatest() || getValues(`${group}.country`) !== before.country) return;
     const address = readAddress(components);
     for (const part of PARTS) {
       const path = `${group}.${part}`;
-      // What was typed in the meantime stays.
+      // Keep what was typed in the meantime.
       if (getValues(path) === before[part]) setValue(path, address[part]);
     }
     props.updatePriceForAdditionalServices?.(getValues(`${group}.state`), selectedCountry);
@@ -114,7 +114,7 @@ export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
           placeholder={look === 'above' ? undefined : label}
           placeholderTextColor={colors.textFaint}
           accessibilityLabel={label}
-          {...toldError(name, error)}
+          {...errorProps(name, error)}
           editable={!isCapture}
           ref={(element) => {
             input.current = element;

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { Platform, TextInput, View } from 'react-native';
 import { writeMask } from '../moments';
 import { useColors } from '../ui/colors';
-import { useIsPicture } from '../ui/stillPage';
-import { FieldBox, LabelAbove, toldError, useFieldPlace, useInputFocus } from './FieldFrame';
+import { useIsPicture } from '../ui/snapshotPage';
+import { errorProps, FieldBox, LabelAbove, useFieldPlace, useInputFocus } from './FieldFrame';
 import { useFormKit } from './FormKit';
 import type { InputProps } from './fieldTypes';
 import { formFieldStyles } from './formFieldStyles';
@@ -15,7 +15,7 @@ type TextFieldProps = InputProps & { bound: BoundField };
 // A keyboard without suggestions.
 const PLAIN_KEYBOARD = Platform.OS === 'android' ? 'visible-password' : 'default';
 
-/** A line of text, also that of a date which is typed as one. */
+/** A text input, also for dates that are typed. */
 export function Input(props: TextFieldProps) {
   const { name, label, look, meta = {}, disabled, maskType, maskData, fieldType, bound } = props;
   const isCapture = useIsPicture(props.isCapture);
@@ -33,7 +33,7 @@ export function Input(props: TextFieldProps) {
   const keyboardType = settings.keyboardType ?? (isDate ? undefined : PLAIN_KEYBOARD);
 
   const type = (text: string) => {
-    // Signs that a date gains by itself could otherwise not be deleted.
+    // Dates are not normalised while deleting. Otherwise the slashes that are added automatically could not be deleted.
     const isDeletion = isDate && value.length > text.length;
     change(normalize && !isDeletion ? normalize(text) : text);
     if (forceUpdate && !isDate) onChange?.(text);
@@ -71,7 +71,7 @@ export function Input(props: TextFieldProps) {
           value={isCapture ? (isDate ? MASKED : maskText(maskData, maskType)) : value}
           {...settings}
           keyboardType={keyboardType}
-          {...toldError(name, error)}
+          {...errorProps(name, error)}
           editable={!disabled && !isCapture}
           ref={(element) => {
             input.current = element;

@@ -4,7 +4,7 @@ import { useColors } from '../ui/colors';
 import { useInputFocus } from './FieldFrame';
 import { formFieldStyles } from './formFieldStyles';
 
-/** A line of text that is a box by itself. Where somebody types, it looks as the fields of a form do. */
+/** A text input without a surrounding `FieldBox`. With the focus it looks like the fields of a form. */
 export function PlainInput({ style, ...props }: TextInputProps & { ref?: Ref<TextInput> }) {
   const { focused } = formFieldStyles(useColors());
   const { hasFocus, events } = useInputFocus(props);

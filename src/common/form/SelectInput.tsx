@@ -1,20 +1,20 @@
 import { useMemo, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useColors } from '../ui/colors';
-import { inFocus } from '../ui/inFocus';
+import { focusedElement } from '../ui/focusedElement';
 import { Mark } from '../ui/Mark';
 import { PressArea } from '../ui/PressArea';
 import { SelectSheet } from '../ui/SelectList';
-import { useIsPicture } from '../ui/stillPage';
+import { useIsPicture } from '../ui/snapshotPage';
 import { withColon } from '../withColon';
-import { FieldBox, LabelAbove, toldError, useFieldPlace } from './FieldFrame';
+import { errorProps, FieldBox, LabelAbove, useFieldPlace } from './FieldFrame';
 import { useFormKit } from './FormKit';
 import type { InputProps } from './fieldTypes';
 import { formFieldStyles } from './formFieldStyles';
 import { MASKED } from './masks';
 import type { BoundField } from './useField';
 
-/** A list that is closing gives the focus back to where it was before. */
+/** Time until a closing list has returned the focus to where it was before, in ms. */
 const LIST_GONE_MS = 350;
 
 type SelectBoxProps = Pick<InputProps, 'name' | 'label' | 'look' | 'isNarrow' | 'disabled' | 'isCapture'> & {
@@ -24,15 +24,17 @@ type SelectBoxProps = Pick<InputProps, 'name' | 'label' | 'look' | 'isNarrow' | 
   status: BoundField['errorClass'];
   isWrong?: boolean;
   onPick: (value: string) => void;
-  /** The list has closed, with a pick or without one. */
+  /** Called when the list has closed, whether or not an entry was selected. */
   onLeave: () => void;
-  /** In place of the label above the box. */
+  /** Text above the box instead of the label. */
   heading?: string;
-  /** A new choice leads to the next field. */
+  /** Selecting an entry moves the focus to the next field. */
   leads?: boolean;
 };
 
-/** A box that shows the chosen entry and opens the list of all. Without a choice it shows the first entry. */
+/**
+ * A box that shows the selected entry and opens the list of all entries. Without a selection it shows the first one.
+ */
 export function SelectBox(props: SelectBoxProps) {
   const { name, label, look, options, value, error, status, disabled, isNarrow } = props;
   const isCapture = useIsPicture(props.isCapture);
@@ -43,7 +45,7 @@ export function SelectBox(props: SelectBoxProps) {
   const hasPicked = useRef(false);
   const { places } = useFormKit();
   const open = () => {
-    opener.current = inFocus();
+    opener.current = focusedElement();
     setOpen(true);
   };
   const { view } = useFieldPlace(name, disabled || isCapture ? undefined : open);
@@ -53,7 +55,7 @@ export function SelectBox(props: SelectBoxProps) {
   );
   const chosen = items.find((item) => item.value === value) ?? items[0];
   const shown = isCapture ? MASKED : (chosen?.label ?? '');
-  // An entry such as "State *" stands for "none yet", and needs no label above it.
+  // An entry such as "State *" means that nothing is selected yet. It needs no label above it.
   const isPlaceholder = !chosen?.value && Boolean(label) && shown.startsWith(label);
   const inBox = isNarrow && !isCapture ? chosen?.value || shown : shown;
   return (
@@ -63,7 +65,7 @@ export function SelectBox(props: SelectBoxProps) {
         onPress={open}
         disabled={disabled || isCapture}
         accessibilityLabel={label ? `${withColon(label)} ${shown}` : shown}
-        {...toldError(name, error)}
+        {...errorProps(name, error)}
       >
         <FieldBox
           look={look}
@@ -125,7 +127,7 @@ export function SelectInput({ bound, ...props }: InputProps & { bound: BoundFiel
         onChange?.(value);
       }}
       onLeave={() => {
-        // The form validates a field when it is left.
+        // Triggers validation, which runs when a field is left.
         field.onBlur();
         report(props.label);
       }}

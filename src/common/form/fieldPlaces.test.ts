@@ -1,7 +1,7 @@
 import { TextInput, type View } from 'react-native';
 import { createFieldPlaces } from './fieldPlaces';
 
-/** A form of three boxes, one below the other, of which one takes the typing. */
+/** Creates a form of three fields, one below the other, and tracks which one has the focus. */
 function openForm() {
   const places = createFieldPlaces();
   let typing: string | null = null;
@@ -17,11 +17,11 @@ function openForm() {
 }
 
 test.each<[what: string, from: string | null, meanwhile: string | null, end: string]>([
-  ['a full box leads on', 'name', 'name', 'day'],
-  ['a phone closes its keyboard first', 'name', null, 'day'],
-  ['whoever has gone elsewhere stays there', 'name', 'year', 'year'],
-  ['a list was opened from nowhere', null, 'year', 'year'],
-])('%s', async (_what, from, meanwhile, end) => {
+  ['moves to the next field', 'name', 'name', 'day'],
+  ['moves to the next field even if the keyboard has closed', 'name', null, 'day'],
+  ['stays on a field that was focused meanwhile', 'name', 'year', 'year'],
+  ['stays on a list that was opened meanwhile', null, 'year', 'year'],
+])('when a field is full, the focus %s', async (_what, from, meanwhile, end) => {
   const { places, goTo, typing } = openForm();
   goTo(from);
   const moved = places.focusNext('name');

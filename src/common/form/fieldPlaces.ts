@@ -1,5 +1,5 @@
 import type { View } from 'react-native';
-import { inFocus } from '../ui/inFocus';
+import { focusedElement } from '../ui/focusedElement';
 
 type Place = { view: View | null; focus?: () => void };
 type Spot = { x: number; y: number; width: number };
@@ -9,11 +9,14 @@ const spotOf = (view: View) =>
     view.measureInWindow((x, y, width) => resolve({ x, y, width }));
   });
 
-/** Where the fields of a form are on the screen. Fields come and go, so their order is read from the screen. */
+/**
+ * Keeps track of a form's fields. Since fields come and go, their order is determined from their positions on the
+ * screen.
+ */
 export function createFieldPlaces(scrollTo?: (view: View) => void) {
   const places = new Map<string, Place>();
 
-  /** The shown fields among the given ones, from top to bottom. What is folded away has no width. */
+  /** Returns the visible ones of the given fields from top to bottom. Collapsed fields have no width. */
   async function inOrder(names: Iterable<string>) {
     const found = [...names].flatMap((name) => {
       const place = places.get(name);
@@ -27,27 +30,26 @@ export function createFieldPlaces(scrollTo?: (view: View) => void) {
   }
 
   return {
-    /** Gives back what forgets the field. */
     add(name: string, place: Place): () => void {
       places.set(name, place);
       return () => {
         if (places.get(name) === place) places.delete(name);
       };
     },
-    /** Scrolls to a field whose suggestions would stand below the page, where the form's owner can scroll. */
+    /** Scrolls to a field, if the form's owner can scroll, so that its suggestions do not end up below the screen. */
     makeRoomBelow(name: string): void {
       const view = places.get(name)?.view;
       if (view) scrollTo?.(view);
     },
     viewOf: (name: string): View | null => places.get(name)?.view ?? null,
-    /** The one that stands highest, such as the first with an error. */
+    /** Returns the topmost of the given fields, for example the first with an error. */
     async first(names: Iterable<string>): Promise<{ name: string; view: View } | undefined> {
       return (await inOrder(names))[0];
     },
-    /** Moves on from a field whose editing is done. Whoever has gone elsewhere from there stays where he is. */
-    async focusNext(name: string, from: unknown = inFocus()): Promise<void> {
+    /** Focuses the next field after one is complete, unless the traveller has already moved the focus elsewhere. */
+    async focusNext(name: string, from: unknown = focusedElement()): Promise<void> {
       const fields = await inOrder(places.keys());
-      const now = inFocus();
+      const now = focusedElement();
       if (now && now !== from) return;
       const index = fields.findIndex((field) => field.name === name);
       if (index !== -1)

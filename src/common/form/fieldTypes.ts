@@ -2,25 +2,27 @@ import type { ReactNode, RefObject } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 import type { Option } from '../tables/option';
 
-/** The message of the rule that a value breaks; nothing for a valid value. */
+/** Validates a value. Returns an error message, or nothing if the value is valid. */
 // biome-ignore lint/suspicious/noExplicitAny: a rule knows the values of its own field
 export type FieldRule = (value: any) => string | null | undefined;
 
 type TextSettings = Omit<TextInputProps, 'onChange' | 'ref' | 'style' | 'defaultValue'>;
 
-/** What a field does in its own way. Every other property goes to the text input and wins over the kit's own. */
+/**
+ * Options for the behaviour of a field. All other properties are passed to the text input and override the defaults.
+ */
 export type FieldMeta = TextSettings & {
-  /** Of a select, whose prompt is its first entry, and of a gender. */
+  /** Choices of a select or gender field. The first entry of a select is its prompt. */
   options?: readonly Option<string>[];
-  /** Gets each pick, or the text once its editing has ended. */
+  /** Called with each selected value, or with the text when the field is left. */
   onChange?: (value: string) => void;
-  /** Gets the raw text on every change too. */
+  /** Also calls `onChange` for every change, with the unnormalised text. */
   forceUpdate?: boolean;
-  /** Cleans what is typed before the form holds it. */
+  /** Cleans up the typed text before the form stores it. */
   normalize?: (text: string) => string;
-  /** Gets the text when its editing ends, before `onChange`. */
+  /** Called with the text when the field is left, before `onChange`. */
   onFocusOut?: (text: string) => void;
-  /** Lets the form's owner focus the input. */
+  /** Gives the form's owner access to the input, for example to focus it. */
   customref?: RefObject<TextInput | null>;
 };
 
@@ -31,32 +33,32 @@ export type FieldDescription = {
   label: string;
   validate?: FieldRule;
   meta?: FieldMeta;
-  /** No tick for a valid value, or for an empty one. */
+  /** Hides the tick for valid values, or only for an empty value. */
   hideValidation?: boolean | 'whenEmpty';
-  /** Neither tick nor error sign. */
+  /** Hides both the tick and the error icon. */
   hideIcon?: boolean;
   hideErrorMessage?: boolean;
   /**
-   * With little room an error colours the line around the box. A list shows the value of the chosen entry, and an
-   * error's sign in place of its arrow.
+   * For narrow fields. An error colours the border of a text input instead of showing an icon. A select shows the value
+   * of its entry instead of the text, and replaces its arrow with the error icon.
    */
   isNarrow?: boolean;
   disabled?: boolean;
-  /** Drawn for a picture of the page: nothing that tells of a person is readable. */
+  /** The field is rendered for a screenshot of the page, so personal data must be masked. */
   isCapture?: boolean;
-  /** Leaves a little of an address or number readable in a picture. */
+  /** Leaves a small part of an e-mail address or phone number readable in a screenshot. */
   maskType?: 'email' | 'phone';
   maskData?: string | null;
-  /** Drawn over the left end of a text box. */
+  /** Rendered at the left end of a text input. */
   leading?: ReactNode;
-  /** Drawn over its right end, beside the status. */
+  /** Rendered at the right end, beside the status icon. */
   trailing?: ReactNode;
-  /** Of an address: the country of the suggestions, and who is told of the state of the chosen one. */
+  /** For address fields: the country to suggest addresses in, and a callback for the state of the selected address. */
   selectedCountry?: string;
   updatePriceForAdditionalServices?: (state: string, country?: string) => void;
 };
 
-/** Labels inside the boxes, or above them. */
+/** Position of the labels: inside or above the boxes. */
 export type FieldLook = 'inside' | 'above';
 
 export type InputProps = FieldDescription & { look: FieldLook };

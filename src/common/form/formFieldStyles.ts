@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { themed } from '../ui/colors';
 
-/** What the fields of the checkout's forms look like, also those that a form draws by itself. */
+/** Styles of the fields in the checkout's forms, including fields that a form renders itself. */
 export const formFieldStyles = themed((colors) => {
   const box = {
     flexDirection: 'row',
@@ -12,9 +12,9 @@ export const formFieldStyles = themed((colors) => {
     backgroundColor: colors.card,
   } as const;
   return StyleSheet.create({
-    /** Labels inside the boxes. */
+    /** For labels inside the boxes. */
     inputWrapper: { ...box, borderRadius: 3 },
-    /** Labels above them. */
+    /** For labels above the boxes. */
     inputWrapperV2: { ...box, borderRadius: 8 },
     wrong: { borderColor: colors.error },
     focused: { outlineStyle: 'solid', outlineWidth: 2, outlineColor: colors.link },
@@ -26,7 +26,7 @@ export const formFieldStyles = themed((colors) => {
       paddingHorizontal: 10,
       fontSize: 16,
       color: colors.text,
-      // The box shows the focus.
+      // No outline, since the box around the input shows the focus.
       outlineStyle: 'solid',
       outlineWidth: 0,
     },
@@ -34,7 +34,7 @@ export const formFieldStyles = themed((colors) => {
     upToSign: { paddingRight: 0 },
     placeholder: { color: colors.textFaint },
     label: { fontSize: 14, color: colors.text, marginBottom: 6 },
-    /** In the top left of a box. */
+    /** Label in the top left corner of a box. */
     dropDownLabel: { fontSize: 12, color: colors.textSoft },
     chosen: { fontSize: 16, color: colors.text },
     selectText: { flex: 1, paddingHorizontal: 10, paddingVertical: 6 },

@@ -2,7 +2,7 @@ export const MASKED = '*****';
 
 const EMAIL = /^([^@]{2})[^@]*@[^.]*([^.]{3}\..+)$/;
 
-/** What a picture of the page may show of a value. What does not fit the pattern shows nothing. */
+/** Masks a value for a screenshot of the page. Values that do not match the pattern are hidden completely. */
 export function maskText(value: string | null | undefined, kind?: 'email' | 'phone'): string {
   if (!value) return MASKED;
   if (kind === 'email') {

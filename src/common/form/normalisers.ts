@@ -2,13 +2,11 @@ import { isLetter } from '../letters';
 import { toCamelCase } from '../toCamelCase';
 import { toPlainLetters } from './plainLetters';
 
-/**
- * They clean what is typed before the form holds it. Names are written as tickets write them, in the letters A to Z.
- */
+/** Cleans up typed text before the form stores it. Names are written as on tickets, in the letters A to Z. */
 type Normaliser = <Text extends string | null | undefined>(text: Text) => Text | string;
 
-const oneBlank = (text: string) => text.replace(/\s{2,}/g, ' ');
-const notBlank = (text: string) => (text === ' ' ? '' : text);
+const collapseBlanks = (text: string) => text.replace(/\s{2,}/g, ' ');
+const emptyIfBlank = (text: string) => (text === ' ' ? '' : text);
 const digits = (text: string) => text.replace(/[^0-9]/g, '');
 
 const unlessEmpty =
@@ -17,37 +15,41 @@ const unlessEmpty =
     text ? clean(text) : text;
 
 export const normalizeName = unlessEmpty((text) =>
-  // Letters of other alphabets stay: the field tells that it can't take them.
+  // Letters of other alphabets are kept, since the field reports them as an error.
   toCamelCase(
-    notBlank(oneBlank(toPlainLetters(text).replace(/\S/gu, (sign) => (isLetter(sign) ? sign : '')))),
+    emptyIfBlank(
+      collapseBlanks(toPlainLetters(text).replace(/\S/gu, (sign) => (isLetter(sign) ? sign : ''))),
+    ),
   ),
 );
 export const normalizeNameWithSpecialChar = unlessEmpty((text) =>
-  toCamelCase(notBlank(oneBlank(toPlainLetters(text)))),
+  toCamelCase(emptyIfBlank(collapseBlanks(toPlainLetters(text)))),
 );
 export const normalizeNameWithSpecialCharLowerCase = unlessEmpty((text) =>
-  notBlank(oneBlank(toPlainLetters(text))).toLowerCase(),
+  emptyIfBlank(collapseBlanks(toPlainLetters(text))).toLowerCase(),
 );
 export const normalizeAlphaNumericWithSpace = unlessEmpty((text) =>
-  oneBlank(toPlainLetters(text).replace(/[^a-zA-Z0-9\s]/g, '')),
+  collapseBlanks(toPlainLetters(text).replace(/[^a-zA-Z0-9\s]/g, '')),
 );
-export const normalizeAlphaNumericWithSpecialChar = unlessEmpty((text) => oneBlank(text.normalize('NFD')));
+export const normalizeAlphaNumericWithSpecialChar = unlessEmpty((text) =>
+  collapseBlanks(text.normalize('NFD')),
+);
 
-/** An address as payment services take it: "1/23 Rue de l'Église" becomes "1-23 Rue de l'Eglise". */
+/** Converts an address to what payment services accept: "1/23 Rue de l'Église" becomes "1-23 Rue de l'Eglise". */
 export const normalizeAddress = unlessEmpty((text) =>
-  oneBlank(
-    // "12½" has two numbers.
+  collapseBlanks(
+    // Separates the fraction in "12½" from the number before it.
     toPlainLetters(text.replace(/\p{No}/gu, ' $&'))
       .replace(/[/\u2044]/g, '-')
       .replace(/[^0-9\s\-\\']/gu, (sign) => (isLetter(sign) ? sign : ' ')),
   ),
 );
-/** Keyboards end a suggested address with a blank, as does what is pasted. */
+/** Removes all spaces, since keyboards add one after a suggested address and pasted text often contains some. */
 export const normalizeEmail = (text: string): string => text.replace(/\s/g, '').toLowerCase();
 export const normalizeNumeric = unlessEmpty(digits);
 export const normalizeFloatAmount = (text: string): string => text.replace(/[^0-9.]/g, '');
 
-/** In groups of four. What is being deleted stays as it is. */
+/** Formats a card number in groups of four digits. Does not reformat while the traveller is deleting. */
 export function normalizeCardNumber(text: string, previous?: string): string {
   if (previous && previous.length > text.length) return text;
   return (
@@ -58,8 +60,8 @@ export function normalizeCardNumber(text: string, previous?: string): string {
 }
 
 /**
- * The name on a card, or of a city. Its letters are those of tickets, but a hyphen parts two words there, as in a
- * passport's lower lines: "Müller-Łoś" becomes "Muller Los".
+ * Normalises the name on a card or of a city. Like `normalizeName`, but a hyphen becomes a space, as in the
+ * machine-readable lines of a passport: "Müller-Łoś" becomes "Muller Los".
  */
 export const normalizeSpacedName: Normaliser = (text) =>
   normalizeName(text && toPlainLetters(text).replace(/-/g, ' '));
@@ -75,19 +77,19 @@ export function handleExpiryDate(text: string, isDeletion = false): string {
 export const normalizeExpiryDate = (text: string, keyCode?: number): string =>
   handleExpiryDate(text, keyCode === BACKSPACE);
 
-/** Room for "12/2028", as phones and browsers fill it in. */
+/** Maximum length of an expiry date. Phones and browsers may fill in "12/2028". */
 export const CARD_EXPIRY_ROOM = 7;
 
-/** The expiry of a card, whose year may be given in full. */
+/** The year may be typed with four digits. */
 export const normalizeCardExpiry = (text: string, keyCode?: number): string => {
   const [month = '', year] = normalizeExpiryDate(text, keyCode).split('/');
   if (year === undefined) return month;
-  // "20" may still become a year of this century.
+  // A third digit after "20" means that the traveller is typing a four-digit year.
   const isInFull = year.length > 2 && year.startsWith('20');
   return `${month}/${isInFull && year.length === 3 ? year : isInFull ? year.slice(2, 4) : year.slice(0, 2)}`;
 };
 
-/** Puts the slashes into a date of birth as it is typed; once both stand, the year can be typed freely. */
+/** Inserts the slashes of a date of birth while it is typed. Once there are two, the year can be typed freely. */
 export function normalizeDOB(input: { value: string }, keyCode?: number): void {
   if (!input.value || keyCode === BACKSPACE || input.value.split('/').length === 3) return;
   const date =

@@ -5,7 +5,7 @@ import { normalizeAddress, normalizeSpacedName } from './normalisers';
 export type Suggestion = { place_id: string; description: string };
 export type AddressComponent = { types: string[]; long_name: string; short_name: string };
 
-/** Nothing is suggested before so many letters are typed. */
+/** Minimum number of letters before addresses are suggested. */
 export const LEAST_LETTERS = 3;
 
 const nativeSettings = () => globalThis.torvikSetting?.NativeSettings;
@@ -16,7 +16,6 @@ async function ask<Answer>(path: string, params: Record<string, string>, signal:
   return (await client.get<Answer>(path, { params: { key, ...params }, signal })).data;
 }
 
-/** Addresses of a country that begin as the text does. */
 export async function suggestAddresses(
   input: string,
   country: string,
@@ -33,7 +32,9 @@ export async function fetchAddress(placeId: string, signal: AbortSignal): Promis
   return (await ask<Answer>('/details/json', wanted, signal)).result?.address_components ?? [];
 }
 
-/** What a billing form takes from a chosen address. Each component counts by its first type. */
+/**
+ * Converts a selected address to the fields of a billing form. The first type of each component decides where it goes.
+ */
 export function readAddress(components: readonly AddressComponent[]) {
   const address = { state: '', city: '', postalCode: '', address1: '' };
   for (const { types, long_name, short_name } of components) {

@@ -5,7 +5,7 @@ import type { FieldDescription } from './fieldTypes';
 
 type Wanted = Pick<FieldDescription, 'name' | 'validate' | 'hideIcon' | 'hideValidation'>;
 
-/** One field of the form with its status. Only this field is drawn anew when its value or status changes. */
+/** Connects a field to its form and returns its status. Only this field re-renders when its value or status changes. */
 export function useField({ name, validate, hideIcon, hideValidation }: Wanted) {
   const { isTravelerValidated, trigger } = useFormKit();
   const { field, fieldState, formState } = useController({
@@ -15,14 +15,16 @@ export function useField({ name, validate, hideIcon, hideValidation }: Wanted) {
   const showError = fieldState.isTouched || formState.isSubmitted || isTravelerValidated;
   const error = fieldState.error?.message ?? '';
 
-  // The form keeps a message as it was told: in another language it is asked for anew.
+  // The form stores the error message, so a change of language must validate again to translate it.
   const { culture } = globalThis;
   // biome-ignore lint/correctness/useExhaustiveDependencies: whatever else changes is followed below
   useEffect(() => {
     if (error) void trigger(name);
   }, [culture]);
 
-  /** The message that stands below the field follows what is typed. After a submit the form sees to that itself. */
+  /**
+   * Updates the value, and the displayed error if it changes while typing. After a submit the form does that itself.
+   */
   const change = (value: unknown) => {
     field.onChange(value);
     if (!showError || formState.isSubmitted || !validate) return;

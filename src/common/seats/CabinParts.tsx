@@ -6,7 +6,7 @@ import type { CabinColumn, CabinSize } from './cabin';
 const CUP = 'M4 8h13v6a5 5 0 0 1-5 5H9a5 5 0 0 1-5-5zM17 9h2a2.500 2.500 0 0 1 0 5h-2M8 2v3M12 2v3';
 const LAVATORY = 'M6 3v0M6 7v7M4 14h4M6 14v7M3 10l3-3 3 3M12 2v20M18 3v0M18 7v5l-3 3h6l-3-3M17 15v6M19 15v6';
 
-/** What stands before the first row and behind the last. */
+/** Lavatory and galley symbols before the first row and after the last. */
 export function AmenityBoxes({ size, ground }: { size: CabinSize; ground?: ColorValue }) {
   const colors = useColors();
   return (
@@ -51,7 +51,7 @@ export function ColumnTitles({ columns, size }: { columns: readonly CabinColumn[
 
 type WingsProps = { first: number; count: number; size: CabinSize; color?: ColorValue };
 
-/** Bands beside the rows over the wings, which taper at both ends. */
+/** Bands on both sides of the rows over the wings. */
 export function Wings({ first, count, size: { edge, row }, color }: WingsProps) {
   if (!count) return null;
   const height = count * row;
@@ -80,14 +80,13 @@ export function Wings({ first, count, size: { edge, row }, color }: WingsProps) 
 
 type ExitSignProps = { isLeft: boolean; text: string; size: CabinSize };
 
-/** At both ends of a row from which the aircraft can be left. */
 export function ExitSign({ isLeft, text, size }: ExitSignProps) {
   const look = partStyles(useColors());
   const place = { width: size.edge, height: size.row, [isLeft ? 'left' : 'right']: -size.edge };
   return (
     <View style={[styles.exit, place]} aria-hidden>
       <Text
-        // A part of the drawing, as long as its row is high.
+        // The text is part of the drawing and must fit the height of its row.
         allowFontScaling={false}
         style={[look.exitText, { width: size.row, transform: [{ rotate: isLeft ? '-90deg' : '90deg' }] }]}
       >

@@ -8,17 +8,17 @@ import { SeatIcon, type SeatLook, type SeatSign } from './SeatIcon';
 
 export type SeatPress<Seat, Row> = (seat: Seat, row: Row, anchor: View | null) => void;
 
-/** What each side knows of a seat in its own way. */
+/** How a seat is displayed. Each app derives this from its own data. */
 export type SeatState = {
   look: SeatLook;
-  /** Drawn on the seat: the number or the initials of who sits there. */
+  /** Text on the seat: the number or initials of its passenger. */
   text?: number | string;
   sign?: SeatSign;
-  /** What a screen reader says of it. */
+  /** Screen reader label of the seat. */
   label: string;
-  /** Its pop-up is open. */
+  /** The seat's pop-up is open. */
   isOpen?: boolean;
-  /** Cannot be pressed, whatever its look. */
+  /** The seat cannot be pressed, whatever its look. */
   isLocked?: boolean;
 };
 
@@ -40,7 +40,6 @@ function Cell<Seat extends CabinSeat, Row extends CabinRow>(props: SeatCellProps
   const styles = cellStyles(useColors());
   const place = [styles.cell, { width: size.seat, height: size.row }];
   const icon = <SeatIcon look={look} text={text} sign={sign} />;
-  // Who moves from seat to seat by ear hears only those that can be had.
   if (!canPress(props)) {
     return (
       <View style={place} aria-hidden importantForAccessibility="no-hide-descendants">
@@ -63,7 +62,7 @@ function Cell<Seat extends CabinSeat, Row extends CabinRow>(props: SeatCellProps
   );
 }
 
-/** Drawn again only when something about this very seat changes: a cabin has hundreds of them. */
+/** Memoised, because a cabin has hundreds of seats. */
 export const SeatCell = memo(Cell) as typeof Cell;
 
 const cellStyles = themed((colors) =>

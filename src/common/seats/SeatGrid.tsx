@@ -20,26 +20,26 @@ import { canPress, SeatCell, type SeatPress, type SeatState, seatTestId } from '
 type SeatGridProps<Seat extends CabinSeat, Row extends CabinRow<Seat>> = {
   cabin: Cabin<Row>;
   size?: CabinSize;
-  /** Asked for each seat at each draw; the column is 1 at a window, 2 at an aisle. */
+  /** Called for each seat on every render. `columnType` is 1 for a window column and 2 for an aisle column. */
   stateOf: (row: Row, seat: Seat, columnType: number) => SeatState;
   onPress: SeatPress<Seat, Row>;
   exitText: string;
   wingColor?: ColorValue;
-  /** The row to which the map scrolls. */
+  /** `RowIndex` of the row that `targetRef` is attached to, for scrolling to it. */
   targetRow?: number;
   targetRef?: Ref<View>;
-  /** Draws more around a seat, such as a note that stands over it. */
+  /** Wraps a seat, for example to add a note above it. */
   around?: (cell: ReactNode, seatNumber: string) => ReactNode;
 };
 
-const FOCUS: Readonly<Record<string, readonly [right: number, back: number]>> = {
+const ARROW_DIRECTIONS: Readonly<Record<string, readonly [right: number, back: number]>> = {
   ArrowLeft: [-1, 0],
   ArrowRight: [1, 0],
   ArrowUp: [0, -1],
   ArrowDown: [0, 1],
 };
 
-/** In a browser the arrow keys walk through the cabin, so that the Tab key stops at it once. */
+/** Lets the arrow keys move between seats in a browser, so that the whole cabin is a single Tab stop. */
 function cabinKeys<Seat extends CabinSeat, Row extends CabinRow<Seat>>({
   cabin,
   stateOf,
@@ -53,10 +53,11 @@ function cabinKeys<Seat extends CabinSeat, Row extends CabinRow<Seat>>({
     const next = seatInDirection<Seat, Row>(cabin, from, way, (row, seat) => canPress(stateOf(row, seat, 0)));
     if (next) byId(seatTestId(`${next.row}${next.letter}`))?.focus();
   };
-  return onKeys(Object.fromEntries(Object.entries(FOCUS).map(([key, way]) => [key, () => move(way)])));
+  return onKeys(
+    Object.fromEntries(Object.entries(ARROW_DIRECTIONS).map(([key, way]) => [key, () => move(way)])),
+  );
 }
 
-/** All rows of a cabin, each with its number in every aisle. */
 export function SeatGrid<Seat extends CabinSeat, Row extends CabinRow<Seat>>(
   props: SeatGridProps<Seat, Row>,
 ) {

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { type Colors, themed, useColors } from '../ui/colors';
 
-/** Free for the passenger whose turn it is, not for him, or held by somebody of the party. */
+/** "free" can be selected for the current passenger, "taken" cannot, and "chosen" is held by someone in the party. */
 export type SeatLook = 'free' | 'taken' | 'chosen';
 export type SeatSign = 'star' | 'stars' | 'accessible';
 
@@ -14,7 +14,6 @@ export const Star = ({ size = 12, color }: { size?: number; color: string }) => 
   </Svg>
 );
 
-/** Two stars, one a little behind the other. */
 export const TwoStars = ({ size = 10, color }: { size?: number; color: string }) => (
   <View style={{ width: size * 1.6, height: size * 1.4 }} aria-hidden>
     <Star size={size} color={color} />
@@ -39,7 +38,7 @@ export const AccessibleSign = ({ size = 16, color }: { size?: number; color: str
 
 type SeatIconProps = {
   look: SeatLook;
-  /** Tells who sits here. */
+  /** Number or initials of the seat's passenger. */
   text?: number | string;
   sign?: SeatSign;
 };

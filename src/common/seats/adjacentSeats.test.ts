@@ -20,13 +20,16 @@ test.each([
   ['BE', 'A', 2, 0, true, narrow],
   ['none', 'A', 7, 0, true, narrow],
   ['none', 'E', 4, 2, true, wide],
-])('with %s taken, around %s a party of %i starts at %i', (taken, seat, size, start, isAisle, seatMap) => {
-  const row = seatMap.SeatColumns.map(({ ColumnName }) => ({
-    ColumnName,
-    CssClass: taken.includes(ColumnName) ? 'seat occupied' : 'seat avail',
-  }));
-  expect(findStartingIndex(seatMap, { ColumnName: seat }, row, size)).toEqual({
-    isAisle,
-    startingIndex: start,
-  });
-});
+])(
+  'with seat %s taken, the block around seat %s for %i travellers starts at column %i',
+  (taken, seat, size, start, isAisle, seatMap) => {
+    const row = seatMap.SeatColumns.map(({ ColumnName }) => ({
+      ColumnName,
+      CssClass: taken.includes(ColumnName) ? 'seat occupied' : 'seat avail',
+    }));
+    expect(findStartingIndex(seatMap, { ColumnName: seat }, row, size)).toEqual({
+      isAisle,
+      startingIndex: start,
+    });
+  },
+);

@@ -1,4 +1,3 @@
-/** What the seat services tell of a seat and of a column, as far as it matters here. */
 type Seat = { ColumnName?: string; CssClass?: string };
 type Column = { ColumnName?: string; ColumnType?: number };
 
@@ -10,11 +9,12 @@ const isAtAisle = (columns: readonly Column[], seat?: Seat): boolean =>
   columns.find(({ ColumnName }) => ColumnName === seat?.ColumnName)?.ColumnType === AISLE_COLUMN;
 
 /**
- * Goes from a seat over the open seats to one side. Its block ends at the first aisle; the walk itself goes on across
- * it, to tell how far a party could spill over.
+ * Walks over the open seats on one side of a seat. `end` is the last seat of its block, which stops at the first aisle.
+ * `farthest` ignores aisles and shows how far a party could spill over.
  */
 function walk(columns: readonly Column[], row: readonly Seat[], position: number, step: 1 | -1) {
-  // A seat at an aisle ends the block on the side where the next seat stands across that aisle.
+  // The starting seat already ends its block if the aisle is ahead. If the seat behind is an aisle seat too, the aisle
+  // lies between the two.
   const inward = row[position - step] ?? row[position];
   let end = isAtAisle(columns, row[position]) && !isAtAisle(columns, inward) ? position : undefined;
   let farthest: number | undefined;
@@ -30,15 +30,15 @@ export function findLeftAisle(columns: readonly Column[], row: readonly Seat[], 
   return { leftConsecutiveSeats: farthest, leftMostSeatInColumn: end, numPaxL: position - end };
 }
 
-/** The seat itself is counted on this side. */
+/** `numPaxR` counts the seat at `position` itself, `numPaxL` does not. */
 export function findRightAisle(columns: readonly Column[], row: readonly Seat[], position: number) {
   const { farthest, end } = walk(columns, row, position, 1);
   return { rightConsecutiveSeats: farthest, rightMostSeatInColumn: end, numPaxR: end - position + 1 };
 }
 
 /**
- * Where in the row a party sits down together around a seat: within its block between the aisles if that holds
- * everybody, else across the aisle with more open seats beyond it.
+ * Returns the index in the row from which a party can sit together around a seat. A party that does not fit into the
+ * block between the aisles spills over the aisle with more open seats beyond.
  */
 export function findStartingIndex(
   seatMap: { SeatColumns?: readonly Column[] },

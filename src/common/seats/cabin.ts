@@ -2,7 +2,6 @@ import { oncePerRecord } from '../oncePerRecord';
 import { ROW_TYPE, SEAT_TYPE } from '../tables/seatCodes';
 import { isOpenSeat } from './adjacentSeats';
 
-/** What the seat services tell of a cabin, as far as it is drawn. */
 export type CabinSeat = { ColumnName?: string; CssClass?: string; Characteristics?: readonly number[] };
 export type CabinRow<Seat extends CabinSeat = CabinSeat> = {
   RowIndex?: number;
@@ -11,19 +10,19 @@ export type CabinRow<Seat extends CabinSeat = CabinSeat> = {
 };
 type ColumnRecord = { ColumnName?: string; ColumnType?: number };
 export type Cabin<Row> = {
-  /** Type 1 is a window column, 2 an aisle column, anything else a middle one. */
+  /** `ColumnType` is 1 for a window column, 2 for an aisle column, and anything else for a middle one. */
   SeatColumns?: readonly ColumnRecord[];
   SeatRows?: readonly Row[];
   WingRowFrom?: number;
   WingRowTo?: number;
 };
 
-/** Measures of a drawn cabin. What is pressed takes the whole width and height of a place. */
+/** A seat's touch area is `seat` wide and `row` high. */
 export type CabinSize = {
   seat: number;
   row: number;
   aisle: number;
-  /** Beside the cabin, for the wings and the signs of the exits. */
+  /** Width of the strips beside the rows, for the wings and exit labels. */
   edge: number;
 };
 
@@ -50,11 +49,11 @@ const readColumns = oncePerRecord((columns: readonly ColumnRecord[]): CabinColum
   });
 });
 
-/** The columns from left to right. Two columns at an aisle stand on its two sides. */
+/** Returns the columns from left to right. Aisle columns come in pairs, one on each side of an aisle. */
 export const cabinColumns = ({ SeatColumns }: Pick<Cabin<unknown>, 'SeatColumns'>): CabinColumn[] =>
   readColumns(SeatColumns ?? NO_COLUMNS);
 
-/** A cabin that a phone cannot show at once. */
+/** Tablets show every cabin in full, so none is too wide for them. */
 export const isWideCabin = (cabin: Cabin<unknown>): boolean =>
   !globalThis.isIPAD && cabinColumns(cabin).length > MOST_IN_NARROW_CABIN;
 
@@ -62,7 +61,6 @@ export const isExitRow = ({ RowCharacteristics, Seats }: CabinRow): boolean =>
   Boolean(RowCharacteristics?.includes(ROW_TYPE.ExitRow)) ||
   Boolean(Seats?.some(({ Characteristics }) => Characteristics?.includes(SEAT_TYPE.ExitRowSeat)));
 
-/** Where the wings begin among the rows, and over how many rows they reach. */
 export function wingRows({ SeatRows = [], WingRowFrom = 0, WingRowTo = 0 }: Cabin<CabinRow>) {
   const isOverWing = ({ RowIndex = 0 }: CabinRow) => RowIndex >= WingRowFrom && RowIndex <= WingRowTo;
   return { first: Math.max(SeatRows.findIndex(isOverWing), 0), count: SeatRows.filter(isOverWing).length };
@@ -73,7 +71,7 @@ export const firstOpenRow = ({ SeatRows = [] }: Cabin<CabinRow>): number =>
 
 type Place = { row: number; letter: string };
 
-/** The next seat that can be pressed: beside a seat in its row, or before and behind it in its column. */
+/** Returns the nearest seat in the given direction that can be pressed, if any. */
 export function seatInDirection<Seat extends CabinSeat, Row extends CabinRow<Seat>>(
   { SeatRows = [], SeatColumns = [] }: Cabin<Row>,
   from: Place,

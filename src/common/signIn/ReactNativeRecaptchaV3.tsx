@@ -7,24 +7,24 @@ import { recaptchaPage, recaptchaScript } from './recaptchaPage';
 
 type RecaptchaProps = {
   onCheck: (token: string) => void;
-  /** The site that the check page belongs to. */
+  /** Site under whose address the check runs. */
   url: string;
   siteKey: string;
 };
 
 const anyPage = { originWhitelist: ['*'], javaScriptEnabled: true, injectedJavaScript: INJECTED_JAVASCRIPT };
 
-/** Checks invisibly that a person signs in, and tells the token that the service gives for it. */
+/** Runs the invisible reCAPTCHA check for a sign-in and passes the resulting token to `onCheck`. */
 export function ReactNativeRecaptchaV3({ onCheck, url, siteKey }: RecaptchaProps) {
   const [isChecked, setChecked] = useState(false);
   const { link } = useColors();
-  // A source that is made anew would load the page again.
+  // Memoised, since a new source object would reload the page.
   const source = useMemo(() => ({ html: recaptchaPage(siteKey), baseUrl: url }), [siteKey, url]);
   const script = useMemo(() => ({ uri: recaptchaScript() }), []);
 
   return (
     <View style={styles.check}>
-      {/* Warms the cache with the service's script. */}
+      {/* Loads the reCAPTCHA script into the cache. */}
       {!isChecked && (
         <View style={styles.preload}>
           <WebPage {...anyPage} focusable={false} source={script} onMessage={() => {}} />

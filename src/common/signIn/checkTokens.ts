@@ -1,7 +1,4 @@
-/**
- * Hands the tokens of the person check to the attempts to sign in, one each: a token that came first waits for its
- * attempt, and an attempt that came first for its token.
- */
+/** Matches reCAPTCHA tokens with sign-in attempts, one token per attempt. Whichever comes first waits for the other. */
 export function createCheckTokens() {
   let arrived: string | undefined;
   let hand: ((token: string) => void) | undefined;
@@ -11,7 +8,7 @@ export function createCheckTokens() {
       if (hand) hand(token);
       else arrived = token;
     },
-    /** Resolves with nothing when the check stays silent for so long. */
+    /** Resolves to undefined if no token arrives in time. */
     take(patienceMs: number): Promise<string | undefined> {
       const token = arrived;
       arrived = undefined;

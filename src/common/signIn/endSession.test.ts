@@ -5,10 +5,10 @@ import { cookieStore, type NewCookie } from '../../platform/cookieStore';
 import { authHeader } from '../../trips/services/frame/authHeader';
 import { createCookie, deleteCookie, readCookie } from '../deviceCookies';
 import { readLocal, saveLocal } from '../localStore';
-import { tellWhoIsSignedIn } from '../person';
+import { setSignedInPerson } from '../person';
 import { endSession } from './endSession';
 
-/** The phone keeps the cookies of each domain, for all its hosts. */
+/** Cookies on the phone by domain. All hosts of a domain share them. */
 const jars = new Map<string, Map<string, NewCookie>>();
 const jarOf = (url: string) => {
   const domain = new URL(url).host.split('.').slice(-2).join('.');
@@ -34,7 +34,7 @@ type Somebody = { Email: string; Pguid?: string };
 
 let ended: unknown[];
 
-/** As the README tells. */
+/** Signs in as the README tells a host to do it. */
 async function signIn(token: string, who: Somebody): Promise<void> {
   void createCookie('X-SessionToken', token, 365);
   void createCookie('X-AuthType', 1, 365);
@@ -51,11 +51,11 @@ async function goTo(portal: string): Promise<void> {
   await settled();
 }
 
-/** The device keeps what it has; the app knows nobody any more, and tells nobody of it. */
+/** Cookies and `lastMember` stay on the device, but the app no longer knows who is signed in. */
 async function restartApp(): Promise<void> {
   const kept = await readLocal('lastMember');
   const cookies = [...jars].map(([domain, jar]) => [domain, new Map(jar)] as const);
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
   await settled();
   for (const [domain, jar] of cookies) jars.set(domain, jar);
   await saveLocal('lastMember', kept);
@@ -75,7 +75,7 @@ beforeEach(async () => {
     if (url.endsWith('SignOut')) ended.push([headers['X-SessionToken'], headers['X-DomainId']]);
     return { data: {}, config, status: 200, statusText: '', headers: {} };
   };
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
   await saveLocal('lastMember', undefined);
   await settled();
   jars.clear();
@@ -84,22 +84,25 @@ beforeEach(async () => {
 });
 
 test.each<[string, string, (() => Promise<void>)[]]>([
-  ['signs out there', 'KQ', [signOut]],
-  ['is followed at once', 'KQ', []],
-  ['is gone when the app starts again', 'KQ', [restartApp]],
-])('the session of one site ends with its owner, who %s on the other', async (_, site, steps) => {
-  await signIn('ann', ann);
-  await goTo(site);
-  for (const step of steps) await step();
-  await signIn('bob', bob);
-  await goTo('US');
-  expect(await sender()).toEqual([undefined, 'bob-2']);
-  expect(ended).toEqual([['ann', 'www.zentaro.example']]);
-  await goTo(site);
-  expect(await sender()).toEqual(['bob', 'bob-2']);
-});
+  ['signs out', 'KQ', [signOut]],
+  ['is replaced by another member', 'KQ', []],
+  ['is replaced after an app restart', 'KQ', [restartApp]],
+])(
+  'the session on one site ends when its member leaves on another site: the member %s',
+  async (_, site, steps) => {
+    await signIn('ann', ann);
+    await goTo(site);
+    for (const step of steps) await step();
+    await signIn('bob', bob);
+    await goTo('US');
+    expect(await sender()).toEqual([undefined, 'bob-2']);
+    expect(ended).toEqual([['ann', 'www.zentaro.example']]);
+    await goTo(site);
+    expect(await sender()).toEqual(['bob', 'bob-2']);
+  },
+);
 
-test('whoever is back after a start of the app stays signed in on both sites', async () => {
+test('a member stays signed in on both sites after an app restart', async () => {
   await signIn('ann-us', ann);
   await goTo('KQ');
   await signIn('ann-kq', ann);
@@ -111,7 +114,7 @@ test('whoever is back after a start of the app stays signed in on both sites', a
   expect([await sender(), ended]).toEqual([['ann-us', 'ann-1'], []]);
 });
 
-test('countries of one brand share a session: the next one is not taken for one that was left behind', async () => {
+test('countries of one brand share a session, so a sign-in on one is kept on the other', async () => {
   await signIn('ann', ann);
   await goTo('CA');
   await signIn('bob', bob);
@@ -120,10 +123,10 @@ test('countries of one brand share a session: the next one is not taken for one 
 });
 
 test.each<[string, () => unknown]>([
-  ['tells it first', () => updateSettings('userDetails', bob)],
-  ['renews it', () => updateSettings('userDetails')],
-  ['follows a sign-out in the app', () => endSession()],
-])('a session goes on that is stored while others end: the host %s', async (_, leave) => {
+  ['the host has reported the next member', () => updateSettings('userDetails', bob)],
+  ['the host has reported a sign-out', () => updateSettings('userDetails')],
+  ['the member has signed out in the app', () => endSession()],
+])('a session that is stored while others are being ended stays valid: %s', async (_, leave) => {
   await signIn('ann', ann);
   const read = jest.mocked(cookieStore.get).getMockImplementation()!;
   jest.mocked(cookieStore.get).mockImplementation(async (url) => {
@@ -137,7 +140,7 @@ test.each<[string, () => unknown]>([
   expect(ended).not.toContainEqual(['next', expect.anything()]);
 });
 
-test("the app's own sign-out ends the sessions of all sites, also where it has to clear every cookie", async () => {
+test('signing out in the app ends the sessions of all sites, even if every cookie is cleared first', async () => {
   await signIn('ann-us', ann);
   await goTo('KQ');
   await signIn('ann-kq', ann);
@@ -152,34 +155,40 @@ test("the app's own sign-out ends the sessions of all sites, also where it has t
 });
 
 test.each([
-  ['somebody else', bob, ['Bob', null]],
-  ['the same person', ann, ['Bob', 'help']],
-])('what the app wrote for the site goes when %s signs in after a start', async (_, who, left) => {
-  await signIn('ann', ann);
-  await createCookie('__vName', 'Ann', 1);
-  await createCookie('nht', 'help', 1);
-  await restartApp();
-  await createCookie('X-SessionToken', 'next', 365);
-  updateSettings('userDetails', who);
-  // The Trips app writes it anew for whoever has come.
-  await createCookie('__vName', 'Bob', 1);
-  await settled();
-  expect([await readCookie('__vName'), await readCookie('nht')]).toEqual(left);
-});
+  ['another member', bob, ['Bob', null]],
+  ['the same member', ann, ['Bob', 'help']],
+])(
+  "the former member's site cookies are deleted or kept correctly when %s signs in after a restart",
+  async (_, who, left) => {
+    await signIn('ann', ann);
+    await createCookie('__vName', 'Ann', 1);
+    await createCookie('nht', 'help', 1);
+    await restartApp();
+    await createCookie('X-SessionToken', 'next', 365);
+    updateSettings('userDetails', who);
+    // The Trips app rewrites this cookie for the traveller who has signed in.
+    await createCookie('__vName', 'Bob', 1);
+    await settled();
+    expect([await readCookie('__vName'), await readCookie('nht')]).toEqual(left);
+  },
+);
 
 test.each<[string, Somebody, string | undefined, string | undefined]>([
-  ['his own id', bob, undefined, 'bob-2'],
-  ['no id, and the former one goes', { Email: bob.Email }, undefined, undefined],
-  ['no id, but has written one', { Email: bob.Email }, 'bob-3', 'bob-3'],
-  ['no id, and is the same person', { Email: ann.Email }, undefined, 'ann-1'],
-])('the next one comes with %s', async (_, who, written, id) => {
-  for (const leave of [signOut, restartApp, settled]) {
-    await createCookie('ZUVedoravad', 'VQUserId=7', 365);
-    await signIn('ann', ann);
-    await leave();
-    if (written) void createCookie('ZUVedoravad', `VQUserId=7&ProfileUserId=${written}`, 365);
-    await signIn('next', who);
-    expect(await sender()).toEqual(['next', id]);
-    expect(await readCookie('ZUVedoravad')).toMatch(/^VQUserId=7(&|$)/);
-  }
-});
+  ['an id', bob, undefined, 'bob-2'],
+  ['no id', { Email: bob.Email }, undefined, undefined],
+  ['an id only in the cookie', { Email: bob.Email }, 'bob-3', 'bob-3'],
+  ['no id but is the same person', { Email: ann.Email }, undefined, 'ann-1'],
+])(
+  'requests after the next sign-in carry the right member id: the next member has %s',
+  async (_, who, written, id) => {
+    for (const leave of [signOut, restartApp, settled]) {
+      await createCookie('ZUVedoravad', 'VQUserId=7', 365);
+      await signIn('ann', ann);
+      await leave();
+      if (written) void createCookie('ZUVedoravad', `VQUserId=7&ProfileUserId=${written}`, 365);
+      await signIn('next', who);
+      expect(await sender()).toEqual(['next', id]);
+      expect(await readCookie('ZUVedoravad')).toMatch(/^VQUserId=7(&|$)/);
+    }
+  },
+);

@@ -1,21 +1,24 @@
 import uniqBy from 'lodash/uniqBy';
 import { cookieStore } from '../../platform/cookieStore';
 import {
+  currentSite,
   deleteCookie,
-  presentSite,
+  haveSharedCookies,
   readCookie,
   readCookieNow,
   type Site,
-  shareCookies,
 } from '../deviceCookies';
-import { noteSession } from '../person';
+import { recordSession } from '../person';
 import { logFailure } from '../safeLog';
-import { type AuthType, askProfile, sessionHeaders } from './signInClient';
+import { type AuthType, callProfileService, sessionHeaders } from './signInClient';
 
-/** What the app writes by itself for a member who signs in: for older pages of the site, and for its help. */
+/** Cookies that the app itself writes for a signed-in member, for older pages of the site and for its help. */
 const OWN_COOKIES = ['ASP.NET_SessionId', '__vName', 'nht'];
 
-/** All that a session leaves on the device. The visitor's own cookie stays, and with it the id of the last traveller. */
+/**
+ * All cookies of a session. The visitor cookie is not one of them: it stays on the device, with the id of the last
+ * member.
+ */
 export const SESSION_COOKIES = [
   'X-User',
   'X-SessionToken',
@@ -27,75 +30,88 @@ export const SESSION_COOKIES = [
 
 type Remove = (name: string) => Promise<unknown>;
 
-/** All at once, so that what is written for the next person comes later. */
+/** Starts all removals at once, so that cookies written afterwards for the next traveller are kept. */
 const forget = (names: readonly string[], remove: Remove = deleteCookie): Promise<unknown> =>
   Promise.all(
     names.map((name) => remove(name).catch((error) => logFailure('A cookie was not removed', error))),
   );
 
-/** For a session that has ended already. */
+/** Clears the device after the service has ended the session. */
 export async function forgetSession(): Promise<void> {
   await forget(SESSION_COOKIES);
-  noteSession(null);
+  recordSession(null);
 }
 
-/** For a person whom the host has changed: it has stored the next session before it tells the app. */
+/**
+ * Removes the app's own cookies after the host has switched to another traveller. The session cookies are left alone,
+ * since the host has already stored the new ones.
+ */
 export const forgetOwnCookies = (): void => void forget(OWN_COOKIES);
 
-/** For a person who left before the app was started: what is there now goes, and nothing that is written in its place. */
-export async function noteOwnCookies(): Promise<() => void> {
-  const noted = await cookieStore.get(presentSite().url);
+/**
+ * For a traveller who left while the app was closed. Notes the app's own cookies, and returns a function that removes
+ * those that have not been rewritten since.
+ */
+export async function rememberOwnCookies(): Promise<() => void> {
+  const noted = await cookieStore.get(currentSite().url);
   const isThereStill = (name: string) => noted[name] && noted[name].value === readCookieNow(name);
   return () => void forget(OWN_COOKIES.filter(isThereStill));
 }
 
-/** The service ends it, too. Nobody waits for that: who has signed out is out here. */
+/** Ends the session at the service. Not awaited, since the traveller is signed out on this device either way. */
 function endAtService({ domainId }: Site, sessionToken?: string | null, authType?: AuthType | null): void {
   const { SignOutUrl } = globalThis.torvikSetting.ProfileSettings;
   if (!sessionToken || !SignOutUrl) return;
-  void askProfile({ url: SignOutUrl, headers: sessionHeaders({ domainId }, { authType, sessionToken }) });
+  void callProfileService({
+    url: SignOutUrl,
+    headers: sessionHeaders({ domainId }, { authType, sessionToken }),
+  });
 }
 
 let listSites: () => Site[] = () => [];
 
-/** Where somebody may have signed in, on whichever site of the agency. */
+/** Sets the function that lists all sites of the agency on which a traveller may have signed in. */
 export function provideSites(list: () => Site[]): void {
   listSites = list;
 }
 
 async function endSessionAt(site: Site): Promise<void> {
   const { 'X-SessionToken': session, 'X-AuthType': authType } = await cookieStore.get(site.url);
-  // Where cookies are shared, this is the present session. The host may have led the app to that site meanwhile.
-  if (!session?.value || shareCookies(site, presentSite())) return;
+  // If the site shares its cookies with the current site, this is the current session and must stay. The host may have
+  // switched to that site in the meantime.
+  if (!session?.value || haveSharedCookies(site, currentSite())) return;
   await forget(SESSION_COOKIES, (name) => deleteCookie(name, site));
   endAtService(site, session.value, authType?.value);
 }
 
-async function endOthers(): Promise<void> {
-  // One after the other: where two of them share their cookies, the second finds nothing any more.
+async function endOtherSessions(): Promise<void> {
+  // Sequential, so that the second of two sites with shared cookies finds no session to end.
   for (const site of uniqBy(listSites(), 'url')) await endSessionAt(site);
 }
 
 let ending: Promise<void> | undefined;
 
-/** Each site has a session of its own. When its owner has left on one of them, the others are left behind. */
+/**
+ * Ends the sessions on all sites other than the current one. Each site has its own session, and signing out on one does
+ * not end the others.
+ */
 export function endSessionsElsewhere(): Promise<void> {
-  ending ??= endOthers()
-    .catch((error) => logFailure('A session of another site goes on', error))
+  ending ??= endOtherSessions()
+    .catch((error) => logFailure('Failed to end the session on another site', error))
     .finally(() => {
       ending = undefined;
     });
   return ending;
 }
 
-/** The app's own sign-out: nothing of the session stays on the device. */
+/** Signs the traveller out from within the app, and removes everything of the session from the device. */
 export async function endSession(remove?: Remove): Promise<void> {
-  const site = presentSite();
+  const site = currentSite();
   const sessionToken = await readCookie('X-SessionToken');
   const authType = await readCookie('X-AuthType');
-  // First, since `remove` may take the cookies of all sites.
+  // Must come first, since `remove` may delete the cookies of all sites.
   await endSessionsElsewhere();
-  // Somebody may have signed in meanwhile.
+  // Another traveller may have signed in meanwhile. Their session stays.
   const present = readCookieNow('X-SessionToken');
   if (!present || present === sessionToken)
     await forget(SESSION_COOKIES, remove ?? ((name) => deleteCookie(name, site)));

@@ -1,29 +1,28 @@
-import { createCookie, presentSite, readCookieNow } from '../deviceCookies';
-import { isOwn, notePerson, presentOwner } from '../person';
-import { endSessionsElsewhere, noteOwnCookies } from './endSession';
-import { ownValue } from './ownValue';
+import { createCookie, currentSite, readCookieNow } from '../deviceCookies';
+import { isOwn, presentOwner, rememberPerson } from '../person';
+import { endSessionsElsewhere, rememberOwnCookies } from './endSession';
+import { ownedRecord } from './ownedRecord';
 import { readPresentSession } from './presentSession';
 import { identifyVisitor } from './signInClient';
 
 const VISITOR = 'ZUVedoravad';
 const VISITOR_DAYS = 3650;
 
-/** Who signed in last on this device, with the id that the services gave to that member. */
-const lastMember = ownValue<{ id?: string }>('lastMember');
+const lastMember = ownedRecord<{ id?: string }>('lastMember');
 
 /**
- * Somebody has signed in, or the member's id is known by now: the visitor cookie bears it beside the visitor's own. A
- * former member may have left while the app was closed, so that nobody told of it. Then the sessions of that member on
- * other sites end now, and the old id goes, unless another has taken its place already.
+ * Call after a sign-in, and again once the member's id is known. Adds the id to the visitor cookie. If a different
+ * member was signed in before and left while the app was closed, ends that member's sessions on other sites and removes
+ * their id from the cookie, unless it has been replaced already.
  */
-export async function followMember(givenId?: string): Promise<void> {
-  const { url } = presentSite();
-  const isStillHere = notePerson();
-  const ownCookies = noteOwnCookies();
+export async function updateLastMember(givenId?: string): Promise<void> {
+  const { url } = currentSite();
+  const isStillHere = rememberPerson();
+  const ownCookies = rememberOwnCookies();
   await readPresentSession();
   if (!isStillHere()) return;
-  // The host has led the app on to a site whose cookies are still to be read.
-  if (url !== presentSite().url) return followMember(givenId);
+  // The host has switched to another site, whose cookies have not been read yet.
+  if (url !== currentSite().url) return updateLastMember(givenId);
   const before = readCookieNow(VISITOR);
   const given = identifyVisitor(before, givenId);
   if (givenId && given.visitorCookie !== before)

@@ -1,15 +1,18 @@
 import { readCookie } from '../deviceCookies';
-import { countDepartures, isOwn, noteSession, type Owner } from '../person';
+import { countSignOuts, isOwn, type Owner, recordSession } from '../person';
 
-/** Asks the device for the present session: it tells one member from another before any service has named them. */
+/** The token tells members apart before any service has returned their name or id. */
 export async function readPresentSession(): Promise<string | null> {
-  const departures = countDepartures();
+  const departures = countSignOuts();
   const token = await readCookie('X-SessionToken');
-  if (departures === countDepartures()) noteSession(token);
+  if (departures === countSignOuts()) recordSession(token);
   return token;
 }
 
-/** `isOwn` for what the device keeps: right after a start, or a sign-in, the session is still to be asked for. */
+/**
+ * Like `isOwn`, for records stored on the device. Reads the session first if needed, since it is not known yet right
+ * after an app start or a sign-in.
+ */
 export async function isOwnHere(owner: Owner | null | undefined): Promise<boolean> {
   if (isOwn(owner)) return true;
   await readPresentSession().catch(() => null);

@@ -1,8 +1,8 @@
-/** The script of the reCAPTCHA service; in development its stand-in answers at the app's own address. */
+/** In development, a stand-in service provides the script. */
 export const recaptchaScript = () =>
   `${globalThis.SERVICE_ORIGIN ?? 'https://www.google.com'}/recaptcha/api.js`;
 
-// The callback must be there when the service's script arrives, so it comes first.
+// The callback must be defined before the service's script loads, so it comes first.
 const TEMPLATE = `<!doctype html>
 <html>
 <head>

@@ -4,7 +4,7 @@ import { createHttpClient } from '../createHttpClient';
 import { logFailure } from '../safeLog';
 
 export type Answer<Data> = AxiosResponse<Data> | undefined;
-/** How somebody signed in: 1 with an e-mail address, 2 with Facebook, 3 with Google. Cookies hold it as text. */
+/** Sign-in method: 1 for e-mail and password, 2 for Facebook, 3 for Google. A string when read from a cookie. */
 export type AuthType = number | string;
 export type SessionAnswer = { SessionToken?: string; PersonGuid?: string; Message?: string };
 export type ProfileAnswer = {
@@ -16,7 +16,7 @@ export type ProfileAnswer = {
   isNewUser?: boolean;
 };
 
-/** Where and for what somebody signs in or up, as the profile service keeps it. */
+/** Context of a sign-in or sign-up, as recorded by the profile service. */
 export type ExpressInfo = {
   PageComponent: string;
   PageCategory: string;
@@ -29,14 +29,14 @@ export type ExpressInfo = {
 export type Credentials = {
   userName: string;
   password: string;
-  /** The token of the reCAPTCHA check; good for one attempt. */
+  /** Token of the reCAPTCHA check, valid for one attempt. */
   recaptcha: string;
   info: ExpressInfo;
   signUpSource?: string;
   userRememberMe?: boolean;
 };
 
-/** The sign-in service and the answers that are of use; anything else counts as no answer. */
+/** A response that does not have the expected `shape` is treated as no response. */
 type Asked = { url: string; shape?: AnswerShape } & Pick<
   AxiosRequestConfig,
   'headers' | 'timeout' | 'showLoader' | 'signal'
@@ -52,12 +52,12 @@ export const PROFILE_SHAPE: AnswerShape = [
 const NEW_VISITOR = 'VQUserId=-223021206';
 const ID_PART = 'ProfileUserId=';
 
-/** Never rejects: an error status resolves with its answer, a lost connection with nothing. */
-export async function askProfile<Data>(request: AxiosRequestConfig): Promise<Answer<Data>> {
+/** Never rejects: resolves to the response even for an error status, and to undefined if there is none. */
+export async function callProfileService<Data>(request: AxiosRequestConfig): Promise<Answer<Data>> {
   try {
     return await createHttpClient({}).request<Data>(request);
   } catch (failure) {
-    logFailure('The profile service did not do as asked: ', failure);
+    logFailure('The request to the profile service failed', failure);
     return isAxiosError<Data>(failure) ? failure.response : undefined;
   }
 }
@@ -78,26 +78,32 @@ export function requestSession(credentials: Credentials, asked: Asked, more: obj
     userRememberMe,
     ...more,
   };
-  return askProfile<SessionAnswer>({ ...asked, method: 'POST', data });
+  return callProfileService<SessionAnswer>({ ...asked, method: 'POST', data });
 }
 
-/** A page of text comes from what stands before the service: it says nothing about the password. */
+/**
+ * True if the service itself did not respond. A plain text response comes from a proxy in front of the service and says
+ * nothing about the password.
+ */
 export const isOutOfService = (answer: Answer<unknown>): boolean =>
   !answer || answer.status >= 500 || (typeof answer.data === 'string' && answer.data !== '');
 
-export const requestProfile = (asked: Asked) => askProfile<ProfileAnswer>({ ...asked, method: 'GET' });
+export const requestProfile = (asked: Asked) =>
+  callProfileService<ProfileAnswer>({ ...asked, method: 'GET' });
 
 export const sessionHeaders = (
   { domainId }: { domainId?: string },
   session: { authType?: AuthType | null; sessionToken?: string | null },
 ) => ({ 'X-AuthType': session.authType, 'X-DomainId': domainId, 'X-SessionToken': session.sessionToken });
 
-/** So the services say that they have forgotten a session. */
 export const SESSION_EXPIRED = 'Session Expired.';
 export const hasExpired = (answer: Answer<ProfileAnswer>): boolean =>
   answer?.data?.Message === SESSION_EXPIRED;
 
-/** The visitor cookie: the anonymous id stays, whoever signs in. Without a new id the last traveller's counts. */
+/**
+ * Returns the visitor cookie with the member's id. The visitor's anonymous id always stays. Without `givenGuid`, the id
+ * of the last member stays too.
+ */
 export function identifyVisitor(cookie: string | null, givenGuid?: string) {
   const visitor = cookie?.split('&')[0] || NEW_VISITOR;
   const personGuid = givenGuid || cookie?.split(ID_PART)[1];
@@ -106,7 +112,7 @@ export function identifyVisitor(cookie: string | null, givenGuid?: string) {
 
 type Session = { userName?: string; sessionToken: string; authType: AuthType; domainId?: string };
 
-/** Name, value and days of the cookies that a session lives in. */
+/** Returns the cookies of a session, each with its name, value and lifetime in days. */
 export const sessionCookies = (
   { userName, sessionToken, authType, domainId }: Session,
   visitorCookie: string,

@@ -1,6 +1,6 @@
 /**
- * The services' codes of what can be bought beside a booking. They name a service by its number or by its member's
- * name. There is no 96.
+ * Codes of the extras that can be bought with a booking. The services refer to an extra by its number or by its name
+ * here. Code 96 does not exist.
  */
 export const AdditionalServiceType = {
   None: 0,

@@ -3,7 +3,7 @@ import type { BuildEnvironment, DeviceKind } from '../../platform/globals';
 type DeviceAddress = { URL_PREFIX: string };
 export type SiteAddresses = { DOMAIN: string } & Record<'ios' | DeviceKind, DeviceAddress>;
 
-/** The addresses of one environment. With a market path the site root stays on the bare host unless told. */
+/** `path` is the market's path. `DOMAIN` leaves it out unless `domainPath` is given. */
 function site(host: string, path = '', domainPath = ''): SiteAddresses {
   const device = { URL_PREFIX: `https://${host}${path}` };
   return { DOMAIN: `https://${host}${domainPath}`, ios: device, android: device, ipad: device };
@@ -17,7 +17,7 @@ const environments = (host: string, path = '') => ({
 
 const { dev: _, ...unitedKingdom } = environments('m.uk.zentaro.example');
 
-/** Where each portal's site and flight services are, for each build environment. */
+/** Addresses of each portal's site and flight services, by build environment. */
 export const appConfigs: Readonly<Record<number, Partial<Record<BuildEnvironment, SiteAddresses>>>> = {
   92: environments('m.zentaro.example'),
   205: environments('m.zentaro.example', '/es-us'),
@@ -30,14 +30,12 @@ export const appConfigs: Readonly<Record<number, Partial<Record<BuildEnvironment
 
 export const CONFIG_HOST = 'config.zentaro.example';
 export const CONTENT_SERVICE = 'https://content.zentaro.example';
-/** Where the pictures lie. */
 export const IMAGE_HOST = 'https://cdn.zentaro.example';
 export const SUPPORT_PHONE = '1-888-555-0142';
 
-/** The agency's hosts, and that of the maps, which development has a stand-in for too. */
+/** The agency's hosts and the host of the maps. Development has stand-ins for all of them. */
 const OWN_HOSTS = /https:\/\/(?:[\w.-]+\.example|api\.mapbox\.com)/g;
 
-/** The text with the development host's origin in place of these hosts, when there is such an origin. */
 export function withServiceOrigin(text: string): string {
   const origin = globalThis.SERVICE_ORIGIN;
   return origin ? text.replace(OWN_HOSTS, () => origin) : text;

@@ -1,6 +1,6 @@
 /**
- * The airports by the clocks that they keep: their codes one after the other, under one time zone for all whose clocks
- * agree from 2026 on. Made from the data of Open Travel Data (CC BY 4.0).
+ * Airport codes by time zone, joined without separators. Airports whose clocks agree from 2026 on share one zone.
+ * Generated from Open Travel Data (CC BY 4.0).
  */
 export const airportZones: Readonly<Record<string, string>> = {
   'Africa/Algiers':

@@ -1,4 +1,4 @@
-/** The kinds of application that the services know. */
+/** Codes by which the services identify the calling application. */
 export const ApplicationType = {
   DesktopSite: 0,
   MobileSite: 1,

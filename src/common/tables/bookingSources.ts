@@ -1,4 +1,4 @@
-/** Where a booking or a search comes from, as the services count it. There are no codes 6 to 10. */
+/** Codes by which the services identify the origin of a booking or search. Codes 6 to 10 do not exist. */
 export const BookingSource = {
   NONE: 0,
   CROSS_SELL: 1,

@@ -15,7 +15,7 @@ const headerCard = (backgroundColor: string, borderTopColor: string, borderBotto
   borderTopColor,
   borderBottomColor,
 });
-/** Over the blocks of the checkout: quarne, second brand, dark. */
+/** Header styles of the checkout blocks: quarne, second brand, dark. */
 const BLOCK_HEADERS = [
   headerCard('#ffffff', '#0216ca', '#cccccc'),
   titleBar('#3B425D'),
@@ -32,8 +32,8 @@ const signInButton = (backgroundColor: string, borderColor: string) => ({
 });
 
 /**
- * Every colour of the flight and Trips screens that follows the brand or the theme.
- * A row of four: main brand, quarne, second brand, dark. A row of two: the light sets, dark.
+ * All colours of the flight and Trips screens that depend on the brand or theme. Rows of four hold: main brand, quarne,
+ * second brand, dark. Rows of two hold: all light sets, dark.
  */
 export const brandSkins = {
   headerBgColor: [

@@ -3,15 +3,13 @@ import type { Option } from './option';
 type Cabin = {
   code: number;
   text: string;
-  /** Its name in addresses and requests. */
   requestName: string;
-  /** Its name in reported events. */
   eventName: string;
-  /** Its key among the texts of the search form. */
+  /** Key of the cabin's name in the texts of the search form. */
   textKey: 'Coach' | 'PremiumEconomy' | 'Business' | 'First';
 };
 
-/** Cabins in the order in which forms list them, with a column for each spelling. */
+/** Cabins in the order in which forms list them, with all spellings of their names. */
 export const CABINS: readonly Cabin[] = [
   { code: 1, text: 'Coach', requestName: 'ECONOMY', eventName: 'ECONOMY', textKey: 'Coach' },
   {

@@ -1,4 +1,4 @@
-/** Card types by the codes of the payment services, with the names that the card-number library gives them. */
+/** `code` is the payment services' name for a card type, `type` that of the card-number library. */
 export const CARD_TYPES = [
   { code: 'VI', type: 'visa' },
   { code: 'CA', type: 'mastercard' },

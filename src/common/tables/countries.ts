@@ -3,7 +3,7 @@ import type { Option } from './option';
 
 type CountryRow = readonly [code: string, name: string, onlyFor?: 'billing' | 'passport'];
 
-/** Every country once. Billing forms list them in this order; a mark names the only list that has the country. */
+/** All countries, in the order of billing forms. `onlyFor` limits a country to the billing or the passport list. */
 const rows: readonly CountryRow[] = [
   ['US', 'United States'],
   ['CA', 'Canada'],
@@ -252,23 +252,19 @@ const rows: readonly CountryRow[] = [
   ['ZM', 'Zambia', 'passport'],
 ];
 
-/** Every name by its code, as services and English write it. */
+/** English country names by code, as the services write them. */
 export const COUNTRY_NAMES: Readonly<Record<string, string>> = Object.fromEntries(rows);
 
-/** The code of a country by its English name; empty for a name that is not known. */
 export const countryCodeOf = (country = ''): string => rows.find(([, name]) => name === country)?.[0] ?? '';
 
-/** Countries of a billing address, code to name, in the order in which forms list them. */
+/** Code to name, in the order in which forms list them. */
 export const BILLING_COUNTRY: Readonly<Record<string, string>> = Object.fromEntries(
   rows.filter(([, , onlyFor]) => onlyFor !== 'passport').map(([code, name]) => [code, name]),
 );
 
 const FREQUENT = 4;
 
-/**
- * The same countries as choices of a form, named in the reader's language. After the frequent ones they follow his
- * alphabet.
- */
+/** Frequent countries come first. In languages other than English, the others are sorted by their translated names. */
 export function countryChoices(): Option<string>[] {
   const names = globalThis.iLn.CountryNames;
   const choices = Object.entries(BILLING_COUNTRY).map(([value, text]) => ({

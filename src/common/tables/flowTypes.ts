@@ -24,7 +24,7 @@ export const FlowType = {
   BLUE_RIBBON_BAG: 220,
 } as const;
 
-/** As event names write it. */
+/** Flow types as written in event names. */
 export const FlowTypeTextFromFlowType: Readonly<Record<number, string>> = {
   [FlowType.NONE]: 'NONE',
   [FlowType.AIR]: 'AIR',

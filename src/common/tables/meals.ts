@@ -3,7 +3,7 @@ import type { Option } from './option';
 type Spelling = 'full' | 'passenger' | 'classic';
 type MealRow = readonly [code: string, full: string | null, passenger: string | null, classic: string | null];
 
-/** Meal requests with a column for each spelling; a list lacks the meals without a text in its column. */
+/** Meal requests, with a column for each spelling. A list leaves out the meals that are null in its column. */
 const rows: readonly MealRow[] = [
   ['NOMEALSERVICENEEDED', 'Any meal', 'Any meal', 'Any meal'],
   ['ASIANVEGMEAL', 'Asian Vegetarian Meal', 'Asian Vegeta Meal', 'Asian Veg. Meal'],

@@ -1,7 +1,6 @@
-/** A row of a choice list: a form shows the text and stores the value. */
 export type Option<Value> = { value: Value; text: string };
 
-export const sameText = (...texts: string[]): readonly Option<string>[] =>
+export const textOptions = (...texts: string[]): readonly Option<string>[] =>
   texts.map((text) => ({ value: text, text }));
 
 export const numberOptions = (from: number, to: number): readonly Option<number>[] =>

@@ -1,4 +1,3 @@
-/** What every field of the app takes as an e-mail address. Domains may hold hyphens. */
 export const EMAIL_REGEX = /^\w+([-+.]\w+)*@([\w-]+\.)+[a-zA-Z]{2,}$/i;
 
 export const NUM_REGX = /^[0-9]*$/;

@@ -1,15 +1,15 @@
 type Portal = {
   id: number;
-  /** How the host names it. */
+  /** The host's name for the portal. */
   code?: string;
-  /** What its prices are shown in until the traveller chooses, and its sign. */
+  /** Currency of prices until the traveller chooses another one, and its symbol. */
   currency?: string;
   symbol?: string;
-  /** Its number on the content network. */
+  /** The portal's number on the content network. */
   contentNumber?: string;
-  /** It has settings and texts of its own; the others use those of the main portal. */
+  /** The portal has its own settings and texts. Others use those of the main portal. */
   hasSettings?: boolean;
-  /** The screens for choosing a portal offer it. */
+  /** The portal is listed on the screens for choosing a portal. */
   isOffered?: boolean;
 };
 
@@ -19,10 +19,9 @@ export const CANADIAN_PORTAL = 93;
 export const SECOND_BRAND_PORTAL = 95;
 export const MEXICAN_PORTAL = 201;
 export const SPANISH_PORTAL = 205;
-/** Flights only: it knows no accounts and shows no fares in the calendar. */
+/** Portal with flights only. Has no accounts and shows no fares in the calendar. */
 export const PLAIN_PORTAL = 85;
 
-/** The agency's portals with a column for each spelling. */
 const rows: readonly Portal[] = [
   { id: BRITISH_PORTAL, code: 'UK', currency: 'GBP', symbol: '£', hasSettings: true },
   { id: MAIN_PORTAL, code: 'US', currency: 'USD', contentNumber: '2', hasSettings: true, isOffered: true },
@@ -50,14 +49,11 @@ const rows: readonly Portal[] = [
 
 export const portalOf = (id: unknown): Portal | undefined => rows.find((portal) => portal.id === Number(id));
 
-/** The one that the host has led the app to. */
 export const presentPortal = (): number => Number(globalThis.PORTAL_ID);
 
-/** The portal of a code that the host sends. */
 export const portalOfCode = (code?: string): number | undefined =>
   code ? rows.find((portal) => portal.code === code)?.id : undefined;
 
-/** The portals that have settings and texts of their own. */
 export const APP_PORTALS: readonly number[] = rows.filter((row) => row.hasSettings).map(({ id }) => id);
 
 const offered = rows.filter((row) => row.isOffered);
@@ -69,7 +65,7 @@ export const PORTAL_ID: Readonly<Record<string, number>> = Object.fromEntries(
   offered.map(({ id, code }) => [code!, id]),
 );
 
-/** A portal that is missing here starts in US dollars. */
+/** Portals that are missing here start in US dollars. */
 export const DEFAULT_CURRENCY: Readonly<Record<number, string>> = Object.fromEntries(
   rows.flatMap(({ id, currency }) => (currency ? [[id, currency]] : [])),
 );

@@ -1,37 +1,46 @@
-// What a search may ask for. The rules read these numbers, and so do the texts that tell them.
+// Limits of a search. Both the validation rules and the texts that mention the limits use these constants.
 
-/** The last day that can be booked lies this many months ahead, for searches of every kind. */
+/** Number of months ahead that can be booked, for all kinds of search. */
 export const MONTHS_AHEAD = 11;
 
-/** People in one search, of every kind. More travel as a group. */
+/** Maximum number of travellers, for all kinds of search. Larger parties book as a group. */
 export const MOST_TRAVELLERS = 9;
-/** Of them children, infants with a seat, and infants on a lap: so many of each. */
+/** Maximum for children, for infants with a seat, and for infants on a lap, each counted separately. */
 export const MOST_OF_EACH_YOUNG = 8;
 
-/** The ages of a child that a flight search offers. */
+/** Ages that a flight search offers for a child. */
 export const YOUNGEST_CHILD = 2;
 export const OLDEST_CHILD = 11;
 
-/** Infants for each adult or senior: of all, and of those on a lap. */
+/** Maximum number of infants per adult or senior: in total, and on a lap. */
 export const MOST_INFANTS_EACH = 2;
 export const MOST_LAP_INFANTS_EACH = 1;
 
-/** Flights of a trip through several cities; it begins with the fewest. */
+/** Number of flights in a multi-city trip. The search form starts with the minimum. */
 export const FEWEST_FLIGHTS = 2;
 export const MOST_FLIGHTS = 6;
 
-/** Nights in a hotel, and days between the flights of a package. */
+/** Maximum number of nights in a hotel, and of days between the flights of a package. */
 export const LONGEST_STAY = 30;
 
-/** Hotel rooms. The host or the device may hand over a search with more of them than the dialog offers. */
+/**
+ * Maximum number of hotel rooms, and the number that the room dialog offers. Searches from the host or the device may
+ * have more rooms than the dialog offers.
+ */
 export const MOST_ROOMS = 6;
 export const ROOMS_OFFERED = 3;
 
-/** In one room of a package, adults and seniors together, and everybody: a search with more is refused. */
+/**
+ * Maximum number of people in one room of a package: adults and seniors together, and in total. Searches with more are
+ * refused.
+ */
 export const MOST_GROWN_UPS = 4;
 export const MOST_PER_ROOM = 6;
 
-/** How many of each the room dialog offers. FH: flight and hotel, FC: flight and car, HC: hotel and car. */
+/**
+ * Maximum of each kind of traveller that the room dialog offers. FH: flight and hotel, FC: flight and car, HC: hotel
+ * and car.
+ */
 export const MOST_IN_ROOM = {
   hotel: { adults: 6, children: 6 },
   FH: { adults: 4, seniors: 4, children: 5 },
@@ -39,7 +48,10 @@ export const MOST_IN_ROOM = {
   HC: { adults: 6, children: 6 },
 } as const;
 
-/** Children who fly without an adult: from which age on, how many in one booking, and how many days before they leave. */
+/**
+ * Children who fly without an adult: minimum age, maximum number in one booking, and minimum number of days between
+ * booking and departure.
+ */
 export const YOUNGEST_ALONE = 5;
 export const MOST_MINORS_ALONE = 3;
 export const MINORS_ALONE_NOTICE_DAYS = 7;

@@ -9,13 +9,13 @@ const hours = Array.from({ length: 24 }, (_, hour) => {
 /** Every full hour from midnight, as in "0100P" shown as "01:00 PM". */
 export const TIME_VALUES: readonly Option<string>[] = hours.map(({ value, text }) => ({ value, text }));
 
-/** The first value is a text, as the services expect it; the others are numbers. */
+/** The services expect the first value as a string and the others as numbers. */
 export const options1to17: readonly Option<number | string>[] = [
   { value: '1', text: '1' },
   ...numberOptions(2, 17),
 ];
 
-/** Every full hour by its number from 1 (midnight) to 24. */
+/** Every full hour, numbered from 1 (midnight) to 24. */
 export const FLYING_TIMES: Readonly<Record<number, { DISPLAY_VALUE: string; VALUE: string }>> =
   Object.fromEntries(
     hours.map(({ hour, text }) => [

@@ -1,4 +1,6 @@
-/** Names that the seat services give to generic seat choices. They are not the names of a chosen seat. */
+/**
+ * The seat services' names for generic seat choices. A seat selection spells them differently, such as "Sit Together".
+ */
 export const GENERIC_SEAT_TYPE: Readonly<Record<number, string>> = {
   0: 'None',
   1: 'SeatTogether',

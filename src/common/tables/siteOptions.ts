@@ -1,4 +1,4 @@
-import { numberOptions, type Option, sameText } from './option';
+import { numberOptions, type Option, textOptions } from './option';
 
 export const hotelRating: readonly Option<number>[] = [
   { value: 0, text: 'Any' },
@@ -51,8 +51,8 @@ export const GENDER_OPTIONS: readonly Option<number>[] = [
   { value: 2, text: 'Female' },
 ];
 
-export const TITLE_OPTIONS = sameText('Title', 'Mr', 'Mrs', 'Miss', 'Ms', 'Dr', 'Rev');
-export const TITLE_CHILDOPT = sameText('Title', 'Mstr', 'Miss');
+export const TITLE_OPTIONS = textOptions('Title', 'Mr', 'Mrs', 'Miss', 'Ms', 'Dr', 'Rev');
+export const TITLE_CHILDOPT = textOptions('Title', 'Mstr', 'Miss');
 
 export const SEAT_OPTIONS: readonly Option<string>[] = [
   { value: 'ANY', text: 'Any seat' },

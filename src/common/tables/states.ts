@@ -82,16 +82,15 @@ const names = {
   },
 };
 
-/** Their codes are all different. */
+/** No code occurs in both countries. */
 export const STATE_NAMES: Readonly<Record<string, string>> = { ...names.US, ...names.CA };
 
 const labelled = (states: Record<string, string>): Readonly<Record<string, string>> =>
   Object.fromEntries(Object.entries(states).map(([code, name]) => [code, `${code} - ${name}`]));
 
-/** States and provinces of a billing address: state code to the text that forms show. */
 export const BILLING_STATE = { US: labelled(names.US), CA: labelled(names.CA) } as const;
 
-/** Those of a country as choices of a form, named in the reader's language: "QC - Québec". */
+/** Returns a country's states as form options in the current language, such as "QC - Québec". */
 export const stateChoices = (country: keyof typeof names): Option<string>[] =>
   Object.entries(names[country]).map(([value, name]) => ({
     value,

@@ -4,7 +4,6 @@ import { SECOND_BRAND_PORTAL } from '../tables/portals';
 
 type LogoProps = { style?: StyleProp<ViewStyle>; color?: string; testID?: string };
 
-/** A brand's sign before its name. */
 const Logo = ({ name, sign, color, ...props }: LogoProps & { name: string; sign: string }) => (
   <Svg width={128} height={32} viewBox="0 0 128 32" accessibilityLabel={name} {...props}>
     <G fill={color}>
@@ -28,7 +27,6 @@ export const HalvoraLogo = ({ color = '#1255AE', testID = 'halvora-logo', style 
   <Logo name="Halvora" sign={COMPASS} {...{ color, testID, style }} />
 );
 
-/** The logo of a portal's brand. */
 export function BrandLogo({ portal, ...props }: LogoProps & { portal?: unknown }) {
   return portal === SECOND_BRAND_PORTAL ? <HalvoraLogo {...props} /> : <ZentaroLogo {...props} />;
 }

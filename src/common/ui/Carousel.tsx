@@ -11,22 +11,24 @@ import { Mark } from './Mark';
 import { PressArea } from './PressArea';
 
 type CarouselProps = {
-  /** What the pages are. */
+  /** Screen reader name of the carousel. */
   label: string;
   pages: readonly { key: string; content: ReactNode }[];
-  /** The page to show; changing it moves there. */
+  /** Index of the page to show. Changing it scrolls to that page. */
   page?: number;
   onPage?: (page: number) => void;
-  /** Of the pages; by default the tallest decides. */
+  /** Height of the pages. Defaults to that of the tallest page. */
   height?: number;
-  /** Buttons for the previous and the next page, with what a screen reader calls them. */
+  /** Adds buttons for the previous and next page, with these screen reader labels. */
   buttons?: { previous: string; next: string };
   dotColor?: string;
-  /** Turns by itself after so many milliseconds until it is touched, and begins again after the last page. */
+  /**
+   * Interval in ms at which the pages turn by themselves, until the traveller touches them. Starts over after the last
+   * page.
+   */
   turnsAfterMs?: number;
 };
 
-/** Pages side by side, one at a time, with a dot for each. */
 export function Carousel({ label, pages, page = 0, onPage, height, buttons, ...props }: CarouselProps) {
   const colors = useColors();
   const styles = sheet(colors);
@@ -34,7 +36,7 @@ export function Carousel({ label, pages, page = 0, onPage, height, buttons, ...p
   const [width, setWidth] = useState(0);
   const [shown, setShown] = useState(page);
   const [isTouched, setTouched] = useState(false);
-  /** Where the pages are moving by themselves; those on the way are not news. */
+  /** Target page of a programmatic scroll. Pages passed on the way are not reported. */
   const goal = useRef<number>(undefined);
   const last = pages.length - 1;
 

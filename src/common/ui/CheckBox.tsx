@@ -7,11 +7,11 @@ import { PressArea } from './PressArea';
 type CheckBoxProps = {
   isChecked: boolean;
   onChange: (isChecked: boolean) => void;
-  /** What is ticked, as a screen reader says it; shown beside the box unless `children` say it in another way. */
+  /** Screen reader label. Also shown beside the box, unless `children` replace it. */
   label: string;
   children?: ReactNode;
   disabled?: boolean;
-  /** It should have been ticked. */
+  /** Marks the box as an error because it has not been ticked. */
   isWrong?: boolean;
   style?: StyleProp<ViewStyle>;
   hitSlop?: Insets | number;

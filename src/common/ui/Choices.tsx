@@ -7,25 +7,25 @@ import { PressArea } from './PressArea';
 export type Choice<Value> = {
   value: Value;
   label: string;
-  /** What a screen reader says in place of the label. */
+  /** Screen reader label. Defaults to `label`. */
   spokenLabel?: string;
   disabled?: boolean;
   testID?: string;
 };
 
 type ChoicesProps<Value, Row extends Choice<Value>> = {
-  /** What is being chosen. */
+  /** Screen reader name of the group. */
   label: string;
   choices: readonly Row[];
   value: Value | undefined;
   onChange: (value: Value) => void;
-  /** Radio buttons, or the tabs of what is shown below them. */
+  /** Radio buttons, or tabs for the content below them. */
   kind?: 'radio' | 'tab';
-  /** Draws a choice; by default a radio button with its label. */
+  /** Renders a choice. Defaults to a radio button with its label. */
   draw?: (choice: Row, isChosen: boolean) => ReactNode;
   style?: StyleProp<ViewStyle>;
   choiceStyle?: (isChosen: boolean) => StyleProp<ViewStyle>;
-  /** The choices stand in a row that may be wider than the window; the chosen one comes into sight. */
+  /** Puts the choices in a row that scrolls sideways and keeps the selected choice visible. */
   scrolls?: boolean;
   testID?: string;
 };
@@ -44,10 +44,10 @@ export function RadioMark({ isChosen, size = 18, dotSize = 10, color }: RadioMar
   );
 }
 
-/** So much of the choice before the chosen one stays in sight. */
+/** Width of the previous choice that stays visible beside the selected one. */
 const PEEK = 40;
 
-/** Keeps the chosen one of a row in sight, however it came to be chosen. */
+/** Keeps the selected choice of a scrolling row visible, even if it was selected elsewhere. */
 function useInSight(chosen: number) {
   const row = useRef<ScrollView>(null);
   const places = useRef<number[]>([]).current;
@@ -62,7 +62,7 @@ function useInSight(chosen: number) {
   return { row, place };
 }
 
-/** One of several, by finger, by ear, and by keyboard: Tab stops once at the group, the arrows move inside it. */
+/** The group is a single Tab stop, and the arrow keys move inside it. */
 export function Choices<Value extends string | number, Row extends Choice<Value> = Choice<Value>>(
   props: ChoicesProps<Value, Row>,
 ) {
@@ -89,7 +89,7 @@ export function Choices<Value extends string | number, Row extends Choice<Value>
             disabled={choice.disabled}
             aria-disabled={choice.disabled}
             onPress={(event) => {
-              // The group may stand on an area that can be pressed as well.
+              // The group may be inside another pressable area.
               event?.stopPropagation?.();
               onChange(choice.value);
             }}

@@ -12,17 +12,16 @@ import { withColon } from '../withColon';
 import { LiveText } from './LiveRegion';
 import { PressArea } from './PressArea';
 
-/** One thing to count. */
 export type CounterOption<Name extends string = string> = {
   name: Name;
   value: number;
-  /** 0 when absent. */
+  /** Defaults to 0. */
   minVal?: number;
   maxVal: number;
   label: ReactNode;
-  /** The caption as a screen reader says it with each control. */
+  /** Name of the row for screen readers. Needed if `label` is not a string. */
   spokenLabel?: string;
-  /** Shown under the row. */
+  /** Text below the row. */
   info?: string;
 };
 
@@ -41,7 +40,7 @@ type CounterListProps<Name extends string> = {
   options: readonly CounterOption<Name>[];
   onChange(name: Name, count: number): void;
   look: CounterLook;
-  /** What the two controls are called. */
+  /** Screen reader labels of the "-" and "+" buttons. */
   spoken: { fewer: string; more: string };
 };
 
@@ -54,7 +53,7 @@ type ControlProps = {
 };
 
 function Control({ sign, label, disabled, look, onPress }: ControlProps) {
-  // The rows may stand on an area that can be pressed as well.
+  // The rows may be inside another pressable area.
   const press = (event?: GestureResponderEvent) => {
     event?.stopPropagation?.();
     onPress();
@@ -74,7 +73,6 @@ function Control({ sign, label, disabled, look, onPress }: ControlProps) {
   );
 }
 
-/** Rows with a caption and a count between "-" and "+", each count within its own limits. */
 export function CounterList<Name extends string>({
   options,
   onChange,
@@ -124,6 +122,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   caption: { flex: 1, paddingRight: 4 },
   controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
-  // The box in it is smaller than a fingertip.
+  // Touch area. The visible box inside is smaller than a fingertip.
   control: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,18 +2,17 @@ import { Component, type ErrorInfo, type ReactNode } from 'react';
 
 type ErrorBoundaryProps = {
   children?: ReactNode;
-  /** What stands in place of the failed part; nothing by default. */
+  /** Renders a replacement for the failed part. Defaults to nothing. */
   fallback?: (error: unknown) => ReactNode;
   onError?: (error: unknown, info: ErrorInfo) => void;
-  /** Hands the error on to the boundary above after it was reported. */
+  /** Rethrows the error to the boundary above after reporting it. */
   handOn?: boolean;
-  /** What the part shows: once this is another one, a failed part is drawn anew. */
+  /** Identifies the content. When the value changes, a failed part is rendered again. */
   shown?: unknown;
 };
 
 type ErrorBoundaryState = { failed?: { error: unknown }; shown?: unknown };
 
-/** Keeps a failing part of a page from taking the rest down. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
   override state: ErrorBoundaryState = {};
 

@@ -7,14 +7,13 @@ type Point = { x: number; y: number };
 export type GradientBoxProps = {
   /** One colour fills the box evenly. */
   colors: readonly string[];
-  /** Where along the way each colour stands, from 0 to 1. */
+  /** Position of each colour along the gradient, from 0 to 1. */
   locations?: readonly number[];
-  /** The two ends of the way, as shares of the box. */
+  /** Start and end of the gradient, as fractions of the box's size. */
   start?: Point;
   end?: Point;
-  /** In place of the ends: clockwise from straight up, as on a web page. */
+  /** Replaces `start` and `end`: degrees clockwise from straight up, as in CSS. */
   angle?: number;
-  /** Draws the plain box. */
   disableGradient?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -26,7 +25,6 @@ function endsOf(angle: number): { start: Point; end: Point } {
   return { start: { x: 0.5 - x, y: 0.5 - y }, end: { x: 0.5 + x, y: 0.5 + y } };
 }
 
-/** A box with a gradient behind what it holds. */
 export function GradientBox({
   colors,
   locations,
@@ -38,7 +36,7 @@ export function GradientBox({
 }: GradientBoxProps) {
   if (disableGradient) return <View style={style}>{children}</View>;
   const stops = colors.length === 1 ? [colors[0]!, colors[0]!] : colors;
-  // The platform refuses more or fewer places than colours.
+  // The platform requires exactly one location per colour.
   const places = locations && stops.map((_, index) => locations[index] ?? 1);
   return (
     <LinearGradient

@@ -5,7 +5,7 @@ const glyphs = new Map(iconSet.icons.map((glyph) => [glyph.properties.name, glyp
 
 type IconProps = { iconName: string; iconSize?: number; iconColor?: string };
 
-/** A drawing that says nothing: what it stands for is told by the text or the label around it. */
+/** Icon of the app's icon font. Hidden from screen readers, so the text or label around it must say what it means. */
 export function Icon({ iconName, iconSize = 12, iconColor = 'black' }: IconProps) {
   const glyph = glyphs.get(iconName);
   if (!glyph) return null;

@@ -20,7 +20,7 @@ const Page = ({ sum, mistake, isCovered = false }: PageProps) => (
   </QuietWhile>
 );
 
-/** What is announced while the page goes from one state to the next. */
+/** Returns what is announced while the page goes through the given states. */
 function walk(...states: PageProps[]): string[] {
   announce.mockClear();
   const [first, ...others] = states;
@@ -29,19 +29,19 @@ function walk(...states: PageProps[]): string[] {
   return announce.mock.calls.map(([words]) => words);
 }
 
-test('an iPhone is told once what comes up or changes in front of the traveller', () => {
+test('an iPhone announces new and changed texts of the open page once', () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   expect(walk({ sum: 1 }, { sum: 1 }, { sum: 2 }, { sum: 2 })).toEqual(['Total: 2 with taxes']);
   expect(walk({ sum: 1, mistake: 'No name' }, { sum: 1 }, { sum: 1, mistake: 'No name' })).toEqual([
     'No name',
     'No name',
   ]);
-  // Back in front, a page is read as it is.
+  // Changes made while the page was covered are not announced once it is visible again.
   const below = { sum: 2, mistake: 'No name', isCovered: true };
   expect(walk({ sum: 1 }, below, { ...below, isCovered: false })).toEqual([]);
 });
 
-test('other phones read the region themselves', () => {
+test("on Android the live region is left to the system's screen reader", () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   expect(walk({ sum: 1 }, { sum: 2, mistake: 'No name' })).toEqual([]);
   expect(screen.getByRole('alert').props.accessibilityLiveRegion).toBe('polite');

@@ -11,7 +11,7 @@ import {
 
 const Covered = createContext(false);
 
-/** Around a screen that another one may cover: until it is in front again, nothing in it speaks up. */
+/** Mutes all live regions of a screen while another screen covers it. */
 export function QuietWhile({ isCovered, children }: { isCovered: boolean; children?: ReactNode }) {
   const isBelowCovered = useContext(Covered);
   return <Covered value={isCovered || isBelowCovered}>{children}</Covered>;
@@ -24,7 +24,9 @@ type Spoken = {
   children?: ReactNode;
 };
 
-/** What a reader makes of a view. Components that draw texts of their own are not looked into. */
+/**
+ * Returns the text that a screen reader reads for a view. Does not find text that child components render themselves.
+ */
 const wordsOf = (view: Spoken): string =>
   view['aria-hidden'] ? '' : (view['aria-label'] ?? view.accessibilityLabel ?? wordsIn(view.children));
 
@@ -40,12 +42,15 @@ function wordsIn(node: ReactNode): string {
 }
 
 /**
- * An alert comes up to be heard. A status stands on the page from the start, and is heard when it changes: browsers say
- * nothing of one that comes with its words.
+ * "alert" is for text that appears, and is announced at once. "status" is for text that is on the page from the start,
+ * and is announced when it changes. Browsers do not announce a new status.
  */
 type LiveRole = 'alert' | 'status';
 
-/** Makes a view say its words without being looked for: Android and browsers read the view, iOS is told. */
+/**
+ * Makes a screen reader announce a view's text when it appears or changes. Android and browsers read the view
+ * themselves, iOS needs an explicit announcement.
+ */
 export function useLiveRegion(role: LiveRole, words: string) {
   const isCovered = useContext(Covered);
   const known = useRef(role === 'alert' ? '' : words);
@@ -53,7 +58,7 @@ export function useLiveRegion(role: LiveRole, words: string) {
     if (known.current === words) return;
     known.current = words;
     if (Platform.OS !== 'ios' || isCovered || !words.trim()) return;
-    // After what is being said: the pressed button says its name, and several fields may be wrong at once.
+    // Queued, so as not to interrupt the name of the pressed button or the errors of other fields.
     AccessibilityInfo.announceForAccessibilityWithOptions(words, { queue: true });
   }, [words, isCovered]);
   return { accessibilityLiveRegion: 'polite' } as const;
@@ -61,7 +66,7 @@ export function useLiveRegion(role: LiveRole, words: string) {
 
 type LiveProps = {
   role: LiveRole;
-  /** All that it says, where a component within draws a part of that. */
+  /** The full text to announce. Needed if a child component renders part of it. */
   words?: string;
 };
 
@@ -73,8 +78,8 @@ export function LiveText({ words, ...text }: Omit<TextProps, 'role'> & LiveProps
   return <Text {...text} {...useLiveRegion(text.role, words ?? wordsOf(text))} />;
 }
 
-/** Says what only the eye finds, such as the page that has come up. */
-export const HeardOnly = ({ words }: { words: string }) => (
+/** Announces something that is otherwise only visible, such as that a new page has opened. */
+export const ScreenReaderOnly = ({ words }: { words: string }) => (
   <LiveRegion role="alert" style={styles.unseen}>
     <View accessible role="img" aria-label={words} style={styles.unseen} />
   </LiveRegion>

@@ -1,6 +1,6 @@
 import Svg, { Path } from 'react-native-svg';
 
-/** Lines on a field of 24 by 24. */
+/** Stroke paths on a 24 by 24 grid. */
 const lines = {
   cross: 'M6 6L18 18M18 6L6 18',
   tick: 'M5 12.5L10 17.5L19 7',
@@ -13,7 +13,10 @@ export type MarkName = keyof typeof lines;
 
 type MarkProps = { name: MarkName; color: string; size?: number; weight?: number };
 
-/** The few signs that shared components draw. What a sign stands for is told by the text or the label around it. */
+/**
+ * The few icons that shared components need. Hidden from screen readers, so the text or label around an icon must say
+ * what it means.
+ */
 export const Mark = ({ name, color, size = 24, weight = 2 }: MarkProps) => (
   <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
     <Path

@@ -10,7 +10,7 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
-import { DOUBLE_TAP_MS } from '../../platform/useIsFresh';
+import { DOUBLE_TAP_MS } from '../../platform/useHasJustAppeared';
 import { NamedModal } from './NamedModal';
 import { TapArea } from './TapArea';
 import { type SwipeDirection, useSwipe } from './useSwipe';
@@ -20,20 +20,19 @@ export type ExitAnimation = 'slideOutDown' | 'slideOutRight' | 'fadeOut';
 
 type ModalLayerProps = {
   visible: boolean;
-  /** The backdrop or the device's back button was pressed, or a swipe was completed. */
+  /** Called when the backdrop or the device's back button is pressed, or a swipe is completed. */
   onRequestClose: () => void;
-  /** In place of `onRequestClose`, for one way out alone. */
+  /** Replaces `onRequestClose` for presses on the backdrop or on the back button. */
   onBackdropPress?: (event: GestureResponderEvent) => void;
   onBackButtonPress?: () => void;
-  /** The layer has come to rest on the screen. */
+  /** Called when the layer has finished its entry animation. */
   onShown?: () => void;
-  /** The layer has left the screen. */
   onHidden?: () => void;
-  /** The platform reports the same, where it does. */
+  /** Like `onHidden`, but reported by the platform's modal. Not every platform does. */
   onDismiss?: () => void;
   animationIn: EntryAnimation;
   animationOut: ExitAnimation;
-  /** Milliseconds of the content's coming and going, and of the backdrop's. */
+  /** Durations of the content's and the backdrop's animations, in ms. */
   duration: number;
   backdropDuration: number;
   backdropColor: string;
@@ -41,23 +40,21 @@ type ModalLayerProps = {
   swipeDirections?: readonly SwipeDirection[];
   avoidKeyboard?: boolean;
   presentationStyle?: ModalProps['presentationStyle'];
-  /** Without it the layer covers the screen below with a ground of its own. */
+  /** If false, the layer has an opaque background that hides the screen below. */
   transparent?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** What the layer is called, and how its backdrop is. */
+  /** Screen reader labels of the layer and its backdrop. */
   label: string;
   closeLabel?: string;
-  /** Over the content and its backdrop. */
   overlay?: ReactNode;
   testID?: string;
   children?: ReactNode;
 };
 
-/** Brings a value to 0 or 1 and tells when it is there. */
+/** Returns an animation that takes a value to 0 or 1. */
 const run = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(value, { toValue, duration, useNativeDriver: Platform.OS !== 'web' });
 
-/** A layer over the whole app with a backdrop behind its content. Its owner decides whether it is shown. */
 export function ModalLayer(props: ModalLayerProps) {
   const { visible, onRequestClose, presentationStyle, transparent = true } = props;
   const window = useWindowDimensions();
@@ -92,7 +89,7 @@ export function ModalLayer(props: ModalLayerProps) {
   }, [mounted, visible, entry, backdrop, swipe.offset]);
 
   const pressBackdrop = (event: GestureResponderEvent) => {
-    // The second tap of a double tap was meant for what lies below.
+    // The second tap of a double tap was meant for the screen below.
     if (Date.now() - shownAt.current < DOUBLE_TAP_MS) return;
     if (props.onBackdropPress) props.onBackdropPress(event);
     else onRequestClose();
@@ -105,7 +102,7 @@ export function ModalLayer(props: ModalLayerProps) {
     : { translateY: from(window.height) };
   const moving = animation.startsWith('fade') ? { opacity: entry } : { transform: [slide] };
 
-  // The platform shows nothing through a layer that is presented in one of the other ways.
+  // With any other presentation style, the platform cannot show the screen below.
   const seeThrough = transparent && (!presentationStyle || presentationStyle === 'overFullScreen');
   return (
     <NamedModal
@@ -116,7 +113,7 @@ export function ModalLayer(props: ModalLayerProps) {
       onRequestClose={props.onBackButtonPress ?? onRequestClose}
       onDismiss={props.onDismiss}
     >
-      {/* The content comes first for screen readers and keyboards, and lies on top all the same. */}
+      {/* The content precedes the backdrop for screen readers and keyboards. Its `zIndex` still puts it on top. */}
       <KeyboardAvoidingView
         behavior="padding"
         enabled={Boolean(props.avoidKeyboard)}
@@ -154,9 +151,9 @@ export function ModalLayer(props: ModalLayerProps) {
 }
 
 const styles = StyleSheet.create({
-  // Presses beside the content go to the backdrop.
+  // Presses beside the content pass through to the backdrop.
   layer: { flex: 1, pointerEvents: 'box-none' },
   onTop: { zIndex: 1 },
-  // Content that is taller than the window shrinks, where it can, so that its top stays in reach.
+  // Content taller than the window shrinks if it can, so that its top stays reachable.
   content: { maxHeight: '100%' },
 });

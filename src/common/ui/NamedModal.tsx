@@ -2,18 +2,21 @@ import { createContext, useContext, useEffect, useSyncExternalStore } from 'reac
 import { Modal, type ModalProps, Platform, StyleSheet, View } from 'react-native';
 import { createListeners } from '../listeners';
 import { useKeptFocus } from './keptFocus';
-import { PressHold } from './TapArea';
+import { PressLock } from './TapArea';
 
 export type NamedModalProps = Omit<ModalProps, 'onRequestClose' | 'aria-label'> & {
-  /** What a screen reader calls it. */
+  /** Screen reader name of the modal. */
   label: string;
-  /** The back button of a phone or Escape in a browser was pressed. */
+  /** Called when the phone's back button is pressed, or Escape in a browser. */
   onRequestClose: () => void;
 };
 
 const InFront = createContext(true);
 
-/** Told false, what lies below draws no modals: the platform shows them over everything, also over other screens. */
+/**
+ * Hides all modals inside it if its value is false. The platform would show them over everything, including other
+ * screens.
+ */
 export const ModalsInFront = InFront.Provider;
 
 const changes = createListeners<[]>();
@@ -24,14 +27,18 @@ function count(difference: 1 | -1): void {
   changes.raise();
 }
 
-/** For what can wait: an iPhone shows no modal that comes from below another, and a browser hides it. */
+/**
+ * True while any modal is open. Use it to delay a modal that can wait: an iPhone does not show a modal opened from
+ * below another one, and a browser hides it.
+ */
 export const useIsModalOpen = (): boolean => useSyncExternalStore(changes.add, () => open > 0);
 
-/** The platform's modal with what none may lack: a name and a way out. All sheets, pop-ups and bubbles stand on it. */
+/** The platform's modal, with a required name and way to close it. All sheets, pop-ups and bubbles are built on it. */
 export function NamedModal({ label, children, ...props }: NamedModalProps) {
   const isInFront = useContext(InFront);
   const visible = (props.visible ?? true) && isInFront;
-  // In a browser the modal itself is the dialog; a phone's has no place for a name.
+  // In a browser the modal itself is the dialog and takes the name. On a phone it cannot have one, so the view inside
+  // does.
   const isNamedItself = Platform.OS === 'web';
   const kept = useKeptFocus(visible);
   useEffect(() => {
@@ -45,13 +52,13 @@ export function NamedModal({ label, children, ...props }: NamedModalProps) {
       supportedOrientations={['portrait', 'landscape']}
       {...props}
       visible={visible}
-      // What only gave way has not been closed.
+      // A modal that is hidden because of another screen has not been closed.
       onDismiss={isInFront ? props.onDismiss : undefined}
       {...kept}
       aria-label={isNamedItself ? label : undefined}
     >
-      {/* What holds the page below does not hold what stands above it. */}
-      <PressHold value={null}>
+      {/* A `PressLock` around the page below must not block the modal. */}
+      <PressLock value={null}>
         {isNamedItself ? (
           children
         ) : (
@@ -59,7 +66,7 @@ export function NamedModal({ label, children, ...props }: NamedModalProps) {
             {children}
           </View>
         )}
-      </PressHold>
+      </PressLock>
     </Modal>
   );
 }

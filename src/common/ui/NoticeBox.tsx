@@ -9,9 +9,12 @@ type NoticeKind = 'info' | 'success' | 'warning' | 'error';
 type NoticeBoxProps = {
   kind: NoticeKind;
   title?: string;
-  /** It comes up beside what is there already, as an error does. What opens with its page is found there. */
+  /**
+   * The notice appears on a page that is already open, as errors do, and is announced. Notices that open with their
+   * page are not.
+   */
   isNews?: boolean;
-  /** A text, or lines and buttons of the caller's own. */
+  /** A text, or custom lines and buttons. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -31,7 +34,6 @@ const grounds = ({ infoGround, successGround, warningGround, errorGround }: Colo
   error: errorGround,
 });
 
-/** A bar that tells something in its place on the page. Those who cannot see it hear its news when they come up. */
 export function NoticeBox({ kind, isNews = kind === 'error', title, children, ...props }: NoticeBoxProps) {
   const colors = useColors();
   const styles = sheet(colors);

@@ -20,7 +20,7 @@ export function usePopover() {
   const [rectangle, setRectangle] = useState<Rectangle>();
   const [visible, setVisible] = useState(false);
   const open = useCallback(() => {
-    // The page may have moved since the last time.
+    // The page may have scrolled since the bubble was last open.
     setRectangle(undefined);
     anchor.current?.measureInWindow((x, y, width, height) => setRectangle({ x, y, width, height }));
     setVisible(true);
@@ -30,14 +30,14 @@ export function usePopover() {
 }
 
 type PopoverProps = {
-  /** What a screen reader calls the bubble. */
+  /** Screen reader name of the bubble. */
   label: string;
   visible: boolean;
-  /** The anchor's place in the window. The bubble stays unseen until it is known. */
+  /** Position of the anchor in the window. The bubble stays invisible until the position is known. */
   from?: Rectangle;
   placement: 'top' | 'bottom';
   onRequestClose: () => void;
-  /** The bubble has gone from the screen: the moment to open something else. */
+  /** Called when the bubble has left the screen, so that another modal can open. */
   onDismissed?: () => void;
   contentStyle?: StyleProp<ViewStyle>;
   arrowStyle?: StyleProp<ViewStyle>;
@@ -48,15 +48,16 @@ type PopoverProps = {
 const EDGE = 8;
 const ARROW = 8;
 
-// On Android a place in the window counts from below the status bar, and a modal begins above it.
+// Android measures window positions from below the status bar, but modals start above it.
 const STATUS_BAR = StatusBar.currentHeight ?? 0;
 
-/** A bubble with an arrow, held within the window. A tap beside it asks to close it. */
+/** A bubble with an arrow, kept within the window. A tap outside calls `onRequestClose`. */
 export function Popover(props: PopoverProps) {
   const { visible, from, placement, onRequestClose, onDismissed } = props;
   const window = useWindowDimensions();
   const [bubble, setBubble] = useState<{ width: number; height: number }>();
-  // Pages are full of signs that nobody presses, and in a browser a closed modal costs as much as an open one.
+  // Renders nothing until first opened. Pages have many info icons that are never pressed, and in a browser a closed
+  // modal costs as much as an open one.
   const [wasOpened, setOpened] = useState(visible);
   if (visible && !wasOpened) setOpened(true);
   useOnHidden(visible, onDismissed);
@@ -68,7 +69,7 @@ export function Popover(props: PopoverProps) {
   const middle = anchor.x + anchor.width / 2;
   const left = Math.max(EDGE, Math.min(middle - width / 2, window.width - width - EDGE));
   const beside = STATUS_BAR + anchor.y + (above ? -height - ARROW : anchor.height + ARROW);
-  // What is too tall for its side covers the anchor, and then points at nothing.
+  // A bubble that is too tall for its side covers the anchor and has no arrow.
   const lowest = STATUS_BAR + window.height - height - EDGE;
   const top = Math.max(STATUS_BAR + EDGE, Math.min(beside, lowest));
   const fill = StyleSheet.flatten([styles.content, props.contentStyle]).backgroundColor;
@@ -83,7 +84,7 @@ export function Popover(props: PopoverProps) {
       onDismiss={onDismissed}
       testID={props.testID}
     >
-      {/* The bubble comes first for screen readers and keyboards, and lies on top all the same. */}
+      {/* The bubble precedes the backdrop for screen readers and keyboards. Its `zIndex` still puts it on top. */}
       <View
         style={[styles.bubble, { left, top, opacity: from && bubble ? 1 : 0 }]}
         onLayout={(event) => setBubble(event.nativeEvent.layout)}
@@ -103,7 +104,7 @@ export function Popover(props: PopoverProps) {
       <TapArea
         style={StyleSheet.absoluteFill}
         onPress={onRequestClose}
-        // The bubble has a button of its own for it.
+        // Hidden from screen readers, since the bubble has its own close button.
         accessible={false}
         {...tabStop(false)}
         testID="popover-backdrop"
@@ -112,7 +113,7 @@ export function Popover(props: PopoverProps) {
   );
 }
 
-/** Android's modal does not tell when it has gone. */
+/** Calls `onHidden` on Android, where the modal does not report that it has closed. */
 function useOnHidden(visible: boolean, onHidden?: () => void): void {
   const hidden = useRef(onHidden);
   hidden.current = onHidden;

@@ -3,7 +3,7 @@ import { TapArea, type TapAreaProps } from './TapArea';
 
 type PressAreaProps = Omit<TapAreaProps, 'style'> & { style?: StyleProp<ViewStyle> };
 
-/** What a finger presses: a button, unless it is given another role, that dims while it is pressed. */
+/** The standard pressable area, which dims while pressed. Has the role of a button unless given another one. */
 export const PressArea = ({ style, ...props }: PressAreaProps) => (
   <TapArea
     accessibilityRole="button"

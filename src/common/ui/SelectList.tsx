@@ -8,7 +8,7 @@ import { Sheet } from './Sheet';
 export type SelectItem<Value extends string> = { label: string; value: Value };
 
 type SelectListProps<Value extends string> = {
-  /** Names the list for those who cannot see it. */
+  /** Title of the list, and its name for screen readers. */
   label: string;
   items: readonly SelectItem<Value>[];
   value?: Value;
@@ -17,7 +17,7 @@ type SelectListProps<Value extends string> = {
   listStyle?: StyleProp<ViewStyle>;
 };
 
-/** Shows the chosen item; a press opens the list to choose another one. */
+/** Shows the selected item. Pressing it opens the list to select another one. */
 export function SelectList<Value extends string>(props: SelectListProps<Value>) {
   const { label, items, value, textStyle } = props;
   const [isOpen, setOpen] = useState(false);

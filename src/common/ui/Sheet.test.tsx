@@ -10,7 +10,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test.each(['bottom', 'middle', 'page', 'screen'] as const)(
-  'a sheet at the %s has a name, and its cross and the back button ask to close it',
+  'a sheet at the %s has an accessible name and is closed by its cross or the back button',
   (place) => {
     render(
       <Sheet title="Bags" place={place} onRequestClose={close} footer={<Text>Total</Text>}>
@@ -26,7 +26,7 @@ test.each(['bottom', 'middle', 'page', 'screen'] as const)(
   },
 );
 
-test('a sheet at the bottom also closes by its backdrop, and tells when it has gone', () => {
+test('a sheet at the bottom is also closed by its backdrop, and reports when it is hidden', () => {
   const hidden = jest.fn();
   const sheet = (visible: boolean) => (
     <Sheet title="Bags" visible={visible} onRequestClose={close} onHidden={hidden}>

@@ -24,33 +24,38 @@ import { PressArea } from './PressArea';
 import { CLOSE_ID, useSheetFocus } from './sheetFocus';
 
 type SheetProps = {
-  /** What a screen reader calls the sheet, and its heading unless `header` draws another. */
+  /** Screen reader name of the sheet. Also its heading, unless `header` replaces that. */
   title: string;
-  /** Every way out calls it: the cross, the backdrop, the phone's back button, Escape. The owner then hides the sheet. */
+  /**
+   * Called by every way to close the sheet: close button, backdrop, back button and Escape. The caller must then hide
+   * the sheet.
+   */
   onRequestClose: () => void;
   visible?: boolean;
-  /** At the bottom of the screen, as a box in its middle, as a page that slides over it, or on the whole of it. */
+  /**
+   * "bottom" is at the bottom of the screen, "middle" is a box in its centre, "page" slides over the current page, and
+   * "screen" covers the whole screen.
+   */
   place?: 'bottom' | 'middle' | 'page' | 'screen';
-  /** Share of the window's height, for a sheet at the bottom or in the middle. By default its content decides. */
+  /** Height as a fraction of the window's, for "bottom" and "middle". Defaults to the height of the content. */
   height?: number;
-  /** In place of the heading with its cross; null for none. */
+  /** Replaces the heading and its close button. Null removes them. */
   header?: ReactNode;
   /** Stays below the content while that scrolls. */
   footer?: ReactNode;
-  /** The content scrolls as one. Not for content that scrolls by itself: one finger would move two things. */
+  /** Puts the whole content into a scroll view. Turn this off for content that has a scroll view of its own. */
   scrolls?: boolean;
-  /** Of a page or a screen. */
+  /** Animation of a "page" or "screen". */
   animation?: ModalProps['animationType'];
-  /** Colour over the page behind a sheet at the bottom or in the middle. */
+  /** Colour of the backdrop behind a "bottom" or "middle" sheet. */
   backdrop?: string;
-  /** Sides of a page or a screen that keep clear of the phone's own signs. */
+  /** Safe area edges that a "page" or "screen" respects. */
   edges?: Edge[];
-  /** Changes when another page takes the place of the one shown, and the focus begins anew. */
+  /** Identifies the page inside the sheet. When it changes, the focus moves to the start of the new page. */
   page?: string;
-  /** The sheet has gone from the screen: the moment to open something else. */
+  /** Called when the sheet has left the screen, so that another modal can open. */
   onHidden?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Over everything in the sheet. */
   overlay?: ReactNode;
   children?: ReactNode;
   testID?: string;
@@ -62,7 +67,6 @@ const NO_INSETS = {
 };
 const MOVING_MS = 300;
 
-/** Heading and cross of a sheet. */
 export function SheetHeading({ title, onClose }: { title?: string; onClose: () => void }) {
   const colors = useColors();
   const styles = sheet(colors);
@@ -83,7 +87,7 @@ export function SheetHeading({ title, onClose }: { title?: string; onClose: () =
   );
 }
 
-/** What opens over a page and closes again: pickers, breakdowns, questions, whole screens. */
+/** Anything that opens over a page and closes again: pickers, breakdowns, questions, whole screens. */
 export function Sheet(props: SheetProps) {
   const { title, onRequestClose, visible = true, place = 'bottom', header, footer, testID } = props;
   const isLayer = place === 'bottom' || place === 'middle';

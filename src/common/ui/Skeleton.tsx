@@ -13,7 +13,7 @@ type SkeletonProps = {
   width?: DimensionValue;
   height?: DimensionValue;
   style?: StyleProp<ViewStyle>;
-  /** Of the band that runs over the shape. */
+  /** Style of the band that moves across the shape. */
   skeletonStyle?: StyleProp<ViewStyle>;
   animation?: 'wave' | 'none';
   testID?: string;
@@ -27,7 +27,7 @@ function createWave() {
   let bands = 0;
   let run: Animated.CompositeAnimation | undefined;
   const own = {
-    /** Where a band stands, in widths of its own. */
+    /** Position of a band, in multiples of its own width. */
     place: progress.interpolate({ inputRange: [0, 1], outputRange: [-1, 2] }),
     join() {
       if (bands++ === 0) {
@@ -46,8 +46,8 @@ function createWave() {
 }
 
 /**
- * A page may have dozens of shapes: one animation moves the bands of all. It ends with the last of them, since in a
- * browser it would hold on to all that it has moved.
+ * One animation moves the bands of all skeletons, since a page may have dozens. It ends with the last skeleton, because
+ * in a browser it would keep everything it has moved in memory.
  */
 let wave: ReturnType<typeof createWave> | undefined;
 
@@ -69,7 +69,6 @@ function Band({ style }: { style?: StyleProp<ViewStyle> }) {
   );
 }
 
-/** A shape that stands where something will be once it is loaded. */
 export const Skeleton = memo(function Skeleton({
   width,
   height = 12,

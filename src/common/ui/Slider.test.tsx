@@ -11,14 +11,14 @@ test.each([
   [1, 1204],
   [-0.2, 99],
   [1.3, 1204],
-])('%d of the way is a value of the range, and both ends are reached', (share, value) => {
+])('position %d on the slider gives the matching value within the range', (share, value) => {
   expect(valueAt(share, prices)).toBe(value);
 });
 
-test('a range of one value has a place for its thumb', () =>
+test('a slider whose range has only one value puts its thumb at the start', () =>
   expect(shareOf(5, { min: 5, max: 5, step: 1 })).toBe(0));
 
-test('thumbs meet, never pass, and come apart again in either direction', () => {
+test('the thumbs of a slider can meet but not pass, and can be separated in either direction', () => {
   expect(withValue([20, 60], 0, 80)).toEqual([60, 60]);
   expect(thumbAt(0.4, [0.6, 0.6])).toBe(0);
   expect(thumbAt(0.8, [0.6, 0.6])).toBe(1);
@@ -46,7 +46,10 @@ function Price({ start }: { start: number[] }) {
   );
 }
 
-/** A finger that goes down at one place of the 224 wide slider, whose ends are at 12 and 212, and moves in steps. */
+/**
+ * Drags a finger that goes down at `at`. Each move is relative to that point. The slider is 224 wide, with its ends at
+ * 12 and 212.
+ */
 function drag(at: number, ...moves: [dx: number, dy: number][]): void {
   const track = screen.getByTestId('price');
   fireEvent(track, 'layout', { nativeEvent: { layout: { width: 224 } } });
@@ -74,7 +77,7 @@ function drag(at: number, ...moves: [dx: number, dy: number][]): void {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('a thumb follows the finger to the very end, and the choice is told once, when it is let go', () => {
+test("a slider's thumb follows the finger to the end, and the value is reported once on release", () => {
   render(<Price start={[0, 100]} />);
   drag(14, [20, 0], [40, 0]);
   expect(changed.mock.calls).toEqual([[[10, 100]], [[20, 100]]]);
@@ -83,7 +86,7 @@ test('a thumb follows the finger to the very end, and the choice is told once, w
   expect(completed).toHaveBeenLastCalledWith([0, 100]);
 });
 
-test('a tap on the track brings the nearest thumb; a finger that scrolls the page and one that rests move none', () => {
+test("a tap on the track moves the slider's nearest thumb, and scrolling the page moves none", () => {
   render(<Price start={[0, 100]} />);
   drag(162);
   expect(completed.mock.calls).toEqual([[[0, 75]]]);
@@ -92,7 +95,7 @@ test('a tap on the track brings the nearest thumb; a finger that scrolls the pag
   expect(completed).toHaveBeenCalledTimes(1);
 });
 
-test('a screen reader hears value, unit and range, and moves in steps that get somewhere', () => {
+test("a screen reader gets the slider's value, unit and range, and can change it in useful steps", () => {
   render(<Price start={[40]} />);
   const thumb = screen.getByLabelText('Highest price, $0 – $100');
   expect(thumb).toHaveAccessibilityValue({ min: 0, max: 100, now: 40, text: '$40' });

@@ -16,17 +16,16 @@ type SliderProps = {
   min: number;
   max: number;
   step?: number;
-  /** One for each thumb, the lower first. A single one is an upper limit. */
+  /** One value for each thumb, the lower first. A single value is an upper limit. */
   values: readonly number[];
-  /** What each thumb sets. */
+  /** Screen reader label of each thumb. */
   labels: readonly string[];
-  /** A value with its unit, as it is read aloud. */
+  /** Formats a value with its unit for screen readers. */
   speak: (value: number) => string;
-  /** While a thumb moves. */
+  /** Called while a thumb moves. */
   onChange: (values: number[]) => void;
-  /** When it has been let go. */
   onComplete: (values: number[]) => void;
-  /** Of the track within the limits and beyond them. */
+  /** Colours of the track inside and outside the selected range. */
   color?: string;
   restColor?: string;
   style?: StyleProp<ViewStyle>;
@@ -35,12 +34,12 @@ type SliderProps = {
 
 const THUMB = 24;
 const REACH = 22;
-/** Into so many parts the keys and a screen reader divide the way. */
+/** Maximum number of steps from end to end when using a keyboard or screen reader. */
 const KEY_STEPS = 20;
 
 type Finger = { start: number; at: number; index: number; isOnThumb: boolean; values?: number[] };
 
-/** Moves thumbs with the finger. A finger that goes up or down scrolls the page. */
+/** A finger that moves up or down scrolls the page instead. */
 function useDrag(props: SliderProps, range: SliderRange, way: number) {
   const latest = useRef({ props, range, way });
   latest.current = { props, range, way };
@@ -54,7 +53,7 @@ function useDrag(props: SliderProps, range: SliderRange, way: number) {
       const now = latest.current;
       const shares = now.props.values.map((value) => shareOf(value, now.range));
       const share = (held.at + dx) / now.way;
-      // Which of two thumbs that lie together is meant shows when the finger moves.
+      // If two thumbs overlap, the direction of the movement decides which one is meant.
       if (!held.values) held.index = thumbAt(held.isOnThumb ? share : held.start / now.way, shares);
       held.values = withValue(now.props.values, held.index, valueAt(share, now.range));
       now.props.onChange(held.values);
@@ -78,7 +77,7 @@ function useDrag(props: SliderProps, range: SliderRange, way: number) {
         if (finger.current?.values || isSideways(gesture)) move(gesture.dx);
       },
       onPanResponderRelease() {
-        // A tap on the track brings the nearest thumb there.
+        // A tap on the track moves the nearest thumb there.
         if (finger.current && !finger.current.values && !finger.current.isOnThumb) move(0);
         finish();
       },
@@ -89,7 +88,6 @@ function useDrag(props: SliderProps, range: SliderRange, way: number) {
   }, []);
 }
 
-/** A track with one thumb or more, for the finger, the keyboard and those who hear it. Its caller holds the values. */
 export function Slider(props: SliderProps) {
   const { min, max, step = 1, values, labels, speak } = props;
   const colors = useColors();
@@ -177,7 +175,7 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: '#7f7f7f',
     backgroundColor: '#ffffff',
-    // The place of a touch counts from the area's own side.
+    // Touch positions must be relative to the whole slider, not to a thumb.
     pointerEvents: 'none',
   },
 });

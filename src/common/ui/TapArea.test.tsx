@@ -5,11 +5,11 @@ import { Button } from '../../kit/controls/Button';
 import { Touchable } from '../../kit/controls/Touchable';
 import { CheckBox } from './CheckBox';
 import { PressArea } from './PressArea';
-import { PressHold } from './TapArea';
+import { PressLock } from './TapArea';
 
 const onPay = jest.fn();
 
-/** As soon as the first button is pressed, the second one stands in its place. */
+/** "Pay" takes the place of "Next" as soon as "Next" is pressed. */
 function Steps({ Button }: { Button: typeof PressArea | typeof Touchable }) {
   const [isLast, setLast] = useState(false);
   const [bags, setBags] = useState(0);
@@ -40,7 +40,7 @@ function tap(text: string, { after = 200, pageY = 800, pointerType, top = 780 }:
   fireEvent.press(screen.getByText(text), { nativeEvent, currentTarget });
 }
 
-/** A press puts in, the next one takes out. */
+/** The first press adds the item, the next one removes it. */
 function Cart({ hasBox }: { hasBox: boolean }) {
   const [isIn, setIn] = useState(false);
   const text = isIn ? 'Remove' : 'Add';
@@ -53,23 +53,26 @@ function Cart({ hasBox }: { hasBox: boolean }) {
   );
 }
 
-test.each([true, false])('a double tap does not take back what it did (tick box: %s)', (hasBox) => {
-  render(<Cart hasBox={hasBox} />);
-  tap('Add', { after: 5000 });
-  tap('Remove');
-  tap('Remove', { after: 450 });
-  expect(screen.getByText('Add')).toBeTruthy();
-});
+test.each([true, false])(
+  'the second tap of a double tap does not undo the first one (tick box: %s)',
+  (hasBox) => {
+    render(<Cart hasBox={hasBox} />);
+    tap('Add', { after: 5000 });
+    tap('Remove');
+    tap('Remove', { after: 450 });
+    expect(screen.getByText('Add')).toBeTruthy();
+  },
+);
 
-test('of a double tap on what is held the second one does not press what has taken its place', () => {
+test('a double tap on a locked button does not press the button that replaces it', () => {
   onPay.mockClear();
   const page = (isHeld: boolean) => (
     <View>
-      <PressHold key={String(isHeld)} value={() => isHeld}>
+      <PressLock key={String(isHeld)} value={() => isHeld}>
         <PressArea onPress={onPay}>
           <Text>Pay</Text>
         </PressArea>
-      </PressHold>
+      </PressLock>
     </View>
   );
   const { rerender } = render(page(true));
@@ -93,17 +96,20 @@ describe.each([
 
   test.each<[string, Tap, number]>([
     ['the second tap of a double tap', {}, 0],
-    ['a tap that follows later', { after: 450 }, 1],
+    ['a later tap', { after: 450 }, 1],
     ['a quick tap elsewhere', { pageY: 400 }, 1],
-    ['the second tap, beside the first', { pageY: 825, top: 815 }, 0],
-    ['a mouse', { pointerType: 'mouse' }, 1],
-  ])('%s on what has taken the place of the first', (_case, second, presses) => {
-    tap('Next');
-    tap('Pay', second);
-    expect(onPay).toHaveBeenCalledTimes(presses);
-  });
+    ['the second tap right beside the first one', { pageY: 825, top: 815 }, 0],
+    ['a mouse click', { pointerType: 'mouse' }, 1],
+  ])(
+    'a button that replaces the tapped one ignores only the rest of a double tap: %s',
+    (_case, second, presses) => {
+      tap('Next');
+      tap('Pay', second);
+      expect(onPay).toHaveBeenCalledTimes(presses);
+    },
+  );
 
-  test('a quick tap on a neighbour counts, where something else has taken the place of the first', () => {
+  test('a quick tap on a neighbouring control counts after the tapped one was replaced', () => {
     tap('Next');
     tap('0 bags', { pageY: 825, top: 815 });
     expect(screen.getByText('1 bags')).toBeTruthy();

@@ -1,29 +1,29 @@
 import { createContext, type Ref, useContext, useState } from 'react';
 import { type GestureResponderEvent, Pressable, type PressableProps, type View } from 'react-native';
-import { toldOff } from '../../platform/toldOff';
-import { DOUBLE_TAP_MS } from '../../platform/useIsFresh';
+import { ariaDisabledProps } from '../../platform/ariaDisabledProps';
+import { DOUBLE_TAP_MS } from '../../platform/useHasJustAppeared';
 import { pressedByKeys } from './keys';
 
-/** How near to the first the second tap of a double tap falls. */
+/** Maximum distance between the two taps of a double tap. */
 const REACH = 30;
-/** How far beside its control a finger may begin. */
+/** Distance from a control at which a touch still counts as on it. */
 const EDGE = 8;
 
-/** A control, and how many taps there had been when it first stood there. */
+/** A control, with the number of taps made before it was first rendered. */
 type Control = { tapsBefore: number };
 type Tap = { control: Control; meaning: unknown; at: number; x: number; y: number };
-/** What a browser tells beside the phone's own fields. */
+/** Browsers add the last two fields. */
 type NativeTap = Partial<GestureResponderEvent['nativeEvent']> & { pointerType?: string; timeStamp?: number };
 
 let lastTap: Tap | undefined;
 let taps = 0;
 
-/** The tap of a finger. A keyboard, a screen reader and a mouse press what they mean. */
+/** Returns the tap if it was made with a finger. Presses by keyboard, screen reader and mouse are always intended. */
 function readTap(
   { control, meaning }: Pick<Tap, 'control' | 'meaning'>,
   event: GestureResponderEvent | undefined,
 ): Tap | undefined {
-  // By name: what a browser tells are no own fields of its event.
+  // Read by name, since the fields of a browser event are not its own properties.
   const {
     pageX,
     pageY,
@@ -32,20 +32,26 @@ function readTap(
     timeStamp,
   } = (event?.nativeEvent ?? {}) as NativeTap;
   if (pageX === undefined || pageY === undefined || pointerType !== 'touch') return undefined;
-  // The moment of the touch: a page that is busy drawing hears of it late.
+  // Time of the touch itself. A page that is busy rendering handles the event late.
   return { control, meaning, at: timestamp ?? timeStamp ?? Date.now(), x: pageX, y: pageY };
 }
 
 type Box = { left: number; right: number; top: number; bottom: number };
 
-/** Whether the pressed control stands where the first tap fell. Its neighbour does not, such as the next seat. */
+/**
+ * True if the pressed control covers the point of the first tap. False for a neighbouring control, such as the next
+ * seat.
+ */
 function isInPlaceOf({ x, y }: Tap, event: GestureResponderEvent): boolean {
   const control = event.currentTarget as { getBoundingClientRect?: () => Box } | undefined;
   const box = control?.getBoundingClientRect?.();
   return !box || (x > box.left - EDGE && x < box.right + EDGE && y > box.top - EDGE && y < box.bottom + EDGE);
 }
 
-/** Whether the tap was meant for what stood there a moment ago. Every other tap is noted and counted. */
+/**
+ * True if this is the second tap of a double tap, and the first one has replaced the control or changed what it does.
+ * Records and counts all other taps.
+ */
 function isStray(tap: Tap, event: GestureResponderEvent): boolean {
   const first = lastTap;
   const isSecond =
@@ -53,7 +59,7 @@ function isStray(tap: Tap, event: GestureResponderEvent): boolean {
     (first.control !== tap.control || first.meaning !== tap.meaning) &&
     Math.abs(tap.at - first.at) < DOUBLE_TAP_MS &&
     Math.hypot(tap.x - first.x, tap.y - first.y) < REACH &&
-    // What came after the first tap is no neighbour: nobody can have seen it.
+    // A control that appeared after the first tap is not a neighbour, since the traveller cannot have seen it yet.
     (tap.control.tapsBefore === taps || isInPlaceOf(first, event));
   if (!isSecond) {
     lastTap = tap;
@@ -62,32 +68,32 @@ function isStray(tap: Tap, event: GestureResponderEvent): boolean {
   return isSecond;
 }
 
-const Hold = createContext<(() => boolean) | null>(null);
+const PressLockContext = createContext<(() => boolean) | null>(null);
 
 /**
- * Around controls that take no press while its value says so. That is asked at each press: nothing is drawn anew, and
- * the focus stays where it is.
+ * Blocks the controls inside it while its function returns true. The function is called on each press, so nothing
+ * re-renders and the focus stays where it is.
  */
-export const PressHold = Hold.Provider;
+export const PressLock = PressLockContext.Provider;
 
 export type TapAreaProps = PressableProps & {
   ref?: Ref<View>;
-  /** What a press does, where the press itself changes that, such as "Add" into "Remove". */
+  /** Identifies what a press does. Needed if pressing changes that, as from "Add" to "Remove". */
   meaning?: unknown;
 };
 
 /**
- * A `Pressable` for every control of the app: the second tap of a double tap does nothing where something else has
- * taken the place of what the first one pressed. The same control counts each tap.
+ * The `Pressable` behind every control of the app. Ignores the second tap of a double tap if the first one has replaced
+ * the control or changed what it does. Quick taps on an unchanged control all count.
  */
 export function TapArea({ onPress, meaning, ...props }: TapAreaProps) {
   const [control] = useState<Control>(() => ({ tapsBefore: taps }));
-  const isHeld = useContext(Hold);
+  const isLocked = useContext(PressLockContext);
   const press = (event: GestureResponderEvent) => {
     const tap = readTap({ control, meaning: meaning ?? props['aria-checked'] }, event);
-    // Also the tap on what is held counts as the first of a double tap.
-    if ((!tap || !isStray(tap, event)) && !isHeld?.()) onPress?.(event);
+    // `isStray` comes first, since a tap on a blocked control also counts as the first of a double tap.
+    if ((!tap || !isStray(tap, event)) && !isLocked?.()) onPress?.(event);
   };
-  const off = props.disabled ? undefined : toldOff(props['aria-disabled']);
+  const off = props.disabled ? undefined : ariaDisabledProps(props['aria-disabled']);
   return <Pressable {...pressedByKeys} {...off} {...props} onPress={onPress ? press : onPress} />;
 }

@@ -6,9 +6,9 @@ import { PressArea } from './PressArea';
 type ToggleSwitchProps = {
   isOn: boolean;
   onToggle: () => void;
-  /** What a screen reader calls it. */
+  /** Screen reader label of the switch. */
   label: string;
-  /** Of the track while it is on. */
+  /** Colour of the track while the switch is on. */
   color?: string;
   testID?: string;
 };
@@ -16,7 +16,7 @@ type ToggleSwitchProps = {
 const TRAVEL = 22;
 const MOVING_MS = 120;
 
-/** A large switch, the same on every platform. */
+/** A large switch that looks the same on every platform. */
 export function ToggleSwitch({ isOn, onToggle, label, color, testID }: ToggleSwitchProps) {
   const colors = useColors();
   const styles = sheet(colors);

@@ -5,43 +5,43 @@ import { entryOf, type SkinName } from '../skins';
 import { brandSkins } from '../tables/brandSkins';
 
 type Entry = Partial<Record<'color' | 'backgroundColor' | 'borderColor', string>>;
-/** A colour has one home: a row of the brand's skin, or the table below. */
+/** Where a colour is defined: in a row of the brand's skin, or right here. */
 type Source =
   | readonly [row: keyof typeof brandSkins, property: keyof Entry]
   | { readonly light: string; readonly dark: string };
 
-/** Colours by what they are for. Every text can be read on `card`, and on the ground that bears its name. */
+/** Colours by purpose. Every text colour is legible on `card` and on the `…Ground` colour of the same name. */
 const tokens = {
-  /** Behind the cards of a page. */
+  /** Background of a page with cards. */
   page: ['bodyBgColor', 'backgroundColor'],
-  /** Behind a page without cards. */
+  /** Background of a page without cards. */
   plainPage: ['blackBG', 'backgroundColor'],
-  /** Cards and sheets. */
+  /** Background of cards and sheets. */
   card: ['darkGrayBG', 'backgroundColor'],
-  /** What lies on a card and should stand out from it in the dark. */
+  /** Background of elements that should stand out from their card in dark mode. */
   raised: ['darkGrayBG2', 'backgroundColor'],
   text: ['textPrimary', 'color'],
-  /** What stands out from `text`, such as a title or a sum. */
+  /** Text that should stand out from `text`, such as a title or a total. */
   textStrong: ['whiteColor', 'color'],
   textSoft: ['textSecondary', 'color'],
-  /** What explains the text beside it. */
+  /** Text that explains the text beside it. */
   textNote: ['textLightGray', 'color'],
   /** Placeholders and side notes. */
   textFaint: { light: '#666666', dark: '#A6A6A6' },
   link: ['textLinkColor', 'color'],
-  /** The same on `page` and on tinted grounds. */
+  /** Links on `page` and on tinted backgrounds. */
   linkOnTint: ['linkOnTint', 'color'],
-  /** What is chosen, under `onAccent`. */
+  /** Background of selected elements, with `onAccent` for their text. */
   accent: ['buttonCtaSecondary', 'backgroundColor'],
   onAccent: { light: '#ffffff', dark: '#04080F' },
-  /** The button that leads on; its text takes `actionText`. */
+  /** Background of the button that continues to the next step. Its text needs the `actionText` style. */
   action: ['orangeButtonBgColor', 'backgroundColor'],
   onAction: { light: '#ffffff', dark: '#ffffff' },
-  /** Lines between things. */
+  /** Dividing lines. */
   border: ['whiteBorder', 'borderColor'],
-  /** Where a sheet begins over a page that is as dark as itself. */
+  /** Edge of a sheet over a page that is as dark as the sheet. */
   sheetEdge: { light: 'transparent', dark: '#666666' },
-  /** Around what can be pressed or filled in. */
+  /** Border of buttons and input fields. */
   controlBorder: { light: '#767b8e', dark: '#8c8c8c' },
   error: ['errorText', 'color'],
   errorGround: ['affirmErrorMsg', 'backgroundColor'],
@@ -51,24 +51,21 @@ const tokens = {
   warningGround: ['advisoryBlock', 'backgroundColor'],
   info: { light: '#00557f', dark: '#99dbff' },
   infoGround: ['blueBackground', 'backgroundColor'],
-  /** The bar at the top of a page, and the phone's own above it. */
+  /** Bar at the top of a page, and the phone's status bar above it. */
   header: ['headerBgColor', 'backgroundColor'],
-  /** The bar with the way back below it, and the head of a sheet that sells something. */
+  /** Bar with the back button below the `header`, and the heading of a sheet that sells something. */
   bar: ['headerBackBgColor', 'backgroundColor'],
-  /** A switch that is on. */
   switchedOn: ['toggleSwitchColor', 'color'],
-  /** What points pay, and their sign. */
+  /** Amounts paid with points, and the icon for points. */
   points: ['redemptionColor', 'color'],
   pointsSign: ['rewardsFlatIconColor', 'color'],
-  /** Over the page while a sheet is open. */
   backdrop: { light: 'rgba(0, 0, 0, 0.6)', dark: 'rgba(0, 0, 0, 0.6)' },
-  /** Where something is still loading, and the light that runs over it. */
   skeleton: { light: '#dfe3ec', dark: '#292929' },
   skeletonShine: { light: '#eef1f7', dark: '#3a3a3a' },
 } as const satisfies Record<string, Source>;
 
 export type Colors = { readonly [Token in keyof typeof tokens]: string };
-/** Rows of the brand's skin that are asked for here. */
+/** Rows of the brand's skin that are used here. */
 export type RowOfColor = Extract<(typeof tokens)[keyof Colors], readonly unknown[]>[0];
 
 const colorOf = (source: Source, skin: SkinName): string =>
@@ -78,7 +75,7 @@ const colorOf = (source: Source, skin: SkinName): string =>
 
 const made: Partial<Record<SkinName, Colors>> = {};
 
-/** The colours of a skin, always the same record for the same skin. */
+/** Always returns the same object for the same skin. */
 export function colorsOf(skin: SkinName): Colors {
   made[skin] ??= Object.fromEntries(
     Object.entries(tokens).map(([token, source]) => [token, colorOf(source, skin)]),
@@ -86,7 +83,7 @@ export function colorsOf(skin: SkinName): Colors {
   return made[skin];
 }
 
-/** White can be read on the orange of `action` from this size on, and in bold. */
+/** Text style for `action` buttons. White is legible on their orange only in bold and from this size up. */
 export const actionText = {
   fontSize: 18.7,
   lineHeight: 23,
@@ -96,7 +93,6 @@ export const actionText = {
 
 const ColorsContext = createContext<Colors | undefined>(undefined);
 
-/** Each root gives its current colours to what it draws; another skin then redraws who uses them. */
 export const ColorsProvider = ColorsContext.Provider;
 
 export function useColors(): Colors {
@@ -104,5 +100,5 @@ export function useColors(): Colors {
   return useContext(ColorsContext) ?? colorsOf('main');
 }
 
-/** A style sheet that follows the skin: `const styles = sheet(useColors())`. */
+/** Creates a style sheet that follows the skin: `const styles = sheet(useColors())`. */
 export const themed: <Styles>(make: (colors: Colors) => Styles) => (colors: Colors) => Styles = oncePerRecord;

@@ -4,8 +4,8 @@ import Svg, { Path } from 'react-native-svg';
 type DrawingProps<Name> = { name: Name; color?: ColorValue; size?: number; style?: StyleProp<ViewStyle> };
 
 /**
- * Draws one of these outlines by its name. They are filled, on a field of 24 by 24; what a drawing stands for is told by
- * the text or the label around it.
+ * Returns a component that renders any of these icons by name. Outlines are filled, on a 24 by 24 grid. Icons are
+ * hidden from screen readers, so the text or label around one must say what it means.
  */
 export const drawingSet =
   <Name extends string>(

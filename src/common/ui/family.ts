@@ -1,4 +1,4 @@
-/** Entries that differ only in a number, each named by its prefix and the number. */
+/** Returns style entries that differ only in a number, each named by the prefix and that number. */
 export function family<Prefix extends string, Size extends number, Style>(
   prefix: Prefix,
   sizes: readonly Size[],

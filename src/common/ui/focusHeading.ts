@@ -1,8 +1,8 @@
 export const HEADING = '[role="heading"], h1, h2';
 
 /**
- * Leads a browser's focus to the heading of what has come up, so that it is read out and the Tab key goes on below.
- * Without a heading the page itself has it, if it has a name; else nothing happens, and the answer is false.
+ * Moves a browser's focus to the heading of new content, so that the heading is read out and Tab continues below it.
+ * Without a heading, focuses the page itself if that has a name. Returns false if there is neither.
  */
 export function focusHeading(page: HTMLElement): boolean {
   const top = page.querySelector<HTMLElement>(HEADING) ?? (page.ariaLabel ? page : undefined);

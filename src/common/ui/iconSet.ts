@@ -1,4 +1,4 @@
-/** The app's icon font as a glyph list. Outlines stand on an em of 1024 units; wide glyphs name their width. */
+/** Glyph of the app's icon font. Outlines use an em of 1024 units. Wide glyphs set their `width`. */
 type Glyph = {
   icon: { paths: string[]; width?: number; attrs: object[]; tags: string[] };
   properties: { name: string; code: number; id: number; order: number };

@@ -1,2 +1,2 @@
-/** A phone's screen reader finds its place on a changed page by itself. */
+/** Does nothing on phones, whose screen readers find their place on a changed page themselves. */
 export const useKeptFocus = (_isOpen: boolean): object => ({});

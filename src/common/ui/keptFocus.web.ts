@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { focusHeading } from './focusHeading';
 
-/** So long a new page may take to lead the focus itself. */
+/** Time that a new page has to set the focus itself, in ms. */
 const PATIENCE_MS = 100;
 
 /**
- * For a sheet: a press that brings its next page often takes away what was pressed, and the focus with it. The heading
- * has it then.
+ * Focuses the heading of a sheet when the focused element is removed. This is common when a press opens the sheet's
+ * next page.
  */
 export function useKeptFocus(isOpen: boolean): object {
   const ref = useRef<HTMLElement>(null);

@@ -2,7 +2,6 @@ import { Platform, type ViewProps } from 'react-native';
 
 type KeyEvent = {
   key: string;
-  /** The key is still held down. */
   repeat: boolean;
   target: unknown;
   currentTarget: unknown;
@@ -10,12 +9,12 @@ type KeyEvent = {
   stopPropagation(): void;
 };
 
-// React Native knows no keys of a page, so its types do not either. An input keeps its keys from the views around it:
-// they are heard on their way in.
+// React Native's types do not include a browser's key events. The events are captured on their way down, since inputs
+// do not pass them up to the views around them.
 const onKeyDown = (handle: (event: KeyEvent) => void): ViewProps =>
   (Platform.OS === 'web' ? { onKeyDownCapture: handle } : {}) as ViewProps;
 
-/** What each key does while the focus is on a view or inside it. */
+/** Runs the action of a key that is pressed while the focus is on the view or inside it. */
 export const onKeys = (actions: Readonly<Record<string, () => void>>): ViewProps =>
   onKeyDown((event) => {
     const act = actions[event.key];
@@ -24,7 +23,10 @@ export const onKeys = (actions: Readonly<Record<string, () => void>>): ViewProps
     if (!event.repeat || event.key !== 'Enter') act();
   });
 
-/** Escape leaves what has the focus, and nothing below it: an open sheet listens for the key's release as well. */
+/**
+ * Calls `leave` when Escape is pressed inside the view. Listens for the key's release and stops it, since an open sheet
+ * would otherwise close too.
+ */
 export const onEscape = (leave: () => void): ViewProps =>
   (Platform.OS === 'web'
     ? {
@@ -40,8 +42,8 @@ export const onEscape = (leave: () => void): ViewProps =>
 const TICKED = /^(checkbox|radio|switch|tab)$/;
 
 /**
- * The space bar ticks, switches and chooses too: of itself a browser lets it press buttons only. And a key that is held
- * down presses once, or it would go on to press what the first press has opened.
+ * Lets the space bar operate checkboxes, switches, radio buttons and tabs, which browsers support for buttons only.
+ * Also makes a key that is held down press only once, so that it does not press what the first press has opened.
  */
 export const pressedByKeys: ViewProps = onKeyDown((event) => {
   const element = event.currentTarget as HTMLElement;
@@ -55,8 +57,8 @@ export const pressedByKeys: ViewProps = onKeyDown((event) => {
 const STEPS: Readonly<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 
 /**
- * For the view around choices that belong together, each with `tabStop`: the arrow keys move from one to the next, so
- * that the Tab key stops once at them all. `Enter` chooses. In a list below an input only up and down do so.
+ * For the view around a group of choices, each with `tabStop`. The arrow keys move between the choices, so that the
+ * group is a single Tab stop. Enter selects. In a list below an input, only the up and down keys move.
  */
 export const arrowsBetween = (roles: readonly string[], isBelowInput = false): ViewProps =>
   onKeyDown((event) => {
@@ -73,6 +75,9 @@ export const arrowsBetween = (roles: readonly string[], isBelowInput = false): V
     next?.focus();
   });
 
-/** Whether the Tab key stops at a choice: at the chosen one, else at the first. A phone's keyboard finds them all. */
+/**
+ * Sets whether Tab stops at a choice of a group. Only the selected choice should be a stop, or the first one if none is
+ * selected. On phones, keyboards reach every choice.
+ */
 export const tabStop = (isStop: boolean): { tabIndex?: 0 | -1 } =>
   Platform.OS === 'web' ? { tabIndex: isStop ? 0 : -1 } : {};

@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 
 const stop = (event: Event) => event.stopPropagation();
 
-/** While on, nothing inside the view can be pressed; it scrolls all the same. */
+/** While on, nothing inside the view can be pressed, but it still scrolls. */
 export function usePressGuard(isOn: boolean): { ref: RefObject<View | null> } {
   const view = useRef<View>(null);
   useEffect(() => {

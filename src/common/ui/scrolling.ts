@@ -14,18 +14,18 @@ type Measurable = {
 };
 type ViewRef<View> = RefObject<View | null> | null | undefined;
 
-/** Scrolls to a position, or to a vertical offset given as a number. */
+/** A number is a vertical offset. */
 export function scrollToPosition(scroll: ViewRef<Scrolling>, position?: Position | number | null): void {
   if (position === undefined || position === null) return;
   const { x = 0, y = 0, animated = true } = typeof position === 'number' ? { y: position } : position;
   scroll?.current?.scrollTo?.({ x, y, animated });
 }
 
-/** Scrolls to a view inside a scroll view; a negative offset leaves that much room above it. */
+/** A negative offset leaves that much space above the view. */
 export function measureAndScroll(target: ViewRef<Measurable>, scroll: ViewRef<Scrolling>, offset = 0): void {
   const view = target?.current;
   const container = scroll?.current;
-  // Against its content: how far it is scrolled already must not count.
+  // Measured against the scrolled content, so that the current scroll position does not matter.
   const native = container?.getInnerViewRef?.() ?? container?.getNativeScrollRef?.() ?? container;
   if (!view?.measureLayout || !native) return;
   view.measureLayout(native as never, (_left, top) => {

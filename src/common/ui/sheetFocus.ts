@@ -1,8 +1,8 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Of the way out, which is the last thing that a sheet offers to do. */
+/** Test id of a sheet's close button. */
 export const CLOSE_ID = 'closeIcon';
 
-/** A phone moves its screen reader into a sheet and back out of it by itself. */
+/** Does nothing on phones, which move the screen reader into and out of a sheet themselves. */
 export function useSheetFocus(_content: RefObject<View | null>, _isOpen: boolean, _page: string): void {}

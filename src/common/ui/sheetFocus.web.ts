@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useMemo } from 'react';
 import type { View } from 'react-native';
 
-/** Of the way out, which is the last thing that a sheet offers to do. */
+/** Test id of a sheet's close button, which gets the focus only if the sheet has no other control. */
 export const CLOSE_ID = 'closeIcon';
 
 const FIRST = ['input', 'textarea', 'button', 'a', '[tabindex="0"]']
@@ -10,9 +10,12 @@ const FIRST = ['input', 'textarea', 'button', 'a', '[tabindex="0"]']
 
 const focus = (element?: Element | null) => (element as HTMLElement | null)?.focus({ preventScroll: true });
 
-/** Puts the focus on the first thing to do of each page of a sheet, and back on what opened the sheet. */
+/**
+ * Focuses the first control on each page of a sheet. When the sheet closes, the focus returns to the element that
+ * opened it.
+ */
 export function useSheetFocus(content: RefObject<View | null>, isOpen: boolean, page: string): void {
-  // Asked while drawing: by the time of an effect, the sheet's own input has the focus.
+  // Read while rendering. By the time an effect runs, an input of the sheet may already have the focus.
   const opener = useMemo(() => (isOpen ? document.activeElement : null), [isOpen]);
   useEffect(() => () => focus(opener), [opener]);
 

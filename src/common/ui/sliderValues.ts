@@ -1,6 +1,8 @@
 export type SliderRange = { min: number; max: number; step: number };
 
-/** The value at a share of the way from one end to the other. Both ends are reached, also when no step leads there. */
+/**
+ * Returns the value at a position from 0 to 1. Both ends can be reached, even if the range is not a multiple of `step`.
+ */
 export function valueAt(share: number, { min, max, step }: SliderRange): number {
   if (share >= 1) return max;
   const stepped = min + Math.round((Math.max(share, 0) * (max - min)) / step) * step;
@@ -10,7 +12,7 @@ export function valueAt(share: number, { min, max, step }: SliderRange): number 
 export const shareOf = (value: number, { min, max }: SliderRange): number =>
   max > min ? Math.min(Math.max((value - min) / (max - min), 0), 1) : 0;
 
-/** The values after one thumb was moved; thumbs may meet and never pass each other. */
+/** Thumbs may meet but never pass each other. */
 export function withValue(values: readonly number[], index: number, value: number): number[] {
   const least = values[index - 1] ?? -Infinity;
   const most = values[index + 1] ?? Infinity;
@@ -19,7 +21,10 @@ export function withValue(values: readonly number[], index: number, value: numbe
   );
 }
 
-/** The thumb that a finger at a share of the way means. Of thumbs that lie together it is the one that can go there. */
+/**
+ * Returns the index of the thumb nearest to a position from 0 to 1. If thumbs overlap, picks the one that can move
+ * towards the position.
+ */
 export function thumbAt(share: number, shares: readonly number[]): number {
   const distances = shares.map((each) => Math.abs(each - share));
   const nearest = Math.min(...distances);

@@ -1,10 +1,10 @@
 import { useWindowDimensions } from 'react-native';
 import { useTextScale } from '../../platform/textScale';
 
-/** In points, as wide as they look beside texts of the usual size. */
+/** Minimum width for elements side by side, in points at the standard text size. */
 const ENOUGH = 260;
 
-/** Whether texts are so large on this screen that what stands side by side must go below each other. */
+/** True if text is so large on this screen that elements must be stacked instead of placed side by side. */
 export function useIsCrowded(enough = ENOUGH): boolean {
   return useWindowDimensions().width / useTextScale() < enough;
 }

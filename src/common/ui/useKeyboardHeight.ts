@@ -2,11 +2,10 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { isIOS } from '../platformValues';
 
-/** How much of the screen the keyboard hides, 0 while it is away. */
 export function useKeyboardHeight(): number {
   const [height, setHeight] = useState(0);
   useEffect(() => {
-    // An iPhone tells beforehand, so that what is above moves with it.
+    // iOS announces the keyboard in advance, so that the content above can move with it.
     const phase = isIOS ? 'Will' : 'Did';
     const listeners = [
       Keyboard.addListener(`keyboard${phase}Show`, ({ endCoordinates }) => setHeight(endCoordinates.height)),

@@ -4,7 +4,10 @@ import { Dimensions, Keyboard, type LayoutChangeEvent } from 'react-native';
 const SETTLE_MS = 100;
 const SHRUNK_BY = 100;
 
-/** The room that the keyboard takes of a page whose window does not shrink for it. */
+/**
+ * Returns the height to leave free for the keyboard on a page whose window does not shrink for it. The page must pass
+ * its layout events to `measure`.
+ */
 export function useKeyboardSpacer(enabled: boolean) {
   const [height, setHeight] = useState(0);
   const areaHeight = useRef(0);

@@ -3,12 +3,12 @@ import { Animated, PanResponder, type PanResponderGestureState } from 'react-nat
 
 export type SwipeDirection = 'up' | 'down' | 'left' | 'right';
 
-/** How far a finger must move before it swipes, and how far or fast it must end to count. */
+/** Distance at which a swipe starts, and the distance or speed needed to complete it. */
 const START = 6;
 const DISTANCE = 100;
 const SPEED = 0.8;
 
-/** How far and how fast the finger goes in a direction. */
+/** Returns the distance and speed of a gesture in one direction. */
 function along(direction: SwipeDirection, { dx, dy, vx, vy }: PanResponderGestureState) {
   const sideways = direction === 'left' || direction === 'right';
   const sign = direction === 'up' || direction === 'left' ? -1 : 1;
@@ -22,8 +22,8 @@ function along(direction: SwipeDirection, { dx, dy, vx, vy }: PanResponderGestur
 }
 
 /**
- * Lets a view follow the finger in the given directions. What scrolls inside it takes the finger over as soon as
- * it begins to scroll. The view springs back from a swipe that was too short.
+ * Lets a view follow the finger in the given directions. A scroll view inside it takes over the touch as soon as it
+ * starts to scroll. The view springs back if the swipe was too short.
  */
 export function useSwipe(directions: readonly SwipeDirection[], onSwipe: () => void) {
   const offset = useRef(new Animated.ValueXY()).current;

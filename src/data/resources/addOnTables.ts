@@ -1,12 +1,15 @@
 type BundleWording = {
-  /** `{{words|page}}` is a link to a page of `BundleInLineUrlMap`. */
+  /** `{{text|page}}` becomes a link to `page`, which is a key of `BundleInLineUrlMap`. */
   points: readonly string[];
   description?: string;
 };
 
 const LINK = /\{\{([^{}|]+)\|([^{}]+)\}\}/g;
 
-/** What the cards of bundles say, by the bundles' ids, as JSON: the services can replace it. */
+/**
+ * Returns the texts on the bundles' cards by bundle id, as JSON, which is the format in which the services can override
+ * them.
+ */
 export function bundleDetails(bundles: Readonly<Record<string, BundleWording>>): string {
   const written = Object.entries(bundles).map(([id, { points, description }]) => {
     const urlMap: Record<string, string> = {};
@@ -21,7 +24,9 @@ export function bundleDetails(bundles: Readonly<Record<string, BundleWording>>):
   return JSON.stringify(Object.fromEntries(written));
 }
 
-/** The line under the title of an add-on's card, by its code: words in bold, and how the sentence goes on. */
+/**
+ * Returns the lines below the titles of add-on cards, as JSON. The keys are service codes. Each line begins in bold.
+ */
 export const subHeaders = (lines: Readonly<Record<number, readonly [bold: string, rest: string]>>): string =>
   JSON.stringify(
     Object.entries(lines).map(([id, textContent]) => ({

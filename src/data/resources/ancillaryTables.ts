@@ -1,17 +1,15 @@
-/** What the cards of the add-ons say. A pair is a benefit and how far it goes. */
 export type AncillaryWording = {
   protection: string[];
   protectionUpgrade: [benefit: string, cover: string][];
   baggageProtection: [benefit: string, cover: string][];
   travelAssist: string[];
   checkIn: string[];
-  /** The third one names what else was bought and is not refunded. */
+  /** The third text lists the other purchases that are not refunded. */
   cancelAnytime: [string, string, string];
-  /** What each benefit is called, and what it means. */
   connections: [benefit: string, meaning: string][];
   flightWatch: string[];
   lostBags: string[];
-  /** What was bought beside the flight, for the third line of "cancel anytime". */
+  /** Names of purchases other than the flight, for the third text of `cancelAnytime`. */
   bought: { seats: string; baggage: string; otherAddons: string; addons: string };
   covered: string;
   hotel: string[];
@@ -23,7 +21,6 @@ const bullets = (texts: readonly string[]) => texts.map((text) => ({ type: 'BULL
 const withCover = (pairs: AncillaryWording['protectionUpgrade']) =>
   pairs.map(([text, condition]) => ({ type: 'BULLET_POINT', text, condition }));
 
-/** The amounts that texts on stays and rentals name, by their placeholders. */
 const amounts: Readonly<Record<string, number>> = {
   '{{medicalAmount}}': 10000,
   '{{delayAmount}}': 500,
@@ -45,7 +42,9 @@ const covered = (heading: string, texts: readonly string[]) =>
     },
   ]);
 
-/** The tables in JSON by the services' codes, since the services can replace them. */
+/**
+ * Returns the texts as JSON tables keyed by service code, which is the format in which the services can override them.
+ */
 export function ancillaryTables(words: AncillaryWording) {
   const [first, second, third] = words.cancelAnytime;
   const details = JSON.stringify({
@@ -61,14 +60,14 @@ export function ancillaryTables(words: AncillaryWording) {
   });
   return {
     AncillaryDetails: details,
-    /** For the newer cards; the same until they say something else. */
+    /** Used by the newer cards. Same content unless the services override it. */
     AncillaryDetailsV2: details,
     HotelInsuranceDetails: covered(words.covered, words.hotel),
     CarInsuranceDetails: covered(words.covered, words.car),
   };
 }
 
-/** A note; the words in double braces lead to the page of that name. */
+/** Returns a note as JSON. The words in double braces become a link to `page`. */
 export const note = (text: string, page?: string): string =>
   JSON.stringify({
     DisclaimerDescription: text,

@@ -1,4 +1,4 @@
-/** Titles and advice of the notice above the extra bags. */
+/** Titles and descriptions of the notice above the extra bags. */
 export type BaggageNudgeWording = {
   unknown: string;
   bothIncluded: string;

@@ -10,7 +10,7 @@ import { CarResources as frenchCars } from './fr-ca/CarResources';
 import { carOfferTexts as frenchCarOffer } from './fr-ca/carOfferTexts';
 import { HotelResources as frenchHotels } from './fr-ca/HotelResources';
 
-// What the web site's own components for hotels and cars are told to say. No phone shows them, so `iLn` lacks it.
+// Texts for the web site's own hotel and car components. The phone app never shows them, so they are not part of `iLn`.
 
 type Texts<English> = { [Text in keyof English]: string };
 

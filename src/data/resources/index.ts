@@ -6,13 +6,16 @@ import { enUs } from './en-us';
 import { esUs } from './es-us';
 import { frCa } from './fr-ca';
 
-/** Groups of texts under "MobileReact" and the group's name; a phone's own wording can stand under "AppReact". */
+/**
+ * Text groups, keyed by "MobileReact" and the group's name. Texts under "AppReact" and the same name override them on
+ * phones.
+ */
 export type ResourceLayer = Record<string, object>;
 
 export type TextGroup = keyof typeof enUs;
 export const TEXT_GROUPS = Object.keys(enUs) as TextGroup[];
 
-/** The texts that a rewriting changes, as it leaves them. */
+/** Returns only the texts that `rewrite` changes, in their new form. */
 const rewritten = (texts: object, rewrite: (text: string, key: string) => string): Record<string, string> =>
   Object.fromEntries(
     Object.entries(texts)
@@ -22,7 +25,7 @@ const rewritten = (texts: object, rewrite: (text: string, key: string) => string
 
 export type Languages = { english: object; spanish?: object; french?: Record<string, string | undefined> };
 
-/** What each culture says in other words than American English. A language is loaded when its first text is. */
+/** The texts of each culture that differ from American English. A language is loaded when its first text is read. */
 const cultures: Readonly<Record<string, (group: Languages) => object | undefined>> = {
   'en-us': () => undefined,
   'es-us': (group) => group.spanish,
@@ -30,7 +33,10 @@ const cultures: Readonly<Record<string, (group: Languages) => object | undefined
   'fr-ca': (group) => mapValues(group.french ?? {}, (text) => frenchSigns(text ?? '')),
 };
 
-/** Whose texts a culture reads: its own or, as Mexico does, those of the first one in its language. */
+/**
+ * Returns the culture whose texts are used for `code`: its own or, if it has none, the first one in the same language.
+ * Mexico, for example, uses "es-us".
+ */
 export function cultureOfTexts(code: string): string | undefined {
   const culture = code.toLowerCase();
   const [language] = culture.split('-');
@@ -39,7 +45,10 @@ export function cultureOfTexts(code: string): string | undefined {
     : Object.keys(cultures).find((each) => each.startsWith(`${language}-`));
 }
 
-/** A group's texts for a culture and a portal. The main portal's are whole; another portal's are what differs there. */
+/**
+ * Returns a group's texts for a culture and a portal: all texts for the main portal, only the differing ones for other
+ * portals.
+ */
 export function textsFor(culture: string, portal: number, group: Languages): object | undefined {
   const translated = cultures[cultureOfTexts(culture) ?? '']?.(group);
   const whole = translated ? deepMerge(group.english, translated) : group.english;
@@ -47,7 +56,6 @@ export function textsFor(culture: string, portal: number, group: Languages): obj
   return portal === SECOND_BRAND_PORTAL ? rewritten(whole, secondBrand) : undefined;
 }
 
-/** The same as a layer of all texts. */
 export function resourceLayer(culture: string, portal: number, group: TextGroup): ResourceLayer | undefined {
   const texts = textsFor(culture, portal, {
     english: enUs[group],
@@ -61,7 +69,10 @@ export function resourceLayer(culture: string, portal: number, group: TextGroup)
   return texts && { [`MobileReact${group}`]: texts };
 }
 
-/** The version mark of each shipped set, by which the configuration service knows what the app holds. */
+/**
+ * Version marks of the texts that ship with the app. The configuration service uses them to decide whether to send
+ * newer ones.
+ */
 export const resourceMeta: Readonly<Record<string, { hash: string }>> = Object.fromEntries(
   Object.keys(cultures).flatMap((culture) =>
     APP_PORTALS.map((portal) => [`app_${culture}_${portal}`, { hash: `${culture}-${portal}-1` }]),

@@ -7,7 +7,7 @@ type Kind =
   | 'TravelAssistClassic'
   | 'AutomatedCheckIn';
 
-/** What the home screen says to recommend each kind of extra, as the JSON text that the remote texts hold too. */
+/** Returns the home screen's recommendations of extras as JSON, which is the format of the remote texts. */
 export const nudgeTexts = (
   texts: Record<Kind, [nudgeHeader: string, nudgeMessage: string, nudgeButtonText: string]>,
 ): string =>

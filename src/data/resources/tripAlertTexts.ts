@@ -10,7 +10,6 @@ type Entry = {
 const table = (entry: Entry, ...keys: (string | number)[]) =>
   Object.fromEntries(keys.map((key) => [key, entry]));
 
-/** The wording of the strip on a trip card. */
 export type TripAlertWording = {
   confirmingFlight: string;
   confirmingRoom: string;
@@ -22,7 +21,10 @@ export type TripAlertWording = {
   scheduleChange: string;
 };
 
-/** What the strip says and does in each state of a booking: tables in JSON, since the services can replace them. */
+/**
+ * Returns the text and behaviour of a trip card's alert for each booking status, as JSON tables, which is the format in
+ * which the services can override them.
+ */
 export function tripAlertTables(words: TripAlertWording) {
   const waiting = (alertText: string): Entry => ({ alertText, alertType: 'WARNING', alertIcon: 'TIMER' });
   const stopped = (alertText: string): Entry => ({

@@ -1,7 +1,7 @@
 type Words = {
-  /** A line of its own above the note. */
+  /** Shown on its own line above the note. */
   title?: string;
-  /** Begins the note, in bold. */
+  /** Bold text at the beginning of the note. */
   legend?: string;
   text?: string;
   points?: readonly string[];
@@ -10,9 +10,12 @@ type Words = {
 const PLACEHOLDER = /\{\{(=|!)?([^{}|]+)(?:\|([^{}]+))?\}\}/g;
 
 /**
- * A note as JSON, in the form that the Trips screens read and the services can replace. In its texts stand
- * `{{our fare rules|farerules}}`, words that lead to a page; `{{=currency_amount}}`, a value of the booking; and
- * `{{waiting_time}}`, which the screen knows, or `{{!waiting_time}}` where it should be noticed.
+ * Returns a note as JSON, which is the format that the Trips screens read and the services can override. Its texts can
+ * contain:
+ * - `{{our fare rules|farerules}}`: a link to the page "farerules"
+ * - `{{=currency_amount}}`: a value of the booking
+ * - `{{waiting_time}}`: a value that the screen provides
+ * - `{{!waiting_time}}`: the same, highlighted
  */
 export function writtenNote(words: string | Words): string {
   const { title, legend, text, points } = typeof words === 'string' ? ({ text: words } as Words) : words;
@@ -45,8 +48,8 @@ const QUOTED_VALUES = [
 ];
 
 /**
- * What a receipt says of a booking that was quoted in another currency than its own: while that one is shown, and
- * while another one is.
+ * Returns the receipt's note for a booking that was quoted in another currency than its own. `selected` is shown while
+ * the receipt uses the quoted currency, `notSelected` while it uses another.
  */
 export const quotedCurrencyNote = (selected: string, notSelected: string): string =>
   JSON.stringify({

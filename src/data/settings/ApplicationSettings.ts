@@ -17,7 +17,7 @@ export const ApplicationSettings = {
   ...homeSearchSettings,
   ...supportNumbers,
   ServiceBaseUrl: '/api/',
-  /** Stands in front of the paths that page views are reported with. */
+  /** Prefix of the paths that page views are reported with. */
   ServiceUrlSuffix: '',
   EnableSearchWidgetUMNR: true,
   AffirmPromoApiUrl: 'https://lending.zentaro.example/api/promos',
@@ -32,26 +32,26 @@ export const ApplicationSettings = {
   HotelInpathUrl: 'https://hotels.zentaro.example/inpath/',
   ShowHideFeatureKey: '{}',
   XAppId: 'zentaro-phone',
-  /** Each deployment brings its own. */
+  /** Set by each deployment. */
   XAppSecret: '',
   defaultCurrency: 'USD',
   defaultCurrencySymbol: '$',
   enableBeaconScript: true,
   enabledSettingAPI: true,
-  /** Tells travelers who pay with the agency's own credit card that it will no longer be taken. */
+  /** Shows the notice that the agency's own credit card will no longer be accepted. */
   ShowSynchronyCardMsg: false,
   loyaltyPopupPropensity: '[]',
   opaqueMap: '{}',
   CultureName: 'en-US',
-  /** Hands valid searches to the partner site. */
+  /** Sends flight searches to the partner's site. */
   isSearchAffiliate: false,
   PortalId: '92',
   AppSortName: 'Zentaro',
-  /** How dates are written, day or month first. */
+  /** Date format, with the month or the day first. */
   longDate: 'mmm dd, yyyy',
-  /** Leaves the weekday out of the dates of deals. */
+  /** Omits the weekday from the dates of deals. */
   dealsDateFormat: false,
-  /** Other addresses of the location suggestions than the usual ones. */
+  /** Addresses of the location suggestions. The default ones are used if empty. */
   QuorvelBaseUrl: '',
   QuorvelBaseUrlV2: '',
   QuorvelBaseUrlV3: '',
@@ -63,21 +63,20 @@ export const ApplicationSettings = {
   CarDealsDMSLink: 'https://deals.zentaro.example/static/cars.json',
   VacationDealsDMSLink: 'https://deals.zentaro.example/static/vacations.json',
   PersonalizedDealsAPI: 'https://deals.zentaro.example/api/personalized',
-  /** Key of the personalized deals; each deployment brings its own. */
+  /** Key for the personalised deals. Set by each deployment. */
   PLDKey: '',
-  /** What the explore deals are asked for. */
   exploreDealsParams: 'Economy,Zentaro,Roundtrip,USD,1,30',
   rsFallbackDealID: '2c8e5a1f-9b4d-4e7a-a3c6-7f1d9e4b8a52',
   BaggageSeatAvailability: 'https://m.zentaro.example/baggageapi/availability',
   GetCurrenciesAPI: 'https://m.zentaro.example/airsettingapi/currencies',
   travelJsCdnPath: 'https://content.zentaro.example/vd/ztr/travel/js/travel.js',
   FooterDynamicLinks: 'https://content.zentaro.example/footer-links.json',
-  /** Where package searches go on the main portal, and everywhere else. */
+  /** Addresses of the package search: on the main portal, and on all others. */
   VacationRemoteSearch: 'https://www.zentaro.example/vacationpackages/remotesearch?',
   VacationFlightHotelRemoteSearch: 'https://www.zentaro.example/vacationpackages/flighthotel?',
-  /** Offers visitors from California to keep their data from being sold. */
+  /** Lets visitors from California opt out of the sale of their data. */
   ShowDoNotSell: true,
-  /** Advertisements of the web pages, by how likely the visitor is to book. */
+  /** Ad slots on the web pages, by how likely the visitor is to book. */
   highPropensityAdKey: { id: 'div-gpt-ad-high', portalSlot: '_high' },
   lowPropensityAdKey: { id: 'div-gpt-ad-low', portalSlot: '_low' },
   noPropensityAdKey: { id: 'div-gpt-ad-home', portalSlot: '_home' },

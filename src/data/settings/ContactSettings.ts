@@ -1,22 +1,20 @@
 import { SUPPORT_PHONE } from '../../common/tables/addresses';
 
 export const ContactSettings = {
-  /** Hotel customers' help by phone. */
   HotelCustomerServiceNumberUS: '1-888-555-0168',
   HotelCustomerServiceNumberOutsideUS: '1-212-555-0168',
-  /** Whoever finds a fare sold out can call an agent, but not between these two times of day (UTC). */
+  /** Offers a call to an agent when a fare is sold out, except during `NonWorkingHours` (UTC). */
   ShowContactUs: true,
   NonWorkingHours: '05:00-11:00',
   SoldOutBannerNumber: '1-888-555-0181',
   SoldOutPostBookBannerNumer: '1-888-555-0182',
-  /** Where one of the two above is missing. */
+  /** Used if the matching number above is missing. */
   ContactUsPhoneNumber: '1-888-555-0180',
 };
 
-/** Whom travellers call to have their card checked, by country. Read as a setting of the Trips app. */
+/** Phone numbers for having a credit card verified, by country. Used in the settings of the Trips app. */
 export const cardCheckNumbers = { US: '+18005550142', CA: '+18665550142', default: '+12125550142' };
 
-/** The number to call, and the numbers for visitors from single countries. */
 export const supportNumbers = {
   DefaultPhoneNo: SUPPORT_PHONE,
   DefaultPhoneNoIN: '000-800-555-0118',

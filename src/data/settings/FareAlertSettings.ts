@@ -1,4 +1,4 @@
 export const FareAlertSettings = {
-  /** A booking's contact is signed up for the newsletter when the traveller asks for deals. */
+  /** Signs the booking's contact up for the newsletter if the traveller asks for deals. */
   EnableSignupOnBooking: true,
 };

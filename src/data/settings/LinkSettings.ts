@@ -4,27 +4,27 @@ export const LinkSettings = {
   ...tripsLinks,
   BaggageFeesUrl: 'https://www.zentaro.example/info/baggage-fees',
   BestPriceGuarantee: 'https://www.zentaro.example/info/best-price-guarantee',
-  /** Tells the airport nearest to the device. */
+  /** Finds the airport nearest to the device. */
   GeoAirportDetail: 'https://www.zentaro.example/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail',
   FlightServiceFeeUrl: 'https://www.zentaro.example/info/service-fees',
   ServiceFeeUrl: 'https://www.zentaro.example/info/service-fees',
   PostTicketingFeesUrl: 'https://www.zentaro.example/info/changes-and-cancellations',
-  /** Without a scheme, as the services send such links too. */
+  /** Without a scheme, because the services send such links in this form, too. */
   CheckMyBooking: '//www.zentaro.example/my-trips',
   PaymentPolicy: 'https://www.zentaro.example/info/payment-policy',
   PrivacyPolicy: 'https://www.zentaro.example/info/privacy',
-  /** What the travel protection plans cover: the insurer's own documents, and those of the plan's administrator. */
+  /** What the travel protection covers: the insurer's own documents, and those of the plan's administrator. */
   TravelProtectionUrl: 'https://www.zentaro.example/info/travel-protection',
   TravelProtection_Link: 'https://www.zentaro.example/info/travel-protection-plan',
   TravelAssistClassicUrl: 'https://www.zentaro.example/info/travel-assist',
   PellmoraServiceUrl: 'https://www.zentaro.example/info/connection-protection',
   TripMateConsumerDisclosuresLink: 'https://www.zentaro.example/info/consumer-disclosures',
   TaxesFeesUrl: 'https://www.zentaro.example/info/taxes-and-fees',
-  /** The widget that tells which papers a flight needs, and its key. */
+  /** Widget that shows which travel documents a flight requires, and its key. */
   sherpaUrl: 'https://requirements.zentaro.example/requirements/flight.js',
   sherpaKey: '',
   TermsConditionUrl: 'https://www.zentaro.example/info/terms',
-  /** The deals service, its deals and what each is asked for. */
+  /** The deals service, with the id and the parameters of each kind of deal. */
   DealsAPIURL: 'https://www.zentaro.example/fapiv2/dmsqservice/v1/Air',
   MapDealID: '7d2f9c4a-5e1b-4b8d-9c3f-1a6e8d4b7c20',
   ExploreMapDealID: '5b9d3e7f-1c6a-4e8b-a2d4-8f7c1b5e9a63',
@@ -35,7 +35,7 @@ export const LinkSettings = {
   WeekendDealID: 'e1b8d6a3-4c9f-4a5e-9d2b-7c3f6e1a5d58',
   DynamicDealID: 'b6a2f8c4-7e3d-4c1b-a9f5-2d8b4e7c1f6a',
   DynamicDealParam: 'Economy,Zentaro,Roundtrip,USD,1,30',
-  /** Tells whether an address belongs to a customer with bookings. */
+  /** Checks whether an email address belongs to a customer with bookings. */
   RegisterUserType: 'https://www.zentaro.example/profiles/publicapi/v1/Person/UserType',
   ESHomepage: 'https://www.zentaro.example/es',
 };

@@ -1,14 +1,14 @@
 export const NativeSettings = {
-  /** The lenders' offers without interest, as their learn-more lines and their checkouts name them. */
+  /** Codes of the lenders' interest-free offers: for the "learn more" link, and for the lender's checkout. */
   AffirmPromoCode: '',
   AffirmCheckoutCode: '',
-  /** The card of the results that the app's own promotion stands below, from 0. */
+  /** Zero-based index of the result card below which the app's own promotion is shown. */
   DynamicPromoIndex: 10,
   EnableAutoSuggestAir: true,
   EnableFontScaling: false,
   EnableSeatmap: true,
-  /** Of the service that suggests billing addresses. */
+  /** Key of the service that suggests billing addresses. */
   GoogleApiKey: '',
-  /** The tabs whose place pickers offer earlier searches and the places that most people look for. */
+  /** Tabs whose place pickers also suggest earlier searches and popular places. */
   TopOnDs: ['FLIGHTS', 'VACATIONS', 'HOTELS', 'CARS'],
 };

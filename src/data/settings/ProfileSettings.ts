@@ -1,4 +1,4 @@
-/** The main brand's web site, where the profile service answers. */
+/** The main brand's web site, which also hosts the profile service. */
 export const SITE = 'https://www.zentaro.example';
 const PROFILES = `${SITE}/profiles`;
 const ACCOUNTS = `${SITE}/kestrova-auth/publicapi`;

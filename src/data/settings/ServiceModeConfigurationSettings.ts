@@ -1,7 +1,10 @@
 import { cardCheckNumbers } from './ContactSettings';
 import { SITE } from './ProfileSettings';
 
-/** Only plain cards can be charged a second time, not loans, wallets or vouchers; a new card can always pay. */
+/**
+ * Only regular cards can be charged a second time, not loans, wallets or gift cards. Paying with a new card is always
+ * possible.
+ */
 const paymentRule = {
   restrictedPaymentMethods: [
     'AFFIRM',
@@ -20,22 +23,28 @@ const paymentRule = {
 };
 
 export const ServiceModeConfigurationSettings = {
-  /** Where a traveller whose card was declined pays with another; "{guid}" stands for the booking. */
+  /** Page for replacing a declined card. "{guid}" is replaced with the booking's id. */
   ccdUrl: `${SITE}/ccdv1/?guid={guid}`,
-  /** Who is signed in sees a new booking in the Trips app instead of on the site's page. */
+  /**
+   * For signed-in travellers, opens the Trips app instead of the web site after a booking, or when a declined card must
+   * be replaced.
+   */
   EnableRedirectionAfterBookingCompletion: false,
   EnableRedirectionAfterCCDAtBookingCompletion: false,
-  /** The Trips screens report to page analytics too. */
+  /** Also reports the events of the Trips screens to page analytics. */
   EnableGAEventsLogging: true,
-  /** The lists of trips lie side by side, under tabs in the header. */
+  /** Shows the lists of trips side by side, with tabs in the header. */
   EnableTripsListingEnhancementV2: false,
-  /** On which platforms a finger moves from one to the next, as JSON. */
+  /** Platforms on which a swipe moves to the next list, as JSON. */
   EnableTripsListingScroll: JSON.stringify({ ios: true, android: true }),
-  /** Booked transfers stand in the lists. */
+  /** Offers airport taxis, and shows booked ones in the lists of trips. */
   EnableAirportTaxi: true,
-  /** A hotel that is offered tells its street and town beside the way to the airport. */
+  /** Shows the address of an offered hotel next to its distance from the airport. */
   EnableHotelAddress: true,
-  /** What the card of an opened booking shows, as JSON: how many travel, buttons for flights, the newer looks. */
+  /**
+   * Switches for the card of an open booking, as JSON: number of travellers, buttons for flights, and the newer
+   * designs.
+   */
   BookingCardEnhancementConfigurations: JSON.stringify({
     EnableCompletedBookingCardEnhancement: true,
     EnableCancelledBookingCardEnhancement: true,
@@ -44,42 +53,43 @@ export const ServiceModeConfigurationSettings = {
     EnableHotelBookingCardEnhancement: false,
     EnableCarBookingCardEnhancement: false,
   }),
-  /** Whom a traveller calls to have a card verified, by country, as JSON. */
   CCVPhoneNumbers: JSON.stringify(cardCheckNumbers),
-  /** The home screen recommends what can still be bought for the next trip. */
+  /** Recommends extras for the next trip on the home screen. */
   UpcomingBookingAncillaryRecommendationEnabled: true,
-  /** The chat page asks how it was before the chat ends. */
+  /** Lets the chat page ask for feedback before the chat closes. */
   EnableChatbotFeedbackListener: false,
-  /** Extra bags cost a service fee each. */
   EnableBaggageFeePerBaggage: true,
-  /** The strip of an opened booking tells of a schedule change by its scenario. */
+  /** Shows a different alert for each kind of schedule change on the card of an open booking. */
   EnableScheduleChangeMessaging: true,
-  /** The upcoming trips of the brand's other portals stand in the list too. */
+  /** Also lists upcoming trips that were booked on the brand's other portals. */
   EnableCrossPortalListing: false,
-  /** Which version of the trips service gives the upcoming trips; the newer one tells each schedule change apart. */
+  /** Loads upcoming trips from version 4 of the trips service, which distinguishes the kinds of schedule change. */
   EnableUpcomingTripsListingEndpointV4: false,
-  /** What can be bought once a flight is confirmed. */
+  /** Extras that can be bought once a flight is confirmed. */
   EnableTripAddExtraOffers: true,
   EnableLoungeAccess: true,
-  /** How long the passengers below a seat map stand still before the next comes to the front, as JSON. */
+  /** Delays before the passengers below a seat map scroll to the next one, in ms, as JSON. */
   ServiceModeSeatMapScrollConfig: JSON.stringify({ firstPaxDelay: 300, paxChangeDelay: 500 }),
-  /** The booking's help section where no experiment decides. */
+  /** Shows the newer help section of a booking when no experiment decides. */
   EnableWhatCanWeHelpSectionEnhancement: false,
-  /** The destination's page stays hidden while it is cleared up: for how long on each platform, as JSON. */
+  /**
+   * Hides the page about a destination while everything but the article is removed from it.
+   * `KnowBeforeYouGoWebViewDelayConfig` holds the duration for each platform, as JSON.
+   */
   EnableKnowBeforeYouGoWebViewDelay: false,
   KnowBeforeYouGoWebViewDelayConfig: JSON.stringify({
     android: { delayTimeInMs: 1000 },
     ios: { delayTimeInMs: 1000 },
   }),
-  /** Which cards may pay for what is bought after the booking, as JSON. */
+  /** Payment methods for purchases after the booking, as JSON. */
   ServiceModePaymentMethodsAllowedConfig: JSON.stringify({
     addOns: paymentRule,
     seat: paymentRule,
     baggage: paymentRule,
     boardingPass: paymentRule,
   }),
-  /** The new cards that may pay for it, by their codes. */
+  /** Codes of the card types that can be entered as a new card for these purchases. */
   SupportedCardType: 'VI,CA,AX,DS,DC,CB,PLCC',
-  /** Protection of connections is sold. */
+  /** Offers connection protection. */
   ShowPellmoraAddon: true,
 };

@@ -1,13 +1,13 @@
 export const SubscriptionSettings = {
-  /** Members may pay with points, and hear how many a booking earns. */
+  /** Lets members pay with points, and shows how many points a booking earns. */
   EnableLoyaltyIR: true,
   EnableLoyaltyGrowth: true,
   EnableLoyaltyIRPage: 'payment',
   EnableZtrPluse: false,
   MiniPointToDisplayLoyaltyIR: 500,
-  /** Tiers of the paid membership, in lower case; their holders get no offer to pay with points. */
+  /** Tiers of the paid membership, in lower case. Travellers in these tiers are not offered to pay with points. */
   ZtrPlusTierName: 'ztrplus',
-  // What the paid membership's offer shows: a sample route with its fare and saving, fees, points and prices.
+  // Values shown when the paid membership is offered: a sample route with its fare and saving, fees, points and prices.
   ZtrPluseOnD: 'JFK-LAX',
   ZtrPluseDiscount: 50,
   ZtrPluseMinFare: 150,
@@ -21,6 +21,6 @@ export const SubscriptionSettings = {
   SubscriptionFee: 49,
   SubscriptionFeeOriginal: 99,
   KestrovaCustomerSupportFee: 20,
-  /** JSON text: what a benefit is worth that is not sold with the fare, as a list of {serviceName, price}. */
+  /** JSON list of `{serviceName, price}`: prices of membership benefits that are not sold with the fare. */
   BenefitsDefaultValues: '[]',
 };

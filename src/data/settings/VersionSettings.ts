@@ -1,5 +1,5 @@
 export const VersionSettings = {
-  /** Switches of single offers and marks. The remote settings may send them as one text with "##" between them. */
+  /** Switches for single offers and labels. The remote settings may also send them as one string, separated by "##". */
   Codes: [
     'contract_tags',
     'flexifare_banner',

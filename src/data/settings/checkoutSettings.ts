@@ -1,23 +1,25 @@
-/** Settings of the checkout's loads and of the booking itself. */
 export const checkoutSettings = {
-  /** Offers a hotel beside a round trip. */
+  /** Offers a hotel with a round trip. */
   ShowHotelInPath: false,
-  /** Lets a visitor who came straight to a fare find other results behind it. */
+  /**
+   * Runs a search for visitors who came straight to a fare from another site, so that they find other results when they
+   * go back.
+   */
   EnableSearchFromPayment: false,
-  /** Offers a rental car beside a round trip. */
+  /** Offers a rental car with a round trip. */
   ShowCarInPathMobileApp: true,
   CallTaxPriceBreakupAPI: true,
-  /** Tells the add-on service about the trip and the traveller, so that it can order its offers. */
+  /** Sends data about the trip and the traveller to the add-on service, which uses them to sort its offers. */
   EnablePersonalizationOnAds: false,
-  /** Sends the travellers with the booking once more, for the case that the service has lost them. */
+  /** Repeats the travellers' details in the booking request, in case the service has lost them. */
   savePaxFallBack: true,
-  /** The services take the pictures of the checkout themselves. */
+  /** The services capture the checkout's screens themselves, so the app uploads no screenshots. */
   EnableNewScreenCapture: false,
-  /** Where the app files its own pictures while the code "screen_api" is on. */
+  /** Service for the app's screenshots. Those of the checkout only go there if the code "screen_api" is on. */
   ScreenshotApiUrl: 'https://screens.zentaro.example',
   enableBmakScript: false,
-  /** How long after a booking the traveller is asked to rate the app, in milliseconds; 0 for never. */
+  /** Delay between a booking and the request to rate the app, in ms. 0 disables the request. */
   DelayTimeAppRatingPop: 10_000,
-  /** What the phone calls the app when it asks whether the app may send notifications. */
+  /** Name of the app in the question whether it may send notifications. */
   AppName: 'Zentaro',
 };

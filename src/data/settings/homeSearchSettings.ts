@@ -1,13 +1,12 @@
-/** Settings of the home screen's searches for hotels, cars and packages. */
 export const homeSearchSettings = {
-  /** The products that stand beside flights on the home screen. */
+  /** Products offered on the home screen in addition to flights. */
   EnableHotel: true,
   EnableCar: true,
   EnableVacation: true,
-  /** Parties of more than nine go on to the group pages in place of a message. */
+  /** Sends parties of more than nine to the group travel pages instead of showing an error. */
   isGroupTravelRedirection: false,
-  /** The partner's hotel search, up to where the place begins. */
+  /** The partner's hotel search. The place is appended. */
   HotelWhiteLableSearchURL: 'https://hotels.zentaro.example/searchresults.html?ss=',
-  /** The site's search of one hotel, up to where the query begins. */
+  /** The web site's search for a single hotel. The rest of the query is appended. */
   HotelRemoteSearch: 'https://www.zentaro.example/remotesearch?t=h&',
 };

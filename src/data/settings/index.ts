@@ -11,8 +11,8 @@ import { SubscriptionSettings } from './SubscriptionSettings';
 import { VersionSettings } from './VersionSettings';
 
 /**
- * The agency's settings as they ship with the app, shared by every device kind and portal. Its service may send others,
- * without any that was added here: a new setting belongs in `ownSettings.ts`.
+ * The agency's settings as they ship with the app, shared by all device kinds and portals. The agency's service can
+ * replace them, and leaves out any setting that it does not know. New settings therefore belong in `ownSettings.ts`.
  */
 export const commonSettings = {
   ApplicationSettings,
@@ -29,7 +29,7 @@ export const commonSettings = {
 
 type Groups<Settings> = { [Group in keyof Settings]: Partial<Settings[Group]> };
 
-/** Any of these may be missing, since the service may have sent a set without it. */
+/** Every setting may be missing, because the service may have sent a set without it. */
 export type AgencySettings = Groups<typeof commonSettings>;
 
 export type TorvikSetting = AgencySettings & Groups<typeof ownSettings> & { meta?: { hash?: string } };

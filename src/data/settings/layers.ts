@@ -5,15 +5,18 @@ import { portalSettings } from './portalSettings';
 export type SettingsLayer = Partial<AgencySettings>;
 
 /**
- * Layers of settings, later over earlier: "common_0", a device kind's "_0", "common_" with a portal, and a device
- * kind with a portal. Any of them may be missing.
+ * Layers of settings, each overriding the ones before: "common_0" for all, "ios_0" for a device kind, "common_92" for a
+ * portal, and "ios_92" for both. Any layer may be missing.
  */
 export const settingsLayers: Readonly<Record<string, SettingsLayer>> = {
   common_0: commonSettings,
   ...portalSettings,
 };
 
-/** The version mark of each shipped set, by which the configuration service knows what the app holds. */
+/**
+ * Version marks of the settings that ship with the app. The configuration service uses them to decide whether to send
+ * newer ones.
+ */
 export const settingsMeta: Readonly<Record<string, { hash: string }>> = Object.fromEntries(
   ['ios', 'android', 'ipad'].flatMap((device) =>
     APP_PORTALS.map((portal) => [`${device}_${portal}`, { hash: `${device}-${portal}-1` }]),

@@ -1,34 +1,37 @@
 import { travelBriefs } from './travelBriefs';
 
 /**
- * Settings that the agency's configuration service knows nothing of, in the groups where the app reads them. They stay when
- * it sends new ones; any other that it leaves out is switched off. So a new setting belongs here.
+ * Settings that the agency's configuration service does not know, in the groups in which the app reads them. They
+ * remain when the service sends new settings, whereas any other setting that it leaves out is switched off. New
+ * settings therefore belong here.
  */
 export const ownSettings = {
   ApplicationSettings: {
-    /** Names airports and airlines by their codes. */
+    /** Returns the names of airports and airlines by their codes. */
     LocationServiceUrl: 'https://locations.zentaro.example',
-    /** Asks the fraud checks for their numbers, in a page of its own that offers `report(type, number)`. */
+    /**
+     * Script that runs the fraud checks. Loaded in a web page of its own, which provides `report(type, number)` for the
+     * results.
+     */
     FraudCheckScript: 'https://content.zentaro.example/fraud/check.js',
-    /** A fraud service's beacon, and the shop that it counts the visit for. */
+    /** Beacon of a fraud service, and the shop for which it records the visit. */
     RiskifiedBeacon: 'https://beacon.zentaro.example/fraud/beacon.js',
     RiskifiedShop: 'www.zentaro.example',
-    /** A lender's own site; its terms open outside of the app. */
+    /** Site of a lender. The lender's terms open outside the app. */
     PayBrightSite: 'paybright.zentaro.example',
-    /** Where the British site has cars and hotels searched. */
+    /** Car and hotel search of the British portal. */
     MobileRemoteSearch: 'https://m.zentaro.example/remotesearch',
-    /** Tells a web page where its visitor is. */
+    /** Script that gives a web page the visitor's country and state. */
     ConsentPlaceScript: 'https://content.zentaro.example/consent/geo/location',
     GeoDealsKey: 'f1b7d3a9-6c4e-4b2d-8e1f-3a9c7b5d2e60',
-    // Each deployment brings its own keys and accounts:
+    // Each deployment sets its own keys and accounts:
     /** Public token of the map service. */
     MapAccessToken: '',
-    /** Of the car offer after a booking. */
+    /** Key of the car offer after a booking. */
     CarCrossSellKey: '',
-    /** Of the location suggestions and of the popular destinations. */
+    /** Keys of the location suggestions and of the popular destinations. */
     QuorvelApiKey: '',
     PopularDestinationKey: '',
-    /** The app's account at the confirmation service. */
     ConfirmationServiceUser: '',
     ConfirmationServicePassword: '',
   },
@@ -36,34 +39,33 @@ export const ownSettings = {
     RecaptchaSiteKey: 'Qm7tRz2KpXv9NcWs4HyLbE8dJq-Fg3UaTn5oPiZe',
   },
   LinkSettings: {
-    /** Tells what flights have on board. */
+    /** Returns which amenities flights have on board. */
     AmenitiesUrl: 'https://amenities.zentaro.example',
-    /** The service behind the seal of the payment page. */
+    /** Service behind the security seal on the payment page. */
     SealUrl: 'https://seal.zentaro.example',
     ShareFlightUrl:
       'https://farebox.zentaro.example/deeplink.aspx?&bk=VQWB&wuid=7C1E94B2-5D3A-4F86-A0E7-29B6D8F41C53&t=f&curr=USD&vqaffiliate=ShareFlight&',
-    /** Tells travelers which visas they need. */
     VisaServiceUrl: 'https://visa.zentaro.example/check',
-    /** The widget that tells which papers a whole trip needs. */
+    /** Widget that shows which travel documents a whole trip requires. */
     sherpaV2Url: 'https://requirements.zentaro.example/requirements/trip.js?appId=mT4kQ9xW2a',
   },
   NativeSettings: {
-    /** The service that suggests billing addresses. */
+    /** Suggests billing addresses. */
     PlacesUrl: 'https://places.zentaro.example/maps/api/place',
   },
   ContactSettings: {
-    /** For parties of more than nine. */
+    /** Phone number for parties of more than nine. */
     GroupTravelNumber: '1-888-555-0176',
   },
   ServiceModeConfigurationSettings: {
-    /** The places that have a page of what to know before one goes there, by the code of the city, as JSON. */
+    /** Destinations that have a page with travel advice, by city code, as JSON. */
     KnowBeforeYouGoDestinations: JSON.stringify(travelBriefs),
-    // Each deployment brings its own:
-    /** The boarding-pass partner's key, our id there and our secret. */
+    // Set by each deployment:
+    /** Key, client id and secret for the boarding pass partner. */
     WendrelApiKey: '',
     WendrelClientId: '',
     WendrelAppSecret: '',
-    /** The key that the need-help service shares with the app. */
+    /** Key shared between the need-help service and the app. */
     NeedHelpSecretKey: '',
   },
 };

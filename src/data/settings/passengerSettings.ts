@@ -1,13 +1,12 @@
-/** Settings of the passenger step. */
 export const passengerSettings = {
-  /** How dates are typed and shown, "mm/dd/yyyy" or "dd/mm/yyyy". */
+  /** Format in which dates are entered and shown: "mm/dd/yyyy" or "dd/mm/yyyy". */
   DisplayDateformat: 'mm/dd/yyyy',
-  /** Names may hold hyphens, apostrophes and accents. */
+  /** Allows hyphens, apostrophes and accents in names. */
   EnableSpecialCharEntry: false,
-  /** Asks for known traveller numbers beside redress numbers. */
+  /** Asks for known traveller numbers in addition to redress numbers. */
   EnableSSRSection: true,
-  /** Visitors from the United States are signed up for deals without a box to tick. */
+  /** Signs visitors from the United States up for deals without showing a checkbox. */
   HideNewsletterCheckBoxForUS: false,
-  /** Parties of seniors get a support number of their own. */
+  /** Shows a separate support number to parties that consist of seniors. */
   ShowSeniorNumber: true,
 };

@@ -1,16 +1,15 @@
 import { BRITISH_PORTAL, CANADIAN_PORTAL, MEXICAN_PORTAL, portalOf } from '../../common/tables/portals';
 import type { SettingsLayer } from './layers';
 
-/** The settings of the second brand's site stand on its own host. */
+/** Web site of the second brand. */
 const HALVORA = 'https://www.halvora.example';
 
-/** Its number, and what its prices begin in. */
 function identity(id: number) {
   const { currency, symbol } = portalOf(id)!;
   return { PortalId: String(id), defaultCurrency: currency!, defaultCurrencySymbol: symbol! };
 }
 
-/** What differs by device kind and by portal. */
+/** Settings that differ by device kind or portal. */
 export const portalSettings: Readonly<Record<string, SettingsLayer>> = {
   ipad_0: { ApplicationSettings: { XAppId: 'zentaro-tablet' } },
   common_91: {

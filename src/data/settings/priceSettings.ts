@@ -1,18 +1,18 @@
-/** Settings of what is sold beside the fare, and of the codes and points that lower its price. */
+/** Settings of the extras sold with a fare, and of the codes and points that lower the price. */
 export const priceSettings = {
-  /** Sells bags in the checkout, and shows those that the fare includes. */
+  /** Sells bags during checkout, and shows which bags the fare includes. */
   EnableBaggage: true,
   EnableBaggageAllowance: true,
-  /** JSON text: for which offers the service is asked whether a code would apply. */
+  /** JSON: the offers for which the service is asked whether a promo code applies to the fare. */
   IsCallPromocodeApplicableApi: '{"monthlyPromo": true}',
-  /** Coupons made for the visitors of single affiliates, and the file that lists them. */
+  /** Offers coupons to the visitors of certain affiliates. The file lists these coupons. */
   EnableAffiliateCouponCode: false,
   CustomizeCouponCodePath: 'customize-coupon-codes.json',
-  /** Hides whatever needs an account, promotional codes included. */
+  /** Hides everything that needs an account, including promo codes. */
   DisableSignIn: false,
-  /** Lets the offer to pay with points open as a full pop-up. */
+  /** Allows the offer to pay with points to open as a full pop-up. */
   ShowIrPopup: true,
-  /** JSON text with the support number of visitors who came from another brand, and the affiliates that get it. */
+  /** JSON with the support number for visitors who came from another brand, and the affiliates for which it applies. */
   CallGrowthNumber: '{}',
   CrossBrandPhoneAffiliate: '',
 };

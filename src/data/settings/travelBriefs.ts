@@ -1,4 +1,4 @@
-/** The name in the page's address is that of the city. */
+/** Returns the entry of a city's page with travel advice. The city's name is part of the page's address. */
 const brief = (cityName: string, imageCityCode: string) => ({
   cityName,
   imageCityCode,

@@ -1,12 +1,12 @@
-/** Settings of the cars and hotels that are offered beside a flight. */
+/** Settings of the cars and hotels that are offered with a flight. */
 export const tripAttachSettings = {
   CarApiBaseUrl: 'https://m.zentaro.example/tavo',
-  /** How many cars the pages after a booking show. */
+  /** Number of cars shown on the pages after a booking. */
   NumberOfCars: 5,
   LocationsAPI: 'https://locations.zentaro.example/',
   LocationsAPISTG: 'https://locations-staging.zentaro.example/',
-  /** Each deployment brings its own. */
+  /** Set by each deployment. */
   LocationsAPIKey: '',
-  /** The host of the main brand's site, without a scheme. */
+  /** Host of the main brand's web site, without a scheme. */
   ZTRUrl: 'www.zentaro.example',
 };

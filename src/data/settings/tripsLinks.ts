@@ -1,6 +1,5 @@
 import { SITE } from './ProfileSettings';
 
-/** Pages of the Trips screens that stand elsewhere on the site or with partners. */
 export const tripsLinks = {
   AirlineNumbersUrl: `${SITE}/travel/airline-numbers`,
   InsuranceLearnMore: `${SITE}/info/travel-protection`,
@@ -8,11 +7,11 @@ export const tripsLinks = {
   TACLearnMore: `${SITE}/info/travel-assist`,
   OndrevoUrl: `${SITE}/info/flight-watch`,
   MirrellUrl: `${SITE}/info/cancel-anytime`,
-  /** Of the agency's own credit card. */
+  /** Terms of the agency's own credit card. */
   RewardsTermAndConditions: `${SITE}/info/rewards-terms`,
   HotelPlanURL: `${SITE}/info/hotel-protection`,
   CarPlanURL: `${SITE}/info/car-protection`,
-  /** For those who have bought it. */
+  /** For travellers who have bought car protection. */
   CarProtection_Link: `${SITE}/info/car-protection-claims`,
   OndrevoInfoURL: `${SITE}/info/changes-and-cancellations`,
   DpTaxAndFees: `${SITE}/info/package-taxes-and-fees`,
@@ -24,7 +23,7 @@ export const tripsLinks = {
   CanadianSecurityAuthorityUrl: `${SITE}/info/canadian-airport-security`,
   CheckinURL: `${SITE}/info/airport-check-in`,
   BRBServiceAgreementURL: `${SITE}/info/baggage-protection-agreement`,
-  /** Parts of addresses at which a page inside the app gives way to a screen, as JSON. */
+  /** Parts of web addresses for which the app opens a screen instead of the page, as JSON. */
   SelfServe_RedirectionsFromWebview: JSON.stringify({
     tripnext: '/tripnext',
     deals: '/deals',
@@ -38,12 +37,12 @@ export const tripsLinks = {
     modifyBookingUrl: '/selfservice/modify',
     cancelBookingUrl: '/selfservice/cancel',
   }),
-  /** What pages inside the app may show besides the site's own, and what never, as JSON. */
+  /** Pages that may be shown inside the app in addition to the site's own, and pages that never may, as JSON. */
   SelfServe_DomainControlForWebView: JSON.stringify({
     allowedStrings: ['apply.sherpa.example'],
     restrictedStrings: [],
     chatbotAllowedStrings: ['zentaro.example', 'halvora.example'],
-    // In their place the app has screens of its own.
+    // The app has its own screens for these pages.
     chatbotRestrictedStrings: [
       '/tripnext',
       '/confirmation/home',

@@ -4,7 +4,7 @@ import type { BillingInfo, Traveler } from '../store/payment/records';
 import { analyticsEvents } from './flightEvents';
 import { logEvent } from './logEvent';
 
-/** Whom an abandoned checkout belongs to, as far as it was filled in. */
+/** Contact details for an abandoned checkout, as far as they were entered. */
 export type AbandonedContact = {
   FirstName: string;
   LastName: string;
@@ -22,7 +22,7 @@ export type AbandonedContact = {
 
 type Contact = Partial<{ [Field in keyof AbandonedContact]: AbandonedContact[Field] | null }>;
 
-/** The field that has just changed: its page, its new value, what it is, and the form around it. */
+/** The latest change in a form. */
 export type NoteChange = {
   page: string;
   value?: unknown;
@@ -30,7 +30,7 @@ export type NoteChange = {
   form?: { travelers?: Partial<Traveler>[]; billingInfo?: Partial<BillingInfo> };
 };
 
-/** The contact form over the review page. */
+/** Values of the contact form that is shown over the review page. */
 type CapturedContact = {
   countriesCodeList: { value: string; code: string }[];
   countryIsdCode: string;
@@ -75,7 +75,10 @@ const ofBilling = (billing?: Partial<BillingInfo> | null): Contact => ({
   PostalCode: billing?.postalCode,
 });
 
-/** A card chosen just now, else the last one marked as default. */
+/**
+ * Returns the billing details of the selected payment method. For saved cards, these are of the card that was just
+ * chosen or, without one, of the last card marked as default.
+ */
 function ofPaymentMethod({ airPayment }: FlightState, { value, kind }: NoteChange): Contact {
   const { selectedPaymentMethod, profileCreditCardList, billingInfo } = airPayment.paymentMethods;
   if (selectedPaymentMethod !== 'savecard') return ofBilling(billingInfo);
@@ -134,7 +137,7 @@ async function ofChange({ page, value, kind, form }: NoteChange): Promise<Contac
   }
 }
 
-/** First traveller, then card or billing address, then what has just changed: the last value given counts. */
+/** Combines the first traveller, the payment method and the latest change. Later values override earlier ones. */
 export async function readAbandonedContact(
   state: FlightState,
   change: NoteChange,

@@ -10,10 +10,10 @@ import { type PersonNote, postPersonNotes, reportNote } from './personNotes';
 import { getPersona } from './profileClient';
 import { callRecentSearchApi } from './recentSearchNotes';
 import {
-  noteSegments,
-  noteTravelers,
-  noteTrip,
   readVisitor,
+  toNoteSegments,
+  toNoteTravelers,
+  toNoteTrip,
   type Visitor,
   visitSettings,
 } from './searchNote';
@@ -31,7 +31,6 @@ function pageCategories(page: string, locale: string) {
     : { ArgsCategory: 'AirPaymentpage', NoteCategory: 'airpaymentpageabandon' };
 }
 
-/** What both kinds of note tell of search and visit. */
 async function commonData(
   page: string,
   { criteria, visitor, state }: { criteria: Criteria; visitor: Visitor; state: FlightState },
@@ -101,12 +100,12 @@ async function checkoutData(state: FlightState, criteria: Criteria, time: string
     BillingPhone: contact.BillingPhone,
     CampaignName: change.page === 'air/book' ? 'payment_abandon_lead' : null,
     CallFlag: 0,
-    Trips: trips.map(noteTrip),
+    Trips: trips.map(toNoteTrip),
     SearchID: '',
     SearchDateTime: time,
-    ContractDetail: { trips: ((isUpgradePage && contractDetail?.trips) || []).map(noteTrip) },
-    Segments: noteSegments(criteria),
-    Travelers: noteTravelers(criteria),
+    ContractDetail: { trips: ((isUpgradePage && contractDetail?.trips) || []).map(toNoteTrip) },
+    Segments: toNoteSegments(criteria),
+    Travelers: toNoteTravelers(criteria),
     PreferredAirLine: criteria.PreferredAirlines || '',
     IsFlexibleDate: selectedTrip?.IsAlternateDate ?? false,
     IsNearbyAirports: selectedTrip?.IsNearByAirport ?? false,
@@ -135,7 +134,7 @@ async function checkoutData(state: FlightState, criteria: Criteria, time: string
   };
 }
 
-/** Learns who the visitor of an advertising campaign is and keeps it in the traveller cookie. */
+/** Looks up the profile id of a visitor who came from an advertising campaign, and saves it in the traveller cookie. */
 async function identifyAudience({ anonymousId, personGuid }: Visitor): Promise<void> {
   try {
     const [audienceId, traveler] = await Promise.all(['audid', 'ZUVedoravad'].map(readCookie));
@@ -146,11 +145,14 @@ async function identifyAudience({ anonymousId, personGuid }: Visitor): Promise<v
     const profileId = String(answer.data).replace(/[^a-z\d-]/gi, '');
     await createCookie('ZUVedoravad', `${traveler.split('&')[0]}&ProfileUserId=${profileId}`, 30);
   } catch {
-    // The note goes out without it, and the next one asks again.
+    // The note is sent without the profile id. The next note tries again.
   }
 }
 
-/** Tells the profile service what the visitor would leave behind on this page. `value` and `kind` name a change. */
+/**
+ * Sends the profile service a note about the search or checkout that the visitor would abandon by leaving this page.
+ * `value` and `kind` describe the latest change in a form.
+ */
 export const callNoteAPI =
   (
     page: string,

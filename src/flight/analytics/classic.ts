@@ -1,4 +1,4 @@
-/** What a web page around the app may offer; the phone does not. */
+/** Analytics that a surrounding web page may provide. The phone has none. */
 declare global {
   var AnalyticsService:
     | { LogEvent?(event: PageEvent): void; SetProfileAttribute?(name: string, value: string): void }
@@ -8,7 +8,7 @@ declare global {
 
 export type PageEvent = { Category: string; Action: string; Values?: unknown };
 
-/** Lets the page finish its own work first. */
+/** Defers a report so that the page can finish its own work first. */
 const soon = (report: () => void): void => void setTimeout(report, 1);
 
 export function TrackGACommonEvent(action: string, label: string, category = 'mWeb React App'): void {

@@ -7,7 +7,7 @@ const push = (record: object): void => {
   (globalThis.dataLayer ??= []).push(record);
 };
 
-/** Makes the records through which a web page's tag manager is fed. The phone has none: nothing there calls this. */
+/** Creates the globals that feed a web page's tag manager. Not called on the phone, which has no tag manager. */
 export function initiliaizeGTM(): void {
   const publish = (event: string) => push({ event, ...globalThis.GTMFlight?.Param });
   globalThis.GTMFlight = {

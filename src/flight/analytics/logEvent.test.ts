@@ -40,16 +40,16 @@ const event = { Category: 'air_listing', Action: 'click', Label: '', Value: { at
 const toQx = ['qx', 'air_listing', 'click', '', { at: 1 }];
 const toGa = ['ga', 'air_listing', 'click', ''];
 test.each([
-  ['nobody in particular', undefined, [toQx, toGa]],
+  ['no particular service', undefined, [toQx, toGa]],
   ['classic analytics', ['ga'], [toGa]],
   ['the experiment SDK', ['qx'], [toQx]],
-  ['none', [], []],
-])('an event for %s', (_, Providers, expected) => {
+  ['no service at all', [], []],
+])('an event for %s goes to the right analytics services', (_, Providers, expected) => {
   logEvent({ ...event, Providers });
   expect(calls).toEqual(expected);
 });
 
-test('a missing or failing bridge disturbs nobody', () => {
+test("logging an event does not throw when the host's bridge is missing or fails", () => {
   globalThis.NativeUtility = {
     ...bridge(),
     logQXEvent: silent,
@@ -72,7 +72,7 @@ test('a missing or failing bridge disturbs nobody', () => {
   expect(calls).toEqual([['sdk', 'a', 2]]);
 });
 
-test('page-analytics events carry the properties of the process under their own', () => {
+test('page-analytics events include the shared properties, which their own values override', () => {
   logGA4Event('payment', 'ir_shown', 'mini');
   logGA4Event('', 'no_result', { origin_city: 'Reno', stops: 1 });
   logGA4EcommerceEvent('purchase');
@@ -88,14 +88,14 @@ test('page-analytics events carry the properties of the process under their own'
   expect(globalThis.__VQ_GA_ATTRIBUTES__).toEqual({ origin_city: 'Las Vegas' });
 });
 
-test('an empty value leaves the earlier property', () => {
+test('setting an event property to an empty value keeps the earlier value', () => {
   addEventScopeProp('is_login', true);
   addEventScopeProp('is_login', false);
   addEventScopeProp('senior', 0);
   expect(globalThis.__VQ_GA_ATTRIBUTES__).toEqual({ origin_city: 'Las Vegas', is_login: true });
 });
 
-test('the id "na" turns page analytics off, but no other events', () => {
+test('the page-analytics id "na" turns off page analytics, but no other events', () => {
   globalThis.torvikSetting.ApplicationSettings.GA4ID = 'na';
   logGA4Event('listing', 'tab_click');
   logGA4EcommerceEvent('purchase');

@@ -16,7 +16,7 @@ function sendGA4Event(kind: string, name: string, parameters: Properties): void 
   }
 }
 
-/** Labels are up to three values, or one record that names its own. */
+/** Sends a GA4 event. `label1` can also be an object with named parameters, which replaces all three labels. */
 export function logGA4Event(
   prefix: string | null | undefined,
   name: string,
@@ -28,11 +28,11 @@ export function logGA4Event(
     if (isGA4Off()) return;
     const parameters =
       typeof label1 === 'object' ? ((label1 ?? {}) as Properties) : { label1, label2, label3 };
-    // The scores arrive later and go with the events that follow.
+    // The scores load asynchronously and are only part of later events.
     propensityScoreSegmentsForGA4();
     sendGA4Event('Custom', `flight_${prefix ? `${prefix}_` : ''}${name}`, parameters);
   } catch (error) {
-    logFailure('Exception in logGA4Event:', error);
+    logFailure('Failed to log a GA4 event', error);
   }
 }
 
@@ -40,16 +40,16 @@ export function logGA4EcommerceEvent(name: string, parameters?: Properties | nul
   try {
     if (!isGA4Off()) sendGA4Event('Ecommerce', name, parameters ?? {});
   } catch (error) {
-    logFailure('Exception in logGA4EcommerceEvent:', error);
+    logFailure('Failed to log a GA4 e-commerce event', error);
   }
 }
 
-/** Unlike its neighbours this one lets a failure reach the caller. */
+/** Unlike the other functions here, does not catch errors. */
 export function addUserScopeProp(properties: Properties): void {
   if (!isGA4Off()) globalThis.NativeUtility?.addUserScopeProp?.(properties);
 }
 
-/** An empty, zero or false value leaves the earlier one in place. */
+/** Ignores empty, zero and false values, so that the previous value remains. */
 export function addEventScopeProp(name: string, value: unknown): void {
   if (name && value) (globalThis.__VQ_GA_ATTRIBUTES__ ??= {})[name] = value;
 }
@@ -64,7 +64,7 @@ export const analyticsAdapter = {
   logFirebaseEvent,
 };
 
-/** For attributes that go over the host's bridge instead of straight to the experiment SDK. */
+/** Sets an attribute through the host's bridge instead of directly in the experiment SDK. */
 export const addBridgeAttribute = (name: string, value: unknown): void =>
   quietly(() => globalThis.NativeUtility?.addQXAttribute(name, value));
 

@@ -46,7 +46,6 @@ function openStore(change: Change = () => {}) {
   return store.dispatch as FlightDispatch;
 }
 
-/** Notes are posted without anybody waiting for them. */
 const dataOf = ({ note }: { note: PersonNote }) => note.NoteArgs[0]!.Data;
 
 beforeEach(() => {
@@ -79,7 +78,7 @@ beforeEach(() => {
   globalThis.PORTAL_ID = 92;
 });
 
-test('a finished search is noted once as recent and each time as abandoned', async () => {
+test('a finished search is saved once as recent and each time as abandoned', async () => {
   globalThis.PORTAL_ID = 205;
   const dispatch = openStore();
   await dispatch(callNoteAPI('air/listing'));
@@ -126,33 +125,35 @@ test('a finished search is noted once as recent and each time as abandoned', asy
 });
 
 test.each([
-  ['one way', criteria(1, there), 'LASLAX-1-20240315'],
+  ['a one-way trip', criteria(1, there), 'LASLAX-1-20240315'],
   [
-    'several cities',
+    'a multi-city trip',
     criteria(4, there, back, flight('LAS', 'JFK', '2024-04-01')),
     'LASJFK-4-2024031520240401',
   ],
-  ['no flights', criteria(2), '-2-'],
-])('the label of a search: %s', (_, search, label) => expect(searchLabel(search)).toBe(label));
+  ['a search without flights', criteria(2), '-2-'],
+])('a saved search is labelled with its route, trip type and dates: %s', (_, search, label) =>
+  expect(searchLabel(search)).toBe(label),
+);
 
 test.each<[string, Change]>([
-  ['the remote switch is off', () => (torvikSetting.ProfileSettings.EnablePersonNoteApiCall = false)],
+  ['notes are switched off remotely', () => (torvikSetting.ProfileSettings.EnablePersonNoteApiCall = false)],
   ['the search failed', (state) => (state.airListing.listing.searchError = 'SearchErrorNoFlightMessage')],
   [
-    'nobody is known',
+    'the traveller is unknown',
     () => {
       cookies = {};
       globalThis.pguid = '00000000-0000-0000-0000-000000000000';
     },
   ],
-])('nothing is noted when %s', async (_, change) => {
+])('no note is sent when %s', async (_, change) => {
   await openStore(change)(callNoteAPI('air/listing'));
   await pause();
   expect(posted).toEqual([]);
   expect(globalThis.__RSRCH_KEY__).toEqual({});
 });
 
-describe('whom an abandoned checkout belongs to', () => {
+describe('the note about an abandoned checkout', () => {
   const traveler = {
     FirstName: 'Ann',
     LastName: 'Lee',
@@ -180,15 +181,15 @@ describe('whom an abandoned checkout belongs to', () => {
       ['air/review'],
       { PassengerName: 'Ann Lee', Gender: 'Female', City: 'Ely', Zip: '', CampaignName: null },
     ],
-    ['the chosen card', ['air/payment', 0, 'selectedCardIndex'], { City: 'Reno' }],
-    ['no such card', ['air/payment', 7, 'selectedCardIndex'], { City: 'Ely' }],
+    ['a selected card', ['air/payment', 0, 'selectedCardIndex'], { City: 'Reno' }],
+    ['a selected card that does not exist', ['air/payment', 7, 'selectedCardIndex'], { City: 'Ely' }],
     [
-      'a new phone',
+      'a changed phone number',
       ['air/payment', '555', 'phone', form],
       { City: 'Napa', BillingPhone: '555', State: 'NV', Email: 'b@b.example' },
     ],
     [
-      'a new e-mail of the traveller',
+      'a changed email address of the traveller',
       ['air/pax', 'c@c.example', 'email', form],
       { PassengerName: 'Bob Lee', Email: 'c@c.example', City: 'Ely' },
     ],
@@ -197,7 +198,7 @@ describe('whom an abandoned checkout belongs to', () => {
       ['air/book', { country: 'US', countryIsdCode: '1' }],
       { Country: 'US', BillingPhone: '777', CountryIsdCode: '1', CampaignName: 'payment_abandon_lead' },
     ],
-  ])('%s', async (_, change, expected) => {
+  ])('contains the right contact details for %s', async (_, change, expected) => {
     await openStore(fill)(callNoteAPI(...change));
     await pause();
     expect(posted).toHaveLength(1);
@@ -205,7 +206,7 @@ describe('whom an abandoned checkout belongs to', () => {
   });
 });
 
-test('an audience id becomes a profile id in the traveller cookie', async () => {
+test('an audience id is exchanged for a profile id in the traveller cookie', async () => {
   cookies = { uid: 'u1', audid: 'a+1&x', ZUVedoravad: 'VQUserId=7&more=1' };
   let asked: InternalAxiosRequestConfig | undefined;
   answer = (request) => {
@@ -221,7 +222,7 @@ test('an audience id becomes a profile id in the traveller cookie', async () => 
   expect(cookies.ZUVedoravad).toBe('VQUserId=7&ProfileUserId=a1-b2');
 });
 
-test('a checkout without an upgrade is noted with no trips, and each time when forced', async () => {
+test('a forced note about a checkout without an upgrade is sent each time, without trips', async () => {
   const dispatch = openStore(({ airPayment }) => {
     Object.assign(airPayment.payment, { criteria: roundTrip, searchKey: 'k2' });
   });
@@ -234,10 +235,15 @@ test('a checkout without an upgrade is noted with no trips, and each time when f
 
 const note = { PersonGuid: 'g', Id: 'u1', NoteCategory: 'c', RecordMigrated: false, NoteArgs: [] } as const;
 test.each<[string, { status?: number }, string, object]>([
-  ['taken', {}, analyticsEvents.PersonNoteApiSuccess.Action!, {}],
-  ['answered oddly', { status: 204 }, analyticsEvents.PersonNoteApiFailed.Action!, { responsecode: 204 }],
-  ['refused', { status: 500 }, analyticsEvents.PersonNoteApiFailed.Action!, { Exception: 'Refused' }],
-])('what becomes of a note is reported: %s', async (_, reply, action, value) => {
+  ['success', {}, analyticsEvents.PersonNoteApiSuccess.Action!, {}],
+  [
+    'an unexpected status',
+    { status: 204 },
+    analyticsEvents.PersonNoteApiFailed.Action!,
+    { responsecode: 204 },
+  ],
+  ['a server error', { status: 500 }, analyticsEvents.PersonNoteApiFailed.Action!, { Exception: 'Refused' }],
+])('the outcome of sending a note is reported: %s', async (_, reply, action, value) => {
   answer = () => reply;
   const ids = { PersonGuid: 'g', uid: 'u1' };
   await postPersonNotesV2({ ...note, NoteArgs: [] });
@@ -249,7 +255,7 @@ test.each<[string, { status?: number }, string, object]>([
   ]);
 });
 
-test('a note goes out while the experiment SDK fails', async () => {
+test('a note is sent even if the experiment SDK fails', async () => {
   globalThis.torvikSetting.VersionSettings.Codes = ['note_log'];
   globalThis.Ombrix = {
     logEvent: () => {
@@ -261,7 +267,7 @@ test('a note goes out while the experiment SDK fails', async () => {
   expect(posted).toHaveLength(1);
 });
 
-test('a request to be called back is confirmed only when it arrived', async () => {
+test('a request for a phone call is confirmed only if the service has received it', async () => {
   const form = { CallPhone: '5550100', CountryCode: '+44', ReasonForCall: 'Existing Booking' };
   const done = jest.fn();
   await openStore()(callBackcallNoteAPI(form, done));
@@ -273,14 +279,14 @@ test('a request to be called back is confirmed only when it arrived', async () =
   await openStore()(callBackcallNoteAPI(form, done));
   expect(done).toHaveBeenCalledTimes(1);
 
-  // A visitor whom the profile service knows by no more than the zero id is called back too.
+  // A call-back request is also sent for a visitor whose only id consists of zeros.
   posted = [];
   cookies = { ZUVedoravad: 'VQUserId=1&ProfileUserId=00000000-0000-0000-0000-000000000000' };
   await openStore()(callBackcallNoteAPI(form, done));
   expect(posted).toHaveLength(1);
 });
 
-test('an e-mail address is looked up as it was typed', async () => {
+test('an email address is looked up exactly as typed, and a failed lookup is rejected', async () => {
   let address = '';
   answer = ({ url }) => {
     address = url!;

@@ -35,13 +35,13 @@ afterEach(() => {
   globalThis.platform = 'native';
 });
 
-test('the phone feeds no tag manager', () => {
+test('nothing is sent to the tag manager on a phone', () => {
   reportEverything();
   expect(globalThis.dataLayer).toEqual([]);
   expect(globalThis.GTMFlight).toBeUndefined();
 });
 
-test('a web page gets the search, the fare and the events', () => {
+test('the tag manager of a web page gets the search, the fare and the events', () => {
   const heard: unknown[] = [];
   Object.assign(globalThis, { platform: 'web', location: { search: '' } });
   globalThis.hj = (...values) => heard.push(values);

@@ -15,7 +15,7 @@ type NoteEntry = {
   MetaData: { ContentType: string };
 };
 
-/** What the profile service keeps about a visitor's search or half-finished booking. */
+/** A note about a visitor's search or unfinished booking, as the profile service stores it. */
 export type PersonNote = {
   NoteArgs: NoteEntry[];
   PersonGuid: string | null;
@@ -28,11 +28,11 @@ export type PersonNote = {
 };
 
 declare global {
-  /** Set once this process has posted a note of the second version. */
+  /** Set once this process has posted a note with version 2 of the service. */
   var personnoteapicalled: boolean | undefined;
 }
 
-/** Tells the experiment SDK how notes fare, while the remote settings ask for it. */
+/** Reports to the experiment SDK whether notes are delivered, if the remote settings ask for it. */
 export function reportNote(name: string, values: Record<string, unknown>): void {
   if (globalThis.torvikSetting?.VersionSettings?.Codes?.includes('note_log')) {
     quietly(() => globalThis.Ombrix?.logEvent?.(name, values));
@@ -54,7 +54,7 @@ export const sendNote = (address: string, note: PersonNote, headers?: Record<str
     headers: { ...headers, ...profileHeaders() },
   });
 
-/** Posts the note once; a note that fails is lost. Only what becomes of it differs between the versions. */
+/** Posts a note once, without retrying. What is reported afterwards depends on the version of the service. */
 async function deliver(
   version: Version,
   note: PersonNote,

@@ -4,7 +4,6 @@ import { logFailure } from '../../common/safeLog';
 
 export const PROFILE_TIMEOUT_MS = 5000;
 
-/** What every request to the profile service says of itself. */
 export const profileHeaders = () => ({
   'Content-Type': 'application/json',
   'x-domainid': globalThis.torvikSetting.ProfileSettings.DomainId,
@@ -23,7 +22,10 @@ type NamedRequest = { name: ClientName; url: string };
 
 let clients: Record<ClientName, AxiosInstance> | undefined;
 
-/** Makes the clients anew from the current settings: each portal has its own profile service. */
+/**
+ * Creates the clients from the current settings. Call again after a change of portal, because each has its own profile
+ * service.
+ */
 export function initApiClient(): Record<ClientName, AxiosInstance> {
   clients = { profileApi: createHttpClient(apiSettings().profileApi) };
   return clients;
@@ -41,7 +43,7 @@ async function send<Data>(
   }
 }
 
-/** Sends to a service by the name of its settings. A failed request is logged and answers nothing. */
+/** Sends requests to a service by its name in `apiSettings`. A failed request is logged and resolves to undefined. */
 export const profileApiClient = {
   get: <Data>(request: NamedRequest, config?: AxiosRequestConfig) =>
     send<Data>(request, { ...config, method: 'GET' }),
@@ -49,14 +51,14 @@ export const profileApiClient = {
     send<Data>(request, { ...config, method: 'POST', data: body }),
 };
 
-/** Asks for the person behind an id of another system; the answer's data is the person's id as text. */
+/** Looks up the person for an id from another system. The response contains the person's id as text. */
 export const getPersona = (query: string, config?: AxiosRequestConfig) =>
   profileApiClient.get<string>(
     { name: 'profileApi', url: `/PublicApi/V1/PersonNote/GetPersona?${query}` },
     config,
   );
 
-/** Whether the address has an account. A failed request rejects. */
+/** Rejects if the request fails. */
 export async function isEmailExist(email: string): Promise<boolean> {
   const address = globalThis.torvikSetting.ProfileSettings.CheckIfUserExists;
   if (!address) return false;

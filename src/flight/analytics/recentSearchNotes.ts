@@ -3,9 +3,9 @@ import type { FlightState, FlightThunk } from '../store';
 import type { Criteria } from '../store/types';
 import { logEvent } from './logEvent';
 import { type PersonNote, postPersonNotesV2 } from './personNotes';
-import { buildSearchNote, dayOf, noteTrip, readVisitor, type Visitor } from './searchNote';
+import { buildSearchNote, dayOf, readVisitor, toNoteTrip, type Visitor } from './searchNote';
 
-/** What the listing and the payment record tell of a search. */
+/** The fields of the listing and payment state that describe a search. */
 export type NotedSearch = {
   criteria: Criteria | null;
   searchKey: string;
@@ -14,11 +14,11 @@ export type NotedSearch = {
 };
 
 declare global {
-  /** The keys of the searches noted by this process. */
+  /** Keys of the searches for which this process has already sent a note. */
   var __RSRCH_KEY__: Record<string, true>;
 }
 
-/** Such as "LASLAX-2-2024031520240322": the places, the trip type, the days of departure and return. */
+/** Returns a label such as "LASLAX-2-2024031520240322": airports, trip type, departure and return date. */
 export function searchLabel({ flights, tripType }: Criteria): string {
   const first = flights?.[0];
   const last = flights?.at(-1);
@@ -29,18 +29,21 @@ export function searchLabel({ flights, tripType }: Criteria): string {
   return `${first.originAirportCode}${goal.destinationAirportCode}-${tripType}-${digits(first.flightDate)}${homecoming}`;
 }
 
-/** The trips of the chosen fare upgrade, as far as they can be read. Without an upgrade the log tells so. */
+/** Returns the trips of the chosen fare upgrade, as far as they can be read. Logs an error if there is no upgrade. */
 export function upgradedTrips({ airPayment }: FlightState, caller: string) {
-  const trips: ReturnType<typeof noteTrip>[] = [];
+  const trips: ReturnType<typeof toNoteTrip>[] = [];
   try {
-    for (const trip of airPayment.upsellDetails.contractDetail!.trips) trips.push(noteTrip(trip));
+    for (const trip of airPayment.upsellDetails.contractDetail!.trips) trips.push(toNoteTrip(trip));
   } catch (error) {
     logFailure(`error in ${caller}: `, error);
   }
   return trips;
 }
 
-/** Notes a search once, or again with `force`. A search whose note could not be made counts as noted too. */
+/**
+ * Sends a note about a search once, or again with `force`. If the note cannot be built, the search still counts as
+ * noted.
+ */
 async function noteSearch(
   searchKey: string,
   force: boolean,
@@ -91,7 +94,7 @@ export const callRecentSearchApi =
       (error) => logFailure('error in callRecentSearchApi: ', error),
     );
 
-/** Without a record of its own it notes the search of the open checkout. */
+/** Sends a note about the given search, or about that of the open checkout. */
 export const callRecentSearchPaymnetApi =
   (payment?: NotedSearch | null, force = false): FlightThunk<Promise<void>> =>
   (_dispatch, getState) => {

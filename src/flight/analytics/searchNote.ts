@@ -10,7 +10,7 @@ const NO_PERSON = '00000000-0000-0000-0000-000000000000';
 export type Visitor = {
   anonymousId: string | null;
   personGuid: string | null;
-  /** Notes about nobody are not kept. */
+  /** No notes are sent about searches of unknown visitors. */
   isKnown: boolean;
 };
 
@@ -20,7 +20,7 @@ export async function readVisitor(): Promise<Visitor> {
   return { anonymousId, personGuid, isKnown };
 }
 
-/** The site and the money of the visit, with what counts where the host says nothing. */
+/** Returns the affiliate, currency and culture of the visit, with defaults for what the host has not set. */
 export function visitSettings() {
   const { affiliateId, vqSubAffiliate, displayCurrency, displaySymbol, displayRatio, pixelCulture } =
     globalThis.appSettings;
@@ -41,7 +41,7 @@ export function visitSettings() {
 
 export const dayOf = (flightDate?: string): string => flightDate?.split('T')[0] ?? '';
 
-export const noteSegments = (criteria: Criteria) =>
+export const toNoteSegments = (criteria: Criteria) =>
   (criteria.flights ?? []).map((flight) => ({
     Date: dayOf(flight.flightDate),
     Destination: flight.destinationAirportCode,
@@ -50,7 +50,7 @@ export const noteSegments = (criteria: Criteria) =>
     OriginName: flight.originAirportName,
   }));
 
-export function noteTravelers({ numTravelers }: Criteria) {
+export function toNoteTravelers({ numTravelers }: Criteria) {
   return {
     Adults: numTravelers.adults,
     Seniors: numTravelers.seniors,
@@ -62,7 +62,7 @@ export function noteTravelers({ numTravelers }: Criteria) {
   };
 }
 
-const noteFlight = (flight: ContractFlight) => ({
+const toNoteFlight = (flight: ContractFlight) => ({
   Airline: flight.AirlineCode,
   ArrivalDateTime: flight.arrivalDate,
   ClassOfFlight: flight.ClassOfService,
@@ -73,9 +73,9 @@ const noteFlight = (flight: ContractFlight) => ({
   Origin: flight.DepartureAirport,
 });
 
-export const noteTrip = ({ ListOfFlight }: ContractTrip) => ({ Flights: ListOfFlight.map(noteFlight) });
+export const toNoteTrip = ({ ListOfFlight }: ContractTrip) => ({ Flights: ListOfFlight.map(toNoteFlight) });
 
-/** How likely the visitor is to book, now and after a sign-up for the newsletter. */
+/** Cookies that hold how likely the visitor is to book, now and after signing up for the newsletter. */
 const SCORES = {
   NowInteractScore: 'imp_ld_imp_onp',
   NowInteractScore7d: 'imp_ld_imp_onp7d',
@@ -100,19 +100,22 @@ type SearchNote = {
   noteCategory: string;
   label: string;
   category: string;
-  /** The visit's own culture unless told. */
+  /** Defaults to the culture of the visit. */
   locale?: string;
   cheapestFare: number | string | undefined;
   contractDetail: Record<string, unknown>;
   pageReferrer: string;
   deepLink?: string;
-  /** Stands for a score that the visitor lacks. */
+  /** Value for each score that the visitor does not have. */
   missingScore: string;
-  /** Further fields of the search. */
+  /** Additional fields of the search. */
   request?: Record<string, unknown>;
 };
 
-/** The note of a whole search, as the profile service shows it among the recent ones or gives it to an agent. */
+/**
+ * Builds the note about a whole search. The profile service lists it among the recent searches or passes it on to an
+ * agent.
+ */
 export async function buildSearchNote(search: SearchNote): Promise<PersonNote> {
   const { visitor, context, criteria, noteCategory } = search;
   const time = new Date().toISOString();
@@ -126,12 +129,12 @@ export async function buildSearchNote(search: SearchNote): Promise<PersonNote> {
   const SearchDetail = {
     SearchDateTime: time,
     TripType: tripTypeName(criteria.tripType),
-    Segments: noteSegments(criteria).map((segment, at) => ({
+    Segments: toNoteSegments(criteria).map((segment, at) => ({
       ...segment,
       OriginCountryCode: criteria.flights[at]?.originCountoryCode,
       DestinationCountryCode: criteria.flights[at]?.destinationCountoryCode,
     })),
-    Travelers: noteTravelers(criteria),
+    Travelers: toNoteTravelers(criteria),
     ServiceClass: cabinName(criteria.seatClass),
     PreferredAirLine: criteria.PreferredAirlines ?? '',
     IsFlexibleDate: true,

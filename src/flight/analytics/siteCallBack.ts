@@ -17,7 +17,7 @@ export const callBackcallNoteAPI =
     let note: PersonNote | undefined;
     try {
       const visitor = await readVisitor();
-      // Unlike a note about a search, the request is to be answered whoever asks.
+      // Unlike notes about searches, a call-back request is also sent if the visitor's only id consists of zeros.
       if (!visitor.anonymousId && !visitor.personGuid) return;
       const state = getState();
       const { listing } = state.airListing;
@@ -40,7 +40,7 @@ export const callBackcallNoteAPI =
         },
       });
     } catch (error) {
-      logFailure('error in call-back note : ', error);
+      logFailure('Failed to prepare the call-back request', error);
     }
     await postPersonNotesCallBack(note, done);
   };

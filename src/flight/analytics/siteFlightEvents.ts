@@ -1,5 +1,8 @@
 import { siteEvents } from './events/siteEvents';
 import { analyticsEvents as appEvents } from './flightEvents';
 
-/** The whole table: with what only the web site's pages report, so that the phone need not carry it. */
+/**
+ * All events, including those that only the web site reports. Kept in a separate module so that the phone does not load
+ * them.
+ */
 export const analyticsEvents = { ...appEvents, ...siteEvents };

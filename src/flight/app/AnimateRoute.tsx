@@ -7,7 +7,7 @@ import { sizes } from '../ui/sizes';
 const SLIDE_MS = 600;
 const placeOf = (path: string): number => (routePaths() as string[]).indexOf(path);
 
-/** Slides the old screen out and the new one in; the order of the routes tells to which side. */
+/** Slides the previous screen out and the new one in. The order of the routes determines the direction. */
 export function AnimateRoute({ location, children }: { location: HistoryLocation; children: ReactNode }) {
   const { pathname } = location;
   const progress = useRef(new Animated.Value(1)).current;
@@ -19,7 +19,7 @@ export function AnimateRoute({ location, children }: { location: HistoryLocation
     leaving: null as ReactNode,
   });
 
-  // While drawing, so that the new screen never stands in its place before it slides in.
+  // Runs during rendering, so that the new screen is never visible in its final position before it slides in.
   if (slide.path !== pathname) {
     progress.setValue(0);
     setSlide({
@@ -38,7 +38,7 @@ export function AnimateRoute({ location, children }: { location: HistoryLocation
       useNativeDriver: Platform.OS !== 'web',
     });
     run.start(({ finished }) => {
-      // The old screen's timers and listeners end with the slide.
+      // Unmounts the previous screen, which ends its timers and listeners.
       if (finished) setSlide((present) => ({ ...present, leaving: null }));
     });
     return () => run.stop();
@@ -51,7 +51,7 @@ export function AnimateRoute({ location, children }: { location: HistoryLocation
   const move = (from: number, to: number) => ({
     transform: [{ translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }],
   });
-  // Each screen keeps its key, so that the old one goes on as it is instead of beginning anew.
+  // Each screen keeps its key, so that the previous one is not remounted while it slides out.
   return (
     <View style={styles.frame}>
       <Animated.View key={slide.count} style={[StyleSheet.absoluteFill, move(side, 0)]}>

@@ -3,11 +3,11 @@ import axios from 'axios';
 import { BackHandler, Image, Text } from 'react-native';
 import { pause } from '../../../test/waiting';
 import { createCookie, deleteCookie } from '../../common/deviceCookies';
-import { tellWhoIsSignedIn } from '../../common/person';
+import { setSignedInPerson } from '../../common/person';
 import { updateSettings } from '../../entry/hostSettings';
 import { airRoutes } from '../../entry/routes';
 import { widgetHistory } from '../../search/client/history';
-import { noteStanding } from '../checkout/payment/sentBookings';
+import { recordStanding } from '../checkout/payment/sentBookings';
 import { airHistory } from '../config/airHistory';
 import { provideRoutes, type RouteProps } from '../config/airRoutes';
 import { getLastSearchCriteria } from '../store/lastSearchCriteria';
@@ -50,7 +50,7 @@ beforeEach(async () => {
   airHistory.push('/');
 });
 
-test('draws the screen of the path, and logs each path once', async () => {
+test('the app shows the screen of the current path and logs each path once', async () => {
   render(<App />);
   await go('/air/review?a=1');
   expect(screen.getByText('review at /air/review?a=1')).toBeTruthy();
@@ -71,7 +71,7 @@ test('the home route fills an empty search form and leaves a used one as it is',
   expect(route()).toEqual(['LAS']);
 });
 
-test('routes of other apps are handed on, and the page stays', async () => {
+test('routes of other apps are passed on, and the open page stays', async () => {
   const openAgentApp = jest.fn();
   Object.assign(globalThis, { openAgentApp });
   render(<App />);
@@ -84,7 +84,7 @@ test('routes of other apps are handed on, and the page stays', async () => {
   expect(widgetHistory.location.search).toBe('?https://www.site.example/remotesearch?lst=htl');
 });
 
-test('a link to change a trip that names none leads to the trips, also when it opens the app', async () => {
+test('a change-trip link that names no trip opens the trips app, also at app start', async () => {
   const openAgentApp = jest.fn();
   Object.assign(globalThis, { openAgentApp });
   airHistory.push('/air/review?a=1');
@@ -97,9 +97,9 @@ test('a link to change a trip that names none leads to the trips, also when it o
 });
 
 test.each([
-  ['signs in among his trips', false],
-  ['has signed in before the start, though no host tells of it,', true],
-])('whoever %s is signed in among the flights', async (_, isEarlier) => {
+  ['signs in on the trips screens', false],
+  ['had signed in before the app started', true],
+])('a member who %s is signed in to the flight app', async (_, isEarlier) => {
   const anna = { FirstName: 'Anna', Email: 'anna@mail.example' };
   axios.defaults.adapter = async (config) => ({
     data: anna,
@@ -113,20 +113,20 @@ test.each([
   render(<App />);
   if (!isEarlier) {
     await createCookie('X-SessionToken', 'S1', 1);
-    await act(async () => tellWhoIsSignedIn(anna));
+    await act(async () => setSignedInPerson(anna));
   }
   await waitFor(() => expect(store.getState().userDetails).toMatchObject(anna));
-  await act(async () => tellWhoIsSignedIn(null));
+  await act(async () => setSignedInPerson(null));
   expect(store.getState().userDetails).toBeNull();
   await deleteCookie('X-SessionToken');
 });
 
-test('a given route stays whatever the history says', async () => {
+test('a route that is passed to the app takes precedence over the history', async () => {
   render(<App stackroute="/air/review" />);
   expect(screen.getByText('review at /')).toBeTruthy();
 });
 
-test('comes back to the route where it was left, unless another one was opened', async () => {
+test('the app reopens the route where it was left, unless another one was opened', async () => {
   const first = render(<App />);
   await go('/air/review?a=1');
   first.unmount();
@@ -141,7 +141,7 @@ test('comes back to the route where it was left, unless another one was opened',
   expect(airHistory.location.pathname).toBe('/air/clienthandler');
 });
 
-test('inside the home screen the route and the back button are the host’s', async () => {
+test('inside the home screen the app restores no route and leaves the back button to the host', async () => {
   await globalThis.saveInLocalStorage('lastRoute', '/air/review');
   const home = render(<App isHome />);
   await pause();
@@ -157,7 +157,7 @@ test('inside the home screen the route and the back button are the host’s', as
   expect(airHistory.location.pathname).toBe('/');
 });
 
-test('a host that lays the app over its home screen finds the searches there as they were', async () => {
+test('closing the full-screen app returns to the searches of the home screen below it', async () => {
   const home = render(<App isHome />);
   const over = render(<App />);
   expect(globalThis.isHomeReactNative).toBe(false);
@@ -166,14 +166,14 @@ test('a host that lays the app over its home screen finds the searches there as 
   home.unmount();
 });
 
-test('prices of another site bear its own sign, though the host has told no currency', async () => {
+test('prices use the currency of a new portal even if the host has set no currency', async () => {
   updateSettings('portal', 'MX');
   expect(store.getState().currencyDetails.selectedCurrency).toMatchObject({ code: 'MXN', symbol: 'MX$' });
   updateSettings('portal', 'US');
   expect(store.getState().currencyDetails.selectedCurrency).toMatchObject({ code: 'USD', symbol: '$' });
 });
 
-test('leaving keeps a booking under way and forgets a finished one', async () => {
+test('closing the app keeps the search of an open checkout and clears that of a finished booking', async () => {
   const criteria = { flights: [] };
   const search = () => store.getState().airListing.listing.searchKey;
   for (const [path, kept] of [
@@ -189,7 +189,7 @@ test('leaving keeps a booking under way and forgets a finished one', async () =>
   }
 });
 
-test('a failing screen is told in its place, or handed to the host’s home screen', async () => {
+test('a screen that fails shows its error, or throws it to the host inside the home screen', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
   render(<App stackroute="/air/book" />);
@@ -199,7 +199,7 @@ test('a failing screen is told in its place, or handed to the host’s home scre
   expect(logQXEvent.mock.calls.at(-1)![2]).toMatch(/^ErrorBoundary"Error: no fare/);
 });
 
-test('a new search, or a link, leads away from a page that fails', async () => {
+test('a page that fails can be left by a new search or a link', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
   render(<App />);
@@ -211,19 +211,19 @@ test('a new search, or a link, leads away from a page that fails', async () => {
   expect(screen.getByText('review at /air/review?link=1')).toBeTruthy();
 });
 
-test('after a booking of which nobody knows yet, a page that fails invites to look before another one', async () => {
+test("while a booking's outcome is unknown, a page that fails offers no new search", async () => {
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
   const contract = { locatorkey: 'k', cid: 1 };
-  store.dispatch(noteStanding(contract, 'running'));
+  store.dispatch(recordStanding(contract, 'running'));
   render(<App />);
   await go('/air/book');
   expect(screen.getByText(globalThis.iLn.PaymentResources.LastBookingNotKnownYet)).toBeTruthy();
   expect(screen.queryByText(globalThis.iLn.ShellResources.StartNewSearch)).toBeNull();
-  store.dispatch(noteStanding(contract, null));
+  store.dispatch(recordStanding(contract, null));
 });
 
-test('a store that the host has published comes first', async () => {
+test('a store published by the host takes precedence over the one passed to the app', async () => {
   const [published, given] = [nativeStore().store, nativeStore().store];
   Object.assign(globalThis, { AIR_STORE: published, pguid: 'guid-1' });
   const points = () => [published, given, store].map(({ getState }) => getState().userActivity.email);
@@ -236,13 +236,13 @@ test('a store that the host has published comes first', async () => {
   await waitFor(() => expect(points()).toEqual(['guid-1', 'guid-1', '']));
 });
 
-test('draws everything anew when a setting has changed', async () => {
+test('a changed setting redraws the whole app', async () => {
   render(<App stackroute="/air/pax" />);
   await act(async () => updateSettings('culture', 'fr-CA'));
   expect(screen.getByText('in fr-ca')).toBeTruthy();
 });
 
-test('the state changes at once, and subscribers hear once a turn', async () => {
+test('the store changes its state at once and notifies subscribers once per turn', async () => {
   const heard = jest.fn();
   const stop = store.subscribe(heard);
   store.dispatch({ type: 'UPDATE_USER_TOUCH', payload: 1 });

@@ -17,17 +17,16 @@ import { skinColors } from '../ui/skins/airSkin';
 import { getPersonGuid } from '../webcommon/personId';
 import { CustomRouter } from './CustomRouter';
 import { FlightErrorBoundary } from './FlightErrorBoundary';
-import { followSignIn } from './followSignIn';
 import { NetworkDetector } from './NetworkDetector';
 import { type AppStore, chooseStore } from './store';
+import { syncSignIn } from './syncSignIn';
 
 export type AppProps = {
-  /** The app stands inside the host's home screen; either of the two says so. */
+  /** Either flag means that the app is shown inside the host's home screen. */
   isHomeReactNative?: boolean;
   isHome?: boolean;
-  /** A store that the host hands over. */
   store?: AppStore;
-  /** The route to show whatever the history's path is. */
+  /** Route to show instead of the history's current path. */
   stackroute?: string;
 };
 
@@ -37,7 +36,10 @@ async function loadRedemptionPoints(given?: AppStore): Promise<void> {
   (chooseStore(given).dispatch as (action: typeof load) => unknown)(load);
 }
 
-/** Leaves the booking as it is only while the traveller is in the middle of it. */
+/**
+ * Runs when the app is closed. Resets the results and the checkout, unless the traveller is still on one of their
+ * pages.
+ */
 function leave(given?: AppStore): void {
   const { dispatch, getState } = chooseStore(given);
   setLastSearchCriteria(getState().airListing.listing.criteria);
@@ -46,15 +48,15 @@ function leave(given?: AppStore): void {
   dispatch(resetPayment());
 }
 
-/** Tells where the app stands, for as long as it does: a host may lay it over its home screen. */
-function usePlace(isAtHome: boolean): void {
-  // The screens below read the flag while they mount.
+/** Sets the global flag that tells whether the app is inside the host's home screen. */
+function useHomeFlag(isAtHome: boolean): void {
+  // Set during the first render, because the screens below read the flag while they mount.
   const [before] = useState(() => {
     const place = globalThis.isHomeReactNative;
     globalThis.isHomeReactNative = isAtHome;
     return place;
   });
-  // The searches of the home screen may lie beneath, and read it at each press.
+  // Restored on unmount, because the home screen's searches may lie beneath the app and read the flag at each press.
   useLayoutEffect(() => {
     globalThis.isHomeReactNative = isAtHome;
     return () => {
@@ -63,10 +65,10 @@ function usePlace(isAtHome: boolean): void {
   }, [isAtHome, before]);
 }
 
-/** The flight app as the host mounts it: on the whole screen, or inside the home screen. */
+/** The flight app's root, which the host mounts on the whole screen or inside its home screen. */
 export function App(props: AppProps) {
   const refreshCount = useRefreshCount();
-  usePlace(Boolean(props.isHomeReactNative || props.isHome));
+  useHomeFlag(Boolean(props.isHomeReactNative || props.isHome));
   const givenStore = useRef(props.store);
   givenStore.current = props.store;
 
@@ -77,8 +79,9 @@ export function App(props: AppProps) {
     return () => leave(givenStore.current);
   }, []);
   useEffect(() => {
-    const follow = () => void followSignIn(givenStore.current);
-    // A host may tell nothing at a start. Nobody could leave whom nobody knows.
+    const follow = () => void syncSignIn(givenStore.current);
+    // Also runs at the start, when a host may not report who is signed in. Otherwise the app would not notice a later
+    // sign-out, either.
     follow();
     return onPersonCame(follow);
   }, []);

@@ -2,34 +2,34 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { watchBackButton } from '../../platform/backButton';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
-import { useRecallProtected } from '../checkout/outcome/recallProtected';
-import { airHistory, showPages } from '../config/airHistory';
+import { useFollowProtectedBookings } from '../checkout/outcome/followProtectedBookings';
+import { airHistory, enterFlightPages } from '../config/airHistory';
 import { screenAt } from '../config/airRoutes';
 import { useAppDispatch } from '../store/hooks';
 import { AnimateRoute } from './AnimateRoute';
 import { followLastRoute } from './lastRoute';
-import { handOnRoutes } from './otherApps';
+import { forwardOtherAppRoutes } from './otherApps';
 
 type CustomRouterProps = {
-  /** Shown whatever the history's path is. */
+  /** Route to show instead of the history's current path. */
   stackroute?: string;
-  /** Changes whenever the app is asked to draw itself again, so that memoised screens follow. */
+  /** Changes whenever the whole app must re-render, so that memoised screens do so, too. */
   refreshCount?: number;
 };
 
 function useRouteMemory(): void {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    const stopHandingOn = handOnRoutes();
+    const stopForwarding = forwardOtherAppRoutes();
     const stopListening = airHistory.listen(() => {
       globalThis.CURRRENT_PATHNAME = airHistory.location.pathname;
     });
-    // Inside the host's home screen the route and the back button are the host's.
+    // Inside the host's home screen, the host controls the route and the back button.
     const isOnItsOwn = !globalThis.isHomeReactNative;
     const stopWatching = isOnItsOwn ? watchBackButton(() => airHistory.goBack()) : undefined;
     const leaveRoute = followLastRoute(dispatch);
     return () => {
-      stopHandingOn();
+      stopForwarding();
       stopListening();
       stopWatching?.();
       leaveRoute();
@@ -43,14 +43,13 @@ function usePageViews(path: string): void {
   }, [path]);
 }
 
-/** Shows the screen of the history's current path. */
 export function CustomRouter(props: CustomRouterProps) {
   const location = useSyncExternalStore(airHistory.listen, () => airHistory.location);
   const { pathname, search, hash } = location;
   useRouteMemory();
-  useRecallProtected();
-  // With a route of its own it is the search form of the home screen.
-  useEffect(() => (props.stackroute ? undefined : showPages()), [props.stackroute]);
+  useFollowProtectedBookings();
+  // With `stackroute`, the search form of the home screen is shown instead of the flight pages.
+  useEffect(() => (props.stackroute ? undefined : enterFlightPages()), [props.stackroute]);
   usePageViews(pathname);
 
   const Screen = screenAt(props.stackroute || pathname);

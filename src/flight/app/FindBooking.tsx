@@ -11,7 +11,7 @@ import { XRWMyBookingsScreen } from '../../home/findBooking/MemberBookingsScreen
 import { HomeBoundary } from '../../home/HomeBoundary';
 import { chooseStore } from './store';
 
-/** A page of its own for the host, with the app's store around it. */
+/** Wraps a screen in the app's store and theme, so that the host can mount it as a separate root. */
 function asRoot<Props extends object>(Screen: ComponentType<Props>): ComponentType<Props> {
   return function FindBookingRoot(props: Props) {
     const refreshCount = useRefreshCount();

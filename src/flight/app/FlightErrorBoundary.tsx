@@ -24,8 +24,8 @@ function report(error: unknown): void {
 const describe = (error: unknown): string =>
   error instanceof Error ? error.message : (JSON.stringify(error) ?? String(error));
 
-/** What a traveller reads in place of the page, and the button that leads on. Nobody is invited to book twice. */
-function wayOn(isUnknown: boolean): [message: string, button: string] {
+/** If the result of a booking is unknown, no new search is suggested, so that the traveller does not book twice. */
+function failureTexts(isUnknown: boolean): [message: string, button: string] {
   const { HomeResources, PaymentResources, ShellResources } = globalThis.iLn;
   return isUnknown
     ? [PaymentResources.LastBookingNotKnownYet, HomeResources.OK]
@@ -34,7 +34,7 @@ function wayOn(isUnknown: boolean): [message: string, button: string] {
 
 type FailureProps = {
   error: unknown;
-  /** Something was sent to be booked, and nobody knows yet what came of it. */
+  /** A booking request was sent, but its result is not known yet. */
   isUnknown: boolean;
   onStartOver: () => void;
 };
@@ -42,7 +42,7 @@ type FailureProps = {
 function Failure({ error, isUnknown, onStartOver }: FailureProps) {
   const { card: backgroundColor, text: color } = useColors();
   const { textTertiary } = useSkin();
-  const [message, button] = wayOn(isUnknown);
+  const [message, button] = failureTexts(isUnknown);
   return (
     <SafeAreaView style={[styles.page, { backgroundColor }]}>
       <ScrollView contentContainerStyle={styles.failure}>
@@ -63,9 +63,9 @@ function Failure({ error, isUnknown, onStartOver }: FailureProps) {
   );
 }
 
-/** Shows a failure in place of the app; inside the home screen the failure is the host's to handle. */
+/** Shows an error page when the app fails. Inside the home screen, the host handles the error. */
 export function FlightErrorBoundary({ store, children }: { store?: AppStore; children?: ReactNode }) {
-  // A link, or the end of a booking, leads away from the page that failed.
+  // The error page closes when the route changes, for example because of a link or the end of a booking.
   const location = useSyncExternalStore(airHistory.listen, () => airHistory.location);
   const startOver = () => {
     forgetLastRoute();

@@ -16,7 +16,6 @@ const flight = (origin: string, destination: string, days: number) => ({
   date: addDays(todayStamp(), days),
 });
 
-/** The search that an empty form starts with. */
 const defaultSearch = () =>
   ({
     segments: [flight('LAS', 'LAX', 10), flight('LAX', 'LAS', 15)],
@@ -33,11 +32,11 @@ const defaultSearch = () =>
 const isEmpty = ({ segments }: FlightSearchDetails) =>
   segments.every((segment) => !segment.originText && !segment.destinationText && !segment.date);
 
-/** Where the flight app lands when it has nothing else to show: the search form, as it was left. */
+/** Start page of the flight app: the search form with its last values. */
 export function Home() {
   const colors = useColors();
   const { getState, dispatch } = useStore<FlightState>();
-  // Before the first draw, since the form below reads the store while it mounts.
+  // Runs before the first render, because the form below reads the store while it mounts.
   useState(() => {
     const isUnused = isEmpty(getState().flightSearchDetails);
     if (isUnused) dispatch(updateFlightSearchDetailsAction(defaultSearch()));

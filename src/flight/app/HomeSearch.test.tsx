@@ -15,7 +15,7 @@ jest.mock('../../platform/WebPage', () => {
 
 const Results = () => <Text>{`results of ${airHistory.location.search}`}</Text>;
 
-test('a host without a place for the flight app sees the results where the form stood', async () => {
+test('results replace the home search form if the host has no other place for the flight app', async () => {
   jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
   provideRoutes({ ...airRoutes, '/air/listing': () => Results });
   render(<HomeSearch />);
@@ -28,7 +28,7 @@ test('a host without a place for the flight app sees the results where the form 
   expect(screen.getByText(button)).toBeTruthy();
 });
 
-test('and the pages of the site lie over the form until they are closed', async () => {
+test("the site's search pages cover the home search form until they are closed", async () => {
   render(<HomeSearch />);
   await act(async () => openSearchPage('/webview/hotel', 'https://m.zentaro.example/remotesearch?t=h'));
   expect(screen.getByTestId('webviewscreen').props.source.uri).toBe(
@@ -43,7 +43,7 @@ test.each([
   ['Hotels', 'SearchHotels', 'hotelEmptyCheckInDate'],
   ['Cars', 'SearchCars', 'carEmptyPickUp'],
 ] as const)(
-  '%s: why a search was refused is read in the language that is chosen meanwhile',
+  '%s: the error of a refused search follows a change of language',
   async (tab, button, message) => {
     const text = (key: typeof button | typeof message) => globalThis.iLn.WidgetResources[key];
     render(<HomeSearch />);

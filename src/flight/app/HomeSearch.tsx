@@ -12,7 +12,7 @@ import { HomeWebPage } from './HomeWebPage';
 import { chooseStore } from './store';
 
 function SearchForm(props: WidgetProps) {
-  // The forms read the flag when they search.
+  // The forms read this flag when they search.
   useState(() => {
     globalThis.isHomeReactNative = true;
   });
@@ -26,7 +26,10 @@ function SearchForm(props: WidgetProps) {
   );
 }
 
-/** For a host that has no place of its own for what a search leads to: it takes the form's place, or lies over it. */
+/**
+ * For hosts without their own place for search results (`pushAirHistory`): the results replace the search form or are
+ * shown on top of it.
+ */
 function useOwnResults(): { isOwn: boolean; path: string } {
   const path = useSyncExternalStore(airHistory.listen, () => airHistory.location.pathname);
   useEffect(() => {
@@ -42,7 +45,7 @@ function leavePage(): void {
   else if (globalThis.webViewBackFlag !== null) airHistory.push('/');
 }
 
-/** The searches as a host mounts them on its home screen. */
+/** Root with the search forms, which a host mounts on its home screen. */
 export function HomeSearch(props: WidgetProps) {
   const refreshCount = useRefreshCount();
   const { isOwn, path } = useOwnResults();

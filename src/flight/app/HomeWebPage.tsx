@@ -7,7 +7,7 @@ import ExternalScreen from '../../home/web/ExternalScreen';
 import { skinColors } from '../ui/skins/airSkin';
 import { chooseStore } from './store';
 
-/** The page that a search on the home screen leads to, as a host mounts it. */
+/** Root with the web page that a search on the home screen opens. */
 export function HomeWebPage({ deeplinkURI = '' }: { deeplinkURI?: string }) {
   useRefreshCount();
   return (

@@ -3,10 +3,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert, Text } from 'react-native';
 import { pause, stopClock } from '../../../test/waiting';
 import { Sheet } from '../../common/ui/Sheet';
-import { tellSearchFailed } from '../ui/tellFailure';
+import { showSearchFailure } from '../ui/showFailure';
 import { NetworkDetector } from './NetworkDetector';
 
-test('a lost connection is told once, by whoever hears of it first, and not below what is open', async () => {
+test('a lost connection is reported once, and not while a sheet is open', async () => {
   stopClock();
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   let report = (_isConnected: boolean) => {};
@@ -26,7 +26,7 @@ test('a lost connection is told once, by whoever hears of it first, and not belo
   render(page(false));
   await pause(2000);
 
-  tellSearchFailed(false);
+  showSearchFailure(false);
   report(false);
   await pause(6000);
   expect(alert).toHaveBeenCalledTimes(1);
@@ -40,12 +40,12 @@ test('a lost connection is told once, by whoever hears of it first, and not belo
   screen.rerender(page(false));
   await pause(1000);
   expect(screen.getByText(Offline)).toBeTruthy();
-  tellSearchFailed(false);
+  showSearchFailure(false);
   expect(alert).toHaveBeenCalledTimes(1);
 
   fireEvent.press(screen.getByText(globalThis.iLn.PaymentResources.Okay));
   await pause(1000);
   expect(screen.queryByText(Offline)).toBeNull();
-  tellSearchFailed(false);
+  showSearchFailure(false);
   expect(alert).toHaveBeenCalledTimes(2);
 });

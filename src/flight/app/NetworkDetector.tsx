@@ -6,12 +6,12 @@ import { Sheet } from '../../common/ui/Sheet';
 import { watchNetwork } from '../../platform/networkState';
 import { MidScreenButton } from '../checkout/outcome/screens/MidScreenButton';
 import { midScreenStyles } from '../checkout/outcome/screens/midScreenStyles';
-import { lossNotice } from '../ui/tellFailure';
+import { offlineNotice } from '../ui/showFailure';
 
-/** What the phone says in its first moment is no news. */
+/** For this long after the start, the connection state that the phone reports is ignored, in ms. */
 const READY_MS = 1000;
 
-/** Tells the traveller when the connection is lost, once for each loss, as soon as nothing else is open. */
+/** Tells the traveller when the connection is lost: once for each loss, and not before other dialogs are closed. */
 export function NetworkDetector() {
   const styles = midScreenStyles(useColors());
   const [isOffline, setOffline] = useState(false);
@@ -26,12 +26,12 @@ export function NetworkDetector() {
   const isDue = isOffline && isReady && !isModalOpen;
   useEffect(() => {
     if (!isOffline) setShown(false);
-    else if (isDue && lossNotice.isNeeded()) setShown(true);
+    else if (isDue && offlineNotice.isNeeded()) setShown(true);
     else if (isDue) setOffline(false);
   }, [isOffline, isDue]);
   useEffect(() => {
-    lossNotice.show(isShown);
-    return () => lossNotice.show(false);
+    offlineNotice.show(isShown);
+    return () => offlineNotice.show(false);
   }, [isShown]);
   const reLaunch = () => setOffline(false);
   const { Offline, OfflineMessage } = globalThis.iLn.ShellResources;

@@ -2,13 +2,13 @@ import type { UnknownAction } from 'redux';
 
 let waiting: UnknownAction[] | undefined = [];
 
-/** Keeps an action for the store that is still to be made. False once there is one. */
-export function keepForStore(action: UnknownAction): boolean {
+/** Queues an action until the store is created. Returns false if the store already exists. */
+export function queueEarlyAction(action: UnknownAction): boolean {
   waiting?.push(action);
   return waiting !== undefined;
 }
 
-/** What was told before the store was made, for the store itself. */
+/** Returns the queued actions for the new store, and ends the queue. */
 export function takeEarlyActions(): UnknownAction[] {
   const actions = waiting ?? [];
   waiting = undefined;

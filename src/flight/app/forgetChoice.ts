@@ -4,9 +4,9 @@ import { clearBaggageSelections } from '../checkout/extras/baggageChoice';
 import { manageOptionalService } from '../checkout/extras/chooseExtra';
 import { isChoice, pointKeys } from '../checkout/price/choiceKeys';
 import { updateCarPrice, updateHotelPrice } from '../checkout/price/lines';
-import { noteRepricing } from '../checkout/price/priceState';
+import { trackRepricing } from '../checkout/price/priceState';
 import { clearAll } from '../checkout/seatmap/seatChoice';
-import { noteFormerExtras } from '../checkout/travellers/FormerExtras';
+import { rememberFormerExtras } from '../checkout/travellers/FormerExtras';
 import { sessionValues } from '../config/sessionValues';
 import { CODE_TAKEN_UP } from '../fare/promotedCode';
 import { SIGNED_UP_FOR } from '../fareAlert/rememberedSignUp';
@@ -14,7 +14,7 @@ import type { FlightThunk } from '../store';
 import { selectOptionalServices, selectPayment, selectPriceDetails } from '../store/payment/paymentSelectors';
 import { USER_TIER } from '../webcommon/login/sessionOperations';
 
-/** What the session keeps of a person for the next search and checkout. */
+/** Session values of a traveller that the next search and checkout would use. */
 const ofPerson: readonly string[] = [
   'travelersDetails',
   'selectedPaymentOption',
@@ -26,17 +26,17 @@ const ofPerson: readonly string[] = [
   USER_TIER,
 ];
 
-export const dropPersonal = (): void => sessionValues.removeAll((key) => ofPerson.includes(key));
+export const dropPersonalValues = (): void => sessionValues.removeAll((key) => ofPerson.includes(key));
 
-/** For all fares. What the open one costs is not changed by it. */
+/** Removes the chosen extras of all fares from the session. The price of the open fare stays the same. */
 export function dropChoices(): void {
   sessionValues.removeAll(isChoice);
-  // Else the list would bring the car back when the next traveller comes to the payment.
+  // Otherwise the list would add the car again when the next traveller reaches the payment page.
   carStore.dispatch(resetCars());
 }
 
-/** Takes out of the open fare what a former member chose beside it. */
-const emptyFare = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+/** Removes the extras that a former member chose from the open fare. */
+const removeChosenExtras = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const services = selectOptionalServices(getState()) ?? [];
   const chosen = services.filter(({ Selected, IsTouched }) => Selected && IsTouched);
   const { pellmoraData } = getState().airPayment;
@@ -52,13 +52,13 @@ const emptyFare = (): FlightThunk<Promise<void>> => async (dispatch, getState) =
 };
 
 /**
- * What a member chose beside fares goes at the sign-out: the next one would pay for it. A member who comes back is
- * told.
+ * Removes a member's chosen extras after a sign-out, because the next traveller would pay for them. A member who signs
+ * in again is told about it.
  */
 export const forgetChoice =
   (isBack: () => boolean): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {
-    dispatch(noteFormerExtras(selectPayment(getState()).deeplink, isBack));
+    dispatch(rememberFormerExtras(selectPayment(getState()).deeplink, isBack));
     dropChoices();
-    return noteRepricing(getState, dispatch(emptyFare()));
+    return trackRepricing(getState, dispatch(removeChosenExtras()));
   };

@@ -1,5 +1,5 @@
 import { pause, until } from '../../../test/waiting';
-import { tellWhoIsSignedIn } from '../../common/person';
+import { setSignedInPerson } from '../../common/person';
 import { getBillingDataFromStorage, saveBillingDataIntoStorage } from '../checkout/billing';
 import { billing, openCheckout, path } from '../checkout/checkout.fixture';
 import { manageOptionalService } from '../checkout/extras/chooseExtra';
@@ -8,11 +8,11 @@ import { getProfileData } from '../checkout/payment/getProfileData';
 import { initPayment } from '../checkout/payment/load/initPayment';
 import { updateCardInfo } from '../checkout/payment/methodActions';
 import { presentPurchase } from '../checkout/payment/presentPurchase';
-import { noteStanding, openBookings } from '../checkout/payment/sentBookings';
+import { getOpenBookings, recordStanding } from '../checkout/payment/sentBookings';
 import { updateBillingInfo } from '../checkout/paymentActions';
 import { managePromoGiftCode } from '../checkout/price/promo/tryPromoCode';
 import { readSentContracts } from '../checkout/sentContracts';
-import { finishSaving, savePaxInfo } from '../checkout/travellers/passengerRequests';
+import { ensureTravelersSaved, savePaxInfo } from '../checkout/travellers/passengerRequests';
 import { savePaxDataIntoStorage } from '../checkout/travellers/rememberedPassengers';
 import { airHistory } from '../config/airHistory';
 import {
@@ -40,7 +40,7 @@ const member = (PersonId: number, FirstName: string) => ({
   userLogin: { PersonId, FirstName, Email: `${FirstName}.rivera@mail.example` },
 });
 
-/** A member at the payment step, with all that he brings there. */
+/** Opens the payment step as a member, with saved travellers, a card, an address and a promo code. */
 async function openAsSam() {
   const checkout = await openCheckout();
   const { dispatch, state, options, ready, open } = checkout;
@@ -72,14 +72,14 @@ async function openAsSam() {
 }
 
 test.each([
-  ['has signed out', { type: LOGOUT_USER }],
-  ['has signed out in another app', undefined],
-  ['is followed by somebody else', member(8, 'Ann')],
-])('a person who %s leaves nothing to the next one', async (_case, action) => {
+  ['signs out', { type: LOGOUT_USER }],
+  ['signs out in another app', undefined],
+  ['is replaced by another member', member(8, 'Ann')],
+])('a member who %s leaves no personal data in the checkout', async (_case, action) => {
   const { dispatch, state, open, isChecked } = await openAsSam();
   expect(tracesIn(state().airPayment).sort()).toEqual([CARD, 'Main Street', 'Rivera', 'Sam']);
   if (action) dispatch(action);
-  else tellWhoIsSignedIn(null);
+  else setSignedInPerson(null);
   expect(state().userDetails?.FirstName).not.toBe('Sam');
   expect(path()).toBe('/air/pax');
   await until(() => !state().airPayment.priceDetails.flightPrice.promoCode);
@@ -96,7 +96,7 @@ test.each([
   expect(state().airPayment.paymentMethods.profileCreditCardList).toEqual([
     expect.objectContaining({ FirstName: 'Ann' }),
   ]);
-  // The service still knows the travellers of before.
+  // The service still has the previous travellers.
   await open('pax', 1);
   await open('pax', 0);
   await until(isChecked);
@@ -104,19 +104,19 @@ test.each([
   expect(tracesIn(state().airPayment.travelerData)).toEqual([]);
 });
 
-test('an address on the device is there for its owner alone, though his session ended while the app was closed', async () => {
-  tellWhoIsSignedIn({ PersonId: 7 });
+test('a billing address stored on the device is available only to its owner', async () => {
+  setSignedInPerson({ PersonId: 7 });
   saveBillingDataIntoStorage(billing);
   const kept = await getDataFromLocalStorage('billingDetails');
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
   await saveInLocalStorage('billingDetails', kept);
   const city = async () => (await getBillingDataFromStorage('US')).city;
   expect(await city()).toBe('');
-  tellWhoIsSignedIn({ PersonId: 7 });
+  setSignedInPerson({ PersonId: 7 });
   expect(await city()).toBe(billing.city);
 });
 
-test('a fare alert is there for whoever set it', async () => {
+test("a member's fare alert is not shown as set to the next member", async () => {
   const { store } = nativeStore();
   store.dispatch(member(7, 'Sam'));
   await saveInSessionStorage('_isNewsletterSignUpFor', 41);
@@ -126,7 +126,7 @@ test('a fare alert is there for whoever set it', async () => {
   expect(await getDataFromSessionStorage('_isNewsletterSignUpFor')).toBeFalsy();
 });
 
-test('a member whose record is told anew keeps his checkout', async () => {
+test("receiving the same member's record again leaves the checkout unchanged", async () => {
   const { dispatch, state } = await openAsSam();
   const before = state().airPayment;
   dispatch({ type: LOGIN_USER, userLogin: { loyaltyData: { TotalPoint: 5 } } });
@@ -134,7 +134,7 @@ test('a member whose record is told anew keeps his checkout', async () => {
   expect(state().airPayment).toBe(before);
 });
 
-test('travellers whom he sent before the app was started anew are not shown to the next person', async () => {
+test('travellers sent by one member before an app restart are not shown to the next member', async () => {
   const { dispatch, state, person, open, isChecked } = await openCheckout();
   await person.savePax();
   dispatch(member(7, 'Sam'));
@@ -149,26 +149,29 @@ test('travellers whom he sent before the app was started anew are not shown to t
 });
 
 test.each([
-  ['nobody else', member(8, 'Ann'), []],
-  ['himself', member(7, 'Sam'), ['Rivera']],
-])('after a new start of the app a fare shows the travellers that he sent to %s', async (_, next, names) => {
-  const { dispatch, query } = await openAsSam();
-  const { store } = nativeStore();
-  dispatch(next);
-  airHistory.push({ pathname: '/air/pax', search: query });
-  await (store.dispatch as FlightDispatch)(initPayment(query, 'pax'));
-  await until(() => store.getState().airPayment.payment.verificationStatus === 'SUCCESS');
-  expect(tracesIn(store.getState().airPayment.travelerData)).toEqual(names);
-});
+  ['another member', member(8, 'Ann'), []],
+  ['the same member', member(7, 'Sam'), ['Rivera']],
+])(
+  "after an app restart, a fare shows a member's travellers only to that member (signed in: %s)",
+  async (_, next, names) => {
+    const { dispatch, query } = await openAsSam();
+    const { store } = nativeStore();
+    dispatch(next);
+    airHistory.push({ pathname: '/air/pax', search: query });
+    await (store.dispatch as FlightDispatch)(initPayment(query, 'pax'));
+    await until(() => store.getState().airPayment.payment.verificationStatus === 'SUCCESS');
+    expect(tracesIn(store.getState().airPayment.travelerData)).toEqual(names);
+  },
+);
 
-test('travellers who did not reach the service are not sent for the next person', async () => {
+test('travellers whose saving failed are not sent again after a sign-out', async () => {
   const { dispatch, state, options, callsOf } = await openAsSam();
   options.cases = 'status500@savepax';
   const { travelerList } = state().airPayment.travelerData;
   await expect(dispatch(savePaxInfo([...travelerList!], null))).rejects.toThrow();
   const calls = callsOf('savepax').length;
   dispatch({ type: LOGOUT_USER });
-  await dispatch(finishSaving());
+  await dispatch(ensureTravelersSaved());
   expect(callsOf('savepax')).toHaveLength(calls);
 });
 
@@ -176,23 +179,20 @@ test.each([
   ['/air/bookingnext', 'guid=G1'],
   ['/confirmationnext', 'guid=G1'],
   ['/changemytrip', 'https://www.zentaro.example/changemytrip?guid=G1'],
-])(
-  'the page %s closes with the departure of who booked, and no step back leads there',
-  async (pathname, search) => {
-    const { dispatch } = nativeStore().store;
-    dispatch(member(7, 'Sam'));
-    airHistory.push('/air/listing');
-    airHistory.push({ pathname: '/confirmationnext', search: 'guid=G1' });
-    airHistory.push('/');
-    airHistory.push({ pathname, search });
-    dispatch({ type: LOGOUT_USER });
-    expect(path()).toBe('/');
-    airHistory.goBack();
-    expect(path()).toBe('/air/listing');
-  },
-);
+])('signing out closes the page %s, and going back does not reopen it', async (pathname, search) => {
+  const { dispatch } = nativeStore().store;
+  dispatch(member(7, 'Sam'));
+  airHistory.push('/air/listing');
+  airHistory.push({ pathname: '/confirmationnext', search: 'guid=G1' });
+  airHistory.push('/');
+  airHistory.push({ pathname, search });
+  dispatch({ type: LOGOUT_USER });
+  expect(path()).toBe('/');
+  airHistory.goBack();
+  expect(path()).toBe('/air/listing');
+});
 
-test('whoever has signed in again before his card was answered stays at his confirmation', async () => {
+test('a member who signs in again before the payment is answered stays on the confirmation', async () => {
   const { store } = nativeStore();
   store.dispatch(member(7, 'Sam'));
   const answer = pause(50);
@@ -205,7 +205,7 @@ test('whoever has signed in again before his card was answered stays at his conf
   expect(path()).toBe('/air/bookingnext');
 });
 
-test('the fares that somebody has viewed are not marked for the next one', async () => {
+test('fares viewed by one member are not marked as viewed for the next one', async () => {
   const { store } = nativeStore();
   const fare = { XmlId: 1, ContractLocatorKey: 'K1' } as Contract;
   const isViewed = () => Boolean(store.getState().airListing.contractList.contracts[0]?.isRecentViewContract);
@@ -220,27 +220,27 @@ test('the fares that somebody has viewed are not marked for the next one', async
 });
 
 test.each([
-  ['known to him when he signs in again', 7, 1],
-  ['unknown to the next person', 8, 0],
-])('a booking without an answer is %s, also after a new start of the app', async (_, next, count) => {
+  ['known to its member after the next sign-in', 7, 1],
+  ['unknown to the next member', 8, 0],
+])('a booking without a response is %s, also after an app restart', async (_, next, count) => {
   const booking = { locatorkey: 'K1', cid: 1 };
   const { store } = nativeStore();
   const dispatch = store.dispatch as FlightDispatch;
   dispatch(member(7, 'Sam'));
-  dispatch(noteStanding(booking, 'running'));
+  dispatch(recordStanding(booking, 'running'));
   dispatch({ type: LOGOUT_USER });
-  dispatch(noteStanding(booking, 'unknown', { lostAt: Date.now() }));
+  dispatch(recordStanding(booking, 'unknown', { lostAt: Date.now() }));
   dispatch(member(next, 'Sam'));
   const { store: anew } = nativeStore();
   await (anew.dispatch as FlightDispatch)(readSentContracts());
-  expect(openBookings(anew.getState)).toHaveLength(count);
+  expect(getOpenBookings(anew.getState)).toHaveLength(count);
 });
 
 test.each([
-  ['he chooses among the results', false],
+  ['is chosen from the results', false],
   ['was open already', true],
 ])(
-  'what the next person adds to a fare that %s stays when the booking of the one before is answered',
+  'protection that the next member adds to a fare that %s survives a late booking response',
   async (_, isOpen) => {
     const { ready, payWithCard, dispatch, open, isChecked, options, callsOf, person, state } =
       await openCheckout();

@@ -1,20 +1,20 @@
 import once from 'lodash/once';
-import { isAnotherPerson, isOwn, notePerson, type Person, personLeft } from '../../common/person';
+import { isAnotherPerson, isOwn, type Person, personLeft, rememberPerson } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
 import { readPresentSession } from '../../common/signIn/presentSession';
 import { updateMyBookings } from '../../home/findBooking/memberBookings';
 import { storedBilling } from '../checkout/billing';
 import {
+  closeAfterBookingPages,
   currentQuery,
   isAfterBooking,
   isAtBooking,
   isInCheckout,
-  leaveAfterBooking,
   returnToTravellers,
 } from '../checkout/checkoutRoutes';
 import { contractName } from '../checkout/contractNames';
-import { closeAlbum } from '../checkout/outcome/pictures/album';
-import { leaveBooking } from '../checkout/payment/askForBooking';
+import { clearAlbum } from '../checkout/outcome/pictures/album';
+import { leaveBooking } from '../checkout/payment/findRunningBooking';
 import { paymentForm } from '../checkout/payment/paymentForm';
 import { presentPurchase } from '../checkout/payment/presentPurchase';
 import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerForm';
@@ -22,30 +22,33 @@ import { offerPoints } from '../checkout/price/points/pointsOffered';
 import { dropStrangersCode } from '../checkout/price/promo/strangersCode';
 import { codeOwners } from '../checkout/price/promo/tryPromoCode';
 import { keptBookings, keptPurchases } from '../checkout/sentContracts';
-import { forgetSaves, travellersOwners } from '../checkout/travellers/passengerRequests';
+import { cancelTravelerSaves, travellersOwners } from '../checkout/travellers/passengerRequests';
 import { airHistory } from '../config/airHistory';
 import { updateUserLogin, updateUserLogout } from '../config/settingsBridge';
-import { signInFor } from '../signIn/signInPurpose';
+import { setSignInPurpose } from '../signIn/signInPurpose';
 import type { FlightThunk } from '../store';
 import { selectIsSignedIn, selectUser } from '../store/session';
 import { removeFromLocalStorage } from '../webcommon/helpers/browserStorage';
 import { PAGE_SESSION } from '../webcommon/login/sessionOperations';
-import { dropPersonal, forgetChoice } from './forgetChoice';
+import { dropPersonalValues, forgetChoice } from './forgetChoice';
 import { forgetLastRoute, lastVisit } from './lastRoute';
 
 const quietly = (change: Promise<unknown>) =>
-  void change.catch((error) => logFailure('The price still holds something of the former person', error));
+  void change.catch((error) => logFailure('Failed to update the checkout after a change of user', error));
 
-/** The checkout goes back to where the next person begins, without what the former one chose and brought. */
-const returnCheckout =
+/**
+ * Takes the checkout back to the passenger step for the next traveller, without the choices and data of the previous
+ * one.
+ */
+const resetCheckout =
   (isBack: () => boolean): FlightThunk =>
   (dispatch, getState) => {
-    // The same member is back, and the answer to the booking came only now.
+    // The same member signed in again before the response to the booking arrived.
     if (isBack() && (isAtBooking() || isAfterBooking())) return;
     presentPurchase(getState).purchase = null;
     if (isAtBooking()) dispatch(leaveBooking());
-    leaveAfterBooking();
-    closeAlbum();
+    closeAfterBookingPages();
+    clearAlbum();
     returnToTravellers();
     quietly(dispatch(forgetChoice(isBack)));
     dispatch(applyRewardPoints(false));
@@ -55,15 +58,15 @@ const returnCheckout =
   };
 
 /**
- * Somebody has signed out, or somebody else has signed in. The store lets go what its list of personal values names;
- * here goes what lies beside it. A booking that was sent already runs on, but nobody else sees its pages; one that is refused
- * leaves its checkout to the next person, too.
+ * Removes a traveller's data after a sign-out, or when someone else signs in. The store resets its own personal values,
+ * and this function removes everything outside of them. A booking that was already sent continues, but the next
+ * traveller cannot see its pages. If it is refused, its checkout passes to the next traveller, too.
  */
 export const forgetPerson =
   (present: Person | null, isBack: () => boolean): FlightThunk =>
   (dispatch, getState) => {
     const user = selectUser(getState());
-    // The sign-in or sign-out may have happened in Trips, which does not tell this store.
+    // A sign-in or sign-out in Trips is not reported to this store.
     if (user && !present) dispatch(updateUserLogout());
     if (user && present && isAnotherPerson(present, user)) {
       globalThis.pguid = undefined;
@@ -71,28 +74,29 @@ export const forgetPerson =
     }
     dispatch(personLeft());
     dispatch(updateMyBookings(null, null, null, false, false));
-    dropPersonal();
+    dropPersonalValues();
     storedBilling.forget();
     forgetLastRoute();
     removeFromLocalStorage(PAGE_SESSION);
-    forgetSaves(getState);
+    cancelTravelerSaves(getState);
     Object.assign(globalThis, {
       sessionToken: undefined,
       selectedCardIndex: undefined,
       ORIGINAL_UNICODE_NAME: undefined,
       lastPromoCodeApplied: undefined,
     });
-    signInFor();
+    setSignInPurpose();
     if (!selectIsSignedIn(getState())) globalThis.pguid = undefined;
 
     Object.assign(paymentForm(getState), { typedEmail: null, cardsAskedFor: '' });
     const { unanswered, purchase } = presentPurchase(getState);
     const follow = once(() => {
       stop();
-      dispatch(returnCheckout(isBack));
+      dispatch(resetCheckout(isBack));
     });
-    // Another fare than the one that is being booked is the next person's: what he chooses for it stays. After a new start of
-    // the app nobody knows the purchase whose new price is accepted at the wait.
+    // A fare other than the one being booked belongs to the next traveller, whose choices for it must stay.
+    // `isAtBooking` is checked as well, because after an app restart the purchase is unknown while a new price is
+    // accepted on the wait page.
     const isAtOtherFare = () => {
       const { locatorkey, cid } = currentQuery();
       return Boolean(locatorkey) && !isAtBooking() && contractName(locatorkey, cid) !== purchase?.contract;
@@ -105,15 +109,16 @@ export const forgetPerson =
   };
 
 /**
- * Somebody has signed in. A former member may have left while the app was closed, so that nobody told of it: what the
- * device keeps of that member goes now. The open page, and what a guest has sent, belong to the new member.
+ * Runs after a sign-in. A former member's session may have ended while the app was closed, without any notice, so this
+ * removes what the device still stores of that member. The open page, and what a guest has sent, now belong to the new
+ * member.
  */
-export async function forgetStranger(): Promise<void> {
-  const isStillHere = notePerson();
+export async function forgetFormerMember(): Promise<void> {
+  const isStillHere = rememberPerson();
   await readPresentSession();
   const billing = await storedBilling.readAny();
   const visit = await lastVisit.readAny();
-  // The next sign-in decides.
+  // The traveller has changed again in the meantime, and the next sign-in decides.
   if (!isStillHere()) return;
   if (!isOwn(billing?.owner)) storedBilling.forget();
   if (!isOwn(visit?.owner)) forgetLastRoute();

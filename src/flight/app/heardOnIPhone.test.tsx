@@ -9,7 +9,7 @@ import { provideRoutes } from '../config/airRoutes';
 import { CustomRouter } from './CustomRouter';
 
 jest.mock('../../platform/WebPage', () => ({ WebPage: () => null }));
-// Nothing is lost here.
+// No extras are lost in this test.
 jest.mock('../checkout/extras/LostExtras', () => ({ LostExtras: () => null, LostWithBrand: () => null }));
 beforeEach(stopClock);
 provideRoutes(airRoutes);
@@ -17,7 +17,7 @@ provideRoutes(airRoutes);
 const ALONE = '/airsearchapi/deeplink/parsedeeplink?tripType=1&ad=1&class=1&segments=LAXJFK20991115';
 const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
 
-/** Waits until that is said, and gives all that was said since the last time. */
+/** Waits for a matching announcement, and returns all announcements since the last call. */
 async function hears(words: RegExp): Promise<string[]> {
   const said = () => announce.mock.calls.map(([text]) => text);
   while (!said().some((text) => words.test(text))) await pause(100);
@@ -29,7 +29,7 @@ async function hears(words: RegExp): Promise<string[]> {
 const press = (button: Parameters<typeof fireEvent.press>[0]) =>
   act(async () => void fireEvent.press(button));
 
-test('who books on an iPhone hears what a browser reads out', async () => {
+test('on an iPhone the checkout announces prices, form errors and the wait for the booking', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
   const { store, query } = await openCheckout({ cases: 'fareUp', from: ALONE });
@@ -41,7 +41,7 @@ test('who books on an iPhone hears what a browser reads out', async () => {
   );
   await hears(/^We are checking the latest price/);
   await hears(/^The price has changed .* Old price: \$[\d.]+ New price: \$[\d.]+ per traveler$/);
-  // The total that stood there from the start is not told, a new one is.
+  // Only a new total is announced, not the initial one.
   await press(screen.getAllByLabelText(/add travel protection/)[0]!);
   expect(await hears(/^Total price/)).toEqual([expect.stringMatching(/^Total price: \$[\d.]+$/)]);
 
@@ -59,7 +59,7 @@ test('who books on an iPhone hears what a browser reads out', async () => {
     await goOn();
     expect(await hears(/email address/)).toEqual(mistakes);
   }
-  // The words below a field change while somebody types, and are heard with the next try.
+  // The errors below a field change during typing, but are only announced at the next attempt.
   await act(async () => fireEvent.changeText(screen.getByLabelText(/^Email address/), 'a'));
   await screen.findByText('Please enter a valid email address');
   await goOn();

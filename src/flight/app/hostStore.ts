@@ -5,7 +5,7 @@ import { homeActivityReducer } from '../store/homeActivity';
 import { creatFSDReducer } from '../store/searchForm/appForm';
 import { nativeStore } from './nativeStore';
 
-/** A store that all roots of the flight app and the home screen can run on. A host may add slices of its own. */
+/** Creates a store for all roots of the flight app and for the home screen. A host can add its own slices. */
 export const hostStore = (initialState?: Partial<FlightState> | null, slices?: Record<string, Reducer>) =>
   nativeStore(initialState, {
     flightSearchDetails: creatFSDReducer,

@@ -2,7 +2,7 @@ import axios from 'axios';
 import { AppState } from 'react-native';
 import { settled, until } from '../../../test/waiting';
 import { createCookie, deleteCookie } from '../../common/deviceCookies';
-import { noteSession, presentOwner, tellWhoIsSignedIn } from '../../common/person';
+import { presentOwner, recordSession, setSignedInPerson } from '../../common/person';
 import { airHistory } from '../config/airHistory';
 import {
   getDataFromSessionStorage,
@@ -23,7 +23,10 @@ type Somebody = typeof ann | null;
 const here = () => airHistory.location.pathname + airHistory.location.search;
 const read = (key: string) => globalThis.getDataFromLocalStorage(key);
 
-/** What the site's cookies hold, and what the service tells of it. */
+/**
+ * Sets the session cookie, and the profile that the service returns for it. Without a profile, the service cannot be
+ * reached.
+ */
 async function holdSession(token: string | null, profile: Somebody): Promise<void> {
   await (token ? createCookie('X-SessionToken', token, 1) : deleteCookie('X-SessionToken'));
   axios.defaults.adapter = async (config) => {
@@ -32,11 +35,11 @@ async function holdSession(token: string | null, profile: Somebody): Promise<voi
   };
 }
 
-/** Somebody leaves the app on a page, and it is closed: when it starts again it knows nobody. */
+/** Leaves the app on a page and closes it. After the restart, the app does not know who is signed in. */
 async function closeAppAt(route: string, token: string | null, who: Somebody): Promise<void> {
   await holdSession(token, who);
-  tellWhoIsSignedIn(who);
-  noteSession(token);
+  setSignedInPerson(who);
+  recordSession(token);
   await saveInSessionStorage(BAG, ['bag']);
   airHistory.push('/');
   const leave = followLastRoute(store.dispatch);
@@ -44,8 +47,8 @@ async function closeAppAt(route: string, token: string | null, who: Somebody): P
   leave();
   await settled();
   const device = await Promise.all(KEPT.map(read));
-  tellWhoIsSignedIn(null);
-  noteSession(null);
+  setSignedInPerson(null);
+  recordSession(null);
   await removeFromSessionStorage(BAG);
   airHistory.push('/');
   await settled();
@@ -61,61 +64,64 @@ async function startApp(): Promise<() => void> {
 
 afterEach(() => {
   globalThis.PORTAL_ID = 92;
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
 });
 
 test.each<[string, string, [string | null, Somebody], [string | null, Somebody], string]>([
-  ['he whose session goes on, without a connection', BOOK, ['a1', ann], ['a1', null], BOOK],
-  ['he with a new session', BOOK, ['a1', ann], ['a2', ann], BOOK],
-  ['somebody else', BOOK, ['a1', ann], ['b1', bob], '/'],
-  ['whose name does not come', BOOK, ['a1', ann], ['b1', null], '/'],
-  ['nobody, after a member', BOOK, ['a1', ann], [null, null], '/'],
-  ['somebody who has signed in since, after a guest', BOOK, [null, null], ['b1', bob], BOOK],
-  ['somebody else, after a search', RESULTS, ['a1', ann], ['b1', bob], RESULTS],
-])('the app comes back to its page for %s', async (_, route, before, after, expected) => {
-  await closeAppAt(route, ...before);
-  await holdSession(...after);
-  const leave = await startApp();
-  await until(() => here() === expected);
-  expect(await getDataFromSessionStorage(BAG)).toEqual(expected === BOOK ? ['bag'] : null);
-  leave();
-});
+  ['the same member in the same session, offline', BOOK, ['a1', ann], ['a1', null], BOOK],
+  ['the same member in a new session', BOOK, ['a1', ann], ['a2', ann], BOOK],
+  ['another member', BOOK, ['a1', ann], ['b1', bob], '/'],
+  ['a new session whose member does not load', BOOK, ['a1', ann], ['b1', null], '/'],
+  ['a guest after a member', BOOK, ['a1', ann], [null, null], '/'],
+  ['a member after a guest', BOOK, [null, null], ['b1', bob], BOOK],
+  ['another member, who may see search results', RESULTS, ['a1', ann], ['b1', bob], RESULTS],
+])(
+  'the page where the app was closed is restored only for the right person: %s',
+  async (_, route, before, after, expected) => {
+    await closeAppAt(route, ...before);
+    await holdSession(...after);
+    const leave = await startApp();
+    await until(() => here() === expected);
+    expect(await getDataFromSessionStorage(BAG)).toEqual(expected === BOOK ? ['bag'] : null);
+    leave();
+  },
+);
 
 test.each<[string, string | null, Somebody, string]>([
-  ['stays for him', 'a1', ann, BOOK],
-  ['closes for anybody else', 'a1', bob, '/'],
-  ['stays while nobody else is there', 'a1', null, BOOK],
-  ['closes once the host has signed him out', null, null, '/'],
-])('a page that came back before it was told who is there %s', async (_, session, who, expected) => {
+  ['stays open for its owner', 'a1', ann, BOOK],
+  ['closes for another member', 'a1', bob, '/'],
+  ['stays open while the member is unknown', 'a1', null, BOOK],
+  ['closes when the host has signed the member out', null, null, '/'],
+])('a page restored before the member is known %s', async (_, session, who, expected) => {
   await closeAppAt(BOOK, 'a1', ann);
   await holdSession('a1', null);
   const leave = await startApp();
   await until(() => here() === BOOK);
   await holdSession(session, null);
-  tellWhoIsSignedIn(who);
+  setSignedInPerson(who);
   await settled();
   await settled();
   expect(here()).toBe(expected);
   leave();
 });
 
-test('a page closes when the service knows its session no more, and opens again for its owner', async () => {
+test('a restored page closes if its session has expired, and reopens when its member signs in', async () => {
   await closeAppAt(BOOK, 'a1', ann);
   await holdSession('a1', { Message: 'Session Expired.' } as never);
   const leave = await startApp();
   await until(() => here() === '/');
   expect([presentOwner(), await getDataFromSessionStorage(BAG)]).toEqual([{}, null]);
   await holdSession('a2', ann);
-  tellWhoIsSignedIn(ann);
+  setSignedInPerson(ann);
   await until(() => here() === BOOK);
   expect(await getDataFromSessionStorage(BAG)).toEqual(['bag']);
   leave();
 });
 
 test.each([
-  ['is there at the next start when its fare did not come', false, BOOK],
-  ['is left for good otherwise', true, '/'],
-])('the page %s', async (_, isPaymentData, expected) => {
+  ['is restored again if its fare had not loaded', false, BOOK],
+  ['is not restored again if its fare had loaded', true, '/'],
+])('after a restored page was closed, it %s', async (_, isPaymentData, expected) => {
   await closeAppAt(BOOK, 'a1', ann);
   await holdSession('a1', null);
   const leave = await startApp();
@@ -131,13 +137,13 @@ test.each([
 
 test.each([
   [
-    'goes on at the page that he had come to',
+    'returns to the last opened page',
     'is ended in the background',
     '/air/review?cid=2&locatorkey=L',
     'background',
   ],
-  ['sells no flight again that was sent', 'fails', '/air/bookingmidscreen?cid=1&locatorkey=K', null],
-])('the next start %s when the app %s', async (_, __, page, state) => {
+  ['returns to the wait page of a sent booking', 'fails', '/air/bookingmidscreen?cid=1&locatorkey=K', null],
+])('the next app start %s when the app %s', async (_, __, page, state) => {
   await closeAppAt(BOOK, null, null);
   const states = jest.spyOn(AppState, 'addEventListener');
   const leave = await startApp();
@@ -149,7 +155,7 @@ test.each([
   leave();
 });
 
-test('a checkout of which an older version kept only a part does not come back', async () => {
+test('a checkout that an older app version stored incompletely is not restored', async () => {
   await closeAppAt(BOOK, 'a1', ann);
   const { version, ...older } = (await read('lastVisit')) as { version: number };
   await globalThis.saveInLocalStorage('lastVisit', older);
@@ -159,9 +165,9 @@ test('a checkout of which an older version kept only a part does not come back',
 });
 
 test.each<[string, string, object]>([
-  ['whose owner the full device did not keep', BOOK, { route: RESULTS, choices: [], owner: {} }],
-  ['of flights that have left', '/air/listing?sid=7&d1=LAX&r1=JFK&dt1=11/15/2020', {}],
-])('a page %s does not come back', async (_, route, changes) => {
+  ['whose owner was not stored', BOOK, { route: RESULTS, choices: [], owner: {} }],
+  ['of flights that have departed', '/air/listing?sid=7&d1=LAX&r1=JFK&dt1=11/15/2020', {}],
+])('a page %s is not restored at the next start', async (_, route, changes) => {
   await closeAppAt(route, null, null);
   const visit = (await read('lastVisit')) as object;
   await globalThis.saveInLocalStorage('lastVisit', { ...visit, ...changes });
@@ -171,9 +177,9 @@ test.each<[string, string, object]>([
 });
 
 test.each([
-  ['search comes', RESULTS, RESULTS],
-  ['fare does not come', BOOK, '/'],
-])('after months a %s back', async (_, route, expected) => {
+  ['search results are restored', RESULTS, RESULTS],
+  ['a fare is not restored', BOOK, '/'],
+])('when the app is reopened after months, %s', async (_, route, expected) => {
   await closeAppAt(route, null, null);
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 24 * 60 * 60_000);
   const leave = await startApp();
@@ -182,7 +188,7 @@ test.each([
   clock.mockRestore();
 });
 
-test('whoever signs in again finds his page, also after the app was closed in between', async () => {
+test('a member who signs in again returns to the last page, also after another app restart', async () => {
   await closeAppAt(BOOK, 'a1', ann);
   await holdSession(null, null);
   const leave = await startApp();
@@ -190,12 +196,12 @@ test('whoever signs in again finds his page, also after the app was closed in be
   const leaveAgain = await startApp();
   expect(here()).toBe('/');
   await holdSession('a2', ann);
-  tellWhoIsSignedIn(ann);
+  setSignedInPerson(ann);
   await until(() => here() === BOOK);
   leaveAgain();
 });
 
-test('a visit without a connection keeps whose the page is, also when his session is another one later', async () => {
+test('a page restored while offline keeps its owner, also under a new session later', async () => {
   await closeAppAt(BOOK, 'a1', ann);
   await holdSession('a1', null);
   const leave = await startApp();
@@ -208,7 +214,7 @@ test('a visit without a connection keeps whose the page is, also when his sessio
   leaveAgain();
 });
 
-test('on another site he begins anew, and his page waits where it was', async () => {
+test('the last page is restored only on the site where it was left', async () => {
   await closeAppAt(BOOK, 'a1', ann);
   await holdSession('a1', ann);
   globalThis.PORTAL_ID = 201;
@@ -221,7 +227,7 @@ test('on another site he begins anew, and his page waits where it was', async ()
   leaveThere();
 });
 
-test('what the app saved in the session comes back, but for names and passports, and what is newer counts', async () => {
+test('an app restart restores session data except names and passports, and keeps newer values', async () => {
   const keys = ['whatever', 'travelersDetails', 'newer', 'emptied', 'ofHost'];
   for (const key of keys.slice(0, -1)) await saveInSessionStorage(key, 'before');
   globalThis.saveInSessionStorage('ofHost', 'before');

@@ -5,17 +5,17 @@ import {
   onPersonCame,
   onPersonDoubted,
   onPersonLeft,
-  presentName,
+  presentPersonKey,
   recognise,
 } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
-import { ownValue } from '../../common/signIn/ownValue';
+import { ownedRecord } from '../../common/signIn/ownedRecord';
 import { readPresentSession } from '../../common/signIn/presentSession';
 import { presentPortal } from '../../common/tables/portals';
 import { isAfterBooking, isAtBooking, isInCheckout } from '../checkout/checkoutRoutes';
-import { forAWeek } from '../checkout/keptByContract';
-import { keepChoice } from '../checkout/payment/leftovers';
-import { keepPickedSeats } from '../checkout/seatmap/seatChoice';
+import { isWithinWeek } from '../checkout/keptByContract';
+import { saveFareChoices } from '../checkout/payment/checkoutCleanup';
+import { savePickedSeats } from '../checkout/seatmap/seatChoice';
 import { airHistory } from '../config/airHistory';
 import { isOwnKey, saveInSessionStorage } from '../config/airStorage';
 import { sessionValues } from '../config/sessionValues';
@@ -24,37 +24,39 @@ import type { FlightDispatch, FlightThunk } from '../store';
 import { selectPayment } from '../store/payment/paymentSelectors';
 import { resetPayment } from '../store/payment/resetPayment';
 import { readSearchLink } from '../webcommon/readSearchLink';
-import { dropChoices, dropPersonal } from './forgetChoice';
+import { dropChoices, dropPersonalValues } from './forgetChoice';
 
 const ROUTE = 'lastRoute';
 const VERSION = 2;
 
-/** These end with the app: names and passports are not kept on the device, and a fraud check is good for one run. */
+/**
+ * Not stored on the device: names and passports are private, and a fraud check is only valid for one run of the app.
+ */
 const passing: readonly string[] = ['travelersDetails', 'fortertoken'];
 const isKept = (key: string) => isOwnKey(key) && !passing.includes(key);
 
 /**
- * What belongs to the last route: without it the page would open for anybody, on any site, and without its extras.
- * `choices` is all that the app's pages have saved in the session; what the host keeps there ends with the app.
+ * Stored with the last route, so that its page only reopens for its owner, on its portal and with its extras. `choices`
+ * are all values that the app's pages saved in the session, but not those of the host.
  */
 type Visit = {
   route: string;
   site: number;
   choices: [key: string, value: unknown][];
-  /** Older versions kept a part of the choices: an upgraded fare would come back as another one. */
+  /** Older versions stored only some of the choices, with which an upgraded fare would reopen as a different one. */
   version?: number;
-  /** Not of a search, which finds fares anew until its flights have left. Older versions did not keep it. */
+  /** Missing for searches, which stay valid until their flights have left, and in data of older versions. */
   leftAt?: number;
 };
-export const lastVisit = ownValue<Visit>('lastVisit');
+export const lastVisit = ownedRecord<Visit>('lastVisit');
 
-/** A search is nobody's secret: it opens for anybody. */
+/** Searches are not private, so they reopen for any traveller. */
 const isForAnybody = (pathname: string) => ['/', '/air/listing', '/air/clienthandler'].includes(pathname);
 const isAtStart = () => airHistory.location.pathname === '/' && !airHistory.location.search;
 
 function saveLastRoute(dispatch: FlightDispatch): void {
   const { pathname, search } = airHistory.location;
-  if (isInCheckout()) dispatch(keepChoice());
+  if (isInCheckout()) dispatch(saveFareChoices());
   const route = pathname + search;
   const visit = { route, site: presentPortal(), version: VERSION };
   if (isForAnybody(pathname)) void lastVisit.save({ ...visit, choices: [] }, {});
@@ -62,63 +64,66 @@ function saveLastRoute(dispatch: FlightDispatch): void {
   void globalThis.saveInLocalStorage(ROUTE, route);
 }
 
-/** Where there is nothing to come back to: the page failed, or the host has led the app to another site. */
+/**
+ * Call this if the last page must not be reopened, for example because it failed or the host switched to another
+ * portal.
+ */
 export function forgetLastRoute(): void {
   void globalThis.saveInLocalStorage(ROUTE, undefined);
   lastVisit.forget();
 }
 
 /**
- * Has to run before a checkout opens, since its price is counted from these. What was saved or emptied since the start
- * is newer.
+ * Restores the session's choices. Must run before a checkout opens, because its price depends on them. Values that were
+ * saved or removed since the start take precedence.
  */
-function bringBack(choices: Visit['choices']): void {
+function restoreSavedChoices(choices: Visit['choices']): void {
   for (const [key, value] of choices) if (!sessionValues.has(key)) void saveInSessionStorage(key, value);
 }
 
 /**
- * Tells whether it belongs to the present traveller, who is signed in for that if there is a session. Nothing while that
- * can't be told, since the owner may still sign in.
+ * Resolves to whether the page belongs to the current traveller, who is signed in for this if there is a session.
+ * Resolves to undefined as long as the owner may still sign in.
  */
 async function checkOwner(owner: Owner, dispatch: FlightDispatch): Promise<boolean | undefined> {
   const token = await readPresentSession();
   if (isOwn(owner)) return true;
-  if (presentName()) return false;
+  if (presentPersonKey()) return false;
   if (!token) return undefined;
   const failure = await dispatch(signInBySession(token));
   return failure ? undefined : isOwn(owner);
 }
 
 /**
- * Opens the last page, if it belongs to the present traveller. Resolves with whether that is settled; with "onTrust" if
- * only the session says whose the page is.
+ * Opens the last page if it belongs to the current traveller. Resolves to whether this is decided, or to "onTrust" if
+ * only the session shows whose page it is.
  */
 async function restoreLastRoute(dispatch: FlightDispatch): Promise<boolean | 'onTrust'> {
   const route = await globalThis.getDataFromLocalStorage<string>(ROUTE);
-  // An older version kept the route alone.
+  // Undefined if an older version stored only the route.
   const visit = await lastVisit.readAny();
-  // A full device may have taken the route but not whose it is.
+  // If the device's storage was full, the route may have been saved without its owner.
   if (!route || (visit && visit.route !== route)) return true;
   if (visit?.choices.length && visit.version !== VERSION) return true;
-  // By now the fare is sold, and the booking long known.
-  if (visit?.leftAt && !forAWeek(visit.leftAt)) return true;
-  // Nobody has asked for a search that can only fail.
+  // After a week, the fare is sold out and the result of a booking has long been known.
+  if (visit?.leftAt && !isWithinWeek(visit.leftAt)) return true;
+  // Without a date, the search could only fail.
   if (readSearchLink(route.split('?')[1] ?? '')?.segments.some(({ date }) => !date)) return true;
-  // The page waits until that site is open again.
+  // The page stays stored until its portal is open again.
   if (visit && visit.site !== presentPortal()) return false;
   const isOwnPage = visit ? await checkOwner(visit.owner, dispatch) : true;
   if (!isOwnPage) return isOwnPage === false;
-  // A page that was opened since then is what the traveller wants to see.
+  // The traveller has already opened another page.
   if (!isAtStart()) return true;
   if (visit) {
     recognise(visit.owner);
-    bringBack(visit.choices);
+    restoreSavedChoices(visit.choices);
   }
   airHistory.push(route);
-  return visit?.owner.session && !presentName() ? 'onTrust' : true;
+  return visit?.owner.session && !presentPersonKey() ? 'onTrust' : true;
 }
 
-/** Calls the function when the traveller leaves the checkout, or is led out of it, before its fare has come. */
+/** Calls the function if the checkout is closed before its fare has loaded. */
 const onFareMissed =
   (call: () => void): FlightThunk =>
   (_dispatch, getState) => {
@@ -130,21 +135,24 @@ const onFareMissed =
     });
   };
 
-/** A traveller who leaves the checkout may come back to the fare by its address. */
-function followFares(dispatch: FlightDispatch): () => void {
+/** Saves the choices when the traveller leaves the checkout, because they may return to the fare by its address. */
+function saveChoiceOnLeaving(dispatch: FlightDispatch): () => void {
   let wasInCheckout = isInCheckout();
   return airHistory.listen(() => {
-    if (wasInCheckout && !isInCheckout()) dispatch(keepChoice());
+    if (wasInCheckout && !isInCheckout()) dispatch(saveFareChoices());
     wasInCheckout = isInCheckout();
   });
 }
 
-/** A phone may end an app in the background, and a crash may end it on any page: neither unmounts it first. */
-function followEnds(save: () => void): () => void {
+/**
+ * Saves the route when the app goes to the background, and on the pages of a booking, because the app is not unmounted
+ * when the phone closes it or when it crashes.
+ */
+function saveBeforeAppEnds(save: () => void): () => void {
   const states = AppState.addEventListener('change', (state) => {
     if (state === 'background') save();
   });
-  // Else the next start would open the checkout, and sell the same flight once more.
+  // Otherwise the next start would open the checkout, where the same flight could be booked again.
   const stop = airHistory.listen(() => {
     if (isAtBooking() || isAfterBooking()) save();
   });
@@ -154,19 +162,21 @@ function followEnds(save: () => void): () => void {
   };
 }
 
-/** The device keeps the page for its owner. */
+/** Closes a personal page. The device keeps it for its owner. */
 const closePage = (): FlightThunk => (dispatch) => {
   const isPersonal = ({ pathname }: { pathname: string }) => !isForAnybody(pathname);
   airHistory.forget(isPersonal);
   if (isPersonal(airHistory.location)) airHistory.replace('/');
-  dropPersonal();
+  dropPersonalValues();
   dropChoices();
   dispatch(resetPayment());
 };
 
-/** Opens the page where the app was left, once it is known whose it is. The function that it gives leaves the app. */
+/**
+ * Reopens the page on which the app was left, once its owner is known. Returns a function to call when the app is left.
+ */
 export function followLastRoute(dispatch: FlightDispatch): () => void {
-  // Inside the host's home screen the route is the host's.
+  // Inside the host's home screen, the host controls the route.
   let isDecided = Boolean(globalThis.isHomeReactNative);
   let isOnTrust = false;
   const close = () => {
@@ -175,7 +185,7 @@ export function followLastRoute(dispatch: FlightDispatch): () => void {
     isDecided = false;
     dispatch(closePage());
   };
-  const doubt = async () => {
+  const closeIfSessionEnded = async () => {
     if (isOnTrust && (await hasSessionEnded())) close();
   };
   const restore = async () => {
@@ -183,33 +193,38 @@ export function followLastRoute(dispatch: FlightDispatch): () => void {
     const outcome = await restoreLastRoute(dispatch);
     isDecided ||= Boolean(outcome);
     isOnTrust = outcome === 'onTrust';
-    // Without a connection there was nothing to come back to: the next start tries again.
+    // Without a connection the fare could not load, so the next start tries again.
     dispatch(
       onFareMissed(() => {
         isDecided = false;
       }),
     );
-    await doubt();
+    await closeIfSessionEnded();
   };
-  const tryAgain = () => void restore().catch((error) => logFailure('The last route was not read', error));
-  tryAgain();
+  const tryRestore = () =>
+    void restore().catch((error) => logFailure('Failed to restore the last route', error));
+  tryRestore();
   const save = () => {
     if (isDecided || !isAtStart()) saveLastRoute(dispatch);
   };
   const stops = [
-    followFares(dispatch),
-    followEnds(save),
-    // Somebody else has signed in.
+    saveChoiceOnLeaving(dispatch),
+    saveBeforeAppEnds(save),
     onPersonLeft(close),
-    onPersonDoubted(() => void doubt().catch((error) => logFailure('The session was not asked for', error))),
+    onPersonDoubted(
+      () =>
+        void closeIfSessionEnded().catch((error) =>
+          logFailure('Failed to check whether the session has ended', error),
+        ),
+    ),
     onPersonCame(() => {
       isOnTrust = false;
-      tryAgain();
+      tryRestore();
     }),
   ];
   return () => {
     for (const stop of stops) stop();
-    if (airHistory.location.pathname === '/air/seatmap') dispatch(keepPickedSeats());
+    if (airHistory.location.pathname === '/air/seatmap') dispatch(savePickedSeats());
     save();
   };
 }

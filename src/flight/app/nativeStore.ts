@@ -6,10 +6,10 @@ import { notifyLater } from '../store/notifyLater';
 import { forgetPerson } from './forgetPerson';
 import { watchSignIn } from './watchSignIn';
 
-// The checks walk through the whole state at every dispatch, and a listing is large.
+// The checks traverse the whole state on every dispatch, which is slow with a large listing.
 const withoutChecks = { immutableCheck: false, serializableCheck: false, actionCreatorCheck: false };
 
-/** Builds a store over the flight app's slices; an extra slice takes the place of one with its key. */
+/** Creates a store with the flight app's slices. An extra slice replaces the one with the same key. */
 export function nativeStore(
   initialState?: Partial<FlightState> | null,
   extraSlices?: Record<string, Reducer>,

@@ -20,7 +20,7 @@ provideRoutes({
 
 const texts = globalThis.iLn.ListingResources;
 
-/** The whole results page, with the address that the traveller moves. */
+/** Opens the whole results page with the router, so that it follows the address. */
 async function openResults(cases?: string) {
   const services = connectServices({ cases });
   const store = listingStore();
@@ -34,10 +34,10 @@ async function openResults(cases?: string) {
   if (!cases) await found();
   return { services, found, store };
 }
-/** What the page does by itself is done. */
+/** Waits until the page has finished what it does on its own. */
 const settle = () => pause(1000);
 
-test('the results are always those that the address names', async () => {
+test('the results always match the search in the address', async () => {
   const { services, found } = await openResults();
   const searches = () => services.callsOf('listing/listing').length;
   const lookAtFare = async () => {
@@ -69,7 +69,7 @@ test('the results are always those that the address names', async () => {
   screen.unmount();
 });
 
-test('while the first answer is awaited, the page tells what is searched', async () => {
+test('the results page shows the searched date and destination while it loads', async () => {
   const { store } = await openResults('slow=1000@listing/listing');
   expect(await screen.findByText('Sun, Nov\u00a015')).toBeTruthy();
   expect(store.getState().airListing.listing.criteria).toBeNull();
@@ -77,7 +77,7 @@ test('while the first answer is awaited, the page tells what is searched', async
   screen.unmount();
 });
 
-test('a step back closes what was opened over the results', async () => {
+test('each step back closes one layer that was opened over the results', async () => {
   await openResults();
   fireEvent.press(screen.getAllByLabelText('select')[0]!);
   await screen.findByText(texts.Change);
@@ -91,7 +91,7 @@ test('a step back closes what was opened over the results', async () => {
   screen.unmount();
 });
 
-test('a session that is over again at once leads to the search form, with a word', async () => {
+test('a session that expires again at once leads to the search form with a message', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   const { services } = await openResults();
   services.options.cases = 'expired';
@@ -103,7 +103,7 @@ test('a session that is over again at once leads to the search form, with a word
   screen.unmount();
 });
 
-test('the search form of the home screen is not filled by the answer to a search that was left', async () => {
+test('the response to an abandoned search does not change the search form of the home screen', async () => {
   const { store, found } = await openResults('slow=500@listing/listing');
   await until(() => store.getState().flightSearchDetails.segments[0]?.origin === 'LAX');
   screen.unmount();

@@ -1,14 +1,14 @@
 import { until } from '../../../test/waiting';
 import { pause } from '../../common/pause';
-import { beginOnResults, openCheckout, path } from '../checkout/checkout.fixture';
+import { openCheckout, path, startTestsOnResults } from '../checkout/checkout.fixture';
 import { getBookingMidscreenData } from '../checkout/outcome/askForStatus';
 import { rebook } from '../checkout/outcome/rebook';
 import { presentPurchase } from '../checkout/payment/presentPurchase';
 import { LOGIN_USER, LOGOUT_USER } from '../store/session';
 
-beginOnResults();
+startTestsOnResults();
 
-test('whoever signs in again before his yes to a new price is answered stays at the wait, also after a new start', async () => {
+test('a member who signs in again while a new price is being accepted reaches the confirmation', async () => {
   const { ready, payWithCard, dispatch, state, store, options, callsOf } = await openCheckout({
     cases: 'priceUp',
   });
@@ -18,7 +18,7 @@ test('whoever signs in again before his yes to a new price is answered stays at 
   await payWithCard();
   await dispatch(getBookingMidscreenData());
   await until(() => state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
-  // What a new start of the app leaves of it.
+  // After an app restart, the purchase is unknown.
   presentPurchase(store.getState).purchase = null;
   options.meanwhile = ({ path: asked }) => (asked.endsWith('/rebook') ? pause(1000) : undefined);
   void dispatch(rebook(0));

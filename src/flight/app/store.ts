@@ -5,10 +5,10 @@ import { hostStore } from './hostStore';
 
 export type AppStore = Store<FlightState> & { dispatch: FlightDispatch };
 
-/** The flight app's own store, made when it is first used. */
+/** The flight app's own store. Created when this module is first used. */
 export const { store } = hostStore();
 takeEarlyActions().forEach(store.dispatch);
 
-/** The store to use: the host's published one first, then the one given to a root, then the app's own. */
+/** Returns the store to use: the one published by the host, else the one given to a root, else the app's own. */
 export const chooseStore = (given?: AppStore): AppStore =>
   (globalThis.AIR_STORE as AppStore | null | undefined) ?? given ?? store;

@@ -1,16 +1,19 @@
 import type { Middleware, UnknownAction } from 'redux';
-import { type Person, tellWhoIsSignedIn } from '../../common/person';
+import { type Person, setSignedInPerson } from '../../common/person';
 import { LOGIN_USER, LOGOUT_USER } from '../store/session';
 
-/** Every sign-in and sign-out of the flight app is one of two actions, wherever it began. */
-export function noteSignIn(action: unknown): void {
+/**
+ * Tells the other apps about a sign-in or sign-out. In the flight app, both always dispatch one of these two actions,
+ * wherever they started.
+ */
+export function reportSignIn(action: unknown): void {
   const { type, userLogin } = action as UnknownAction;
-  if (type === LOGIN_USER) tellWhoIsSignedIn(userLogin as Person);
-  if (type === LOGOUT_USER) tellWhoIsSignedIn(null);
+  if (type === LOGIN_USER) setSignedInPerson(userLogin as Person);
+  if (type === LOGOUT_USER) setSignedInPerson(null);
 }
 
 export const watchSignIn: Middleware = () => (next) => (action) => {
   const result = next(action);
-  noteSignIn(action);
+  reportSignIn(action);
   return result;
 };

@@ -5,16 +5,15 @@ import { useSkin } from '../ui/skins/airSkin';
 
 type CheckoutBlockProps = {
   title: string;
-  /** Stands at the end of the header band. */
+  /** Shown at the end of the header. */
   right?: ReactNode;
   children?: ReactNode;
-  /** Of the content. */
+  /** Style of the content. */
   style?: StyleProp<ViewStyle>;
   ref?: Ref<View>;
   testID?: string;
 };
 
-/** A block of a checkout page, opened by a band in the colours of the brand. */
 export function CheckoutBlock({ title, right, children, style, ref, testID }: CheckoutBlockProps) {
   const { card } = useColors();
   const { paymentBlockHeaderBgColor, paymentBlockHeaderTextColor } = useSkin();

@@ -4,7 +4,7 @@ import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import { openCheckout } from './checkout.fixture';
 import { PaymentTabs } from './StepTabs';
 
-test('each step behind the traveller is done, also seats that came late', async () => {
+test('all steps before the current one are marked as done, also a seat step that was added late', async () => {
   const { ready, dispatch, store } = await openCheckout({ cases: 'noSeatMap' });
   await ready();
   dispatch({ type: T.UPDATE_SEAT_AVAILABILITY, payload: true });

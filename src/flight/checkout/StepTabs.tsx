@@ -1,6 +1,6 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { HeardOnly } from '../../common/ui/LiveRegion';
+import { ScreenReaderOnly } from '../../common/ui/LiveRegion';
 import { PressArea } from '../../common/ui/PressArea';
 import { airHistory } from '../config/airHistory';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
@@ -22,7 +22,7 @@ const steps: readonly StepTab[] = [
   { index: 5, tab: 'book', path: '/air/book', title: () => texts().Payment },
 ];
 
-/** These need what is typed into the passenger form. */
+/** These steps require the data of the passenger form. */
 const afterPassengers: readonly Step[] = ['book', 'seatmap', 'hotels'];
 
 const NARROW = 380;
@@ -42,18 +42,17 @@ const DoneStar = () => (
 );
 
 type PaymentTabProps = {
-  /** The place in the table of the page on show. */
+  /** `index` of the current page in `steps`. */
   currentStep: number;
   item: StepTab;
   submitPax?: () => void;
   isSeatMapAvailable: boolean;
   isHotelAvailable: boolean;
   isSmallDevice: boolean;
-  /** The least width. Tabs whose texts do not fit side by side stand in two rows. */
+  /** Minimum width. Tabs whose labels do not fit next to each other wrap into two rows. */
   share: `${number}%`;
 };
 
-/** One step: where the traveller is, has been or may go. */
 export function PaymentTab(props: PaymentTabProps) {
   const { currentStep, item, submitPax, isSeatMapAvailable, isHotelAvailable, isSmallDevice, share } = props;
   const dispatch = useAppDispatch();
@@ -67,7 +66,7 @@ export function PaymentTab(props: PaymentTabProps) {
   const open = async () => {
     const current = steps[currentStep - 1]!.tab;
     await dispatch(setNextStep(item.tab));
-    // The form checks what is typed; its completion then leads to the step asked for.
+    // Submitting the form validates it, and then opens the selected step.
     if (current === 'pax' && afterPassengers.includes(item.tab)) submitPax?.();
     else dispatch(manageSteps(current));
   };
@@ -99,7 +98,7 @@ export function PaymentTab(props: PaymentTabProps) {
   );
 }
 
-/** The steps of the checkout; the passenger page also hands over how its form is sent. */
+/** The passenger page passes a function that submits its form. */
 export function PaymentTabs({ submitPax }: { submitPax?: () => void }) {
   const isSeatMapAvailable = useAppSelector((state) => selectSeatMap(state).isSeatMapAvailable);
   const isHotelAvailable = useAppSelector((state) => selectHotel(state).IsShowCrossSellHotel);
@@ -111,7 +110,7 @@ export function PaymentTabs({ submitPax }: { submitPax?: () => void }) {
   const share = `${Math.floor(80 / offered.length)}%` as const;
   return (
     <View role="navigation" aria-label={texts().CheckoutSteps} style={styles.row}>
-      {current && <HeardOnly words={current.title()} />}
+      {current && <ScreenReaderOnly words={current.title()} />}
       {offered.map((item) => (
         <PaymentTab
           key={item.tab}

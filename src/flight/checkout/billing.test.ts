@@ -16,7 +16,7 @@ test.each([
   ['......', 'Address'],
   ['ул. Мира 12', 'InvalidAddressMsg'],
   ['١٢ Main Street', 'InvalidAddressMsg'],
-] as const)('the address "%s" is taken as "%s"', (address1, taken) => {
+] as const)('the billing address "%s" is sent or refused as "%s"', (address1, taken) => {
   const texts = paymentTexts();
   const refusal = validateAddress(address1, texts);
   if (taken === 'Address' || taken === 'InvalidAddressMsg') expect(refusal).toBe(texts[taken]);
@@ -26,7 +26,7 @@ test.each([
 test.each([
   ['GB', 'sw1a1aa', 'SW1A 1AA'],
   ['CA', 'h2x 1l4', 'H2X 1L4'],
-  // The field takes no hyphen.
+  // The form field accepts no hyphen.
   ['US', '904051234', '90405-1234'],
   ['PL', '00950', '00950'],
 ])('in %s the postal code %s is sent as %s', (country, postalCode, sent) => {

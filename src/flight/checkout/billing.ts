@@ -1,5 +1,5 @@
 import { normalizeAddress } from '../../common/form/normalisers';
-import { ownValue } from '../../common/signIn/ownValue';
+import { ownedRecord } from '../../common/signIn/ownedRecord';
 import { writePostalCode } from '../../common/tables/postalCodes';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
@@ -10,8 +10,8 @@ const VERSION = '1.0';
 
 export type BillingDetails = Omit<BillingInfo, 'password' | 'countryIsdCode'> & { countryIsdCode?: string };
 
-/** The address that the payment form starts with. Of cards nothing is ever kept on the device. */
-export const storedBilling = ownValue<{ billingDetails?: BillingDetails; version?: string }>(
+/** The billing address with which the payment form starts. Card details are never stored on the device. */
+export const storedBilling = ownedRecord<{ billingDetails?: BillingDetails; version?: string }>(
   'billingDetails',
   airStorage,
 );
@@ -23,7 +23,7 @@ export function saveBillingDataIntoStorage(info: BillingDetails | null | undefin
   void storedBilling.save({ billingDetails, version: VERSION });
 }
 
-/** The same record as services take it. What the form holds stays as it was typed. */
+/** Returns the billing details in the format of the services. The form keeps them as typed. */
 export const billingToSend = <Info extends BillingInfo | null>(info: Info): Info =>
   info && {
     ...info,
@@ -45,13 +45,12 @@ const emptyBilling = (country: string) =>
     password: '',
   }) as unknown as BillingInfo;
 
-/** The address that the device keeps for the present traveller. */
 export async function readStoredBilling(): Promise<BillingDetails | undefined> {
   const stored = await storedBilling.read();
   return stored?.version === VERSION ? stored.billingDetails : undefined;
 }
 
-/** The same, else an empty address in the given country. */
+/** Like `readStoredBilling`, but returns an empty address in the given country if none is stored. */
 export async function getBillingDataFromStorage(country: string): Promise<BillingInfo> {
   const billing = await readStoredBilling();
   if (!billing?.address1) return emptyBilling(country);
@@ -64,7 +63,7 @@ export const getDefaultBillingDetails = async (
   country: string,
 ): Promise<BillingInfo> => (info?.address1 ? info : getBillingDataFromStorage(country));
 
-/** Wipes what an older version may have left. */
+/** Deletes card details that an older version may have stored. */
 export const saveCardDataIntoStorage = (): void => void saveInLocalStorage('cardDetails', null);
 
 export type CardDetalils = CardInfo & { isDebitCard: boolean; amount: number | string };

@@ -1,8 +1,11 @@
 import type { FlightThunk } from '../store';
 import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 
-/** Keeps why a press on the book button made no booking; nothing once another begins. Other sides read the global. */
-export const tellBookError =
+/**
+ * Stores why an attempt to book failed, or clears the reason when the next attempt starts. The global is for code
+ * outside the flight app.
+ */
+export const setBookError =
   (reason: string | null | undefined): FlightThunk =>
   (dispatch) => {
     globalThis.BookResponseError = reason;

@@ -35,7 +35,7 @@ export const visa = {
   expiryDate: '05/90',
 };
 
-/** Affirm grants each loan with a card in the name that the function tells. */
+/** Mocks Affirm, which grants each loan with a card in the name that `holder` returns. */
 export function approveLoans(holder: () => string): void {
   globalThis.AffirmCheckout = ({ checkout_data, success }) =>
     success({
@@ -47,28 +47,31 @@ export function approveLoans(holder: () => string): void {
     });
 }
 
-/** For the tests of a file: the clock moves only while they wait, and each begins on the list of fares. */
-export function beginOnResults(): void {
+/** Prepares the tests of a file: time only passes while a test waits, and each test starts on the results page. */
+export function startTestsOnResults(): void {
   beforeEach(() => {
     stopClock();
     for (let steps = 0; steps < 30; steps++) airHistory.goBack();
     airHistory.push({ pathname: '/air/listing', search: 'sid=1' });
-    // All fly the same flights here.
-    forgetSent();
+    // All tests book the same flights.
+    forgetSentBookings();
   });
 }
 
-/** As on a phone on which nobody has booked. */
-export const forgetSent = (): void =>
+/** Deletes the stored bookings, as on a phone that was never used to book. */
+export const forgetSentBookings = (): void =>
   ['sentBookings', 'bookingMethods'].forEach((key) => void saveInLocalStorage(key, null));
 
 let opened = 0;
 
-/** As after a new start of the app, which remembers no offers: it knows them by what was asked, such as for which visitor. */
-export const askForExtrasAnew = (): Promise<void> => createCookie('uid', String(++opened), 1);
+/**
+ * Makes the app request the extras again, as after a restart. It remembers offers by their request, which contains the
+ * visitor's id.
+ */
+export const forgetOfferedExtras = (): Promise<void> => createCookie('uid', String(++opened), 1);
 
-/** Lets time pass until the app is through with what it was asked for. */
-export async function inTime<Result>(asked: Promise<Result>): Promise<Result> {
+/** Lets time pass until the promise is settled. */
+export async function untilSettled<Result>(asked: Promise<Result>): Promise<Result> {
   let isOver = false;
   const end = () => {
     isOver = true;
@@ -80,7 +83,7 @@ export async function inTime<Result>(asked: Promise<Result>): Promise<Result> {
 
 export const path = () => airHistory.location.pathname;
 
-/** A checkout of the app itself, with services that remember what was done. */
+/** Opens a checkout with the app's real store, and stand-in services that remember what was done. */
 export async function openCheckout({
   cases = '',
   XmlId = 0,
@@ -93,7 +96,7 @@ export async function openCheckout({
   meanwhile?: NonNullable<Parameters<typeof connectServices>[0]>['meanwhile'];
 } = {}) {
   const services = connectServices({ cases, meanwhile });
-  // Each search has a number of its own, as on a real service: the app remembers answers by it.
+  // Each search gets its own number, as from the real service, because the app remembers responses by it.
   opened++;
   for (let number = 0; number < opened; number++) services.state.nextNumber();
   const person = await traveller({ XmlId, state: services.state, ...(from && { from }) });
@@ -111,7 +114,7 @@ export async function openCheckout({
     const card = { ...visa, amount: selectDue(state()).toFixed(2) };
     return dispatch(createNewCardBooking(false, [card], billing));
   };
-  /** PayBright grants the loan, and leads back to the app. */
+  /** Simulates a loan that PayBright grants, and the return to the app. */
   const borrow = async (query = queryOf(XmlId)) => {
     const purchase = await dispatch(startPurchase('paybright'));
     if (!purchase) return;
@@ -132,14 +135,14 @@ export async function openCheckout({
     open,
     payWithCard,
     bookings: () => services.state.map('bookings').size,
-    /** The app was closed before an answer came: only the device knows what was sent. */
+    /** Simulates an app restart before a response arrived: only the device still knows what was sent. */
     startAnew() {
       presentPurchase(store.getState).unanswered = null;
       sentContracts(store.getState).bookings.clear();
     },
-    /** Whether the fare that is open is there, at its price. */
+    /** True if the open fare is available at its price. */
     isChecked: () => state().airPayment.payment.verificationStatus === 'SUCCESS',
-    /** At the book step, with a verified fare and known travellers. */
+    /** Goes to the book step, with a verified fare and saved travellers. */
     async ready() {
       await open('review');
       await until(() => state().airPayment.payment.verificationStatus !== 'INPROGRESS');

@@ -1,18 +1,18 @@
 import { airHistory } from '../config/airHistory';
-import { editedPassenger, namedPassenger, returnToTravellers } from './checkoutRoutes';
+import { editedPassengerIndex, passengerIndexInAddress, returnToTravellers } from './checkoutRoutes';
 
 const open = (...names: string[]) => {
   for (const name of names) airHistory.push({ pathname: `/air/${name}`, search: 'cid=3&paxidx=1' });
 };
 
-test('one traveller alone is edited on his own page only, though later pages keep the query', () => {
+test('a single traveller is edited only on the edit page, although later pages keep the query', () => {
   open('editpax');
-  expect(editedPassenger()).toBe(1);
+  expect(editedPassengerIndex()).toBe(1);
   open('book', 'pax');
-  expect([editedPassenger(), namedPassenger()]).toEqual([-1, 1]);
+  expect([editedPassengerIndex(), passengerIndexInAddress()]).toEqual([-1, 1]);
 });
 
-test('nobody steps back past the travellers whom he has still to name', () => {
+test('going back from the traveller page skips the later steps that led there', () => {
   open('review', 'pax', 'seatmap', 'book');
   returnToTravellers();
   const passed = [airHistory.location.pathname];

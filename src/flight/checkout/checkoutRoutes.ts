@@ -10,13 +10,14 @@ const checkoutPages = pathsOf([...stepPaths, ...otherPaths]);
 export const WAIT_PATH = '/air/bookingmidscreen';
 
 export const isPaymentPage = (): boolean => stepPages.has(airHistory.location.pathname);
-/** The steps, and the pages that belong to a booking on its way. */
+/** True on the steps of the checkout, and on the pages of a booking in progress. */
 export const isInCheckout = (): boolean => checkoutPages.has(airHistory.location.pathname);
-export const isAtWait = (): boolean => airHistory.location.pathname === WAIT_PATH;
-/** The pages of a booking that was sent: they show, and charge, the card that it was sent with. */
-export const isAtBooking = (): boolean => isAtWait() || airHistory.location.pathname === '/air/ccdpayment';
+export const isAtWaitPage = (): boolean => airHistory.location.pathname === WAIT_PATH;
+/** True on the pages of a booking that was already sent. They show and charge the card that was used for it. */
+export const isAtBooking = (): boolean =>
+  isAtWaitPage() || airHistory.location.pathname === '/air/ccdpayment';
 
-/** What follows a booking: anybody with its address can see the trip, and change it. */
+/** Pages after a booking. Anyone who has their address can view and change the trip. */
 const pagesAfterBooking = new Set([
   '/air/bookingnext',
   '/confirmation',
@@ -29,40 +30,42 @@ const pagesAfterBooking = new Set([
 const isAfter = ({ pathname }: { pathname: string }) => pagesAfterBooking.has(pathname);
 export const isAfterBooking = (): boolean => isAfter(airHistory.location);
 
-/** Closes them, and no step back leads there. */
-export function leaveAfterBooking(): void {
+export function closeAfterBookingPages(): void {
   airHistory.forget(isAfter);
   if (isAfter(airHistory.location)) airHistory.goBack();
 }
 
-/** The query of the page on show; its keys are in lower case. */
+/** Keys are in lower case. */
 export const currentQuery = () => getKeyValQueryString(airHistory.location.search);
 
-/** Links and lenders spell their flags in many ways. */
+/** True for a boolean or a text that says "true" in any spelling, because links and lenders write flags differently. */
 export const isFlagOn = (flag: unknown): boolean => String(flag).toLowerCase() === 'true';
 
-/** Opens a page. The one on show is not opened again: a second entry would make the step back seem dead. */
+/** Opens a page unless it is already open. A second history entry would make the back button seem to do nothing. */
 export function openPage(pathname: string, search = ''): void {
   const { location } = airHistory;
   if (location.pathname === pathname && location.search === (search && `?${search}`)) return;
   airHistory.push({ pathname, search });
 }
 
-/** The passenger whom the address names as edited; -1 for none. Later pages keep it, and the services ask for it. */
-export function namedPassenger(): number {
+/**
+ * Returns the index of the passenger that the address marks as edited, or -1. Later pages keep the mark, because the
+ * services ask for it.
+ */
+export function passengerIndexInAddress(): number {
   const { ispaxchange, paxidx } = currentQuery();
   const index = Number.parseInt(ispaxchange || paxidx || '', 10);
   return Number.isNaN(index) ? -1 : index;
 }
 
-/** The passenger whom alone the page on show is to edit; -1 for none. */
-export const editedPassenger = (): number =>
-  airHistory.location.pathname === '/air/editpax' ? namedPassenger() : -1;
+/** Returns the index of the only passenger that the current page edits, or -1 if it is not limited to one. */
+export const editedPassengerIndex = (): number =>
+  airHistory.location.pathname === '/air/editpax' ? passengerIndexInAddress() : -1;
 
-/** They belong to one attempt: the wait, and the fares that were offered in place of a lost one. */
+/** Pages that belong to a single attempt to book: the wait page, and the fares offered instead of one that sold out. */
 const passingPages = new Set([WAIT_PATH, '/air/recommendedlisting', '/air/recommendedlistingall']);
 
-/** Takes the checkout of a contract out of the history once it has ended, so that nobody steps back into it. */
+/** Removes the checkout of a contract from the history once it has ended, so that going back cannot reopen it. */
 export function forgetCheckout(locatorKey: string | null | undefined): void {
   airHistory.forget(
     ({ pathname, search }) =>
@@ -71,9 +74,9 @@ export function forgetCheckout(locatorKey: string | null | undefined): void {
   );
 }
 
-export const forgetWait = (): void => airHistory.forget(({ pathname }) => pathname === WAIT_PATH);
+export const forgetWaitPage = (): void => airHistory.forget(({ pathname }) => pathname === WAIT_PATH);
 
-/** These steps stand on travellers who are known. */
+/** Steps that require saved travellers. */
 const laterSteps = pathsOf([
   'editpax',
   'seatmap',
@@ -88,14 +91,16 @@ const laterSteps = pathsOf([
 const TRAVELLERS = '/air/pax';
 const forgotten = new Set([...laterSteps, TRAVELLERS, WAIT_PATH, '/air/ccdpayment']);
 
-/** From later steps the app goes back to the travellers' page. No step back leads past it, or to a booking. */
+/**
+ * Returns from a later step to the passenger page. Removes these steps, and the pages of a booking, from the history.
+ */
 export function returnToTravellers(): void {
   const { pathname, search } = airHistory.location;
   airHistory.forget((entry) => forgotten.has(entry.pathname));
   if (laterSteps.has(pathname)) airHistory.replace({ pathname: TRAVELLERS, search });
 }
 
-/** Follows an address that a service names: what the app shows opens inside it, the rest in the browser. */
+/** Opens an address returned by a service: pages that the app has itself inside the app, all others in the browser. */
 export function redirectToLocation(address: string, ownPages: readonly string[] = ['confirmation']): void {
   const link = address.toLowerCase();
   if (!ownPages.some((word) => link.includes(word))) {

@@ -1,14 +1,14 @@
-import { noteQuestion } from '../../common/noteQuestion';
+import { rememberRequest } from '../../common/rememberRequest';
 import type { FlightState } from '../store';
 import type { Payment } from '../store/payment/payment';
 import { selectPayment } from '../store/payment/paymentSelectors';
 
-// Which contract is this? A booking goes by its name, whatever the fare's brand; what was chosen beside a fare, and what
-// it costs, by its key, since each brand has choices of its own.
+// Two ways to identify a contract: bookings use its name, which is the same for all brands of a fare. Extras and prices
+// use its key, which includes the brand, because each brand has its own choices.
 
 type Named = { locatorkey?: unknown; cid?: unknown };
 
-/** Ids come as numbers and as text. */
+/** Ids can be numbers or strings. */
 export const contractName = (locatorKey: unknown, id: unknown): string =>
   `${locatorKey}/${Number.parseInt(String(id), 10)}`;
 
@@ -17,7 +17,7 @@ export const presentContract = (state: FlightState): string => {
   return contractName(locatorkey, cid);
 };
 
-/** What the session keys of chosen bags and seats end with. */
+/** Returns the ending of the session keys under which chosen bags and seats are stored. */
 export const contractKey = ({
   cid,
   locatorkey,
@@ -25,15 +25,14 @@ export const contractKey = ({
 }: Pick<Payment, 'cid' | 'locatorkey' | 'brandOrder'>): string =>
   `${Number.parseInt(String(cid), 10)}_${locatorkey}_${brandOrder}`;
 
-/** Notes the present contract before a request; tells afterwards whether it is still the present one. */
-export const noteContract = (getState: () => FlightState) =>
-  noteQuestion(() => [presentContract(getState())]);
+/** Returns a function that tells whether the contract is still the current one. */
+export const rememberContract = (getState: () => FlightState) =>
+  rememberRequest(() => [presentContract(getState())]);
 
-/** The same for what depends on the fare's brand too. */
-export const noteBrand = (getState: () => FlightState) =>
-  noteQuestion(() => [contractKey(selectPayment(getState()))]);
+/** Like `rememberContract`, for requests that also depend on the fare's brand. */
+export const rememberBrand = (getState: () => FlightState) =>
+  rememberRequest(() => [contractKey(selectPayment(getState()))]);
 
-/** Whether a stored choice belongs to this contract. */
 export const isOfContract = (choice: Named | null | undefined, { cid, locatorkey }: Named): boolean =>
   Boolean(choice && locatorkey) &&
   contractName(choice?.locatorkey, choice?.cid) === contractName(locatorkey, cid);

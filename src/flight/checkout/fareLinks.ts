@@ -4,7 +4,7 @@ import type { Contract } from '../store/types';
 
 type Fare = Contract & { IsShowCancelPolicy?: boolean; IsFareFamilyFare?: boolean };
 
-/** The site's page with the rules of a fare. What is not known is written as such: the page reads these words. */
+/** Unknown values are sent as the words "null" or "undefined", which the site's page expects. */
 export function fareRulesUrl(
   payment: Payment,
   contract: Contract | null,
@@ -24,18 +24,18 @@ export function fareRulesUrl(
   return `${globalThis.DOMAIN}/air/farerules?&${query.join('&')}`;
 }
 
-/** The page with the baggage fees, opened at the airlines of the fare unless the fare hides them. */
+/** Returns the URL of the baggage fees page, for the airlines of the fare unless the fare hides them. */
 export function baggageFeesUrl(
   payment: Payment,
   contract: Contract | null,
-  /** The payment page leaves out whether the flight stays in the country. */
+  /** False omits whether the trip is domestic or international, as on the payment page. */
   withKind = true,
 ): string | undefined {
   const url = getBaggageFeeUrl();
   const { airlines, criteria, DefaultValueOpaqueType } = payment;
   const isOpen = !contract || contract.OpaqueType === DefaultValueOpaqueType;
   if (!url || !airlines || !isOpen) return url;
-  // The page splits at the first mark only.
+  // Replaces only the first comma, because the page splits the codes only once.
   const codes = airlines.join(',').replace(',', '*');
   if (!withKind) return codes ? `${url}?airlinecode=${codes}` : url;
   const kind = criteria?.isInternationalSearch ? 'international' : 'domestic';

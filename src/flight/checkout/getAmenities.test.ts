@@ -2,7 +2,7 @@ import { connectServices } from '../../../test/standIn';
 import type { ContractFlight } from '../store/types';
 import { getAmenities } from './getAmenities';
 
-test('the flights of a fare are asked for once, each in its cabin', async () => {
+test('the amenities of all flights are requested once, for the right cabin of each', async () => {
   const seats = ['More Legroom', 'extra legroom', 'more legroom'];
   const { sent } = connectServices({
     meanwhile: (_request, answer) =>

@@ -8,7 +8,7 @@ import type { ContractFlight, ContractTrip } from '../store/types';
 import { dayDigits } from '../webcommon/linkBackToResults';
 import { getServiceType } from './paymentDeeplink';
 
-/** Flights are asked for once, whatever came of it. */
+/** Flights whose amenities were already requested. Failed requests are not repeated. */
 const asked = new Set<string>();
 
 const idOf = (flight: ContractFlight): string =>
@@ -36,7 +36,7 @@ const toAmenities = (answer: Answer): AirAmenities =>
     ]),
   );
 
-/** Asks what the flights of the chosen fare have on board. Nothing waits for it. */
+/** Loads what the flights of the chosen fare offer on board. Runs in the background. */
 export const getAmenities =
   (trips: readonly Pick<ContractTrip, 'ListOfFlight'>[]): FlightThunk =>
   (dispatch) => {
@@ -49,5 +49,5 @@ export const getAmenities =
       .then(({ data }) =>
         dispatch({ type: listingActionTypes.FETCH_AMENITIES, payload: toAmenities(data ?? {}) }),
       )
-      .catch((error) => logFailure('What is on board', error));
+      .catch((error) => logFailure('Failed to load the amenities of the flights', error));
   };

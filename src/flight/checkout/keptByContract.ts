@@ -6,12 +6,12 @@ import { isOwnHere } from '../../common/signIn/presentSession';
 import { mayStillRun } from '../../common/unansweredPurchase';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../config/airStorage';
 
-/** For what is needed longer than a booking may run. */
-export const forAWeek = (sentAt: number): boolean => Math.abs(Date.now() - sentAt) < 7 * 24 * 60 * 60_000;
+/** For records that are needed longer than a booking can take. */
+export const isWithinWeek = (sentAt: number): boolean => Math.abs(Date.now() - sentAt) < 7 * 24 * 60 * 60_000;
 
 /**
- * Keeps on the device what the next start of the app has to know of a contract, such as that it was sent to be booked.
- * Each entry is there for its owner alone, for as long as `counts` says.
+ * Stores on the device what the next app start must know about contracts, such as which ones were sent to be booked. An
+ * entry is returned only to its owner, and only while `counts` returns true for it.
  */
 export function keptByContract<Value extends { sentAt: number }>(
   key: string,
@@ -25,7 +25,7 @@ export function keptByContract<Value extends { sentAt: number }>(
   };
 
   let lastChange: Promise<void> = Promise.resolve();
-  /** One change after the other: each begins with what the one before it has saved. */
+  /** Runs changes one after another, so that each starts from what the previous one saved. */
   const change = (edit: (kept: AllKept) => AllKept): void => {
     lastChange = lastChange
       .then(async () => {
@@ -33,30 +33,34 @@ export function keptByContract<Value extends { sentAt: number }>(
         const kept = edit(before);
         if (!isEqual(kept, before)) await saveInLocalStorage(key, kept);
       })
-      .catch((error) => logFailure('The device did not keep what is known of a contract', error));
+      .catch((error) => logFailure('Failed to save the data of a fare on the device', error));
   };
 
   return {
     /**
-     * Keeps the value until it is called without one. Its owner may have signed out since: then it stays that owner's.
+     * Stores the value for a contract, or deletes the entry if the value is null. With `isSameTraveller` false, the owner has
+     * signed out since and keeps the entry.
      */
-    keep(contract: string, value: Value | null, isHere = true): void {
+    keep(contract: string, value: Value | null, isSameTraveller = true): void {
       const present = presentOwner();
       change(({ [contract]: before, ...others }) => {
-        // The owner may be known by more names than when it was kept first.
+        // More ids of the owner may be known now than when the entry was first saved.
         const own = { ...(before && isOwn(before.owner) && before.owner), ...present };
-        const owner = isHere ? own : before?.owner;
+        const owner = isSameTraveller ? own : before?.owner;
         return value && owner ? { ...others, [contract]: { ...value, owner } } : others;
       });
     },
-    /** A member who signs in takes over what a guest has left. From then on it is nobody else's. */
+    /**
+     * Assigns the entries left by a guest to the member who has signed in. From then on they belong to that member
+     * alone.
+     */
     claim: (): void =>
       change((kept) =>
         mapValues(kept, (one) =>
           isOwn(one.owner) ? { ...one, owner: { ...one.owner, ...presentOwner() } } : one,
         ),
       ),
-    /** What is kept for the present traveller, by contract. */
+    /** Resolves to the current traveller's entries, by contract. */
     async read(): Promise<[contract: string, value: Value][]> {
       await lastChange;
       const own: [string, Value][] = [];
@@ -64,7 +68,6 @@ export function keptByContract<Value extends { sentAt: number }>(
         if (await isOwnHere(owner)) own.push([contract, value as unknown as Value]);
       return own;
     },
-    /** For whom something is kept. */
     async ownerOf(contract: string): Promise<Owner | undefined> {
       await lastChange;
       return (await readAll())[contract]?.owner;

@@ -1,28 +1,28 @@
-import { isOwn, notePerson } from '../../common/person';
+import { isOwn, rememberPerson } from '../../common/person';
 import { isOwnHere } from '../../common/signIn/presentSession';
 import { textHash } from '../../common/textHash';
 import { perStore } from '../store/perStore';
-import { forAWeek, keptByContract } from './keptByContract';
+import { isWithinWeek, keptByContract } from './keptByContract';
 
 const notFromHere = () => false;
 
 /**
- * The service keeps some things with a contract, such as a promo code or the travellers, and gives them to anybody who
- * opens the fare. This knows who brought them, also after a new start of the app, so that nobody else sees or uses
- * them.
+ * Records which traveller sent the data that the service keeps with a contract, such as a promo code or the travellers.
+ * The service returns that data to anyone who opens the fare. These records keep other travellers from seeing or using
+ * it, even after an app restart.
  */
 export function ownersByContract(key: string) {
-  // A traveller who comes back to a fare after days is still known.
-  const kept = keptByContract<{ sentAt: number; mark?: number }>(key, forAWeek);
+  // Kept for a week, so that a traveller who returns to the fare days later is still known as the owner.
+  const kept = keptByContract<{ sentAt: number; mark?: number }>(key, isWithinWeek);
 
   const owners = perStore(() => {
-    /** By contract, a function that tells whether the owner is the present traveller. */
+    /** For each contract, a function that returns whether its owner is the current traveller. */
     const known = new Map<string, () => boolean>();
     return {
       known,
-      /** The present traveller has brought it. `text` is what was sent: `compare` knows it by that. */
+      /** Records the current traveller as the owner. `text` is the data that was sent, which `compare` checks later. */
       note(contract: string, text?: string): void {
-        known.set(contract, notePerson());
+        known.set(contract, rememberPerson());
         kept.keep(contract, { sentAt: Date.now(), mark: text === undefined ? undefined : textHash(text) });
       },
       forget(contract: string): void {
@@ -30,22 +30,25 @@ export function ownersByContract(key: string) {
         kept.keep(contract, null);
       },
       /**
-       * Looks up who brought what a fare was opened with. What a guest has brought is anybody's; what was never sent
-       * from this phone is so only with `isAnybodys`.
+       * Looks up who sent the data that a fare was loaded with. A guest's data belongs to everyone. Data that was never
+       * sent from this phone does so only if `isAnybodys` is set.
        */
       async find(contract: string, isAnybodys = true): Promise<void> {
         const isKnown = () => (known.get(contract) ?? notFromHere) !== notFromHere;
         if (isKnown()) return;
         const owner = await kept.ownerOf(contract);
-        const isHere = (await isOwnHere(owner)) ? notePerson() : () => isOwn(owner);
-        if (!isKnown()) known.set(contract, owner || isAnybodys ? isHere : notFromHere);
+        const isSameTraveller = (await isOwnHere(owner)) ? rememberPerson() : () => isOwn(owner);
+        if (!isKnown()) known.set(contract, owner || isAnybodys ? isSameTraveller : notFromHere);
       },
-      /** Another fare takes the place of a lost one, with the same travellers. */
+      /** Transfers the ownership to a fare that replaces a lost one, with the same travellers. */
       async takeOver(from: string, to: string, text: string): Promise<void> {
         await this.find(from, false);
         if (known.get(from)?.()) this.note(to, text);
       },
-      /** Another phone may have sent something else for the same fare since: that is not the present traveller's. */
+      /**
+       * Checks that the data is still what this phone sent. Otherwise another phone has replaced it since, and it no
+       * longer belongs to the current traveller.
+       */
       async compare(contract: string, text: string): Promise<void> {
         const [, own] = (await kept.read()).find(([name]) => name === contract) ?? [];
         if (own?.mark !== undefined && own.mark !== textHash(text)) known.set(contract, notFromHere);

@@ -1,7 +1,10 @@
 import type { EventRecord } from '../../platform/globals';
 import { addAttribute, addEventScopeProp, logEvent, quietly } from '../analytics/logEvent';
 
-/** Reports once how long the traveller waited since the start; without a start there is nothing to tell. */
+/**
+ * Reports how long the traveller has waited since the start time, then clears that time so that each wait is reported
+ * once.
+ */
 export function reportPageTime(
   start: 'startPaymentTime' | 'startBookTime',
   kept: 'payment_page_time' | 'book_page_time',

@@ -1,4 +1,4 @@
-/** The steps of the checkout; each is also the last part of its page's path, "/air/" and the name. */
+/** Each value is also the last part of the page's path, such as "/air/review". */
 export const PageType = Object.freeze({
   Review: 'review',
   Payment: 'payment',

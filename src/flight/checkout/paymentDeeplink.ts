@@ -1,12 +1,12 @@
 import { wholeNumber } from '../../common/wholeNumber';
 import type { Contract, Criteria } from '../store/types';
 import { saveInLocalStorage, saveInSessionStorage } from '../webcommon/helpers/browserStorage';
-import { dayDigits, searchOfLink } from '../webcommon/linkBackToResults';
+import { dayDigits, toLinkQuery } from '../webcommon/linkBackToResults';
 
-/** Names may hold the signs that divide a link. Everything else stays as it is written. */
+/** Escapes only the characters that separate the parts of a link, which may occur in names. */
 const inLink = (text: string | undefined) => (text ?? '').replace(/[&#%]/g, encodeURIComponent);
 
-/** The link that leads back to a chosen fare when the session has ended. It counts older children as children. */
+/** Returns the link that reopens a selected fare after the session has ended. The link counts `kids` as children. */
 export function createPaymentDeeplink(
   criteria: Criteria | null | undefined,
   contract: Pick<Contract, 'trips'> | null | undefined,
@@ -34,11 +34,11 @@ export function createPaymentDeeplink(
     });
     return `${pairs.join('')}&slice${trip + 1}=${numbers.join(',')}`;
   });
-  const search = searchOfLink({ ...criteria, numTravelers: { ...numTravelers, children } });
+  const search = toLinkQuery({ ...criteria, numTravelers: { ...numTravelers, children } });
   return `${search}&pos=us&dispr=0&ulang=en${flights.join('')}`;
 }
 
-/** The same, kept by a browser too; the phone's copy is its caller's to keep. */
+/** Saves the link in the browser's storage. On a phone the caller must save it. */
 export function savePaymentDeeplink(...fare: Parameters<typeof createPaymentDeeplink>): string | undefined {
   const link = createPaymentDeeplink(...fare);
   if (link) {
@@ -55,6 +55,6 @@ const cabinCodes: Partial<Record<string, string>> = {
   business: 'BUSINESS',
   first: 'FIRST',
 };
-/** The cabin as the amenities service calls it. */
+/** Returns the amenities service's code for a cabin, or an empty string. */
 export const getServiceType = (cabin: string | null | undefined): string =>
   cabinCodes[(cabin ?? '').toLowerCase()] ?? '';

@@ -1,62 +1,71 @@
 import { pause } from '../../../test/waiting';
 import { createCookie } from '../../common/deviceCookies';
-import { type Person, tellWhoIsSignedIn } from '../../common/person';
+import { type Person, setSignedInPerson } from '../../common/person';
 import { deviceStore } from '../../platform/deviceStore';
-import { forgetStranger } from '../app/forgetPerson';
+import { forgetFormerMember } from '../app/forgetPerson';
 import { nativeStore } from '../app/nativeStore';
 import { saveInLocalStorage } from '../config/airStorage';
 import type { FlightDispatch } from '../store';
-import { forgetSent } from './checkout.fixture';
-import { isAcceptanceSent, openBookings } from './payment/sentBookings';
-import { paidBy } from './payment/sentPurchases';
+import { forgetSentBookings } from './checkout.fixture';
+import { getOpenBookings, isAcceptanceSent } from './payment/sentBookings';
+import { readSentPaymentMethod } from './payment/sentPurchases';
 import { keptBookings } from './sentContracts';
 
 const booking = { locatorkey: 'K1000', cid: 0, flights: 'AA1@2099-11-15', sentAt: Date.now() };
 const sam = { Email: 'sam@mail.example' };
 const HOUR = 3_600_000;
 
-/** Somebody signs in, or nobody does: `session` is what the device holds then. */
+/** Signs in `person`, or continues as a guest. `session` is the session token on the device. */
 async function arrive(person: Person | null, session = '') {
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
   await createCookie('X-SessionToken', session, session ? 1 : -1);
-  if (person) tellWhoIsSignedIn(person);
+  if (person) setSignedInPerson(person);
   await pause();
 }
 
 type Here = Parameters<typeof arrive>;
 
 test.each<[what: string, before: Here, after: Here, then: () => void, isKept: boolean]>([
-  ['a member', [sam], [sam], () => {}, true],
-  ['a member who is told by another name since', [sam, 'T-1'], [{ PersonId: 7 }, 'T-1'], () => {}, true],
-  ['a member whom nobody has told of yet', [sam, 'T-1'], [null, 'T-1'], () => {}, true],
-  ['another one', [sam, 'T-1'], [{ Email: 'ada@mail.example' }, 'T-2'], () => {}, false],
-  ['nobody after the session of a member', [sam, 'T-1'], [null], () => {}, false],
-  ['whoever booked without signing in and does so now', [null], [sam], () => {}, true],
+  ['the same member', [sam], [sam], () => {}, true],
   [
-    'who comes back much later',
+    'the same session with another record of the member',
+    [sam, 'T-1'],
+    [{ PersonId: 7 }, 'T-1'],
+    () => {},
+    true,
+  ],
+  ['the same session before its member is known', [sam, 'T-1'], [null, 'T-1'], () => {}, true],
+  ['another member', [sam, 'T-1'], [{ Email: 'ada@mail.example' }, 'T-2'], () => {}, false],
+  ['a guest after a member', [sam, 'T-1'], [null], () => {}, false],
+  ['a guest who has signed in since', [null], [sam], () => {}, true],
+  [
+    'a guest who returns three hours later',
     [null],
     [null],
     () => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3 * HOUR),
     false,
   ],
-  ['who knows the outcome', [null], [null], () => keptBookings.keep('K1000/0', null), false],
-])('what may still run is known to %s', async (_what, before, after, then, isKept) => {
-  forgetSent();
-  await arrive(...before);
-  keptBookings.keep('K1000/0', booking);
-  await keptBookings.read();
-  await arrive(...after);
-  then();
-  expect(await keptBookings.read()).toEqual(isKept ? [['K1000/0', booking]] : []);
-  expect(await deviceStore.getItem('sentBookings')).not.toContain('mail.example');
-  jest.restoreAllMocks();
-});
+  ['a guest after the outcome is known', [null], [null], () => keptBookings.keep('K1000/0', null), false],
+])(
+  'a booking that may still be running is known only to the right person: %s',
+  async (_what, before, after, then, isKept) => {
+    forgetSentBookings();
+    await arrive(...before);
+    keptBookings.keep('K1000/0', booking);
+    await keptBookings.read();
+    await arrive(...after);
+    then();
+    expect(await keptBookings.read()).toEqual(isKept ? [['K1000/0', booking]] : []);
+    expect(await deviceStore.getItem('sentBookings')).not.toContain('mail.example');
+    jest.restoreAllMocks();
+  },
+);
 
 test.each([
   ['sends it again', () => keptBookings.keep('K1000/0', booking)],
-  ['has signed in', forgetStranger],
-])('what a guest has sent is a member’s once he %s', async (_what, then) => {
-  forgetSent();
+  ['has signed in', forgetFormerMember],
+])('a booking sent by a guest belongs to a member once the member %s', async (_what, then) => {
+  forgetSentBookings();
   await arrive(null);
   keptBookings.keep('K1000/0', booking);
   await arrive(sam);
@@ -65,7 +74,7 @@ test.each([
   expect(await keptBookings.read()).toEqual([]);
 });
 
-test('what an older version of the app has sent is known after an update', async () => {
+test('a booking sent by an older version of the app is known after an update', async () => {
   await arrive(null);
   const { sentAt } = booking;
   await saveInLocalStorage('sentBookings', {
@@ -74,7 +83,7 @@ test('what an older version of the app has sent is known after an update', async
   });
   await saveInLocalStorage('bookingMethods', { 'K1000/0': { method: 'affirmpay', sentAt, owner: {} } });
   const { dispatch, getState } = nativeStore().store;
-  expect(await (dispatch as FlightDispatch)(paidBy(booking))).toBe('affirmpay');
-  expect(openBookings(getState)).toMatchObject([booking]);
+  expect(await (dispatch as FlightDispatch)(readSentPaymentMethod(booking))).toBe('affirmpay');
+  expect(getOpenBookings(getState)).toMatchObject([booking]);
   expect(isAcceptanceSent(getState, 'CHANGEPRICE', booking)).toBe(true);
 });

@@ -1,62 +1,71 @@
-import { notePerson } from '../../common/person';
+import { rememberPerson } from '../../common/person';
 import { presentPortal } from '../../common/tables/portals';
 import type { FlightState, FlightThunk } from '../store';
 import { perStore } from '../store/perStore';
-import { forAWeek, keptByContract } from './keptByContract';
-import type { Unpaid } from './outcome/cardsWanted';
+import { isWithinWeek, keptByContract } from './keptByContract';
+import type { UnpaidBooking } from './outcome/unpaidBookings';
 import type { MethodCode } from './payment/bookRequest';
 import type { Purchase } from './payment/purchase';
 import type { SentCheckout } from './payment/sentPurchases';
 
-// What is remembered of contracts that were sent to be booked. Each has two records, as they end at different times:
-// - the booking, how it stands (`sentBookings.ts`): until it is refused, or asks the traveller something, so that the next
-//   attempt begins afresh
-// - the purchase, who pays for what and how (`sentPurchases.ts`): until its card is accepted. What was sent from another
-//   phone has none here.
+// Contracts that were sent to be booked. Each has two records, because they end at different times:
+// - the booking (`sentBookings.ts`): until it is refused or asks the traveller something, so the next attempt starts
+//   afresh
+// - the purchase, i.e. who pays for what and how (`sentPurchases.ts`): until its card is accepted
+// Bookings made on another phone have no purchase here.
 
-/** Nobody knows what became of a booking whose answer was lost, or whose wait has ended without an outcome. */
+/** Status of a sent booking. `unknown`: the response was lost, or the wait page ended without an outcome. */
 export type Standing = 'running' | 'unknown' | 'booked';
 
 export type ContractIds = { locatorkey?: string | null; cid?: number | string | null };
 
-/** How a booking stands. It keeps the same flights from being booked twice. */
+/** Prevents the same flights from being booked twice. */
 export type SentBooking = ContractIds & {
-  /** A new search gives the same flights under another contract. */
+  /** Flights of the booking. A new search returns the same flights under another contract. */
   flights: string;
   standing: Standing;
-  /** Where it was sent: no other site can tell how it stands. */
+  /** Portal where the booking was sent. No other site can return its status. */
   site: number;
-  /** Whether the traveller who sent it is there. */
-  isHere: () => boolean;
+  /** True while the traveller who sent the booking is the current one. */
+  isSameTraveller: () => boolean;
   sentAt: number;
   /**
-   * When it was sent, until it is answered, or when its answer was lost. The service may hear of it a little later than it
-   * is asked.
+   * When the request was sent, while it is unanswered, or when its response was lost. A status request may reach the
+   * service before the booking does.
    */
   lostAt?: number;
-  /** The unanswered request accepted a new price, or a similar booking: the service asks until it hears of it. */
+  /**
+   * The unanswered request accepted a new price or a similar booking. The service repeats its question until that
+   * request arrives.
+   */
   isAcceptance?: boolean;
 };
 
 /**
- * Who sent a contract last, by which way to pay, and what was bought. A new price is paid in the same way, and another
- * card for a declined one pays what was sent.
+ * Who last sent a contract, with which payment method, and what was bought. A new price is paid with the same method. A
+ * card that replaces a declined one pays for what was sent.
  */
 export type SentPurchase = {
-  /** Missing where it was booked on another phone. */
+  /** Missing if the booking was made on another phone. */
   method?: MethodCode;
-  /** On another try the service would charge this traveller again. */
-  isHere: () => boolean;
-  /** Older versions of the app kept neither of these two. */
+  /** True while the buyer is the current traveller. The service would charge the buyer again on another attempt. */
+  isSameTraveller: () => boolean;
+  /** Older versions of the app saved neither `site` nor `sent`. */
   site?: number;
   sent?: SentCheckout;
-  /** Another card was sent for it and not refused: before the next one, the service is asked whether it was taken. */
+  /**
+   * A replacement card was sent and not refused. Before the next card is sent, the service is asked whether this one
+   * was accepted.
+   */
   isCardInDoubt?: boolean;
-  /** For how much protection was added while it was being booked. It is there until that is sold, or told as not bought. */
+  /**
+   * Price of protection that was added while the booking was being made. Removed once the protection is sold or
+   * reported as not bought.
+   */
   protectionPrice?: number;
-  /** Set with it once the traveller has heard how the booking ended, or what it asks. */
+  /** Set if protection was added, once the traveller knows how the booking ended or what it asks. */
   isEndTold?: boolean;
-  /** The checkout as it stood, and its points. After a new start of the app both are missing. */
+  /** The checkout as it was sent, and its points. Both are missing after an app restart. */
   checkout?: Purchase['checkout'];
   points?: Purchase['points'];
 };
@@ -64,54 +73,54 @@ export type SentPurchase = {
 export const sentContracts = perStore(() => ({
   bookings: new Map<string, SentBooking>(),
   purchases: new Map<string, SentPurchase>(),
-  /** Bookings that still need another card, by their number. */
-  unpaid: new Map<string, Unpaid>(),
+  /** Bookings that still need another card, by booking number. */
+  unpaid: new Map<string, UnpaidBooking>(),
 }));
 
-/** Whether a contract is booked, or may be. */
+/** True if a contract is booked, or may be. */
 export const isSent = (getState: () => FlightState, contract: string): boolean =>
   sentContracts(getState).bookings.has(contract);
 
 type KeptBooking = Pick<SentBooking, 'locatorkey' | 'cid' | 'flights' | 'sentAt' | 'lostAt'> & {
-  /** Older versions did not keep it. */
+  /** Missing in bookings saved by older versions. */
   site?: number;
-  /** What is called `isAcceptance` here. */
+  /** Stored name of `isAcceptance`. */
   isYes?: boolean;
 };
 
 /**
- * On the device: flights, and neither a person nor a card. Without them a traveller who starts the app again could book
+ * Bookings stored on the device, without names or card data. They prevent a traveller who restarts the app from booking
  * the same flights twice.
  */
 export const keptBookings = keptByContract<KeptBooking>('sentBookings');
 
-type KeptPurchase = Omit<SentPurchase, 'isHere' | 'checkout' | 'points'> & { sentAt: number };
+type KeptPurchase = Omit<SentPurchase, 'isSameTraveller' | 'checkout' | 'points'> & { sentAt: number };
 
-/** On the device as well. No airline holds an unpaid seat for more than a week. */
-export const keptPurchases = keptByContract<KeptPurchase>('bookingMethods', forAWeek);
+/** Purchases stored on the device for a week, because no airline holds an unpaid seat for longer. */
+export const keptPurchases = keptByContract<KeptPurchase>('bookingMethods', isWithinWeek);
 
 /**
- * Reads from the device what was sent before a new start of the app; how it ended is unknown. Call it before each use:
- * a member may be recognised only some time after the start.
+ * Loads what was sent before an app restart, with an unknown outcome. Call this before each use, because a member may
+ * be recognised only some time after the start.
  */
 export const readSentContracts = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
   const { bookings, purchases } = sentContracts(getState);
-  const isHere = notePerson();
-  // The traveller may have signed in since they were noted here.
+  const isSameTraveller = rememberPerson();
+  // An entry noted before the traveller signed in may not count as theirs any more, so it is renewed.
   for (const [contract, { isYes: isAcceptance, ...booking }] of await keptBookings.read()) {
     const known = bookings.get(contract);
-    if (known?.isHere()) continue;
+    if (known?.isSameTraveller()) continue;
     bookings.set(contract, {
       site: presentPortal(),
       standing: 'unknown',
       ...known,
       ...booking,
       isAcceptance,
-      isHere,
+      isSameTraveller,
     });
   }
   for (const [contract, { sentAt, ...kept }] of await keptPurchases.read()) {
     const known = purchases.get(contract);
-    if (!known?.isHere()) purchases.set(contract, { ...known, ...kept, isHere });
+    if (!known?.isSameTraveller()) purchases.set(contract, { ...known, ...kept, isSameTraveller });
   }
 };

@@ -34,7 +34,6 @@ export const getShareItineraryData = (flights: unknown, searchInfo: SearchInfo, 
 
 const COUNTER = 'ShareContractCounter';
 
-/** Sends an itinerary by e-mail through the profile service. */
 export async function shareItinerary(
   flights: unknown,
   searchInfo: SearchInfo,

@@ -1,6 +1,6 @@
 import type { ProfileCard } from '../store/payment/records';
 
-/** Without a choice the default card counts, else the first. */
+/** Returns `index`, or the index of the default or first card if none is chosen (-1). */
 function chosenIndex(cards: ProfileCard[] | null | undefined, index: number): number {
   if (index !== -1 || !cards?.length) return index;
   return Math.max(

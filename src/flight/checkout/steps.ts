@@ -5,7 +5,7 @@ import type { FlightThunk } from '../store';
 import type { AirPayment } from '../store/payment';
 import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import { selectPayment } from '../store/payment/paymentSelectors';
-import { keepAwake } from '../timeout/idle';
+import { postponeTimeout } from '../timeout/idle';
 import { currentQuery, openPage } from './checkoutRoutes';
 import type { CheckoutPage, Step } from './pageType';
 import { setSearchProgressMessage } from './paymentActions';
@@ -13,10 +13,10 @@ import { setSearchProgressMessage } from './paymentActions';
 export const isVerified = (status: string | null | undefined): boolean =>
   status === 'SUCCESS' || status === 'CHANGEPRICE';
 
-/** These ask for valid travellers before they open. */
+/** Steps that require valid traveller details. */
 const laterSteps: readonly Step[] = ['book', 'seatmap', 'addon', 'protect'];
 
-/** The step that follows. One that the traveller asked for goes before the usual order. */
+/** Returns the next step. A step that the traveller asked for takes precedence over the usual order. */
 export function getPathForControl(
   current: Step,
   nextStep: Step | null,
@@ -62,15 +62,18 @@ const stepSetter =
   async (dispatch) => {
     dispatch({ type, payload: step });
   };
-/** Notes the step that the traveller asked for; the next completed step leads there. */
+/** Saves the step that the traveller asked for. It opens when the current step is completed. */
 export const setNextStep = stepSetter(T.SET_NEXT_STEP);
 export const setPrevStep = stepSetter(T.SET_PREV_STEP);
 
-/** Completes a step and opens the next one. While the fare is not verified the traveller stays and is told so. */
+/**
+ * Completes a step and opens the next one. If the fare is not verified yet, the traveller stays on the page and sees a
+ * message.
+ */
 export const manageSteps =
   (current: Step, passengerIndex = -1): FlightThunk =>
   (dispatch, getState) => {
-    dispatch(keepAwake());
+    dispatch(postponeTimeout());
     const { payment, nextStep, seatMapData, travelerData, upsellDetails, optionalServices } =
       getState().airPayment;
     if (!isVerified(payment.verificationStatus)) {
@@ -86,7 +89,7 @@ export const manageSteps =
       payment.flightRedesignVar,
       optionalServices,
     );
-    // Only the web site has pages for the two steps before the payment.
+    // Only the web site has pages for `protect` and `addon`.
     const next = following === 'protect' || following === 'addon' ? 'book' : following;
     void dispatch(setNextStep(null));
     logEvent({ ...analyticsEvents.moveStep, Label: `${current}step_to_${next}step` });
@@ -95,7 +98,7 @@ export const manageSteps =
     stepRedirect(next, selectPayment(getState()), isForPassengers ? passengerIndex : -1);
   };
 
-/** A later step that is opened before the travellers are known leads to the first one. */
+/** Redirects to the first step if a later one is opened before the traveller details are valid. */
 export function redirectFirstStep(
   isTravelerValidated: boolean,
   page: CheckoutPage,

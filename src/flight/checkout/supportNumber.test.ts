@@ -5,7 +5,7 @@ import type { FlightDispatch } from '../store';
 import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import { getSeniorPaxTollFreeNumber } from './supportNumber';
 
-test('the number for seniors is not told to another party, though its answer is the last one', async () => {
+test('a late support number for seniors is not shown after the party has changed', async () => {
   const answers: ((answer: object) => void)[] = [];
   connectServices({ meanwhile: () => new Promise((resolve) => answers.push(resolve)) });
   const { store } = nativeStore();

@@ -1,4 +1,4 @@
-import { noteQuestion } from '../../common/noteQuestion';
+import { rememberRequest } from '../../common/rememberRequest';
 import { MAIN_PORTAL, presentPortal } from '../../common/tables/portals';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
@@ -10,7 +10,7 @@ import { selectCriteria } from '../store/listing/listingSelectors';
 import { paymentActionTypes } from '../store/payment/paymentActionTypes';
 import { selectPayment } from '../store/payment/paymentSelectors';
 
-/** Visitors whom another brand has brought call a number of their own. */
+/** Returns the phone number for visitors referred by another brand. */
 async function crossBrandNumber(): Promise<string | undefined> {
   const { CallGrowthNumber, CrossBrandPhoneAffiliate } = globalThis.torvikSetting.ApplicationSettings;
   const { affiliateId } = globalThis.appSettings;
@@ -21,7 +21,7 @@ async function crossBrandNumber(): Promise<string | undefined> {
   return (JSON.parse(CallGrowthNumber || '{}') as { CrossBrand?: string }).CrossBrand;
 }
 
-/** The number that the checkout tells travellers to call. Without a new one the present one stays. */
+/** Updates the phone number shown in the checkout. Keeps the current one if there is no new number. */
 export const updateDynamicPhoneNumber =
   (number: string | undefined): FlightThunk<Promise<void>> =>
   async (dispatch) => {
@@ -37,19 +37,22 @@ export const updateDynamicPhoneNumber =
 
 type Affiliate = { TollFreeNumber?: string };
 
-/** Parties of seniors have a number of their own. Nothing while no party is known. */
+/**
+ * Returns the kind of party that the phone number depends on: seniors have their own. Undefined while the party is
+ * unknown.
+ */
 function partyKind(state: FlightState): 'seniors' | null | undefined {
   const party = (selectCriteria(state) ?? selectPayment(state).criteria)?.numTravelers;
   if (!party) return undefined;
   return party.Total === party.seniors ? 'seniors' : null;
 }
 
-/** Asks which number goes with this visit. */
+/** Requests the phone number for the current party. */
 export const getSeniorPaxTollFreeNumber = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!globalThis.torvikSetting.ApplicationSettings.ShowSeniorNumber) return;
   const paxType = partyKind(getState());
   if (paxType === undefined) return;
-  const isStillAsked = noteQuestion(() => [partyKind(getState()), presentPortal()]);
+  const isStillAsked = rememberRequest(() => [partyKind(getState()), presentPortal()]);
   try {
     const { data } = await apiClients
       .affiliateTrackingApi()

@@ -1,6 +1,6 @@
 import { isEnglish } from '../../common/language';
 
-/** What the services call the kinds of travellers, in small letters, and the age that two of them are told by. */
+/** Text key of each traveller type, by the services' names in lower case. Ages tell the two types of children apart. */
 const kinds: Readonly<Record<string, readonly [text: keyof typeof plurals, ages?: string]>> = {
   adult: ['PartyAdult'],
   senior: ['PartySenior'],
@@ -21,7 +21,7 @@ const plurals = {
   InfantOnLap: 'InfantsOnLap',
 } as const;
 
-/** A kind of traveller in the traveller's own language; nothing in English, where the lists have their own words. */
+/** Returns the traveller type in the current language. Undefined in English, where the lists have their own words. */
 export function travellerKind(type: string, hasAges = false, count = 1): string | undefined {
   if (isEnglish()) return undefined;
   const [key, ages] = kinds[type.toLowerCase()] ?? [];

@@ -10,7 +10,7 @@ jest.mock('../../platform/cookieStore', () => ({
 Object.assign(globalThis, deviceStorage);
 
 describe('stored helpers', () => {
-  test('remembers the last 20 viewed contracts and marks them in a list', async () => {
+  test('the last 20 viewed contracts are remembered and marked in a list', async () => {
     for (const id of [...Array.from({ length: 21 }, (_, at) => `c${at}`), '1A', '2B', '1A']) {
       await airHelpers.saveRecentlyViewedContract(id);
     }
@@ -29,7 +29,7 @@ describe('stored helpers', () => {
     expect(await airHelpers.selectRecentlyViewedContract()).toEqual([]);
   });
 
-  test('an expiring value is there until its time', async () => {
+  test('an expiring value can be read until it expires', async () => {
     airHelpers.saveInLocalStorage('short', 'a');
     airHelpers.saveInLocalStorage('over', 'b', -1);
     airHelpers.saveInLocalStorage('empty', 0, 5);
@@ -78,11 +78,11 @@ describe('analytics helpers', () => {
     ],
     ['getRangeInHundred', [100, 100.01, 2000, 2000.5], ['0-100', '101-200', '1901-2000', 'More than 2000']],
     ['getRangeInFiveHundred', [500, 501, 2000, 2001], ['0-500', '501-1000', '1501-2000', 'More than 2000']],
-  ] as const)('%s', (name, amounts, labels) => {
+  ] as const)('%s returns the right range for each amount', (name, amounts, labels) => {
     expect(amounts.map((amount) => airHelpers[name](amount))).toEqual(labels);
   });
 
-  test('reports each propensity score, 0 for a missing one', async () => {
+  test('each propensity score is reported, and a missing one as 0', async () => {
     airHelpers.propensityScoreSegmentsForGA4();
     airHelpers.propensityScoreSegments();
     await pause();
@@ -92,7 +92,7 @@ describe('analytics helpers', () => {
     expect(Object.fromEntries(attributes)).toMatchObject({ imp_uk: '35', imp_ld_imp_car100: '11-20' });
   });
 
-  test('a timer that never started logs its action only', () => {
+  test('a timer that was never started logs only its action', () => {
     airHelpers.setTimer('a');
     airHelpers.sendTimeEvent('a', 'a_time', 'a_loaded');
     airHelpers.setTimer();
@@ -101,7 +101,7 @@ describe('analytics helpers', () => {
     expect(logEvent.mock.calls).toEqual([[{ Action: 'a_loaded' }], [{ Action: 'again' }]]);
   });
 
-  test('counts whole days to an alternate date', () => {
+  test('the difference to alternate dates is reported in whole days', () => {
     const criteria = {
       flights: [{ flightDate: '2024-03-05T00:00:00' }, { flightDate: '2024-03-20T00:00:00' }],
     };
@@ -124,7 +124,7 @@ describe('links', () => {
     ['?a=1=2&flag&b=&b=5', { a: '1', flag: true, b: '5' }],
     ['/air/review?', {}],
     [undefined, {}],
-  ])('reads the query of %s', (path, query) => {
+  ])('the query of %s is parsed into its values', (path, query) => {
     expect(airHelpers.getExactKeyValQueryString(path)).toEqual(query);
   });
 
@@ -133,7 +133,7 @@ describe('links', () => {
     ['?sid=1&TABID=7', '?sid=1&'],
     ['?tabid=1&tabid=2&mytabid=3', '?mytabid=3'],
     ['?tabid=&x=1', '?tabid=&x=1'],
-  ])('removes tabid from %s', (url, rest) => {
+  ])('tabid is removed from %s', (url, rest) => {
     expect(airHelpers.removeParameterFromUrl(url, 'tabid')).toBe(rest);
   });
 
@@ -172,12 +172,15 @@ describe('itineraries', () => {
     [viaLosAngeles, true, false, false],
     [contract(flight('JFK', 'HKG', 'USHK', '2h'), flight('HKG', 'XMN', 'HKCN')), true, false, true],
     [undefined, false, false, false],
-  ])('travel advisories %#', (detail, multiLeg, taiwan, hongKong) => {
-    expect(airHelpers.showTravelAdvisory(detail)).toBe(taiwan);
-    expect(airHelpers.showTravelAdvisoryHKandM(detail, multiLeg)).toBe(hongKong);
-  });
+  ])(
+    'travel advisories are shown for the right itineraries (case %#)',
+    (detail, multiLeg, taiwan, hongKong) => {
+      expect(airHelpers.showTravelAdvisory(detail)).toBe(taiwan);
+      expect(airHelpers.showTravelAdvisoryHKandM(detail, multiLeg)).toBe(hongKong);
+    },
+  );
 
-  test('groups by the text of a field, in order of appearance', () => {
+  test('groupObject groups items by the text of a field, in order of appearance', () => {
     const items = [{ g: '2' }, { g: '1' }, {}, { g: null }, { g: '2', last: true }] as {
       g?: string | null;
     }[];
@@ -189,7 +192,7 @@ describe('itineraries', () => {
     ]);
   });
 
-  test('small list and text helpers', () => {
+  test('the helpers for operating airlines, filters and sorting titles return the right results', () => {
     const operated = ['X', 'Y', '', 'X'].map((OperatedByText) => ({ OperatedByText }));
     expect(airHelpers.combineOperatedBy(operated)).toBe('X, Y');
     expect(airHelpers.ShowAllFiltersSelected([1, 2], 'x,y')).toBe(true);

@@ -26,7 +26,6 @@ export * from './helpers/travelAdvisories';
 export * from './helpers/userSegments';
 export * from './helpers/viewedContracts';
 
-/** The general helpers of the flight screens as one record. */
 export const airHelpers = {
   ...viewedContracts,
   ...expiringStorage,

@@ -1,20 +1,19 @@
 import { createHistoryFacade } from '../../common/createMemoryHistory';
 
-/** The locations that the flight app moves through; its router draws the current one. */
 export const { default: airHistory, addHistoryHashEntry } = createHistoryFacade();
 
-let areLeft = false;
+let hasLeft = false;
 
 /**
- * Whether the traveller has gone from the flight pages to the host's own screens, though the location stays. The search
- * form there may be half filled: an answer that comes now must not change it.
+ * True if the traveller has gone from the flight pages to the host's own screens, although the location is unchanged. A
+ * late response must not change the search form there, which may be half filled in.
  */
-export const arePagesLeft = (): boolean => areLeft;
+export const hasLeftFlightPages = (): boolean => hasLeft;
 
-/** The flight pages are on show, until the function that it gives is called. */
-export function showPages(): () => void {
-  areLeft = false;
+/** Marks the flight pages as visible until the returned function is called. */
+export function enterFlightPages(): () => void {
+  hasLeft = false;
   return () => {
-    areLeft = true;
+    hasLeft = true;
   };
 }

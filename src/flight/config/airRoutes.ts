@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { HistoryLocation, MemoryHistory } from '../../common/createMemoryHistory';
 
-/** What the router gives every screen, beside the properties of the app's root. */
+/** Props that the router passes to every screen, besides those of the app's root. */
 export type RouteProps = {
   location: HistoryLocation;
   history: MemoryHistory;
@@ -32,7 +32,10 @@ export type RoutePath =
   | '/air/ccdpayment'
   | '/air/applePayError';
 
-/** Each path's screen behind a function, so that its code runs when it is first opened; null leads to the home route. */
+/**
+ * Screen of each path. A function returns the screen, so that its code runs only when first opened. Null opens the home
+ * route.
+ */
 export type RouteTable = Readonly<Record<RoutePath, (() => RouteScreen) | null> & { '/': () => RouteScreen }>;
 
 let table: RouteTable | undefined;
@@ -43,12 +46,10 @@ export function provideRoutes(routes: RouteTable): void {
 }
 
 function routes(): RouteTable {
-  if (!table) throw new Error('The routes are handed over by startApp() in src/entry/start.ts');
+  if (!table) throw new Error('The routes are missing: startApp() in src/entry/start.ts provides them');
   return table;
 }
 
-/** The paths in the table's order. */
 export const routePaths = (): RoutePath[] => Object.keys(routes()) as RoutePath[];
 
-/** The screen of a path; the home route's for a path that has none. */
 export const screenAt = (path: string): RouteScreen => (routes()[path as RoutePath] ?? routes()['/'])();

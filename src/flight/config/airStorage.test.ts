@@ -6,7 +6,7 @@ beforeEach(() => {
   Object.assign(globalThis, deviceStorage);
 });
 
-test('a value saved during the start-up load stays, and loaded keys are answered from memory', async () => {
+test('a value saved while the storage is loading is kept, and loaded values are read from memory', async () => {
   await deviceStore.setItem('billingDetails', '"old"');
   await deviceStore.setItem('listing_deeplink', '"sid=1"');
   const getItem = jest.spyOn(deviceStore, 'getItem');
@@ -26,7 +26,7 @@ test('a value saved during the start-up load stays, and loaded keys are answered
   expect(getItem).toHaveBeenCalledTimes(1);
 });
 
-test('session values go beside the session storage while that is missing', async () => {
+test('session values are kept separately while the session storage is missing', async () => {
   await airStorage.saveInSessionStorage('a', 0);
   expect(await airStorage.getDataFromSessionStorage('a')).toBe(0);
 
@@ -37,7 +37,7 @@ test('session values go beside the session storage while that is missing', async
   expect(deviceStorage.getDataFromSessionStorage('a')).toBe(0);
 });
 
-test('device storage keeps JSON values and drops absent ones', async () => {
+test('the device storage keeps values as JSON and removes undefined ones', async () => {
   const { saveInSessionStorage, getDataFromSessionStorage, removeFromSessionStorage } = deviceStorage;
   const cyclic: Record<string, unknown> = {};
   cyclic.self = cyclic;

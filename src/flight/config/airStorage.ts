@@ -1,4 +1,4 @@
-/** Local keys whose values are held in memory from the start on. */
+/** Keys of local values that are kept in memory from the start. */
 export const storageKeys = [
   'billingDetails',
   'travelersDetails',
@@ -9,7 +9,7 @@ export const storageKeys = [
 
 const cache = new Map<string, unknown>();
 
-/** Uses the app's session storage, or the record beside it when there is none or it fails. */
+/** Uses the app's session storage, or an in-memory record if the storage is missing or fails. */
 function orFallback<Result>(
   inSession: () => Result,
   beside: (store: Record<string, unknown>) => Result,
@@ -43,7 +43,7 @@ export async function getDataFromSessionStorage<Value = unknown>(
 }
 
 const ownKeys = new Set<string>();
-/** Whether the app itself has saved there. Its host keeps values of its own in the same session. */
+/** True if the app itself saved a value under this key. The host keeps its own values in the same session. */
 export const isOwnKey = (key: string): boolean => ownKeys.has(key);
 
 export async function saveInSessionStorage(key: string, value: unknown): Promise<void> {
@@ -75,7 +75,7 @@ async function loadIntoCache(key: string): Promise<void> {
   }
 }
 
-/** Starts holding the values of `storageKeys` in memory. Nobody needs to wait for it. */
+/** Loads the values of `storageKeys` into memory. Callers need not wait for this. */
 export async function getAllDataFromStorage(): Promise<void> {
   await Promise.all(storageKeys.map(loadIntoCache));
 }

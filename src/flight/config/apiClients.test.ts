@@ -31,7 +31,7 @@ beforeEach(() => {
   globalThis.enabledFlightSearch = undefined;
 });
 
-test('a client is made for the portal and the services of the moment', async () => {
+test('API clients use the addresses and headers of the current portal', async () => {
   const us = await send(apiClients.listingApi(), '/listing');
   expect(us.url).toBe(`${URL_PREFIX}/airsearchapi/listing/listing`);
   expect(us).toMatchObject({
@@ -51,7 +51,7 @@ test('a client is made for the portal and the services of the moment', async () 
   );
 });
 
-test('members differ in address, time-out and headers', async () => {
+test('each API client has its own address, time-out and headers', async () => {
   expect((await send(apiClients.paymentDccApi(), '/dcc/x')).url).toBe(
     `${URL_PREFIX}/airpaymentapi/api/dcc/x`,
   );
@@ -67,7 +67,7 @@ test('members differ in address, time-out and headers', async () => {
   expect((await send(apiClients.hotelAddOnApi())).headers.portal).toBeUndefined();
 });
 
-test('a cookie store that fails keeps nobody from booking', async () => {
+test('booking works when the cookie store fails', async () => {
   mockCookies.mockRejectedValue(new Error('locked'));
   for (const client of [apiClients.flightBookApi, apiClients.paymentApi]) {
     expect((await send(client())).headers).not.toHaveProperty('x-vqtraveller');
@@ -80,18 +80,21 @@ test.each([
   ['/air/listing', 'sid=1', 'cid=2', '/air/clienthandler?sid=1'],
   ['/air/review', 'sid=1', null, '/air/clienthandler?sid=1'],
   ['/air/listing', null, 'cid=2', '/?SESSIONTIMEOUT=sessiontimeout'],
-])('a session that ends on %s (links %s, %s) leads to %s', async (path, listing, payment, target) => {
-  await airStorage.saveInLocalStorage('listing_deeplink', listing);
-  await airStorage.saveInLocalStorage('payment_deeplink', payment);
-  airHistory.push(path);
-  data = { IsSession: false };
-  // An hour after the one before it.
-  hours += 1;
-  jest.spyOn(Date, 'now').mockReturnValue(hours * 3_600_000);
-  // Each running request is told of the end.
-  for (let answers = 0; answers < 2; answers++) {
-    await send(apiClients.fraudApi());
-    await pause();
-  }
-  expect(airHistory.location.pathname + airHistory.location.search).toBe(target);
-});
+])(
+  'a session that expires on %s (stored links: %s, %s) leads to %s',
+  async (path, listing, payment, target) => {
+    await airStorage.saveInLocalStorage('listing_deeplink', listing);
+    await airStorage.saveInLocalStorage('payment_deeplink', payment);
+    airHistory.push(path);
+    data = { IsSession: false };
+    // One hour after the previous case.
+    hours += 1;
+    jest.spyOn(Date, 'now').mockReturnValue(hours * 3_600_000);
+    // Each running request reports the end of the session.
+    for (let answers = 0; answers < 2; answers++) {
+      await send(apiClients.fraudApi());
+      await pause();
+    }
+    expect(airHistory.location.pathname + airHistory.location.search).toBe(target);
+  },
+);

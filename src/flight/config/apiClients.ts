@@ -11,7 +11,7 @@ type Header = string | number | null | undefined;
 type ClientOptions = {
   timeout?: number;
   version?: number;
-  /** Leaves out which portal and device the request comes from. */
+  /** Omits the headers that name the portal and device. */
   anonymous?: boolean;
   headers?: Record<string, Header>;
 };
@@ -24,7 +24,7 @@ const applicationSettings = () => globalThis.torvikSetting.ApplicationSettings;
 const profileSettings = () => globalThis.torvikSetting.ProfileSettings;
 const searchFamily = () => (globalThis.enabledFlightSearch ? '/flightsearchapi' : '/airsearchapi');
 
-/** A new client for one request, made from what the global object holds at that moment. */
+/** Creates a client for one request, from the current values on the global object. */
 function clientAt(baseURL = '', { timeout, version, anonymous, headers }: ClientOptions = {}) {
   const wanted: Record<string, Header> = {
     'User-Agent': globalThis.navigator.userAgent,
@@ -49,10 +49,11 @@ const siteClient = (path: string, options?: ClientOptions): AxiosInstance =>
   clientAt(globalThis.URL_PREFIX + path, options);
 
 async function travellerClient(path: string, timeout?: number): Promise<AxiosInstance> {
-  // Made first: while the cookie is read the host may lead the app to another site, which does not know the contract.
+  // Created before the cookie is read: meanwhile, the host may switch the app to another site, which does not know the
+  // contract.
   const client = siteClient(path, { timeout, version: CLIENT_VERSION });
   const traveller = await readCookie('ZUVedoravad').catch((error) => {
-    // Nobody is to be kept from paying by a header that only traces the visit.
+    // A header that only traces the visit must not prevent a payment.
     logFailure('The traveller cookie was not read', error);
     return null;
   });
@@ -71,7 +72,7 @@ let bookingsByMail: AxiosInstance | undefined;
 
 const settingsClient = () => siteClient('/airsettingapi/', { headers: REACT_NATIVE_CALLER });
 
-/** One member for each service. Ask a member for a client right before each request. */
+/** One member per service. Request a new client from it right before each request. */
 export const apiClients = {
   additionalServicesApi: () =>
     siteClient('/additionalserviceapi/api/AdditionalServices/', { version: CLIENT_VERSION }),

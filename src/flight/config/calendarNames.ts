@@ -8,13 +8,13 @@ const weekdays = shortNames(WEEKDAYS);
 
 const lookUp = (key: string | undefined, texts: Texts | undefined) => (key ? texts?.[key] : '');
 
-/** The user's word for an English three-letter month, such as "Jan"; "" for any other key. */
+/** Returns the localised name of an English three-letter month, such as "Jan", or "" for any other key. */
 export const renderMonthResources = (month: string, texts?: Texts) =>
   lookUp(months.has(month) ? month : undefined, texts);
 
-/** The full weekday name for an English three-letter one. */
+/** Returns the localised full name of an English three-letter weekday. */
 export const renderDayResources = (day: string, texts?: Texts) => lookUp(weekdays.get(day), texts);
 
-/** The short weekday name for an English three-letter one. */
+/** Returns the localised short name of an English three-letter weekday. */
 export const renderShortDayResources = (day: string, texts?: Texts) =>
   lookUp(weekdays.has(day) ? day : undefined, texts);

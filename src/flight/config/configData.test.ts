@@ -1,6 +1,6 @@
 import { getConfigData, mergeTexts, RESOURCE_DATA, TORVIK_DATA } from './configData';
 
-test("a group is its base with the phone's texts over it; what has no base is left out", () => {
+test('phone texts override the base texts of their group, and groups without base texts are left out', () => {
   const main = { MobileReactX: { a: '1', b: '2', c: '3' }, AppReactX: { b: '4' }, AppReactY: { d: '5' } };
   expect(mergeTexts(main, main)).toEqual({ X: { a: '1', b: '4', c: '3' } });
   expect(mergeTexts(main, { MobileReactX: { a: '6' }, DesktopReactX: { a: '7' }, Z: { e: '8' } })).toEqual({
@@ -8,7 +8,7 @@ test("a group is its base with the phone's texts over it; what has no base is le
   });
 });
 
-test('every culture, device kind and portal has its set, with a version mark of its own', () => {
+test('each culture, device type and portal has its own texts and settings with a unique hash', () => {
   const maps = getConfigData('app');
   expect(maps).toEqual({ TORVIK_DATA: expect.anything(), RESOURCE_DATA: expect.anything() });
   const hashes = [...Object.values(TORVIK_DATA), ...Object.values(RESOURCE_DATA)].map(
@@ -41,7 +41,7 @@ test("the second brand's texts never name the main brand", () => {
   expect(texts.filter((text) => /zentaro/i.test(String(text)))).toEqual([]);
 });
 
-test('a replaced set is what later readers find, and a later call builds nothing again', () => {
+test('a replaced set of settings is returned to later callers, and each set is built only once', () => {
   const newer = { ...TORVIK_DATA.android_91!, meta: { hash: 'newer' } };
   getConfigData('app').TORVIK_DATA.android_91 = newer;
   expect(getConfigData('other').TORVIK_DATA).toBe(TORVIK_DATA);

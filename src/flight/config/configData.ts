@@ -26,7 +26,7 @@ function withOrigins(value: unknown): unknown {
   return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, withOrigins(entry)]));
 }
 
-/** A set of named groups, each made when it is first read, with the set's version mark. */
+/** Creates a set of named groups with the version mark of the set. Each group is built when it is first read. */
 export const lazyGroups = <Set>(
   names: readonly string[],
   make: (group: string) => object,
@@ -37,7 +37,7 @@ export const lazyGroups = <Set>(
     meta: () => meta,
   }) as Set;
 
-/** The agency's settings, made group by group, with those that only the app knows of. */
+/** Returns the agency's settings, built group by group, together with those that only the app defines. */
 export function withOwnSettings(
   makeGroup: (group: keyof AgencySettings) => object,
   meta?: { hash: string },
@@ -56,7 +56,10 @@ export function buildSettings(device: string, portal: number): TorvikSetting {
   );
 }
 
-/** A culture's texts for a portal: the portal's layer over the main portal's, and each group's phone texts over its base. */
+/**
+ * Returns a culture's texts for a portal. The portal's layer overrides the main portal's, and each group's phone texts
+ * override its base texts.
+ */
 export function mergeTexts(main?: ResourceLayer, portal?: ResourceLayer): Record<string, object> {
   const layer = portal ? deepMerge<ResourceLayer>(main, portal) : (main ?? {});
   const groups: Record<string, object> = {};
@@ -89,7 +92,7 @@ const forPortals = <Entry>(
     ),
   );
 
-// A start needs two of these 35 entries, and few of their groups: each is made when it is first read.
+// An app start needs only two of these 35 entries, and few of their groups, so each is built when it is first read.
 
 /** Settings of each device kind and portal, such as "android_92". */
 export const TORVIK_DATA = forPortals(DEVICE_KINDS, (device, portal) => `${device}_${portal}`, buildSettings);
@@ -100,5 +103,5 @@ export const RESOURCE_DATA = forPortals(
   buildTexts,
 );
 
-/** Both maps, live: what the settings refresh replaces in them is what a later reader finds. */
+/** Returns both maps. They are live: readers find what the settings refresh has replaced in them. */
 export const getConfigData = (_mode: string) => ({ TORVIK_DATA, RESOURCE_DATA });

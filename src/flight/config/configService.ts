@@ -10,7 +10,7 @@ const APP_IDS: Readonly<Record<string, number>> = { ios: 2, ipad: 3, android: 4 
 const HOST_PREFIXES: Readonly<Record<string, string>> = { test: 'test-', dev: 'dev-', staging: 'stg-' };
 
 type SentSet = { data?: unknown } | null;
-/** Newer sets; an entry without `data` is unchanged. */
+/** Newer sets of settings and texts. An entry without `data` is unchanged. */
 export type ConfigAnswer = { torvik?: SentSet[]; resources?: SentSet[] };
 
 function configRequest(type: string, portal?: number, culture?: string, device?: string) {
@@ -35,7 +35,7 @@ function configAddress(type: string): string {
   return withServiceOrigin(`https://${prefix}${CONFIG_HOST}/${endpoint}`);
 }
 
-/** Asks whether the held settings and texts are current. Null when there is no usable answer; never fails. */
+/** Requests newer settings and texts. Resolves to null if there is no usable response, and never rejects. */
 export async function getSettingsAndResources(
   type: string,
   portal?: number,

@@ -1,6 +1,6 @@
 import { sessionValues } from './sessionValues';
 
-/** The flight app's stored values: local ones on the device, session ones of its own in memory. */
+/** Stored values of the flight app: local ones on the device, session ones in the app's own memory. */
 export {
   readLocal as getDataFromLocalStorage,
   saveLocal as saveInLocalStorage,

@@ -4,7 +4,7 @@ import { airHistory } from './airHistory';
 import { saveInLocalStorage } from './airStorage';
 import { flightSearchApi } from './apiClients';
 
-test('who is back at the search form is not led into the search that he has left', async () => {
+test('a session that expires after returning to the search form does not reopen the former search', async () => {
   let release = () => {};
   const held = new Promise((done) => {
     release = () => done({ IsSession: false });

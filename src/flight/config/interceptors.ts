@@ -5,20 +5,23 @@ import { airHistory } from './airHistory';
 import { airStorage } from './airStorage';
 import { service } from './appServices';
 
-const WAY_BACK = '/air/clienthandler';
+const LINK_HANDLER_PATH = '/air/clienthandler';
 const HOME_AFTER_END = '?SESSIONTIMEOUT=sessiontimeout';
-/** While a flight is being booked, or lacks its card, only the outcome leads on: another checkout could book it again. */
+/**
+ * Pages where a flight is being booked or still lacks its card. An expired session must not lead away from them,
+ * because another checkout could book the flight again.
+ */
 const BOOKING_PATHS = ['/air/bookingmidscreen', '/air/ccdpayment'];
 const CHECKOUT_PATHS = ['/review', '/pax', '/seatmap', '/book'];
 
-/** A session that ends so soon after the last renewal was not renewed. */
+/** If a session ends this soon after its renewal, the renewal has failed. */
 const RENEWED_FOR_MS = 120_000;
 let renewedAt = Number.NEGATIVE_INFINITY;
 const sentAt = new WeakMap<object, { time: number; page: string }>();
 
 /**
- * Leads back into the flight flow through the link that the traveller last came by. Several answers may tell of one
- * end. Where that did not help once, it would not help again: then the search form is the way on.
+ * Returns to the flight pages through the link that the traveller last used, which renews the session. Several
+ * responses may report the same expired session. If a renewal has just failed, opens the search form instead.
  */
 export async function onNativeSessionExpire(answer?: AxiosResponse): Promise<void> {
   const { time: asked, page } = (answer && sentAt.get(answer.config)) ?? { time: Date.now(), page: '/' };
@@ -31,16 +34,17 @@ export async function onNativeSessionExpire(answer?: AxiosResponse): Promise<voi
     const inCheckout = CHECKOUT_PATHS.some((path) => airHistory.location.pathname.includes(path));
     link = (inCheckout && fareLink) || listingLink;
   } catch {
-    // Without a readable link the search form is the way back.
+    // If no link can be read, the search form is opened.
   }
   const { pathname, search } = airHistory.location;
-  if (pathname === WAY_BACK || BOOKING_PATHS.includes(pathname)) return;
-  // Whoever has left for the search form in the meantime needs no way back.
+  if (pathname === LINK_HANDLER_PATH || BOOKING_PATHS.includes(pathname)) return;
+  // A traveller who has gone to the search form in the meantime stays there.
   if (pathname === '/' && page !== '/') return;
   if (link && asked - renewedAt > RENEWED_FOR_MS) {
     renewedAt = Date.now();
-    airHistory.push(`${WAY_BACK}?${link}`);
-    // A fare that was still being opened has no link yet: the results alone would not say why they are back.
+    airHistory.push(`${LINK_HANDLER_PATH}?${link}`);
+    // A fare that was still being opened has no link yet, so the results alone would not explain why the traveller is
+    // back.
     if (pathname === '/air/review' && !fareLink)
       alertDialog('', globalThis.iLn.ListingResources.FareNotOpened);
     return;

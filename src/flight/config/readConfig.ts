@@ -7,18 +7,21 @@ import type { ILn } from '../../data/resources/en-us';
 import { type AgencySettings, commonSettings, type TorvikSetting } from '../../data/settings';
 import { buildSettings, buildTexts, lazyGroups, withOwnSettings } from './configData';
 
-// What the configuration service sends counts, but it knows only what the agency has put there. A group that is missing, or
-// is something else, stays as it was shipped.
+// The configuration service overrides what was shipped, but only knows what the agency has entered. A missing or
+// malformed group stays as it was shipped.
 
 type Groups = Record<string, object | undefined> & { meta?: { hash: string } };
 
-/** The groups of a set, unless it has none that the app knows. */
+/** Returns the groups of a set, or undefined if the app knows none of them. */
 function readGroups(data: unknown, known: string[]): Groups | undefined {
   const groups = pickBy(data as Groups, isPlainObject) as Groups;
   return known.some((name) => groups[name]) ? groups : undefined;
 }
 
-/** Readers look for codes in texts and lists: whatever else stands in the place of one is missing. */
+/**
+ * True if readers can use the value. They look for codes in texts and lists, so anything else in their place counts as
+ * missing.
+ */
 const isReadable = (value: unknown, shipped: unknown) =>
   isString(value) || (Array.isArray(shipped) ? Array.isArray(value) : !isString(shipped));
 
@@ -27,7 +30,10 @@ function readGroup(sent: object, shipped: Readonly<Record<string, unknown>>): ob
   return pickBy<unknown>({ ...group }, (value, name) => isReadable(value, shipped[name]));
 }
 
-/** Settings as they were sent: what is missing in a group is switched off, unless only the app knows of it. */
+/**
+ * Returns the settings as they were sent. A setting that is missing from a group is switched off, unless only the app
+ * defines it.
+ */
 export function readSettings(data: unknown, device: string, portal: number): TorvikSetting | undefined {
   const groups = readGroups(data, Object.keys(commonSettings));
   const shipped = buildSettings(device, portal);
@@ -36,7 +42,7 @@ export function readSettings(data: unknown, device: string, portal: number): Tor
   return groups && withOwnSettings(make, groups.meta);
 }
 
-/** Texts as they were sent, over the shipped ones of the same language and portal. */
+/** Returns the texts as they were sent, on top of the shipped ones for the same language and portal. */
 export function readTexts(data: unknown, culture: string, portal: number): ILn | undefined {
   const groups = readGroups(data, TEXT_GROUPS);
   const shipped = buildTexts(culture, portal);

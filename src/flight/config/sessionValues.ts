@@ -1,4 +1,4 @@
 import { createSessionStore } from '../../common/createSessionStore';
 
-/** What the flight app keeps in memory while it runs, for itself and its host. */
+/** Values that the flight app and its host keep in memory while the app runs. */
 export const sessionValues = createSessionStore();

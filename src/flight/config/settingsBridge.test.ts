@@ -37,14 +37,14 @@ test.each([
   ['UK', 91],
   ['KQ', 95],
   ['XX', 92],
-])('portal %s takes the look of %d', (code, portal) => {
+])('portal %s uses the styles of portal %d', (code, portal) => {
   updateSettings('portal', code);
   expect(services.updatePortalStyles).toHaveBeenCalledWith(portal);
   expect(services.initApiClient).toHaveBeenCalledTimes(1);
   expect(globalThis.refreshApp).toHaveBeenCalledTimes(1);
 });
 
-test("prices are stored against the portal's own currency", () => {
+test("currency ratios are stored relative to the portal's own currency", () => {
   globalThis.PORTAL_ID = 93;
   const given = listed();
   updateSettings('currency', given, pounds());
@@ -65,16 +65,19 @@ test("prices are stored against the portal's own currency", () => {
   });
   expect(createCookie).toHaveBeenCalledWith('currency', 'GBP');
 
-  // The choice still carries the ratio of portal 93, the host's list does not.
+  // The choice still carries the ratio of portal 93, while the host's list is up to date.
   globalThis.PORTAL_ID = 92;
   updateSettings('currency', given, { ...pounds(), ratio: 0.6 });
   expect(dispatch.mock.lastCall[0].payload.selectedCurrency.ratio).toBe(0.75);
 });
 
 test.each([
-  ['misses the base currency', listed().slice(1)],
-  ['gives it no ratio', [{ code: 'USD', symbol: '$', ratio: 0 }, ...listed().slice(1)]],
-])('under a list that %s that one stays alone', (_, currencies) => {
+  ['lacks the base currency', listed().slice(1)],
+  [
+    'has no exchange rate for the base currency',
+    [{ code: 'USD', symbol: '$', ratio: 0 }, ...listed().slice(1)],
+  ],
+])("a currency list that %s leaves only the portal's own currency", (_, currencies) => {
   updateSettings('currency', currencies, pounds());
   const own = { code: 'USD', symbol: '$', ratio: 1 };
   const payload = { currencies: [own], selectedCurrency: own };
@@ -82,14 +85,14 @@ test.each([
   expect(globalThis.appSettings).toMatchObject({ currencies: undefined, selectedCurrency: own });
 });
 
-test("the host's home app gets the cookie but no new ratios", () => {
+test("inside the host's home app, a currency change sets the cookie but stores no new ratios", () => {
   globalThis.isReactHomeApp = true;
   updateSettings('currency', listed(), pounds());
   expect(dispatch).not.toHaveBeenCalled();
   expect(createCookie).toHaveBeenCalledTimes(1);
 });
 
-test('a sign-in, also as text, stores the user and asks for the points of the cleaned id', () => {
+test('a sign-in from the host, also as JSON text, stores the member and requests the points', () => {
   const user = { Pguid: '{ab-12 }', FirstName: 'Ana' };
   for (const given of [user, JSON.stringify(user)]) {
     dispatch.mockClear();
@@ -105,7 +108,7 @@ test('a sign-in, also as text, stores the user and asks for the points of the cl
   expect(dispatch).toHaveBeenLastCalledWith({ type: 'LOGOUT_USER' });
 });
 
-test("the affiliate goes into the app's own store, and only with both ids", () => {
+test("the affiliate is stored in the app's own store, and only if both ids are given", () => {
   const hostStore = { dispatch: jest.fn(), getState: jest.fn() };
   Object.assign(globalThis, { AIR_STORE: hostStore });
   updateSettings('affiliate', 'a1');
@@ -118,13 +121,13 @@ test("the affiliate goes into the app's own store, and only with both ids", () =
   expect(globalThis.appSettings).toMatchObject(payload);
 });
 
-test('the widgets get their switches, and an empty address to look at', () => {
+test('the search widgets get their feature switches and an empty page address', () => {
   expect(globalThis.FEATURES).toMatchObject({ displayDefaultSuggestion: true });
   expect(globalThis.location.href.split('?')).toEqual([]);
   expect(() => updateWidgetSettings('culture', 'en')).not.toThrow();
 });
 
-test('an address that refuses to be written to stays', () => {
+test('a read-only page address does not make setting the features fail', () => {
   const { location } = globalThis;
   const own = { href: 'http://10.0.0.2:8081/' } as Location;
   const refuse = () => {

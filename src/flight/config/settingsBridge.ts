@@ -1,11 +1,11 @@
 import { createCookie, refreshCookies } from '../../common/deviceCookies';
 import { updateCulture } from '../../common/longTexts';
 import { logFailure } from '../../common/safeLog';
-import { followMember } from '../../common/signIn/lastMember';
+import { updateLastMember } from '../../common/signIn/lastMember';
 import { MAIN_PORTAL, portalOfCode } from '../../common/tables/portals';
 import type { Currency } from '../../platform/globals';
 import { currentStore, service } from './appServices';
-import { followSite, updateRatio } from './chosenCurrency';
+import { recalculateCurrencies, updateRatio } from './chosenCurrency';
 
 export { DEFAULT_CURRENCY, PORTAL_ID, PORTALS } from '../../common/tables/portals';
 export { updateRatio } from './chosenCurrency';
@@ -15,33 +15,35 @@ export type UserRecord = { Pguid?: unknown; [field: string]: unknown };
 export const updateUserLogin = (userLogin: UserRecord) => ({ type: 'LOGIN_USER', userLogin });
 export const updateUserLogout = () => ({ type: 'LOGOUT_USER' });
 
-/** For callers that cannot wait for a cookie. */
+/** Reloads the cookies for callers that cannot wait for them. */
 function readCookiesAnew(): void {
   refreshCookies().catch((error) => logFailure('The cookies were not read', error));
 }
 
-/** What the requests say of the traveller follows him, from the person before him and from site to site. */
-function tellSiteWhoIsThere(): void {
+/** Updates the visitor cookie that requests send, after a sign-in or a change of site. */
+function identifyMemberToSite(): void {
   if (!globalThis.pguid) return;
-  followMember(globalThis.pguid).catch((error) => logFailure('The site knows him by no id', error));
+  updateLastMember(globalThis.pguid).catch((error) =>
+    logFailure('Failed to store the member id for the site', error),
+  );
 }
 
-/** The site's own pages and services know it by a cookie, and each site has cookies of its own. */
-function tellSiteCurrency({ code } = globalThis.appSettings.selectedCurrency): void {
+/** Saves the currency in a cookie for the site's own pages and services. Each site has its own cookies. */
+function saveCurrencyCookie({ code } = globalThis.appSettings.selectedCurrency): void {
   createCookie('currency', code).catch((error) => logFailure('The currency was not stored', error));
 }
 
 function updatePortal(code?: string): void {
   // Each portal's site has cookies of its own.
   readCookiesAnew();
-  tellSiteWhoIsThere();
+  identifyMemberToSite();
   const portal = portalOfCode(code);
   globalThis.CONSOLE_LOG?.('current portal:', portal);
   service('updatePortalStyles')(portal ?? MAIN_PORTAL);
   service('initApiClient')();
   if (!globalThis.isReactHomeApp) {
-    followSite();
-    tellSiteCurrency();
+    recalculateCurrencies();
+    saveCurrencyCookie();
   }
   globalThis.refreshApp?.();
 }
@@ -49,11 +51,11 @@ function updatePortal(code?: string): void {
 function updateCurrency(currencies?: Currency[], selected?: Currency): void {
   if (!currencies || !selected) return;
   if (globalThis.isReactHomeApp) {
-    tellSiteCurrency(selected);
+    saveCurrencyCookie(selected);
     return;
   }
   updateRatio(currencies, selected);
-  tellSiteCurrency();
+  saveCurrencyCookie();
 }
 
 function updateUserLoginAction(given: UserRecord | string): void {
@@ -62,7 +64,7 @@ function updateUserLoginAction(given: UserRecord | string): void {
   const guid = typeof user.Pguid === 'string' ? user.Pguid.replace(/[^A-Za-z0-9-]/g, '') : user.Pguid;
   globalThis.pguid = guid as string | undefined;
   store.dispatch(updateUserLogin(user));
-  tellSiteWhoIsThere();
+  identifyMemberToSite();
   store.dispatch(service('getRedemptionData')(globalThis.pguid, globalThis.irModuleSource));
   globalThis.irModuleSource = '';
 }
@@ -81,7 +83,7 @@ const updateLanguageAction = (_code?: string) => globalThis.refreshApp?.();
 function updateAffiliate(affiliateId?: string, vqSubAffiliate?: string): void {
   if (!affiliateId || !vqSubAffiliate) return;
   const payload = { affiliateId, vqSubAffiliate };
-  // The affiliate belongs to this app's own searches, so a store of the host never gets it.
+  // The affiliate belongs to this app's own searches, so a store provided by the host never receives it.
   service('store').dispatch({ type: 'UPDATE_APPSETTINGS', payload });
   Object.assign(globalThis.appSettings, payload);
   globalThis.refreshApp?.();
@@ -97,7 +99,7 @@ const handlers = {
 
 export type SettingsKind = keyof typeof handlers;
 
-/** Takes a settings change of the host; what each kind passes is told by its handler. */
+/** Applies a settings change from the host. */
 export function updateSettings<Kind extends SettingsKind>(
   kind: Kind,
   ...values: Parameters<(typeof handlers)[Kind]>

@@ -22,7 +22,7 @@ beforeEach(() => {
   answer = async () => ({ status: 200, data: unchanged });
 });
 
-test('the service is asked 5 seconds after the start, then every 20 minutes', async () => {
+test('settings are requested 5 seconds after the start, then every 20 minutes', async () => {
   jest.useFakeTimers();
   await initTimer('app');
   await jest.advanceTimersByTimeAsync(5_000);
@@ -36,7 +36,6 @@ test('the service is asked 5 seconds after the start, then every 20 minutes', as
   jest.useRealTimers();
 });
 
-/** Sets as the agency holds them. */
 const newSettings = { ...commonSettings, meta: { hash: 'new settings' } };
 const newTexts = { WidgetResources: { Monday: 'Mo', Tuesday: null }, meta: { hash: 'new texts' } };
 const send = (settings: unknown, texts: unknown) => async () => ({
@@ -44,7 +43,7 @@ const send = (settings: unknown, texts: unknown) => async () => ({
   data: { torvik: [{}, null, { data: settings }], resources: [{ data: texts }] },
 });
 
-test('changed sets replace the current ones and their entries, but for what only the app knows of', async () => {
+test('new settings and texts replace the current ones, except those that only the app knows', async () => {
   const { EnableBaggage: _, ...ApplicationSettings } = commonSettings.ApplicationSettings;
   const links = { ...commonSettings.LinkSettings, SealUrl: 'https://new.example' };
   const changed = {
@@ -72,7 +71,7 @@ test('changed sets replace the current ones and their entries, but for what only
     ApplicationSettings: {
       ServiceBaseUrl: '/api/',
       RiskifiedShop: 'www.zentaro.example',
-      // Its readers look for codes in a text.
+      // Converted to text, because its readers search it for codes.
       EnabledOmbrixCodes: '5',
     },
     LinkSettings: { SealUrl: 'https://new.example', AmenitiesUrl: 'https://amenities.zentaro.example' },
@@ -91,7 +90,7 @@ test('changed sets replace the current ones and their entries, but for what only
 });
 
 test.each(['<html>', [{}], {}, { Message: 'no such set' }, { ApplicationSettings: '', WidgetResources: [] }])(
-  'a set that holds nothing to read costs only itself: %j',
+  'an unreadable response for settings or texts does not affect the other: %j',
   async (wrong) => {
     const { torvikSetting, iLn } = globalThis;
     answer = send(wrong, wrong);
@@ -104,11 +103,11 @@ test.each(['<html>', [{}], {}, { Message: 'no such set' }, { ApplicationSettings
   },
 );
 
-test('a new setting stands in ownSettings.ts, as long as the agency does not send it', () => {
+test("the agency's own settings have exactly 252 keys (a new setting belongs in ownSettings.ts)", () => {
   expect(Object.values(commonSettings).flatMap((group) => Object.keys(group)).length).toBe(252);
 });
 
-test('an answer that comes after a change of portal stays with the portal it was asked for', async () => {
+test('settings that arrive after a change of portal are stored for the portal they were requested for', async () => {
   answer = async () => {
     updatePortal(93);
     updateCulture('fr-ca');
@@ -123,9 +122,9 @@ test('an answer that comes after a change of portal stays with the portal it was
 });
 
 test.each([
-  ['another success', async () => ({ status: 204 })],
-  ['a failure', () => Promise.reject(new Error('offline'))],
-])('%s gives no answer and changes nothing', async (_, given) => {
+  ['an unexpected status', async () => ({ status: 204 })],
+  ['a network error', () => Promise.reject(new Error('offline'))],
+])('%s in response to a request for settings changes nothing', async (_, given) => {
   answer = given;
   await expect(getSettingsAndResources('app_refresh', 92, 'en-us', 'ipad')).resolves.toBeNull();
   await refreshSettings(true, 'app');
@@ -136,14 +135,17 @@ test.each([
   ['app_refresh', 'staging', 'https://stg-config.zentaro.example/config'],
   ['app_refresh', 'production', 'https://config.zentaro.example/config'],
   ['app_init', 'test', 'https://config.zentaro.example/all'],
-] as const)('%s in %s asks %s for all sets when none is named', async (kind, environment, address) => {
-  globalThis.BUILD_ENV = environment;
-  await getSettingsAndResources(kind);
-  globalThis.BUILD_ENV = undefined;
-  const { torvik, resource } = JSON.parse(requests[0]!.data);
-  expect([requests[0]!.url, torvik.length, resource.length]).toEqual([address, 15, 20]);
-  expect(torvik.slice(4, 6)).toMatchObject([
-    { portal: 201, app_id: 2 },
-    { portal: 91, app_id: 3 },
-  ]);
-});
+] as const)(
+  '%s in %s requests all settings from %s if none are named',
+  async (kind, environment, address) => {
+    globalThis.BUILD_ENV = environment;
+    await getSettingsAndResources(kind);
+    globalThis.BUILD_ENV = undefined;
+    const { torvik, resource } = JSON.parse(requests[0]!.data);
+    expect([requests[0]!.url, torvik.length, resource.length]).toEqual([address, 15, 20]);
+    expect(torvik.slice(4, 6)).toMatchObject([
+      { portal: 201, app_id: 2 },
+      { portal: 91, app_id: 3 },
+    ]);
+  },
+);

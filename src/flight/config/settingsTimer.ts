@@ -12,7 +12,7 @@ let mode = 'web';
 
 async function refresh(): Promise<void> {
   if (mode !== 'app') return;
-  // The portal or the culture can change while the request is out; the answer belongs to those it asked for.
+  // The portal or culture may change during the request, but the response belongs to those requested.
   const { PORTAL_ID: portal, culture, device_type: device } = globalThis;
   const answer = await getSettingsAndResources('app_refresh', portal, culture, device);
   if (!answer?.torvik || !answer.resources) return;
@@ -33,7 +33,7 @@ async function refresh(): Promise<void> {
   globalThis.refreshApp?.();
 }
 
-/** Asks for newer settings and texts, at most every 20 minutes unless forced. */
+/** Requests newer settings and texts, at most every 20 minutes unless forced. */
 export async function refreshSettings(force?: boolean, newMode?: string): Promise<void> {
   if (newMode) mode = newMode;
   if (!force && Date.now() - lastRun < SHORTEST_PAUSE_MS) return;

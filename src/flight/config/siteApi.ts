@@ -3,6 +3,9 @@ import { createHttpClient } from '../../common/createHttpClient';
 import axiosInterceptor from './interceptors';
 import { AXIOS_DEFAULT_CONFIG } from './requestDefaults';
 
-/** A new client for complete addresses of the portal's site, with the page loader and the way out of ended sessions. */
+/**
+ * Creates a client for full addresses on the portal's site, with the page loader and the redirect after an ended
+ * session.
+ */
 export const siteApi = (): AxiosInstance =>
   createHttpClient({ ...AXIOS_DEFAULT_CONFIG, hooks: axiosInterceptor });

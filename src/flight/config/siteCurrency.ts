@@ -5,7 +5,7 @@ import { siteApi } from './siteApi';
 
 type CurrencyAnswer = { Data?: { ratio?: number; symbol?: string | null } };
 
-/** Asks the site to switch the currency and takes over the ratio that it answers. */
+/** Asks the site to switch the currency, and stores the ratio that it returns. */
 export const onCurrencyChange =
   (code: string) => async (dispatch: FlightStore['dispatch'], getState: FlightStore['getState']) => {
     const { currencies } = getState().currencyDetails;

@@ -18,7 +18,7 @@ function start(before: Partial<typeof globalThis> = {}): Startup {
   return startup;
 }
 
-test('a start without a choice of the host takes the main portal and English', () => {
+test('without a choice by the host, the app starts with the main portal and in English', () => {
   expect(start().USER_AGENT).toBe('REACT_NATIVE_ANDROID');
   expect(globalThis).toMatchObject({
     PORTAL_ID: 92,
@@ -31,7 +31,7 @@ test('a start without a choice of the host takes the main portal and English', (
   });
 });
 
-test("the host's portal and culture are left alone", () => {
+test('a portal and culture set by the host are not replaced at the start', () => {
   start({ PORTAL_ID: 93, culture: 'fr-ca', URL_PREFIX: 'https://host.example' });
   expect(globalThis).toMatchObject({ URL_PREFIX: 'https://host.example', appSettings: { portalId: 92 } });
   expect(globalThis.torvikSetting).toBeUndefined();
@@ -43,28 +43,31 @@ test.each([
   [205, 'dev', 'https://dev-m.zentaro.example/es-us', 'https://dev-m.zentaro.example/es-us'],
   [205, 'test', 'https://test-m.zentaro.example', 'https://test-m.zentaro.example/es-us'],
   [95, 'production', 'https://m.halvora.example', 'https://m.halvora.example'],
-  // Neither has addresses of its own, so the current ones stay.
+  // Neither portal has addresses of its own, so the current ones stay.
   [91, 'dev', 'https://m.zentaro.example', 'https://m.zentaro.example'],
   [7, 'production', 'https://m.zentaro.example', 'https://m.zentaro.example'],
-] as const)('portal %d in %s', (portal, environment, DOMAIN, URL_PREFIX) => {
-  const startup = start();
-  globalThis.BUILD_ENV = environment;
-  startup.updatePortal(portal);
-  expect(globalThis).toMatchObject({
-    DOMAIN,
-    URL_PREFIX,
-    PORTAL_ID: portal,
-    appSettings: { portalId: portal },
-  });
-  expect(globalThis.torvikSetting.ApplicationSettings).toBeTruthy();
-});
+] as const)(
+  'portal %d in the environment %s has the right addresses',
+  (portal, environment, DOMAIN, URL_PREFIX) => {
+    const startup = start();
+    globalThis.BUILD_ENV = environment;
+    startup.updatePortal(portal);
+    expect(globalThis).toMatchObject({
+      DOMAIN,
+      URL_PREFIX,
+      PORTAL_ID: portal,
+      appSettings: { portalId: portal },
+    });
+    expect(globalThis.torvikSetting.ApplicationSettings).toBeTruthy();
+  },
+);
 
 test('an environment without addresses starts with those of production', () => {
   start({ BUILD_ENV: 'staging' });
   expect(globalThis.URL_PREFIX).toBe('https://m.zentaro.example');
 });
 
-test('texts follow the culture, not the portal; an unknown language keeps them', () => {
+test('texts follow the culture, not the portal, and an unknown language keeps the current texts', () => {
   const startup = start();
   startup.updatePortal(93);
   expect(globalThis.iLn.WidgetResources.Monday).toBe('Monday');
@@ -84,7 +87,7 @@ test('texts follow the culture, not the portal; an unknown language keeps them',
   expect(globalThis.iLn.WidgetResources.Monday).toBe('Monday');
 });
 
-test("a development host's origin stands in place of every host", () => {
+test('a service origin set for development replaces the host name of every address', () => {
   const startup = start({ SERVICE_ORIGIN: 'http://localhost:4000' });
   startup.updatePortal(200);
   expect(globalThis.URL_PREFIX).toBe('http://localhost:4000/au');

@@ -44,7 +44,8 @@ const defaultSettings = (): AppSettings => ({
 function findAddresses(portalId: number) {
   const environment = buildEnvironment();
   const known = appConfigs[portalId]?.[environment];
-  // A portal or an environment without addresses keeps the current ones; every call needs some.
+  // A portal or environment without addresses keeps the current ones. If there are none yet, the main portal's are
+  // used.
   if (known || globalThis.URL_PREFIX) return known;
   return appConfigs[MAIN_PORTAL]?.[environment] ?? appConfigs[MAIN_PORTAL]?.production;
 }
@@ -55,7 +56,7 @@ function settingsOf(portalId: number) {
     TORVIK_DATA[`${globalThis.device}_${MAIN_PORTAL}`])!;
 }
 
-/** Where each portal keeps its cookies; several may do so in one place. */
+/** Returns where each portal stores its cookies. Several portals may share one place. */
 export const portalSites = (): Site[] =>
   Object.keys(appConfigs).flatMap((id) => {
     const addresses = findAddresses(Number(id));
@@ -76,7 +77,7 @@ export function updatePortal(portalId?: number): void {
   globalThis.PORTAL_ID = portalId;
 }
 
-/** Selects the texts of a culture under the current portal. An unknown language keeps the current texts. */
+/** Selects the texts of a culture for the current portal. With an unknown language, the current texts stay. */
 export function updateCulture(code?: string): void {
   if (!code) return;
   const culture = code.toLowerCase();
@@ -92,7 +93,10 @@ export function updateCulture(code?: string): void {
   globalThis.appSettings.selectedLanguage = code;
 }
 
-/** Names the device and selects the first settings. What the host chose before it loaded the app stays. */
+/**
+ * Detects the device and selects the initial settings. Keeps the portal and culture that the host chose before it
+ * loaded the app.
+ */
 export function startSettings(): void {
   nameDevice();
   globalThis.appSettings = defaultSettings();

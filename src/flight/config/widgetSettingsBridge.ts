@@ -3,7 +3,7 @@ import { service } from './appServices';
 
 export { DEFAULT_CURRENCY, PORTAL_ID, PORTALS } from '../../common/tables/portals';
 
-/** The home widgets follow portal changes only. */
+/** Applies a settings change from the host. The home widgets only follow portal changes. */
 export function updateSettings(kind: string, code?: string): void {
   if (kind !== 'portal') return;
   const portal = portalOfCode(code);
@@ -12,19 +12,19 @@ export function updateSettings(kind: string, code?: string): void {
   service('initWidgetClient')();
 }
 
-/** Switches on what the widgets offer, and gives code that looks at the page's address an empty one on the phone. */
+/** Enables the widgets' features. On the phone, also sets an empty page address for code that reads one. */
 export function setfeatures(): void {
   globalThis.FEATURES ??= {};
   Object.assign(globalThis.FEATURES, {
     isRecentSearchAutoSuggest: true,
     displayDefaultSuggestion: true,
     isGeoLocAutoSuggest: true,
-    /** Another place leaves the chosen cabin as it is. */
+    /** Keeps the chosen cabin when another place is selected. */
     PreservingClassType: true,
   });
   globalThis.DEBUG_OPTIONS = {};
-  // A browser has both, and so has the address of a phone that runs from a development server. Neither may be
-  // written to: a browser would leave the page, the phone throws.
+  // Browsers have both objects, and so does a phone that runs from a development server. Existing ones must not be
+  // overwritten: a browser would leave the page, and the phone throws.
   const emptyText = { split: () => [] };
   globalThis.history ??= {
     pushState: () => undefined,

@@ -7,7 +7,7 @@ import { PresentScreen } from '../ui/PresentScreen';
 import { isDarkSkin } from '../ui/skins/airSkin';
 import { type DebugMenuProps, ScreenName } from './ScreenName';
 
-// Testers get their builds with this variable set; a build for travellers goes without it.
+// This variable is set in builds for testers, but not in builds for travellers.
 const isTestBuild = __DEV__ || process.env.EXPO_PUBLIC_DEBUG_MENU === '1';
 
 export function DebugMenu({ page }: DebugMenuProps) {
@@ -34,7 +34,7 @@ export function DebugMenu({ page }: DebugMenuProps) {
   );
 }
 
-/** The testers' way into the menu; inside the host's home screen only in the test environment. */
+/** Opens the menu for testers. Inside the host's home screen, only available in the test environment. */
 export function DebugOptions(props: DebugMenuProps) {
   if (!isTestBuild || (globalThis.isHomeReactNative && buildEnvironment() !== 'test')) return null;
   return <DebugMenu {...props} />;

@@ -17,7 +17,6 @@ import { debugSettings, testSwitches } from './debugSettings';
 
 type SelectWrapProps = { caption?: string; isToggle?: boolean; children: ReactNode };
 
-/** The box of one setting, its caption across the top border. */
 export function SelectWrap({ caption, isToggle = false, children }: SelectWrapProps) {
   const styles = sheet(useColors());
   const { blackWhite } = useSkin();
@@ -73,7 +72,7 @@ export type DebugMenuProps = {
   page?: string;
 };
 
-/** The menu's body. Everything in it shows what the global object holds at the moment. */
+/** Content of the menu. Shows the current values of the global object. */
 export function ScreenName({
   refViewModel: { page },
 }: Pick<PresentedScreenProps<DebugMenuProps>, 'refViewModel'>) {
@@ -85,7 +84,7 @@ export function ScreenName({
     change();
     drawAgain();
   };
-  // The longest choice, "Production", has to fit into a box of a small phone.
+  // The longest option, "Production", has to fit into its box on a small phone.
   const valueSize = { fontSize: useWindowDimensions().width < 360 ? 20 : 24 };
   const switches = testSwitches.filter(({ isOnPaymentPage }) => page !== 'P' || isOnPaymentPage);
 

@@ -19,7 +19,7 @@ beforeEach(() => {
   updateSettings('portal', 'US');
 });
 
-test('inside the home screen only the test environment has the menu', () => {
+test('inside the home screen, the debug menu exists only in the test environment', () => {
   globalThis.isHomeReactNative = true;
   render(<DebugOptions />);
   expect(screen.queryByRole('button')).toBeNull();
@@ -28,7 +28,7 @@ test('inside the home screen only the test environment has the menu', () => {
   expect(screen.getByRole('button', { name: /SHOW DEBUG OPTIONS/ })).toBeTruthy();
 });
 
-test('the payment page offers its own switches, which requests then read', async () => {
+test('the debug menu of the payment page has its own switches and stores them', async () => {
   render(<DebugOptions page="P" />);
   await press(/DEBUG OPTIONS/);
   await press(/More Options/);
@@ -37,7 +37,7 @@ test('the payment page offers its own switches, which requests then read', async
   expect(globalThis.DEBUG_OPTIONS).toEqual({ isfakebooking: true });
 });
 
-test('changes environment, portal and currency', async () => {
+test('the debug menu changes the environment and the portal', async () => {
   render(<DebugOptions />);
   await press(/DEBUG OPTIONS/);
   await choose(/BUILD_ENV/, 'Staging');

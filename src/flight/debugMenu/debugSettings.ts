@@ -19,7 +19,7 @@ function changeEnvironment(environment: string): void {
   const isStaging = environment === 'staging';
   globalThis.BUILD_ENV = isStaging ? 'production' : (environment as BuildEnvironment);
   globalThis.updateSettings?.('portal', portalCode());
-  // The staging site serves the production addresses.
+  // Staging uses the production addresses, on a host of its own.
   if (isStaging) globalThis.URL_PREFIX = globalThis.URL_PREFIX.replace('m.', 'mstaging.');
 }
 
@@ -48,7 +48,6 @@ type DebugSetting = {
   change: (value: string) => void;
 };
 
-/** What the menu's pickers show and set. */
 export const debugSettings: readonly DebugSetting[] = [
   {
     caption: 'BUILD_ENV',

@@ -1,6 +1,6 @@
 import type { Contract, ContractFlight, ContractTrip } from '../store/types';
 
-/** What a fare tells in words. A service may write a number there, such as the minutes between two flights. */
+/** Fields of a fare that hold text. A service may send a number instead, such as the minutes between two flights. */
 export const FARE_TEXTS: readonly string[] = [
   'travelTime',
   'FlightDuration',
@@ -13,15 +13,15 @@ export const FARE_TEXTS: readonly string[] = [
   'alternateDate',
 ] satisfies (keyof Contract | keyof ContractTrip | keyof ContractFlight)[];
 
-/** A service may leave out any record. */
+/** Any record may be missing from a response. */
 type Sent<Type> = Type | null | undefined;
 
 const isFlight = (flight: Sent<ContractFlight>) =>
   Boolean(flight?.DepartureAirport && flight.ArrivalAirport && flight.departDate);
 
 /**
- * A fare without its flights can't be shown, and one that lacks a flight would be sold as a shorter trip. Nobody buys a
- * flight without knowing from where, to where and when.
+ * True if the fare has all its flights, each with its airports and departure time. A fare that lacks a flight would be
+ * sold as a shorter trip.
  */
 export const isWholeFare = (fare: Sent<Pick<Contract, 'trips'>>): boolean =>
   Boolean(fare?.trips?.length) &&

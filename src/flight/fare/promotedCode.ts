@@ -12,7 +12,7 @@ import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import { selectPayment } from '../store/payment/paymentSelectors';
 import type { Criteria } from '../store/types';
 
-/** Asks which code the agency promotes for a search. Only those who can sign in are offered one. */
+/** Requests the promo code that the agency promotes for a search. Only offered where travellers can sign in. */
 export const getPromotionalPromoCode =
   ({ portalid, criteria }: { portalid: number; criteria: Criteria | null }): FlightThunk<Promise<void>> =>
   async (dispatch) => {
@@ -27,10 +27,10 @@ export const getPromotionalPromoCode =
     dispatch({ type: L.PROMOCODE_API_RESPONSE, payload: { promoCodeDetails } });
   };
 
-/** The session's note that the traveller has taken the promoted code up. */
+/** Session key that marks the promoted code as accepted by the traveller. */
 export const CODE_TAKEN_UP = '_isPromoCodeApplied';
 
-/** Notes that the traveller has taken the promoted code up: the checkout applies it. */
+/** Notes that the traveller accepted the promoted code, so that the checkout applies it. */
 export const applyPromotionalPromoCode = (): FlightThunk<Promise<void>> => async (dispatch) => {
   await saveInSessionStorage(CODE_TAKEN_UP, true);
   const payload = { isPromoCodeApplied: true, showPromoCode: true, isPromoCodeAutoApply: true };
@@ -52,7 +52,7 @@ type CodeVariant = {
   learnMoreKey?: string;
 };
 
-/** Within a campaign the code depends on the culture and on where the search goes. */
+/** Returns the promoted code. Within a campaign, it depends on the culture and on whether the trip is international. */
 export function getPromoCodeDetails(
   { promoCodeDetails }: Pick<ListingPromoCode, 'promoCodeDetails'>,
   isInternational?: boolean,
@@ -70,7 +70,7 @@ export function getPromoCodeDetails(
   return { ...common, code: codes.code, amount: codes.amount, learnMoreKey: 'learnMore' };
 }
 
-/** Whether the code would apply to the present fare; asked only for the contexts that the settings name. */
+/** Checks whether the code would apply to the current fare. Only done for the contexts enabled in the settings. */
 export const isCodeApplicableForContract =
   (code: string | undefined, context = ''): FlightThunk<Promise<boolean>> =>
   async (_dispatch, getState) => {

@@ -1,13 +1,15 @@
 import type { RedemptionPoints } from '../store/redemptionPoints';
 
-/** Each family of products ("Air", "AirAncillary") has a rate of its own: so many points for one unit of money. */
+/** A member's points. Each product family ("Air", "AirAncillary") has its own rate, in points per unit of money. */
 export type Wallet = Partial<RedemptionPoints> | null | undefined;
 
 export const whole = (points: unknown) => Math.trunc(Number(points) || 0);
 export const ruleOf = (wallet: Wallet, product: string) =>
   wallet?.redemptionRules?.find(({ redemptionType }) => redemptionType === product.split('_')[0]);
 
-/** How much of an amount of the fare the member's points pay, and how many points that takes: never more than all. */
+/**
+ * Returns how much of a fare amount the member's points can pay, and how many points that takes, at most all of them.
+ */
 export function getRedeemablePoints(
   wallet: Wallet,
   amount: number | null | undefined,
@@ -19,7 +21,7 @@ export function getRedeemablePoints(
     return { savingAmount: 0, pointConsumed: 0 };
   }
   const savingAmount = Math.min(points / rate, amount ?? Number.POSITIVE_INFINITY);
-  // The remainder of a binary fraction is no further point.
+  // The rounding error of a binary fraction must not cost another point.
   const pointConsumed = Math.min(Math.ceil(Number((savingAmount * rate).toPrecision(12))), points);
   return { savingAmount, pointConsumed };
 }

@@ -6,8 +6,8 @@ import { getSearchCriteria } from '../webcommon/flightSearch';
 type SearchForm = FlightSearchDetails & { loyaltyData?: unknown };
 
 /**
- * Registers a new search; the answer's `SID` names it. Its results begin with the way out. An ended session is the
- * caller's to look after: the way back leads into the search before.
+ * Registers a new search, which the response identifies by `SID`. Its results begin with the outbound flight. The
+ * caller must handle an ended session, because the default handling leads back to the previous search.
  */
 export async function validateSearch(form: SearchForm) {
   void saveInSessionStorage('DepartureSelected', JSON.stringify(false));

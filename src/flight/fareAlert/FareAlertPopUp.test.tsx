@@ -43,9 +43,9 @@ const create = () => fireEvent.press(screen.getByTestId('signupcta'));
 
 test.each([
   ['a round trip', 2, roundTrip, 'LAS - JFK'],
-  ['a trip through several cities', 3, [flight('LAS', 'JFK', OUT), flight('JFK', 'MIA', BACK)], 'LAS - MIA'],
+  ['a multi-city trip', 3, [flight('LAS', 'JFK', OUT), flight('JFK', 'MIA', BACK)], 'LAS - MIA'],
 ])(
-  '%s: he reads where it leads, and the alert is set for its first flight',
+  '%s: the pop-up shows the destination, and the alert is set for the first flight',
   async (_name, type, flights, told) => {
     open(type, flights);
     expect(screen.getByText(told)).toBeTruthy();
@@ -59,11 +59,11 @@ test.each([
 );
 
 test.each([
-  ['created', () => Promise.resolve(true), 2000],
-  ['refused', () => Promise.resolve(undefined), 5000],
-  ['failed', () => Promise.reject(new Error('no connection')), 5000],
+  ['the alert is created', () => Promise.resolve(true), 2000],
+  ['the alert is refused', () => Promise.resolve(undefined), 5000],
+  ['the request fails', () => Promise.reject(new Error('no connection')), 5000],
 ])(
-  '%s: two taps ask once, the page is free again and the pop-up closes once',
+  'tapping twice sends one request, and the pop-up closes once afterwards: %s',
   async (_name, answer, closesAfter) => {
     signUp.mockImplementation(() => answer);
     const spinning = jest.fn();
@@ -86,7 +86,7 @@ test.each([
   },
 );
 
-test('once the pop-up is closed, the page is free, and an answer does not close the next one', async () => {
+test('closing the pop-up hides the loader, and a late response does not close the next pop-up', async () => {
   signUp.mockImplementation(() => () => new Promise((resolve) => setTimeout(resolve, 3000, true)));
   const spinning = jest.fn();
   spinner.add(spinning);
@@ -104,7 +104,7 @@ test('once the pop-up is closed, the page is free, and an answer does not close 
   spinner.remove(spinning);
 });
 
-test('an account without an address takes one', () => {
+test('a member without an email address can enter one for the fare alert', () => {
   store.dispatch({ type: 'LOGIN_USER', userLogin: { FirstName: 'Sam' } });
   open();
   expect(screen.getByTestId('emailInput').props.editable).toBe(true);

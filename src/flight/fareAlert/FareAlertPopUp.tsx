@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { writeClock } from '../../common/moments';
 import { Icon } from '../../common/ui/Icon';
-import { useIsOpen } from '../../common/ui/useIsOpen';
+import { useIsMounted } from '../../common/ui/useIsMounted';
 import { readWallClock } from '../../common/wallClock';
 import { useAppSelector } from '../store/hooks';
 import { selectListingPromoCode } from '../store/listing/listingSelectors';
@@ -14,16 +14,17 @@ import { alertRoute, BELL, tripDestination } from './fareAlertSignUp';
 import { CardFrame, EmailField, Line } from './signUpParts';
 import { useSignUpForm } from './useSignUpForm';
 
-/** How long the message stays that the alert is set. */
 const CLOSE_AFTER_SUCCESS_MS = 2000;
-/** The latest end, whatever became of the alert. */
+/** Maximum time until the pop-up closes after a press, whether or not the alert was set. */
 const CLOSE_AFTER_PRESS_MS = 5000;
 
-/** Timers that end together, when one of them has fired or the component goes. After that none starts. */
+/**
+ * Timers that close the pop-up. All end when one has fired or the component unmounts, and none can start after that.
+ */
 function useCloseTimers(onClose: () => void) {
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]).current;
   const cancel = useRef(() => timers.splice(0).forEach(clearTimeout)).current;
-  const isOpen = useIsOpen();
+  const isOpen = useIsMounted();
   useEffect(() => cancel, [cancel]);
   const close = () => {
     cancel();
@@ -35,8 +36,10 @@ function useCloseTimers(onClose: () => void) {
   return { close, closeAfter };
 }
 
-/** The page spinner while an alert is asked for. It would hold up the page once the pop-up has closed. */
-function useWait() {
+/**
+ * Shows the page spinner while an alert is being set. The spinner must end with the pop-up, or it would block the page.
+ */
+function useSpinner() {
   const [wait] = useState(() => {
     let isOn = false;
     const turn = (on: boolean) => {
@@ -52,7 +55,7 @@ function useWait() {
 
 const writeDay = (date: string) => writeClock(readWallClock(date), 'MMM DD');
 
-/** What the bell above the results opens: an alert for the fares of the search. */
+/** Pop-up that the bell above the results opens, to set an alert for the fares of the search. */
 export function FareAlertPopUp({ criteria, onClose }: { criteria: Criteria; onClose: () => void }) {
   const form = useSignUpForm(BELL, criteria);
   const { close, closeAfter } = useCloseTimers(onClose);
@@ -61,7 +64,7 @@ export function FareAlertPopUp({ criteria, onClose }: { criteria: Criteria; onCl
   const { origin, fromDate, toDate } = alertRoute(criteria);
   const route = `${origin} - ${tripDestination(criteria)}`;
 
-  const wait = useWait();
+  const wait = useSpinner();
   async function createFareAlert(): Promise<void> {
     if (!form.checkEmail() || wait.isOn()) return;
     wait.begin();

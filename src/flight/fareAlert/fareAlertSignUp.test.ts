@@ -1,13 +1,13 @@
 import { Alert } from 'react-native';
 import { connectServices } from '../../../test/standIn';
 import { createCookie } from '../../common/deviceCookies';
-import { tellWhoIsSignedIn } from '../../common/person';
+import { setSignedInPerson } from '../../common/person';
 import { nativeStore } from '../app/nativeStore';
 import type { FlightDispatch } from '../store';
 import { listingActionTypes as L } from '../store/listing/listingActionTypes';
 import { LOGIN_USER } from '../store/session';
 import { subscribe } from './fareAlertSignUp';
-import { recallSignUp } from './rememberedSignUp';
+import { restoreSignUp } from './rememberedSignUp';
 
 const route = { origin: 'LAX', destination: 'JFK', fromDate: '2099-11-15', toDate: '' };
 const EMAIL = 'sam@mail.example';
@@ -19,7 +19,7 @@ function open() {
 
 type Opened = ReturnType<typeof open>;
 
-test('an alert is told to marketing and to the search; with a booking only the newsletter is', async () => {
+test('a sign-up in the checkout covers only the newsletter, and one in the results also a fare alert', async () => {
   const { store, dispatch, callsOf } = open();
   await createCookie('culture', 'es-US');
   await dispatch(subscribe({ email: EMAIL, type: 13, route, newsletterOnly: true }));
@@ -48,16 +48,16 @@ test('an alert is told to marketing and to the search; with a booking only the n
     `{'sid':0,'listingPromoCode':'AUG20','userInfo':{"email":"${EMAIL}"}}`,
   ]);
 
-  // Neither the newsletter nor a new start of the app takes the alert away.
+  // Neither a newsletter sign-up nor an app restart removes the alert.
   const hasAlert = () => store.getState().airListing.promoCode.isFareAlertSignUp;
   await dispatch(subscribe({ email: EMAIL, type: 13, route, newsletterOnly: true }));
   expect(hasAlert()).toBe(true);
   store.dispatch({ type: L.RESET_LISTING });
-  await dispatch(recallSignUp(0));
+  await dispatch(restoreSignUp(0));
   expect(hasAlert()).toBe(true);
 });
 
-test('members sign up their own address alone', async () => {
+test('a member can set a fare alert only for their own email address', async () => {
   const { dispatch, callsOf } = open();
   dispatch({ type: LOGIN_USER, userLogin: { email: 'Sam@mail.example' } });
   await dispatch(subscribe({ email: 'ann@mail.example', type: 4, route }));
@@ -68,13 +68,13 @@ test('members sign up their own address alone', async () => {
 });
 
 test.each([
-  ['somebody else has signed in', () => tellWhoIsSignedIn({ PersonId: 8, Email: 'ann@mail.example' })],
+  ['another member has signed in', () => setSignedInPerson({ PersonId: 8, Email: 'ann@mail.example' })],
   [
-    'another search is on show',
+    'another search is open',
     ({ dispatch }: Opened) => dispatch({ type: L.UPDATE_LISTING, payload: { listingData: { sid: 42 } } }),
   ],
-])('an alert that is set when %s is not taken for his', async (_name, goOn) => {
-  tellWhoIsSignedIn({ PersonId: 7, Email: EMAIL });
+])('a fare alert confirmed when %s is not shown as set', async (_name, goOn) => {
+  setSignedInPerson({ PersonId: 7, Email: EMAIL });
   const opened = open();
   opened.dispatch({ type: L.UPDATE_LISTING, payload: { listingData: { sid: 41 } } });
   opened.options.meanwhile = ({ path }) => {
@@ -84,19 +84,22 @@ test.each([
   await opened.dispatch(subscribe({ email: EMAIL, type: 2, route }));
   expect(opened.callsOf('Subscription/DealAlert')).toHaveLength(1);
   expect(opened.store.getState().airListing.promoCode.isNewsletterSignUp).toBeFalsy();
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
 });
 
 const notSet = [['', globalThis.iLn.ListingResources.FareAlertFailed]];
 test.each([
-  ['the bell', 2, { cases: 'status500@DealAlert' }, notSet],
-  ['the bell, in a network that wants a sign-in', 2, { meanwhile: () => '<html>Wi-Fi</html>' }, notSet],
-  ['a search that has grown old, which goes on anyway', 4, { cases: 'status500@DealAlert' }, []],
-])('an alert that is not set is told to who asked at %s', async (_place, type, answers, told) => {
-  const notice = jest.spyOn(Alert, 'alert').mockImplementation();
-  const { dispatch, options } = open();
-  Object.assign(options, answers);
-  await expect(dispatch(subscribe({ email: EMAIL, type, route }))).rejects.toThrow();
-  expect(notice.mock.calls.map(([title, text]) => [title, text])).toEqual(told);
-  notice.mockRestore();
-});
+  ['requested at the bell', 2, { cases: 'status500@DealAlert' }, notSet],
+  ['requested at the bell, behind a Wi-Fi login page', 2, { meanwhile: () => '<html>Wi-Fi</html>' }, notSet],
+  ['requested for an outdated search', 4, { cases: 'status500@DealAlert' }, []],
+])(
+  'a fare alert that fails shows a message only if it was requested at the bell: %s',
+  async (_place, type, answers, told) => {
+    const notice = jest.spyOn(Alert, 'alert').mockImplementation();
+    const { dispatch, options } = open();
+    Object.assign(options, answers);
+    await expect(dispatch(subscribe({ email: EMAIL, type, route }))).rejects.toThrow();
+    expect(notice.mock.calls.map(([title, text]) => [title, text])).toEqual(told);
+    notice.mockRestore();
+  },
+);

@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import { createHttpClient, SENT_AS_WRITTEN, WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
 import { readCookie } from '../../common/deviceCookies';
-import { notePerson } from '../../common/person';
+import { rememberPerson } from '../../common/person';
 import { callNoteAPI } from '../analytics/abandonment';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event, quietly } from '../analytics/logEvent';
@@ -10,7 +10,7 @@ import { selectDefaultFilter, selectListingPromoCode } from '../store/listing/li
 import { selectUser } from '../store/session';
 import type { Criteria } from '../store/types';
 import { updateUserEmail } from '../store/userActivityActions';
-import { tellFailure } from '../ui/tellFailure';
+import { showFailure } from '../ui/showFailure';
 import { anonymousReader } from '../webcommon/login/account';
 import { markSignedUp, presentSearch } from './rememberedSignUp';
 
@@ -25,15 +25,15 @@ const place = (
 
 const PROMO_CARD = place('mWeb_GetPromoCode', 'mWeb_GetPromoCode');
 
-/** Pages that offer a sign-up, by their codes. */
+/** Codes of the pages that offer a sign-up. */
 export const BELL = 2;
 export const TIME_OUT = 4;
 export const TRAVELLER_STEP = 13;
 
-/** The promo code that is sent with an alert set at the bell. */
+/** Promo code that is sent with an alert set through the bell. */
 export const ALERT_PROMO_CODE = 'AUG20';
 
-/** What the marketing services call the places that offer a sign-up, by page code. */
+/** The marketing services' names for the places that offer a sign-up, by page code. */
 const PLACES: Record<number, Place> = {
   [BELL]: place('mWeb_Listings_BellIcon_native', 'mWeb_Listings_BellIcon'),
   3: place('ZTR_Search_Loading_Fare_Alert'),
@@ -54,7 +54,7 @@ const ALERT_LOCATIONS: Record<number, string> = {
   9: 'timeout',
   10: 'exitintentpayment',
 };
-/** A sign-up in these pop-ups leaves the listing's own offer standing. */
+/** Codes of pop-ups. After a sign-up in one of them, the results still show their own offer. */
 const POP_UPS = [7, 8, 9, 10];
 
 const ownerName = () =>
@@ -62,19 +62,19 @@ const ownerName = () =>
     .replace(/^http:\/\/www\./, '')
     .replace(/^www\./, '');
 
-async function componentIn(name: string): Promise<string> {
+async function localizedComponent(name: string): Promise<string> {
   const language = (await readCookie('culture'))?.split('-')[0]?.toLowerCase();
   return language && language !== 'en' ? `${name}-${language}` : name;
 }
 
 export type FareAlertRoute = { origin: string; destination: string; fromDate: string; toDate: string };
 
-/** One way, and two kinds of trips through several cities. */
+/** Trip types: one-way, and two kinds of multi-city trips. */
 const SEPARATE_FLIGHTS = [1, 3, 4];
 
 const airport = (code = '') => code.slice(0, 3).toUpperCase();
 
-/** What an alert is set for: one route, also of a trip through several cities. */
+/** Returns the route that an alert is set for. Even a multi-city trip has only one. */
 export const alertRoute = ({ flights: [first, second] }: Pick<Criteria, 'flights'>): FareAlertRoute => ({
   origin: airport(first?.originAirportCode),
   destination: airport(first?.destinationAirportCode),
@@ -82,7 +82,7 @@ export const alertRoute = ({ flights: [first, second] }: Pick<Criteria, 'flights
   toDate: second?.flightDate ?? '',
 });
 
-/** Where a traveller is told that he is going. Only of a round trip the last flight leads elsewhere. */
+/** Returns the destination to display: the end of the last flight or, on a round trip, of the first one. */
 export const tripDestination = ({ flights, tripType }: Pick<Criteria, 'flights' | 'tripType'>): string =>
   airport((SEPARATE_FLIGHTS.includes(tripType) ? flights.at(-1) : flights[0])?.destinationAirportCode);
 
@@ -90,7 +90,7 @@ type SignUp = { email: string; type: number; route: FareAlertRoute; FlowType: nu
 
 async function dealAlert({ type, route, FlowType, IsActive }: SignUp, LowestPrice: number) {
   const named = PLACES[type] ?? PROMO_CARD;
-  const PageComponent = await componentIn(named.component);
+  const PageComponent = await localizedComponent(named.component);
   return {
     ApplicationOwnerName: ownerName(),
     CarType: '',
@@ -131,7 +131,7 @@ const getNewsletterData = (alert: DealAlert) => ({
 });
 
 function sendToMarketing(address: string | undefined, email: string, record: object): Promise<AxiosResponse> {
-  if (!address) throw new Error('No service takes sign-ups');
+  if (!address) throw new Error('The address of the sign-up service is missing');
   const client = createHttpClient({
     headers: {
       'X-DomainId': globalThis.torvikSetting.ProfileSettings.DomainId,
@@ -143,7 +143,7 @@ function sendToMarketing(address: string | undefined, email: string, record: obj
   return client.post(address, record, { shape: 'data' });
 }
 
-/** The service reads this text, whose outer keys stand in single quotes. */
+/** Returns the request body in the format that the service expects, with the outer keys in single quotes. */
 const alertBody = (sid: number, promoCode: string, email: string) =>
   `{'sid':${sid},'listingPromoCode':'${promoCode}','userInfo':${JSON.stringify({ email })}}`;
 
@@ -172,28 +172,28 @@ async function registerFareAlert(sid: number, promoCode: string, { email, type }
 
 type Subscription = {
   email: string;
-  /** The code of the page that asks. */
+  /** Code of the page that offers the sign-up. */
   type: number;
   route: FareAlertRoute;
   FlowType?: number;
   listingPromoCode?: string;
-  /** Whether deals are wanted, too. */
+  /** True if the traveller also wants to receive deals. */
   IsActive?: boolean;
   newsletterOnly?: boolean;
-  /** Has the address noted with what was typed beside it. */
+  /** Reports the e-mail address to the profile service after the sign-up, together with `formValues`. */
   noteAfter?: boolean;
   formValues?: unknown;
 };
 
 const FLIGHTS = 1;
 
-/** The address of whoever is signed in: no other one is signed up for him. */
+/** Members can only sign up this address. */
 export const selectAccountEmail = (state: FlightState): string | undefined => {
   const user = selectUser(state);
   return user?.Email || user?.email;
 };
 
-/** Signs an address up for fare alerts on a route, or for the newsletter alone. */
+/** Signs an e-mail address up for fare alerts on a route, or only for the newsletter. */
 export const subscribe =
   ({
     email,
@@ -211,7 +211,7 @@ export const subscribe =
     const account = selectAccountEmail(state);
     if (account && account.toLowerCase() !== email.toLowerCase()) return undefined;
 
-    const isSamePerson = notePerson();
+    const isSamePerson = rememberPerson();
     const asked = { email, type, route, FlowType, IsActive };
     const alert = await dealAlert(asked, selectDefaultFilter(state)?.MinPrice ?? 0);
     const sid = presentSearch(state);
@@ -230,10 +230,10 @@ export const subscribe =
     try {
       await sendToMarketing(globalThis.torvikSetting.ApplicationSettings.DealAlert, email, alert);
     } catch (error) {
-      // Told here, since the bell's pop-up closes by itself. A second try may have gone through by now.
+      // Reported here, because the bell's pop-up closes by itself. A second attempt may have succeeded by now.
       const isSet = selectListingPromoCode(getState()).isFareAlertSignUp;
       if (type === BELL && !isSet && isSamePerson())
-        tellFailure('', globalThis.iLn.ListingResources.FareAlertFailed);
+        showFailure('', globalThis.iLn.ListingResources.FareAlertFailed);
       throw error;
     }
     logEvent(analyticsEvents.fareAlertDealAlertResponse);

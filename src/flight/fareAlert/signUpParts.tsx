@@ -23,7 +23,7 @@ type CardFrameProps = {
   children: ReactNode;
 };
 
-/** The card in the middle of the screen, with a badge over its top edge and its title below that. */
+/** Card in the middle of the screen, with a badge over its top edge. */
 export function CardFrame({ title, badge, onClose, overlay, children }: CardFrameProps) {
   const colors = useColors();
   return (
@@ -65,7 +65,7 @@ export function CardFrame({ title, badge, onClose, overlay, children }: CardFram
         </View>
       </ScrollView>
       {overlay}
-      {/* The page's own host would open its pages behind this modal. */}
+      {/* The page's own pop-up host would open its pages behind this modal. */}
       <PopUp />
     </NamedModal>
   );

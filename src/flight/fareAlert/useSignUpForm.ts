@@ -9,7 +9,10 @@ import { useAppDispatch, useAppSelector } from '../store/hooks';
 import type { Criteria } from '../store/types';
 import { ALERT_PROMO_CODE, alertRoute, selectAccountEmail, subscribe } from './fareAlertSignUp';
 
-/** The address of who wants to hear of a search's fares, and its sign-up. `type` is the code of the page that asks. */
+/**
+ * Holds the e-mail address for alerts on a search's fares, and signs it up. `type` is the code of the page that offers
+ * this.
+ */
 export function useSignUpForm(type: number, criteria: Criteria) {
   const dispatch = useAppDispatch();
   const userEmail = useAppSelector(selectAccountEmail);
@@ -31,7 +34,7 @@ export function useSignUpForm(type: number, criteria: Criteria) {
     }
   }
 
-  /** Reports the press, and tells whether the address can be one. */
+  /** Logs the press and returns whether the e-mail address is valid. */
   function checkEmail(): boolean {
     logEvent({ ...analyticsEvents.fareAlertCreate, Value: { userSignedIn: Boolean(userEmail) } });
     logEvent(
@@ -44,7 +47,7 @@ export function useSignUpForm(type: number, criteria: Criteria) {
     return isValid;
   }
 
-  // Nobody is signed up for a member but himself.
+  // Members can only sign up their own address.
   const canChangeEmail = !userEmail;
   const typeEmail = (text: string) => setEmail(normalizeEmail(text));
   return { email, setEmail: typeEmail, canChangeEmail, showValidation, checkEmail, signUp };

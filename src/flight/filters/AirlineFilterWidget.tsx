@@ -7,7 +7,7 @@ import { OptionSection } from './OptionSection';
 import { chooseOption, sendFilter } from './sendFilter';
 import { filterCountUtils } from './shownFilterCounts';
 
-/** Alliances, airlines and single flights. */
+/** Filters by alliance, airline and flight number. */
 export function AirlineFilterWidget(props: FilterWidgetProps) {
   const { defaultFlightFilter, selectedFlightFilter, airlineInfo, sid, scrollTo } = props;
   const dispatch = useAppDispatch();
@@ -24,7 +24,7 @@ export function AirlineFilterWidget(props: FilterWidgetProps) {
   ).map((option) => ({ ...option, text: getAirlineName(option.code, airlineInfo) }));
   const { FlightNumber = '' } = selectedFlightFilter;
   const filterByNumber = (number: string) => dispatch(sendFilter(FILTER_TYPE.FLIGHT_NUMBER, [number]));
-  /** One after the other: a newer filter ends the request of the one before it. */
+  /** Clears the flight number before the list, because a newer filter cancels the request of the previous one. */
   const reset = (kind: ListFilter) => async () => {
     if (!FlightNumber || (await filterByNumber(''))) dispatch(chooseOption(kind, ALL));
   };

@@ -36,7 +36,6 @@ function AirportSection(props: SectionProps) {
   );
 }
 
-/** The airports that the results use, each way apart. */
 export function AirportFilterWidget(props: FilterWidgetProps) {
   const { flights, criteria, defaultFlightFilter: all, selectedFlightFilter } = props;
   const { DepartureAirports, ArrivalAirports, LayoverAirports } = globalThis.iLn.ListingResources;
@@ -45,7 +44,6 @@ export function AirportFilterWidget(props: FilterWidgetProps) {
 
   const listed = listedWays(props);
   const hasReturn = flights.length > 1;
-  // Nobody changes planes on a nonstop flight.
   const hasLayovers = selectedFlightFilter.NewStops !== STOP_FILTER_VALUE.NON_STOP;
   const destination = isRoundTrip(props) ? first : flights.at(-1)!;
   const returnPlace = criteria.tripType === 3 ? flights[1]?.destinationAirportName : first.originAirportName;

@@ -35,7 +35,9 @@ function DayZoneTile({ item, onPress, isTabStop }: TileProps) {
 
 type DayZoneProps = { title: string; filterType: TimeFilter; all: TimeWindow; chosen: TimeWindow };
 
-/** One kind of time by the parts of the day. One part is in force; pressing it again takes it back. */
+/**
+ * Filters one kind of time by the parts of the day. Only one part is active, and pressing it again clears the filter.
+ */
 export function DayZoneComponent({ title, filterType, all, chosen }: DayZoneProps) {
   const dispatch = useAppDispatch();
   const zones = updateTimeAsSearch(all, chosen);
@@ -66,7 +68,7 @@ const sheet = themed((colors) =>
     tile: {
       width: '48.5%',
       minHeight: 100,
-      // The wider border of a chosen tile must not move what is in it.
+      // The wider border of a chosen tile must not move the tile's content.
       padding: 4,
       borderWidth: 1,
       borderRadius: 8,

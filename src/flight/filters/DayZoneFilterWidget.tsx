@@ -5,17 +5,17 @@ import { themed, useColors } from '../../common/ui/colors';
 import { ToggleSwitch } from '../../common/ui/ToggleSwitch';
 import { DayZoneComponent } from './DayZoneComponent';
 import { timeWindow } from './dayTimes';
-import { Heading, WayLine } from './filterParts';
+import { Heading, WayDivider } from './filterParts';
 import { type FilterWidgetProps, timedWays, type Way } from './filterWidget';
 import { TimeSliders } from './TimeSliders';
-import { timesOf } from './timeWays';
+import { timeFiltersOf } from './timeFiltersOf';
 
 function WayZones({ way, defaultFlightFilter, selectedFlightFilter }: FilterWidgetProps & { way: Way }) {
   const styles = sheet(useColors());
   return (
     <>
       <Heading>{way.heading}</Heading>
-      {timesOf(way).map(({ kind, label, airport }) => (
+      {timeFiltersOf(way).map(({ kind, label, airport }) => (
         <Fragment key={kind}>
           <Text style={styles.label}>
             {`${label} `}
@@ -33,7 +33,7 @@ function WayZones({ way, defaultFlightFilter, selectedFlightFilter }: FilterWidg
   );
 }
 
-/** The times of the flights by the parts of the day or, for those who want it finer, with sliders. */
+/** Filters the flight times by the parts of the day or, more precisely, with sliders. */
 export function TimeFilterWidgetv2(props: FilterWidgetProps) {
   const colors = useColors();
   const styles = sheet(colors);
@@ -71,7 +71,7 @@ export function TimeFilterWidgetv2(props: FilterWidgetProps) {
       ) : (
         shown.map((way, place) => (
           <Fragment key={way.heading}>
-            {place > 0 && <WayLine />}
+            {place > 0 && <WayDivider />}
             <WayZones {...props} way={way} />
           </Fragment>
         ))

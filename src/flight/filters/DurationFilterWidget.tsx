@@ -3,16 +3,16 @@ import { writeMinutes } from '../../common/dates';
 import { writeDuration } from '../../common/moments';
 import { parameterizedString } from '../../common/placeholders';
 import { HOCSlider } from './FilterSlider';
-import { Heading, RangeHead, WayLine } from './filterParts';
+import { Heading, RangeHead, WayDivider } from './filterParts';
 import { DURATION_FIELDS, type DurationFilter } from './filterTables';
 import { type FilterWidgetProps, timedWays } from './filterWidget';
-import { useHeldValues } from './useHeldValues';
+import { useSliderValues } from './useSliderValues';
 
 const kinds = Object.keys(DURATION_FIELDS) as DurationFilter[];
 
 const roundOffMax = (minutes: number) => Math.ceil(minutes / 15) * 15;
 
-/** A limit as travellers read it, in whole quarters of an hour. */
+/** Formats a limit for travellers, rounded up to a quarter of an hour. */
 const writeTime = (minutes: number) => {
   const frenchCanadian = globalThis.appSettings.DisplayFrCaSymbol;
   return writeDuration(writeMinutes(roundOffMax(minutes), 'hrmin', { frenchCanadian, leadingZero: false }));
@@ -20,14 +20,13 @@ const writeTime = (minutes: number) => {
 
 const writeLimit = (minutes: number) => `${globalThis.iLn.ListingResources.upto} ${writeTime(minutes)}`;
 
-/** The longest times that are accepted: of a whole way, and of the layovers on it. */
 export function DurationFilterWidget(props: FilterWidgetProps) {
   const { defaultFlightFilter, selectedFlightFilter } = props;
   const { TotalDuration, LayoverDuration } = globalThis.iLn.ListingResources;
   const longest = kinds.map((kind) => defaultFlightFilter[DURATION_FIELDS[kind]] ?? 0);
   const selected = kinds.map((kind, index) => selectedFlightFilter[DURATION_FIELDS[kind]] ?? longest[index]!);
   const isWhole = selected.every((limit, index) => limit === longest[index]);
-  const { held, hold, reset, apply } = useHeldValues(selected, isWhole, (_, limits) => limits);
+  const { held, hold, reset, apply } = useSliderValues(selected, isWhole, (_, limits) => limits);
 
   const slider = (index: number, label: string) => (
     <HOCSlider
@@ -47,7 +46,7 @@ export function DurationFilterWidget(props: FilterWidgetProps) {
     const label = parameterizedString(TotalDuration, flight.originAirportCode);
     return (
       <Fragment key={heading}>
-        {place > 0 && <WayLine />}
+        {place > 0 && <WayDivider />}
         <Heading>{heading}</Heading>
         <RangeHead label={label} value={writeLimit(held[total]!)} />
         {slider(total, label)}

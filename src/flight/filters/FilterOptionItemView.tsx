@@ -10,16 +10,15 @@ import { renderStop } from './renderStop';
 
 type OptionProps = {
   title: string;
-  /** The lowest fare with this option; without it the option has a name alone. */
+  /** Lowest fare with this option. If missing, only the name is shown. */
   price?: number;
   isChecked: boolean;
   onCheck: () => void;
-  /** The Tab key stops here for the whole list. */
+  /** True for the option at which the Tab key enters the list. */
   isTabStop?: boolean;
   testID?: string;
 };
 
-/** One option of a list: its box, its name and its price. */
 export function FilterOptionItemView(props: OptionProps) {
   const { title, price, isChecked, onCheck, testID = 'filterOption' } = props;
   const colors = useColors();
@@ -53,12 +52,12 @@ export function FilterOptionItemView(props: OptionProps) {
 const sheet = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 6 },
-    // Large texts stand below each other.
+    // With large text, name and price are placed below each other.
     words: { flex: 1 },
     line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     fill: { flex: 1 },
     name: { fontSize: 15, color: colors.text },
-    // A price reaches below its own box; with this it stands level with the name.
+    // A price extends below its own box. The padding aligns it with the name.
     price: { flexShrink: 0, paddingBottom: 4 },
   }),
 );

@@ -12,7 +12,7 @@ import { getAirlineName, toggleChoice } from './filterChoices';
 const option = (name: RegExp) => screen.getAllByRole('checkbox', { name }).at(-1)!;
 const button = (name: string) => screen.getByRole('button', { name });
 
-/** The filter screen over a finished search, on a tab. */
+/** Opens the filter screen of a finished search on the given tab. */
 async function opened(tab: string, options: Parameters<typeof listed>[0] = {}) {
   const search = await listed(options);
   const { store, services } = search;
@@ -31,7 +31,7 @@ async function opened(tab: string, options: Parameters<typeof listed>[0] = {}) {
 beforeEach(stopClock);
 afterEach(() => airHistory.replace('/'));
 
-test('every tick filters at once, and is counted on its tab', async () => {
+test('each ticked filter applies at once and is counted on its tab', async () => {
   const { sent, listing } = await opened('flexible');
   for (const name of [/^Nonstop/, /^1 Stop/, /^Nonstop/]) {
     fireEvent.press(option(name));
@@ -56,7 +56,7 @@ test('every tick filters at once, and is counted on its tab', async () => {
   expect(airHistory.location.hash).toBe('');
 });
 
-test('an option without its price has a name alone, and one that nobody could choose costs nobody the others', async () => {
+test('a filter option without a price shows only its name, and an unusable option is left out', async () => {
   await opened('stop', {
     meanwhile: (_, answer) => {
       const filter = (answer as { Data?: ListPart } | undefined)?.Data?.DefaultFlightFilter;
@@ -74,7 +74,7 @@ test('an option without its price has a name alone, and one that nobody could ch
   ]);
 });
 
-test('a second airport of the way back joins the first, which is still on its way', async () => {
+test('a second layover airport is added to the first one while that is still being applied', async () => {
   const { sent, listing } = await opened('airport');
   const codes = listing().filter.defaultFlightFilter!.ReturnLayOverLocations!.map(({ Code }) => Code);
   fireEvent.press(option(new RegExp(`^${codes[0]} - `)));
@@ -89,9 +89,9 @@ test('a second airport of the way back joins the first, which is still on its wa
 });
 
 test.each([
-  ['told on the results', '/air/listing', 1],
-  ['not told over the checkout', '/air/review', 0],
-])('a choice that the service did not take is taken back, and %s', async (_name, page, notices) => {
+  ['a message appears on the results', '/air/listing', 1],
+  ['no message appears over the checkout', '/air/review', 0],
+])('a filter that the service refuses is undone, and %s', async (_name, page, notices) => {
   const notice = jest.spyOn(Alert, 'alert').mockImplementation();
   const { listing } = await opened('stop', { cases: 'status500@applyfilter' });
   fireEvent.press(option(/^Nonstop/));
@@ -103,7 +103,7 @@ test.each([
   notice.mockRestore();
 });
 
-test('a slider goes back to the price that holds when another one is refused', async () => {
+test('the price slider returns to the last accepted price when a new one is refused', async () => {
   const { services } = await opened('price');
   const price = () => screen.getAllByRole('slider')[0]!.props['aria-valuetext'];
   const raise = async () => {
@@ -119,7 +119,7 @@ test('a slider goes back to the price that holds when another one is refused', a
   expect(price()).toBe(before);
 });
 
-test('a flight number is taken back where it was set', async () => {
+test('a flight number that is cleared, reset or refused is removed from filter and field', async () => {
   const { services, sent, listing, contracts } = await opened('airline');
   const field = () => screen.getByLabelText('Flight Number');
   const number = String(contracts()[0]!.trips[0]!.ListOfFlight[0]!.FlightNumber);
@@ -145,7 +145,7 @@ test('a flight number is taken back where it was set', async () => {
   await holds('');
 });
 
-test('a price range keeps the ends that were not moved', async () => {
+test('moving one end of the price range keeps the other end', async () => {
   const { sent, listing } = await opened('price');
   const { MinPrice, MaxPrice } = listing().filter.defaultFlightFilter!;
   const [low] = screen.getAllByRole('slider');
@@ -156,13 +156,13 @@ test('a price range keeps the ends that were not moved', async () => {
   expect(from).toBeGreaterThan(MinPrice!);
 });
 
-test('a longest duration is named in quarters of an hour, and sent to the minute', async () => {
+test('the longest duration chosen on the slider is sent to the minute', async () => {
   const { sent, listing } = await opened('duration');
   const [total] = screen.getAllByRole('slider');
   fireEvent(total!, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
   await until(() => sent().length > 0);
   const longest = listing().filter.defaultFlightFilter!.TotalDepartDuration!;
-  // The keys divide the way into twenty parts.
+  // Each step of the slider is a twentieth of its range.
   expect(sent()[0]).toEqual(['departdurationfilter', 0, Math.round(longest * 0.95)]);
 });
 
@@ -172,7 +172,7 @@ test.each<[Parameters<typeof toggleChoice>, string]>([
   [['airline', 'AA', 'BA,AA'], 'AA,BA,AA'],
   [['airline', 'AA,BA,AA', 'AA'], 'BA'],
   [['airline', 'AA,BA', 'all'], 'all'],
-])('%j gives %s', (choice, expected) => {
+])('toggling a filter option with %j gives %s', (choice, expected) => {
   expect(toggleChoice(...choice)).toBe(expected);
 });
 
@@ -181,6 +181,6 @@ test.each([
   ['AA+', 'American(with others)'],
   ['ZZ,DL+', 'Delta(with others)'],
   ['ZZ', 'ZZ'],
-])('the airline option %s is called %s', (code, name) => {
+])('the airline option %s is named %s', (code, name) => {
   expect(getAirlineName(code, { AA: 'American', DL: 'Delta' })).toBe(name);
 });

@@ -42,7 +42,7 @@ function TabRow({ tabs, type, onChange }: TabRowProps) {
   const row = useRef<ScrollView>(null);
   const place = tabs.findIndex((tab) => tab.type === type);
   useEffect(() => {
-    // With its neighbour, so that the way on is seen.
+    // Keeps the previous tab in view, to show that the row can be scrolled.
     row.current?.scrollTo({ x: Math.max(0, (place - 1) * minWidth), animated: true });
   }, [place, minWidth]);
 
@@ -109,7 +109,7 @@ function BottomBar({
   );
 }
 
-/** The dark signs of the phone's status bar on this light screen, and the light ones of the results after it. */
+/** Uses dark status bar icons on this light screen, and restores the light ones for the results. */
 function useStatusBar(): void {
   useEffect(() => {
     StatusBar.setBarStyle(globalThis.theme === 'dark' ? 'light-content' : 'dark-content');
@@ -117,7 +117,7 @@ function useStatusBar(): void {
   }, []);
 }
 
-/** Narrows the results down. Every choice counts at once, so the way out only closes the screen. */
+/** Each choice is applied at once, so "Done" only closes the screen. */
 export function FilterScreen() {
   const dispatch = useAppDispatch();
   const styles = sheet(useColors());

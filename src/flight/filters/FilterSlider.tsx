@@ -5,21 +5,21 @@ import { Slider } from '../../common/ui/Slider';
 type FilterSliderProps = {
   minimumValue: number;
   maximumValue: number;
-  /** Two thumbs for a range; a single one is an upper limit. */
+  /** Two values for a range, or one for an upper limit. */
   value: readonly number[];
   onValueChange: (values: number[]) => void;
   onSlidingComplete: (values: number[]) => void;
-  /** Nothing is filtered any more: the whole track lights up. */
+  /** True when nothing is filtered any more: the whole track is highlighted. */
   reset: boolean;
-  /** What each thumb sets, and a value as it is read aloud. */
+  /** What each thumb sets. `speak` returns a value as it is read aloud. */
   labels: readonly string[];
   speak: (value: number) => string;
   testID: string;
 };
 
-const NOWHERE = () => {};
+const doNothing = () => {};
 
-/** The slider of the filters. Its caller holds the values and filters when a thumb is let go. */
+/** The caller holds the values, and filters when a thumb is released. */
 export function HOCSlider(props: FilterSliderProps) {
   const { minimumValue: min, maximumValue: max, value, reset, speak } = props;
   const { link } = useColors();
@@ -30,10 +30,10 @@ export function HOCSlider(props: FilterSliderProps) {
     style: styles.slider,
     testID: props.testID,
   };
-  // All flights have the same value: there is a range to be seen, and nothing to choose.
+  // All flights have the same value, so the slider shows a full range that cannot be changed.
   if (min === max && value.length > 1) {
     const rest = { min: 0, max: 100, values: [0, 100], speak: () => speak(min) };
-    return <Slider {...look} {...rest} onChange={NOWHERE} onComplete={NOWHERE} />;
+    return <Slider {...look} {...rest} onChange={doNothing} onComplete={doNothing} />;
   }
   return (
     <Slider

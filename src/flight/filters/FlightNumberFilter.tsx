@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PlainInput } from '../../common/form/PlainInput';
-import { noteQuestion } from '../../common/noteQuestion';
+import { rememberRequest } from '../../common/rememberRequest';
 import { logFailure } from '../../common/safeLog';
 import { themed, useColors } from '../../common/ui/colors';
 import { arrowsBetween } from '../../common/ui/keys';
@@ -10,9 +10,9 @@ import type { FilterWidgetProps } from './filterWidget';
 import { fetchFlightNumbers } from './flightNumbers';
 
 type FlightNumberProps = Pick<FilterWidgetProps, 'sid' | 'scrollTo'> & {
-  /** The one that is filtered by. */
+  /** Flight number that the results are filtered by, or empty. */
   flightNumber: string;
-  /** Filters by another one, or by none; resolves with whether that holds. */
+  /** Resolves to whether the filter was applied. */
   onFlightNumberSelect: (flightNumber: string) => Promise<boolean>;
 };
 
@@ -27,19 +27,19 @@ function useSuggestions(sid: number | null) {
   };
   const search = async (text: string) => {
     if (!isSearchable(text)) return clear();
-    // An answer may come after the list was closed, and must not open it again.
-    const isAsked = noteQuestion(() => [cleared.current]);
+    // A response may arrive after the list was closed, and must not reopen it.
+    const isAsked = rememberRequest(() => [cleared.current]);
     try {
       const found = await fetchFlightNumbers(sid, text);
       if (isAsked()) setFlightNumbers(found);
     } catch (error) {
-      logFailure('No flight numbers were found', error);
+      logFailure('Failed to load the flight numbers', error);
     }
   };
   return { flightNumbers, search, clear };
 }
 
-/** Filters by one flight, which is chosen among those that begin with the typed number. */
+/** Filters by one flight, chosen from those whose number starts with the typed one. */
 export function FlightNumberFilter(props: FlightNumberProps) {
   const { flightNumber, sid, onFlightNumberSelect, scrollTo } = props;
   const colors = useColors();
@@ -49,7 +49,7 @@ export function FlightNumberFilter(props: FlightNumberProps) {
   const { flightNumbers, search, clear } = useSuggestions(sid);
 
   const [shown, setShown] = useState(flightNumber);
-  // What was chosen here stands here already, and something else may be typed by now.
+  // The last number chosen here is already in the field, where something else may be typed by now.
   const [own, setOwn] = useState(flightNumber);
   if (shown !== flightNumber) {
     setShown(flightNumber);
@@ -63,7 +63,7 @@ export function FlightNumberFilter(props: FlightNumberProps) {
   const area = useRef<View>(null);
   const isOpen = flightNumbers.length > 0;
   useEffect(() => {
-    // The field stands last, so its list would open out of sight.
+    // The field is at the end of the tab, so its list would open out of view.
     if (isOpen) scrollTo(area);
   }, [isOpen, scrollTo]);
 

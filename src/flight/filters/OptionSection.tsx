@@ -13,14 +13,13 @@ type SectionProps = {
   title: string;
   kind: ListFilter;
   options: FilterDataInfo[];
-  /** Offers to take all ticks away. */
   canReset: boolean;
   onReset?: () => void;
   hidePrice?: boolean;
   testIDOf?: (option: FilterDataInfo, index: number) => string | undefined;
 };
 
-/** A list of which any number can be ticked. Each tick filters the results at once. */
+/** Each tick filters the results at once. */
 export function OptionSection({ title, kind, options, canReset, hidePrice, ...more }: SectionProps) {
   const dispatch = useAppDispatch();
   const { testIDOf, onReset = () => dispatch(chooseOption(kind, ALL)) } = more;

@@ -6,11 +6,11 @@ import { HOCSlider } from './FilterSlider';
 import { Heading } from './filterParts';
 import { FILTER_TYPE } from './filterTables';
 import type { FilterWidgetProps } from './filterWidget';
-import { useHeldValues } from './useHeldValues';
+import { useSliderValues } from './useSliderValues';
 
 const inCents = (price = 0) => Number(price.toFixed(2));
 
-/** The range of prices. It is kept and sent in the service's currency and shown in the traveller's. */
+/** The range is stored and sent in the service's currency, and shown in the traveller's. */
 export function PriceFilterWidget({ defaultFlightFilter, selectedFlightFilter }: FilterWidgetProps) {
   const colors = useColors();
   const styles = sheet(colors);
@@ -18,12 +18,12 @@ export function PriceFilterWidget({ defaultFlightFilter, selectedFlightFilter }:
   const texts = globalThis.iLn.ListingResources;
   const minPrice = inCents(defaultFlightFilter.MinPrice);
   const maxPrice = inCents(defaultFlightFilter.MaxPrice);
-  // A bound of 0 is none.
+  // A bound of 0 means no limit.
   const low = inCents(selectedFlightFilter.MinPrice) || minPrice;
   const high = inCents(selectedFlightFilter.MaxPrice) || maxPrice;
   const isWhole = low === minPrice && high === maxPrice;
-  const { held, hold, reset, apply } = useHeldValues([low, high], isWhole, (now, selected) =>
-    // Where one end is as the traveller left it, the other may just be on its way.
+  const { held, hold, reset, apply } = useSliderValues([low, high], isWhole, (now, selected) =>
+    // If one end is still where the traveller left it, the request for the other may be on its way.
     isWhole || selected.every((price, end) => price !== now[end]) ? selected : now,
   );
 

@@ -1,7 +1,7 @@
 import { type FilterWidgetProps, timedWays } from './filterWidget';
 import { TimeSliders } from './TimeSliders';
 
-/** The times of the flights, with sliders alone. */
+/** Filters the flight times with sliders only. */
 export const TimeFilterWidget = (props: FilterWidgetProps) => (
   <TimeSliders {...props} ways={timedWays(props)} />
 );

@@ -5,11 +5,14 @@ import type { FilterWidgetProps } from './filterWidget';
 import { TimeFilterWidget } from './TimeFilterWidget';
 
 declare global {
-  /** Whether the time filter offers the parts of the day; absent until the experiment has answered. */
+  /** Whether the time filter offers the parts of the day. Undefined until the experiment has responded. */
   var newTimeFilter: boolean | undefined;
 }
 
-/** Asks once for as long as the app runs. An answer that fails to come means the older filter, and one more question. */
+/**
+ * Asks the experiment once per app run. Without a response, the older filter is shown and the question is repeated
+ * once.
+ */
 function useHasDayZones(): boolean | undefined {
   const [hasZones, setHasZones] = useState(globalThis.newTimeFilter);
   useEffect(() => {

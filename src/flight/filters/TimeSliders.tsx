@@ -1,21 +1,20 @@
 import { Fragment } from 'react';
 import { getFormattedTime, getSecondsFromTime, getTimeString, timeWindow, withSeconds } from './dayTimes';
 import { HOCSlider } from './FilterSlider';
-import { Heading, RangeHead, WayLine } from './filterParts';
+import { Heading, RangeHead, WayDivider } from './filterParts';
 import { TIME_FIELDS, type TimeFilter } from './filterTables';
 import type { FilterWidgetProps, Way } from './filterWidget';
-import { timesOf } from './timeWays';
-import { type Follow, useHeldValues } from './useHeldValues';
+import { timeFiltersOf } from './timeFiltersOf';
+import { type Follow, useSliderValues } from './useSliderValues';
 
 const kinds = Object.keys(TIME_FIELDS) as TimeFilter[];
 
-/** Each thumb follows its own bound, so that an answer leaves the one that is being moved. */
+/** Each thumb follows its own bound, so that a response does not move the thumb that is being dragged. */
 const followEach: Follow = (held, selected, before) =>
   held.map((value, index) => (selected[index] === before[index] ? value : selected[index]!));
 
 type TimeSlidersProps = FilterWidgetProps & { ways: Way[] };
 
-/** Departure and arrival of each way, as ranges of the day. */
 export function TimeSliders({ ways, defaultFlightFilter, selectedFlightFilter }: TimeSlidersProps) {
   const { Earliest, Latest } = globalThis.iLn.ListingResources;
   const secondsOf = (filters: FilterWidgetProps['defaultFlightFilter' | 'selectedFlightFilter']) =>
@@ -23,13 +22,13 @@ export function TimeSliders({ ways, defaultFlightFilter, selectedFlightFilter }:
   const all = secondsOf(defaultFlightFilter);
   const selected = secondsOf(selectedFlightFilter);
   const isWhole = selected.every((time, index) => Object.is(time, all[index]));
-  const { held, hold, reset, apply } = useHeldValues(selected, isWhole, followEach);
+  const { held, hold, reset, apply } = useSliderValues(selected, isWhole, followEach);
 
   return ways.map((way, place) => (
     <Fragment key={way.heading}>
-      {place > 0 && <WayLine />}
+      {place > 0 && <WayDivider />}
       <Heading>{way.heading}</Heading>
-      {timesOf(way).map(({ kind, label, airport }) => {
+      {timeFiltersOf(way).map(({ kind, label, airport }) => {
         const index = kinds.indexOf(kind);
         const [first, last] = [all[index * 2]!, all[index * 2 + 1]!];
         const [from, to] = first === last ? [first, last] : [held[index * 2]!, held[index * 2 + 1]!];

@@ -1,7 +1,7 @@
 import Svg, { Path } from 'react-native-svg';
 import type { DayZone } from './dayTimes';
 
-/** On a field of 24 by 24: lines, and what is filled. */
+/** SVG paths on a grid of 24 by 24: lines, and filled shapes. */
 const drawings: Record<DayZone['icon'], [lines: string, filled: string]> = {
   earlyMorning: ['M2 18H22M6 21.5H18M12 3V6M4.900 6.900L7 9M19.100 6.900L17 9', 'M7 16a5 5 0 0 1 10 0z'],
   morning: [
@@ -17,7 +17,6 @@ const drawings: Record<DayZone['icon'], [lines: string, filled: string]> = {
 
 type ZoneDrawingProps = { icon: DayZone['icon']; color: string };
 
-/** Where the sun stands in a part of the day. */
 export function ZoneDrawing({ icon, color }: ZoneDrawingProps) {
   const [lines, filled] = drawings[icon];
   return (

@@ -5,7 +5,7 @@ import { TIME_FIELDS, type TimeFilter } from './filterTables';
 
 type Filters = SelectedFlightFilter | DefaultFlightFilter;
 
-/** From and to, as texts of hours, minutes and seconds. The store holds a choice that was just made without seconds. */
+/** Start and end, each as "HH:MM:SS". The store holds a choice that was just made without seconds. */
 export type TimeWindow = readonly [from: string, to: string];
 
 export const timeWindow = (kind: TimeFilter, filters: Filters): TimeWindow => {
@@ -15,17 +15,17 @@ export const timeWindow = (kind: TimeFilter, filters: Filters): TimeWindow => {
 
 export const withSeconds = (time: string): string => (/^\d+:\d+$/.test(time) ? `${time}:00` : time);
 
-/** Seconds after midnight; no number for a text without seconds. */
+/** Returns the seconds after midnight, or NaN for a text without seconds. */
 export function getSecondsFromTime(time: string): number {
   const [hours, minutes, seconds] = time.split(':').map(Number);
   return hours! * 3600 + minutes! * 60 + seconds!;
 }
 
-/** Hours and minutes of so many seconds after midnight, as the service takes them. */
+/** Formats seconds after midnight as "HH:MM", as the service expects. */
 export const getTimeString = (seconds: number): string =>
   formatDate(new Date(2000, 0, 1, 0, 0, seconds), 'HH:MM');
 
-/** The same as travellers read it. */
+/** Formats seconds after midnight for travellers, such as "05:59 am". */
 export const getFormattedTime = (seconds: number): string => writeClock(new Date(seconds * 1000), 'hh:mm a');
 
 export type DayZone = {
@@ -34,7 +34,7 @@ export type DayZone = {
   icon: 'earlyMorning' | 'morning' | 'afternoon' | 'evening';
   displayTimeIn: string;
   displayTimeOut: string;
-  /** What choosing the zone sends. */
+  /** Start and end that are sent when the zone is chosen. */
   actualTimeIn: string;
   actualTimeOut: string;
   isEnable: boolean;
@@ -62,8 +62,9 @@ const isWithin = (time: string, [from, to]: TimeWindow) =>
   withSeconds(from) <= withSeconds(time) && withSeconds(time) <= withSeconds(to);
 
 /**
- * The four parts of the day as choices for one kind of time. A zone that reaches beyond the flights' times, or beyond
- * the chosen ones, is cut there; one that has neither its start nor its end among them cannot be chosen.
+ * Returns the four parts of the day as choices for one kind of time. A zone that extends beyond the flights' times, or
+ * beyond the chosen ones, is cut there. A zone with neither its start nor its end within the flights' times cannot be
+ * chosen.
  */
 export function updateTimeAsSearch(all: TimeWindow, chosen: TimeWindow): DayZone[] {
   const isFiltered = chosen[0] !== all[0] || chosen[1] !== all[1];

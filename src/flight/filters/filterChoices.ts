@@ -10,7 +10,7 @@ const codesOf = (kind: ListFilter, chosen: string | undefined) =>
     .split(separatorOf(kind))
     .filter((code) => code && code !== ALL);
 
-/** The options of a list with their ticks. An option may stand for several codes; the first one tells. */
+/** Returns the options of a list with their ticks. If an option stands for several codes, the first one decides. */
 export function filterOptions(
   kind: ListFilter,
   options: FilterOption[] | undefined,
@@ -25,7 +25,10 @@ export function filterOptions(
   }));
 }
 
-/** The choice after a press on an option, codes in the order of their choosing. Without any it is "all". */
+/**
+ * Returns the choice after an option was pressed, with the codes in the order they were chosen, or "all" if none is
+ * left.
+ */
 export function toggleChoice(kind: ListFilter, chosen: string | undefined, code: string): string {
   if (code === ALL) return ALL;
   const before = codesOf(kind, chosen);
@@ -36,7 +39,10 @@ export function toggleChoice(kind: ListFilter, chosen: string | undefined, code:
   return after.join(separatorOf(kind)) || ALL;
 }
 
-/** The name of an airline option: of its first code that has one. A "+" behind a code stands for other airlines. */
+/**
+ * Returns the name of an airline option, from its first code with a known name. A "+" after a code stands for other
+ * airlines.
+ */
 export function getAirlineName(code: string, names: AirlineNames | null): string {
   const parts = code.split(',').map((part) => part.split('+'));
   const [airline = code, others] = parts.find(([part]) => names?.[part!]) ?? parts[0]!;

@@ -7,7 +7,6 @@ export const Heading = ({ children }: { children: string }) => (
   </Text>
 );
 
-/** What a slider sets, over the values it stands at. */
 export function RangeHead({ label, value }: { label: string; value: string }) {
   const styles = sheet(useColors());
   return (
@@ -18,8 +17,7 @@ export function RangeHead({ label, value }: { label: string; value: string }) {
   );
 }
 
-/** Between the two ways of a trip. */
-export const WayLine = () => <View style={sheet(useColors()).line} />;
+export const WayDivider = () => <View style={sheet(useColors()).line} />;
 
 const sheet = themed((colors) =>
   StyleSheet.create({

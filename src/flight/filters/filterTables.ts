@@ -1,4 +1,4 @@
-/** The kinds of filters, as the listing service and the store know them. */
+/** Types of filters, as the listing service and the store name them. */
 export const FILTER_TYPE = {
   STOPS: 'stop',
   PRICE: 'price',
@@ -24,13 +24,13 @@ export const FILTER_TYPE = {
 
 export type FilterType = (typeof FILTER_TYPE)[keyof typeof FILTER_TYPE];
 
-/** The number of stops skips a value. */
+/** Values of the stop filter. They are not the number of stops: "2" means one stop. */
 export const STOP_FILTER_VALUE = { ALL: 'all', NON_STOP: '0', ONE_STOP: '2', TWO_PLUS_STOP: '3' } as const;
 
-/** What restricts nothing, in every filter that offers a list. */
+/** Value that restricts nothing, in every filter with a list. */
 export const { ALL } = STOP_FILTER_VALUE;
 
-/** The airport lists, by the field that holds them in both filter records. */
+/** Field of each airport list, in both filter records. */
 export const AIRPORT_FIELDS = {
   outbounddepart: 'DepartAirports',
   outboundarrival: 'DepLandAirports',
@@ -42,7 +42,7 @@ export const AIRPORT_FIELDS = {
 
 export type AirportFilter = keyof typeof AIRPORT_FIELDS;
 
-/** The choice of every filter that offers a list, by its field in the selection. */
+/** Field of the selection that holds the choice of each list filter. */
 export const CHOICE_FIELDS = {
   stop: 'NewStops',
   airline: 'Airlines',
@@ -52,7 +52,7 @@ export const CHOICE_FIELDS = {
 
 export type ListFilter = keyof typeof CHOICE_FIELDS;
 
-/** Both ends of the time filters, by their fields in both filter records. */
+/** Fields with the start and end of each time filter, in both filter records. */
 export const TIME_FIELDS = {
   departtimefilter: ['MinDepartTime', 'MaxDepartTime'],
   departlandtimefilter: ['MinDepLandTime', 'MaxDepLandTime'],
@@ -62,7 +62,7 @@ export const TIME_FIELDS = {
 
 export type TimeFilter = keyof typeof TIME_FIELDS;
 
-/** The longest time that each duration filter accepts, by its field in both filter records. */
+/** Field with the maximum of each duration filter, in both filter records. */
 export const DURATION_FIELDS = {
   departdurationfilter: 'TotalDepartDuration',
   departlayoverfilter: 'MaxDepartLayoverTime',

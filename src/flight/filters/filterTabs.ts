@@ -24,7 +24,6 @@ const tabs = {
   price: { title: 'Price', count: counts.getPriceFilterCount },
 } as const satisfies Record<FilterTabType, { title: string; count: (chosen: Chosen, all: All) => number }>;
 
-/** What matters most comes first, and that depends on the trip. */
 function tabOrder(tripType: TripType, isDomestic: boolean): FilterTabType[] {
   if (tripType === 'MULTICITY') return ['stop', 'airline', 'duration', 'airport', 'time', 'price'];
   return isDomestic
@@ -34,7 +33,6 @@ function tabOrder(tripType: TripType, isDomestic: boolean): FilterTabType[] {
 
 export type FilterTab = { type: FilterTabType; title: string; count: number };
 
-/** The categories of filters, each with how much of it is in use. */
 export const filterTabs = (tripType: TripType, isDomestic: boolean, chosen: Chosen, all: All): FilterTab[] =>
   tabOrder(tripType, isDomestic).map((type) => ({
     type,

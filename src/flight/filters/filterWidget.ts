@@ -8,7 +8,7 @@ import type {
   SelectedFlightFilter,
 } from '../store/types';
 
-/** What every tab of the filter screen is given. */
+/** Props of every tab of the filter screen. */
 export type FilterWidgetProps = {
   defaultFlightFilter: DefaultFlightFilter;
   selectedFlightFilter: SelectedFlightFilter;
@@ -17,11 +17,11 @@ export type FilterWidgetProps = {
   airlineInfo: AirlineNames | null;
   sid: number | null;
   isEachWaySelected: boolean;
-  /** Brings a part of the tab to its top. */
+  /** Scrolls the tab until this part is at the top. */
   scrollTo: (view: RefObject<View | null>) => void;
 };
 
-/** Which flights are listed while the ways of a trip are chosen one by one. */
+/** Values of `Boundtype`: which flights are listed while outbound and return flights are chosen separately. */
 const BOUND_TYPE = { OUTBOUND: 2, INBOUND: 1 } as const;
 const ROUND_TRIPS = [2, 3];
 
@@ -30,7 +30,7 @@ export const headingTo = (way: 'Going' | 'Returning', place: string): string => 
   return `${texts[way]} ${texts.to} ${place}`;
 };
 
-/** The ways that flights are listed for: while one is being chosen, that one alone. */
+/** Returns the directions that flights are listed for: only the current one while they are chosen separately. */
 export function listedWays({ isEachWaySelected, selectedFlightFilter }: FilterWidgetProps) {
   const bound = isEachWaySelected ? selectedFlightFilter.Boundtype : undefined;
   return { outbound: bound !== BOUND_TYPE.INBOUND, inbound: bound !== BOUND_TYPE.OUTBOUND };
@@ -41,7 +41,7 @@ export const isRoundTrip = ({ flights, criteria }: FilterWidgetProps): boolean =
 
 export type Way = { isReturn: boolean; flight: CriteriaFlight; heading: string };
 
-/** The ways whose times can be filtered. Of a trip to several cities that is the first flight. */
+/** Returns the directions whose times can be filtered. On a multi-city trip, only the first flight. */
 export function timedWays(props: FilterWidgetProps): Way[] {
   const [first, second] = props.flights;
   const listed = listedWays(props);

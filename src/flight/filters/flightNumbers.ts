@@ -1,6 +1,6 @@
 import { flightSearchApi } from '../config/apiClients';
 
-/** The flights among the results of a search whose numbers begin with what was typed. */
+/** Requests the flight numbers in the results of a search that start with the typed text. */
 export async function fetchFlightNumbers(sid: number | null, flightNumber: string): Promise<string[]> {
   const { data } = await flightSearchApi(true).post<{ Data?: unknown }>('getflightsnumber', {
     sid,

@@ -1,4 +1,4 @@
-/** An option's text, with the service's English words for stops in the traveller's language. */
+/** Returns an option's text, with the service's English words for stops in the current language. */
 export function renderStop(title: string): string {
   const { NonStop, OneStop, Stops } = globalThis.iLn.ListingResources;
   const name = title.toLowerCase();

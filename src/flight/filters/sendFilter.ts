@@ -1,43 +1,43 @@
 import { isAxiosError } from 'axios';
 import mapValues from 'lodash/mapValues';
-import { applyNewFilter, putBackFilter } from '../listing/list/applyFilter';
+import { applyNewFilter, restoreFilter } from '../listing/list/applyFilter';
 import type { FlightThunk } from '../store';
 import { selectChosenFilter } from '../store/listing/listingSelectors';
 import { perStore } from '../store/perStore';
-import { tellNotTaken } from '../ui/tellFailure';
+import { logAndShowFailure } from '../ui/showFailure';
 import { toggleChoice } from './filterChoices';
 import { ALL, CHOICE_FIELDS, FILTER_TYPE, type FilterType, type ListFilter } from './filterTables';
 
-/** The choices that are on their way. For some lists the store tells them only once they are answered. */
+/** Choices whose requests are still running. For some lists, the store holds a choice only after the response. */
 type Sending = { calls: number; choices: Partial<Record<ListFilter, string>> };
 
 const sending = perStore<Sending>(() => ({ calls: 0, choices: {} }));
 
 /**
- * Filters the results by what was chosen on the filter screen, which shows no choice that came to nothing. Resolves with
- * whether the choice stands.
+ * Filters the results by a choice on the filter screen. A choice that fails is removed from the screen. Resolves to
+ * whether the choice was applied.
  */
 export const sendFilter =
   (kind: FilterType, values: unknown[]): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const state = sending(getState);
     const call = ++state.calls;
-    const tell = tellNotTaken('The flights were not filtered');
-    // The next choice begins anew, though the store still has the old ones.
+    const tell = logAndShowFailure('The flights were not filtered');
+    // The next choice starts from an empty selection, although the store still holds the old one.
     if (kind === FILTER_TYPE.RESET) state.choices = mapValues(CHOICE_FIELDS, () => ALL);
     try {
       await dispatch(applyNewFilter(kind, values));
     } catch (error) {
-      // Ended by a newer choice.
+      // Cancelled by a newer choice.
       if (isAxiosError(error) && error.code === 'ERR_CANCELED') return true;
       tell(error);
     }
-    const isRefused = dispatch(putBackFilter(true));
+    const isRefused = dispatch(restoreFilter(true));
     if (call === state.calls) state.choices = {};
     return !isRefused;
   };
 
-/** Ticks an option of a list, or takes its tick away; "all" takes them all away. */
+/** Ticks an option of a list, or unticks it. "all" clears the list. */
 export const chooseOption =
   (kind: ListFilter, code: string): FlightThunk =>
   (dispatch, getState) => {
@@ -45,7 +45,7 @@ export const chooseOption =
     const before = choices[kind] ?? selectChosenFilter(getState())?.[CHOICE_FIELDS[kind]];
     const chosen = toggleChoice(kind, before, code);
     choices[kind] = chosen;
-    // The service wants alliances in both spellings.
+    // The service expects alliances with both separators.
     const values = kind === FILTER_TYPE.ALLIANCES ? [chosen, chosen.replaceAll('$', ',')] : [chosen];
     void dispatch(sendFilter(kind, values));
   };

@@ -20,20 +20,24 @@ const nothing = {
 
 test.each<[string, Partial<SelectedFlightFilter>, number[]]>([
   // stops, airlines, airports, price, time, duration, categories
-  ['nothing', {}, [0, 0, 0, 0, 0, 0, 0]],
-  ['two kinds of stops', { NewStops: '0,2' }, [2, 0, 0, 0, 0, 0, 1]],
+  ['no filters', {}, [0, 0, 0, 0, 0, 0, 0]],
+  ['two numbers of stops', { NewStops: '0,2' }, [2, 0, 0, 0, 0, 0, 1]],
   [
-    'airlines, an alliance and a flight',
+    'airlines, an alliance and a flight number',
     { Airlines: 'AA,DL', Alliances: 'X', FlightNumber: '7' },
     [0, 3, 0, 0, 0, 0, 1],
   ],
-  ['airports of two lists', { DepartAirports: 'JFK,EWR', LayOverLocations: 'ORD' }, [0, 0, 3, 0, 0, 0, 1]],
   [
-    'a lower price and two times',
+    'departure and layover airports',
+    { DepartAirports: 'JFK,EWR', LayOverLocations: 'ORD' },
+    [0, 0, 3, 0, 0, 0, 1],
+  ],
+  [
+    'a lower price and two times of day',
     { MaxPrice: 500, MinDepartTime: '60', MaxRetLandTime: '900' },
     [0, 0, 0, 1, 2, 0, 2],
   ],
-])('counts %s', (_, change, expected) => {
+])('the active filters are counted correctly for %s', (_, change, expected) => {
   const chosen = { ...nothing, ...change } as SelectedFlightFilter;
   const given = all as DefaultFlightFilter;
   expect([

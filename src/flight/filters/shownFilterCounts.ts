@@ -10,7 +10,7 @@ function calculateFilterCountExceptAll(values: readonly string[] | null | undefi
   return values.length - (values.includes(ALL) ? 1 : 0);
 }
 
-/** How many values a text of joined values names; an absent or empty one names none. */
+/** Returns how many values a comma-separated text contains, not counting "all". */
 const countOf = (text: string | null | undefined): number =>
   text ? calculateFilterCountExceptAll(text.split(',')) : 0;
 
@@ -39,7 +39,7 @@ const getTimeFilterCount = (chosen: Chosen, all: All): number =>
 const getDurationFilterCount = (chosen: Chosen, all: All): number =>
   Object.values(DURATION_FIELDS).filter((bound) => differs(chosen, all, bound)).length;
 
-/** In how many categories something is filtered. */
+/** Returns how many categories have an active filter. */
 const getActiveFilterCount = (chosen: Chosen, all: All): number =>
   [
     getActiveStopFilterCount(chosen),
@@ -50,7 +50,7 @@ const getActiveFilterCount = (chosen: Chosen, all: All): number =>
     getDurationFilterCount(chosen, all),
   ].filter((count) => count > 0).length;
 
-/** Counts what is filtered, for the chips above the results and the tabs of the filter screen. */
+/** Counts the active filters, for the chips above the results and the tabs of the filter screen. */
 export const filterCountUtils = {
   calculateFilterCountExceptAll,
   getActiveStopFilterCount,

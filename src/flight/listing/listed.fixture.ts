@@ -11,14 +11,14 @@ export const ROUND_TRIP =
 export const listingStore = () => nativeStore(null, { flightSearchDetails: creatFSDReducer }).store;
 export type ListingStore = ReturnType<typeof listingStore>;
 
-/** A finished search of the stand-in services, on the page that lists its fares. */
+/** Opens the results page and waits until the stand-in services have finished the search. */
 export async function listed(options: Parameters<typeof connectServices>[0] = {}) {
   const services = connectServices(options);
   const store = listingStore();
   airHistory.push(`/air/listing?${ROUND_TRIP}`);
   void store.dispatch(initListing(airHistory.location.search, false, true));
   await until(() => store.getState().airListing.listing.isSearchCompleted);
-  // The first requests of the page are over.
+  // Waits for the first requests of the page.
   await pause();
   const listing = () => store.getState().airListing;
   return { services, store, listing, contracts: () => listing().contractList.contracts };

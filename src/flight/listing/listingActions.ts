@@ -11,7 +11,7 @@ export const updateListingVisibilityonPopup = setter<boolean>(types.UPDATE_LISTI
 export const updateInactivityVisibility = setter<boolean>(types.UPDATE_INACTIVITY_VISIBILITY);
 export const updateListingOmbrixTestList = setter<ExperimentVariations>(types.UPDATE_LISTING_OMBRIX_TEST);
 export const updateAirlineAnimation = setter<AirlineNames>(types.UPDATE_LISTING_ANIMATION);
-/** The new search that an answer for other dates brings along. */
+/** Stores the new search that a response for other dates contains. */
 export const updateAlternateListing = setter<{
   criteria?: Criteria | null;
   selectedTrip?: Contract | null;
@@ -19,7 +19,6 @@ export const updateAlternateListing = setter<{
   flexiFares?: FlexiFare[] | null;
 }>(types.UPDATE_ALTERNATE_LISTING);
 
-/** Where the results stood when a way was chosen, and when a fare was. */
 export const updateUserSelectPosition = (
   eachWaySelectScrollPosition: number,
   selectContractScrollPosition: number,
@@ -31,14 +30,17 @@ export const updateUserSelectPosition = (
 export const clearSearchError = () => ({ type: types.CLEAR_SEARCH_ERROR });
 export const resetSoldoutMsg = () => ({ type: types.RESET_SOLDOUT_MSG });
 
-/** "roundtrip", or the way that the compact layout shows by itself. */
+/** Sets what the compact layout shows: "roundtrip", or a single direction. */
 export const updateCompactListingToggle =
   (toggle: string): FlightThunk =>
   (dispatch) => {
     dispatch({ type: types.UPDATE_TOGGLE, payload: toggle });
   };
 
-/** The search itself does not touch the flag: the phone's header tells of its errors. */
+/**
+ * Shows or hides the search error pop-up. Does nothing for the search itself, whose errors are shown by the phone's
+ * header.
+ */
 export const showSearchErrorPopup =
   (payload: unknown, fromSearch = false): FlightThunk =>
   (dispatch) => {

@@ -10,8 +10,8 @@ import type {
 } from '../store/types';
 
 /**
- * What the calls that change the list of fares answer. Each sends a part of it, so a field may be missing that the
- * store holds already.
+ * Response of the calls that change the list of fares. Each one sends only a part, so fields that the store already
+ * holds may be missing.
  */
 export type ListPart = {
   DefaultFlightFilter?: DefaultFlightFilter | null;
@@ -24,7 +24,7 @@ export type ListPart = {
   flexiFares?: FlexiFare[] | null;
   TabList?: ListingTab[] | null;
   SortList?: unknown[] | null;
-  /** Where the banner of other dates and airports stands; 0 leaves it where it is. */
+  /** Position of the banner for other dates and airports. 0 leaves the position unchanged. */
   flexiBannerIndex?: number;
   BannerIndexInfo?: unknown[];
 };
@@ -37,10 +37,10 @@ export type ListingMatrix = {
   stops: unknown[];
 };
 
-/** The results of a search. All amounts are in the portal's base currency. */
+/** All amounts are in the portal's base currency. */
 export type ListingData = ListPart & {
   sid: number;
-  /** While false the service still searches and is asked again. */
+  /** False while the service is still searching, and has to be asked again. */
   IsSearchCompleted: boolean;
   IsMiniSearchCompleted: boolean;
   IsExactSearchCompleted?: boolean;
@@ -49,10 +49,10 @@ export type ListingData = ListPart & {
   airlines?: AirlineNames | null;
   matrix?: ListingMatrix | null;
   matrixV2?: unknown;
-  /** The trip that was chosen by itself, each way apart. */
+  /** The direction that was chosen separately. */
   selectedTrip?: Contract | null;
 
-  // Of a listing that is recommended in place of a fare that sold out
+  // For a list of fares recommended instead of a sold-out one
   soldoutContract?: Contract | null;
   listingAvgPrice?: number;
   totalPriceWithDisount?: number;
@@ -68,12 +68,12 @@ export type ListingData = ListPart & {
   AdditionCarrierSearchCount?: string;
   OmbrixTestList: ExperimentVariations;
   DefaultValueOpaqueType: number;
-  /** Timing and impressions are reported for this answer. */
+  /** True if timing and impressions are reported for this response. */
   saveSearchCompleteEvent?: boolean;
   SearchResponseTime?: number;
   listingApiTime?: number;
 
-  // What the service knows of the visitor
+  // What the service knows about the visitor
   SessionId?: string;
   lmsPhoneNumber?: string;
   savedEmail?: string;
@@ -84,7 +84,7 @@ export type ListingData = ListPart & {
   IsShowModifySearchBanner: boolean;
   IsNewsletterSignUp: boolean;
   IsRecommenderScoreExist: boolean;
-  /** Results may show before the search has finished. */
+  /** True if results may be shown before the search has finished. */
   showPartialListing: boolean;
   InvalidAirPortList: unknown[] | null;
   ShoWBellIcon: boolean;
@@ -109,33 +109,32 @@ export type ListingData = ListPart & {
   GTMFareTrack?: unknown;
 };
 
-/** What the app adds to an answer before it is stored. */
 export type StoredListingData = ListingData & {
   /** The query of the search. */
   search: string;
   searchKey: string;
-  /** The link that leads back to the search when the session has ended. */
+  /** Link that leads back to the search after the session has ended. */
   deeplink?: string;
   ContractStatus?: number;
 };
 
 export type ListingAnswer = {
   Data?: ListingData | null;
-  /** The query of the search behind "/?". */
+  /** Query of the search, after "/?". */
   RedirectURL?: string;
-  /** False once the visitor's session has ended; the client then leads the way. */
+  /** False once the visitor's session has ended. The HTTP client then handles the redirect. */
   IsSession?: boolean;
 };
 
 export type ListingStatusAnswer = {
-  /** The results are out of date. */
+  /** True if the results are out of date. */
   Data?: boolean;
-  /** What became of the chosen fare; -1 for nothing. */
+  /** Status of the chosen fare, or -1 for none. */
   Status?: number;
   RedirectURL?: string;
 };
 
-/** What the page asks for, as its address tells. */
+/** What the page requests, according to its address. */
 export type ListingParams = {
   sid: number;
   isRecommended: boolean;
@@ -143,7 +142,7 @@ export type ListingParams = {
   showInternalDetails?: boolean;
   /** Empty when the address names a running search. */
   searchKey?: string;
-  /** A whole query that takes the place of the address's own. */
+  /** Complete query that replaces the one in the address. */
   ext?: string;
   cntKey?: string;
   boundType?: number;
@@ -155,9 +154,9 @@ export type ListingRequest = {
   issoldout: boolean;
   isrecommended: boolean;
   cntKey?: string;
-  /** The first request of a search. */
+  /** True for the first request of a search. */
   isImp: boolean;
-  /** How many fares the page shows already. */
+  /** Number of fares that the page already shows. */
   locCount: number;
   boundType?: number;
   disableEachway?: boolean;

@@ -1,18 +1,21 @@
 type PageScroll = {
   offset(): number;
   scrollTo(offset: number): void;
-  /** The card that is being read, by its key. */
+  /** Returns the key of the card that the traveller is reading. */
   cardInView?(): string | undefined;
-  /** Notes where the card stands that is being read; the returned function brings it back there. */
+  /**
+   * Remembers the position of the card that the traveller is reading. The returned function scrolls the card back
+   * there.
+   */
   holdCard?(): () => void;
 };
 
-/** The page may still be drawing the fares that it is to show. */
+/** Time that the page may need to render its fares before it can scroll, in ms. */
 const DRAWING_MS = 200;
 
 let page: PageScroll | undefined;
 
-/** The results page hands its scrolling over while it is shown, and takes it back with the returned function. */
+/** Registers the scroll functions of the results page. The returned function unregisters them. */
 export function providePageScroll(scroll: PageScroll): () => void {
   page = scroll;
   return () => {
@@ -25,14 +28,12 @@ export const scrollPageTo = (offset: number): void => page?.scrollTo(offset);
 
 export const cardInView = (): string | undefined => page?.cardInView?.();
 
-/** Changes the results without moving the card that the traveller reads. */
 export function keepCardInView(change: () => void): void {
   const putBack = page?.holdCard?.();
   change();
   putBack?.();
 }
 
-/** Leads back to a remembered place. Without one the page stays where the traveller reads. */
 export function scrollPageBack(offset: number): void {
   if (offset > 0) setTimeout(() => scrollPageTo(offset), DRAWING_MS);
 }

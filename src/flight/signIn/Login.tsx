@@ -11,16 +11,16 @@ import { isDarkSkin } from '../ui/skins/airSkin';
 import { LoginForm, type LoginOperations } from './LoginForm';
 import { ProfileIcon } from './ProfileIcon';
 import { type SignInFailure, signInBySession, signOut } from './signInActions';
-import { signInFor } from './signInPurpose';
+import { setSignInPurpose } from './signInPurpose';
 
 type LoginProps = {
-  /** The listing shows a link that opens the pop-up; on the other pages the pop-up opens with the component. */
+  /** On the listing, a link opens the pop-up. On the other pages the pop-up opens with the component. */
   currPage: 'Listing' | 'ListingIR' | 'Review' | 'Payment';
   /** Called when the pop-up of a page other than the listing closes. */
   onClose?: () => void;
 };
 
-/** Signs a traveller in or out, and in silently when the device still holds a session. */
+/** Signs the traveller in or out. If the device still has a session, the sign-in is silent. */
 export function Login({ currPage, onClose }: LoginProps) {
   const hasLink = currPage === 'Listing';
   const [isOpen, setOpen] = useState(!hasLink);
@@ -34,14 +34,14 @@ export function Login({ currPage, onClose }: LoginProps) {
   };
 
   const dismiss = () => {
-    signInFor();
+    setSignInPurpose();
     close();
   };
 
   const operations: LoginOperations = {
     async getUserDetails(sessionToken, personGuid, email) {
       try {
-        // Who signs in for a code wants the code: points would keep it out.
+        // Travellers who sign in for a promo code want that code, and using points would exclude it.
         const isForCode = Boolean(globalThis.applyPromoAfterLogin);
         const source = currPage === 'Review' && !isForCode ? 'IRPopup' : '';
         const failed = await dispatch(signInBySession(sessionToken, personGuid, email, source));
@@ -66,7 +66,7 @@ export function Login({ currPage, onClose }: LoginProps) {
   useEffect(() => {
     readCookie('X-SessionToken')
       .then((token) => (token ? atMount.getUserDetails(token) : undefined))
-      // The traveller has not tried anything yet, so other failures are no news.
+      // The traveller has not tried to sign in yet, so other failures are not shown.
       .then((failed) => setFailure(failed === 'SessionEnded' ? failed : undefined))
       .catch((error) => logFailure('The session was not read', error));
   }, [atMount]);

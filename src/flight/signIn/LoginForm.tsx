@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type TextInput } from 'react-native';
 import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
+import { ignoreWhileRunning } from '../../common/ignoreWhileRunning';
 import { createCheckTokens } from '../../common/signIn/checkTokens';
 import { ReactNativeRecaptchaV3 } from '../../common/signIn/ReactNativeRecaptchaV3';
-import { singleFlight } from '../../common/singleFlight';
 import { useColors } from '../../common/ui/colors';
 import { LiveText } from '../../common/ui/LiveRegion';
 import { useAppSelector } from '../store/hooks';
@@ -12,7 +12,7 @@ import { CtaButton, TextField } from '../ui/formParts';
 import type { PresentedScreenProps } from '../ui/PresentScreen';
 import { commonStyles } from '../ui/styles/commonStyles';
 import { recaptchaSiteKey } from '../webcommon/login/requests';
-import { dropLookUp, type SignInFailure, startSession } from './signInActions';
+import { cancelSignIn, type SignInFailure, startSession } from './signInActions';
 
 export type LoginOperations = {
   getUserDetails(
@@ -29,22 +29,22 @@ type LoginFormProps = Pick<PresentedScreenProps<LoginOperations>, 'refViewModel'
 
 function useSignIn({ getUserDetails }: LoginOperations) {
   const [tokens] = useState(createCheckTokens);
-  // A token serves one attempt, so each one that fails calls for a new check.
+  // A token is valid for one attempt, so every failed attempt requires a new check.
   const [check, setCheck] = useState(0);
   const [failure, setFailure] = useState<SignInFailure>();
   const [isBusy, setBusy] = useState(false);
-  // Whoever closes the form gives up signing in, however late the answers come.
+  // Closing the form cancels the sign-in, even if a response arrives later.
   const attempt = useRef({ isWanted: true, isRunning: false }).current;
   useEffect(() => {
     attempt.isWanted = true;
     return () => {
       attempt.isWanted = false;
-      if (attempt.isRunning) dropLookUp();
+      if (attempt.isRunning) cancelSignIn();
     };
   }, [attempt]);
 
   const [send] = useState(() =>
-    singleFlight(async (email: string, password: string) => {
+    ignoreWhileRunning(async (email: string, password: string) => {
       setBusy(true);
       attempt.isRunning = true;
       const token = await tokens.take(WAITING_TIMEOUT_MS);
@@ -79,7 +79,7 @@ export function LoginForm({ refViewModel }: LoginFormProps) {
   return (
     <ScrollView keyboardShouldPersistTaps="handled">
       {failure && (
-        // Keeps its place during the next attempt, so that the button stays under the finger.
+        // Stays in place during the next attempt, so that the button does not move.
         <LiveText
           key={`failure ${check}`}
           style={[commonStyles.textBase, { color: colors.error }, isBusy && { opacity: 0.4 }]}

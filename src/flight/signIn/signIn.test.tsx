@@ -8,9 +8,9 @@ import { cookieStore } from '../../platform/cookieStore';
 import { nativeStore } from '../app/nativeStore';
 import { updateUserLogin, updateUserLogout } from '../config/settingsBridge';
 import { Login } from './Login';
-import { signInFor } from './signInPurpose';
+import { setSignInPurpose } from './signInPurpose';
 
-// Each check gives a token of its own.
+// Each check returns a token of its own.
 let mockChecks = 0;
 let mockIsCheckSlow = false;
 let mockEndCheck = () => {};
@@ -68,7 +68,7 @@ const signIn = async () => {
 const cookies = () =>
   Promise.all(['X-User', 'X-SessionToken', 'X-AuthType', 'X-DomainId', 'ZUVedoravad'].map(readCookie));
 
-test('signs in, shows who it is, and signs out', async () => {
+test('a member can sign in, sees the right name and can sign out', async () => {
   await open('Listing');
   fireEvent.press(screen.getByText('sign in'));
   await signIn();
@@ -102,15 +102,15 @@ const refusal = (status: number, data: unknown = { Message: 'No' }) => {
 const page = '<html>We will be right back</html>';
 
 test.each<[string, Partial<typeof answers>, RegExp]>([
-  ['a refusal', { session: refusal(401) }, /email or password/i],
-  ['an answer without a session', { session: { Message: 'Wrong password' } }, /email or password/i],
-  ['a broken service', { session: refusal(503) }, /could not sign you in right now/],
-  ['a page in place of a refusal', { session: refusal(429, page) }, /could not sign you in right now/],
-  ['a page in place of a session', { session: page }, /could not sign you in right now/],
+  ['a refused sign-in', { session: refusal(401) }, /email or password/i],
+  ['a response without a session', { session: { Message: 'Wrong password' } }, /email or password/i],
+  ['an unavailable service', { session: refusal(503) }, /could not sign you in right now/],
+  ['an error status with a web page', { session: refusal(429, page) }, /could not sign you in right now/],
+  ['a web page in place of the session', { session: page }, /could not sign you in right now/],
   ['an empty session', { session: {} }, /could not sign you in right now/],
-  ['a page in place of the profile', { profile: page }, /could not sign you in right now/],
+  ['a web page in place of the profile', { profile: page }, /could not sign you in right now/],
   ['an empty profile', { profile: {} }, /could not sign you in right now/],
-])('%s is told of, signs nobody in and runs the check again', async (_name, given, text) => {
+])('%s shows an error, does not sign the member in and repeats the bot check', async (_name, given, text) => {
   Object.assign(answers, given);
   const onClose = await open('Review');
   await signIn();
@@ -123,7 +123,7 @@ test.each<[string, Partial<typeof answers>, RegExp]>([
 });
 
 test.each(['session', 'profile'] as const)(
-  'nobody is signed in who closes the form before the %s has come',
+  'closing the form before the %s has loaded cancels the sign-in',
   async (part) => {
     const given = answers[part];
     let answer = () => {};
@@ -141,7 +141,7 @@ test.each(['session', 'profile'] as const)(
   },
 );
 
-test('a press before the check is done waits for its token', async () => {
+test('signing in before the bot check has finished waits for its token', async () => {
   mockIsCheckSlow = true;
   await open('Review');
   await signIn();
@@ -151,8 +151,8 @@ test('a press before the check is done waits for its token', async () => {
   expect(sent[0]).toMatchObject({ RecaptResponse: 'token-1' });
 });
 
-test('a code that asked for the sign-in is tried again after that one alone', async () => {
-  signInFor('code');
+test('a promo code that requires a sign-in is retried only after that sign-in', async () => {
+  setSignInPurpose('code');
   await open('Review');
   await signIn();
   expect([globalThis.applyPromoAfterLogin, globalThis.autoFillApp10OrLoyal10]).toEqual([true, true]);
@@ -160,7 +160,7 @@ test('a code that asked for the sign-in is tried again after that one alone', as
 
   store = nativeStore().store;
   await cookieStore.clear();
-  signInFor('code');
+  setSignInPurpose('code');
   const onClose = await open('Review');
   fireEvent.press(screen.getByTestId(CLOSE_ID));
   await pause();
@@ -169,8 +169,8 @@ test('a code that asked for the sign-in is tried again after that one alone', as
 });
 
 test.each([
-  ['keeps the person known earlier', undefined, 'P7'],
-  ['knows whose it is', 'P8', 'P8'],
+  ['keeps the stored member id', undefined, 'P7'],
+  ['takes the member id from the profile', 'P8', 'P8'],
 ])('a stored session signs in without a form and %s', async (_what, PersonGuid, known) => {
   await createCookie('X-SessionToken', 'S0', 365);
   await createCookie('ZUVedoravad', 'VQUserId=7&ProfileUserId=P7', 365);
@@ -187,7 +187,7 @@ test.each([
   ]);
 });
 
-test('a session that the service no longer knows is forgotten, and told of once', async () => {
+test('a session that the service no longer knows is deleted and reported once', async () => {
   await createCookie('X-SessionToken', 'S0', 365);
   answers.profile = { Message: 'Session Expired.' };
   await open('Listing');
@@ -203,9 +203,9 @@ test('a session that the service no longer knows is forgotten, and told of once'
 
 test.each<[string, () => unknown, string | null]>([
   ['undo a sign-out', () => fireEvent.press(screen.getByRole('button', { name: 'Log Out' })), null],
-  ["undo the host's sign-out", () => deleteCookie('X-SessionToken'), null],
-  ['end the session of whoever has signed in since', () => createCookie('X-SessionToken', 'S2', 365), 'S2'],
-])('a slow look-up does not %s', async (_what, change, token) => {
+  ['undo a sign-out by the host', () => deleteCookie('X-SessionToken'), null],
+  ['end the session of the next member', () => createCookie('X-SessionToken', 'S2', 365), 'S2'],
+])('a slow profile lookup does not %s', async (_what, change, token) => {
   for (const profile of [SAM, { Message: 'Session Expired.' }]) {
     await createCookie('X-SessionToken', 'S0', 365);
     store.dispatch(updateUserLogin(SAM));

@@ -25,14 +25,14 @@ import { updateIsNewUser } from '../store/userActivityActions';
 
 const AUTH_TYPE = 1;
 
-/** Why nobody is signed in; the texts of the same names tell it. */
+/** Reasons why a sign-in failed. The text with the same name explains each of them. */
 export type SignInFailure = 'SessionEnded' | 'SignInIncomplete' | 'SignInRefused' | 'SignInUnavailable';
 
 const profileSettings = () => globalThis.torvikSetting.ProfileSettings;
 
 /** A slow answer for an earlier session must not undo a newer sign-in or a sign-out. */
 const lookUps = latestOnly();
-export const dropLookUp = lookUps.cancel;
+export const cancelSignIn = lookUps.cancel;
 
 const writeCookie = (...cookie: Parameters<typeof createCookie>): Promise<void> =>
   createCookie(...cookie).catch((error) => logFailure('A cookie was not stored', error));
@@ -52,19 +52,22 @@ function fetchProfile(
   });
 }
 
-/** Whether the service knows the device's session no more: then the device forgets it, too. Without an answer it goes on. */
+/**
+ * Resolves to true if the service no longer accepts the device's session, which is then deleted from the device.
+ * Without a response the session is kept.
+ */
 export async function hasSessionEnded(): Promise<boolean> {
   const token = await readCookie('X-SessionToken');
   const authType = readCookieNow('X-AuthType') ?? undefined;
   if (token && !hasExpired(await fetchProfile(token, undefined, authType))) return false;
   const held = await readCookie('X-SessionToken');
-  // Somebody has signed in meanwhile.
+  // The traveller has signed in again meanwhile.
   if (held && held !== token) return false;
   await forgetSession();
   return true;
 }
 
-/** Signs the owner of the session in. Resolves with why that did not work, or with nothing. */
+/** Resolves to undefined, or to the reason if the sign-in failed. */
 export const signInBySession =
   (
     sessionToken: string,
@@ -77,7 +80,7 @@ export const signInBySession =
     const held = await readCookie('X-SessionToken');
     const answer = await fetchProfile(sessionToken, signal);
     const visitor = await readCookie('ZUVedoravad');
-    // The host may have signed somebody out or in meanwhile: the session on the device is not this one's to change.
+    // The host may have signed a traveller in or out meanwhile. The session on the device must then stay unchanged.
     if (!isLatest() || readCookieNow('X-SessionToken') !== held) return 'SignInUnavailable';
     if (hasExpired(answer)) {
       await forgetSession();
@@ -85,7 +88,7 @@ export const signInBySession =
     }
     if (answer?.status !== 200) return 'SignInUnavailable';
     const profile = answer.data;
-    // Without an id in the answers the last traveller's counts, who may be somebody else.
+    // If the responses contain no id, the id of the last traveller is used, who may be another person.
     const { personGuid, visitorCookie } = identifyVisitor(visitor, givenGuid || profile.PersonGuid);
     const user: UserRecord = {
       ...profile,
@@ -119,7 +122,7 @@ export const signOut = (): FlightThunk<Promise<void>> => async (dispatch) => {
 
 type Session = { SessionToken: string; PersonGuid?: string };
 
-/** Resolves with the new session, or with why there is none. */
+/** Resolves to the session, or to the reason if there is none. */
 export async function startSession(
   userName: string,
   password: string,

@@ -1,14 +1,15 @@
 type Purpose = 'code' | 'points' | undefined;
 let noted: Purpose;
 
-/** Whether the last sign-in that opened was for points: it brings them itself. */
+/** True if the last sign-in form was opened for points. That sign-in applies the points by itself. */
 export const isSignInForPoints = (): boolean => noted === 'points';
 
 /**
- * Notes what a sign-in that is about to open is for; without a purpose there is none. Who signs in for a code that only
- * members may use finds it applied, and no points. The host's own sign-in reads the first mark and sets the second.
+ * Notes what the sign-in form that is about to open is for. Call it without a purpose for an ordinary sign-in. After
+ * signing in for a members-only promo code, the traveller gets the code applied, and no points. The host's own sign-in
+ * reads `applyPromoAfterLogin` and sets `autoFillApp10OrLoyal10`.
  */
-export function signInFor(purpose?: Purpose): void {
+export function setSignInPurpose(purpose?: Purpose): void {
   noted = purpose;
   globalThis.applyPromoAfterLogin = purpose === 'code';
   globalThis.autoFillApp10OrLoyal10 = false;

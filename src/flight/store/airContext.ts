@@ -38,7 +38,7 @@ const initialSettings = {
 
 type HostSettings = typeof initialSettings;
 
-/** The host and the visit. A change of the host's settings leaves only those that it names. */
+/** Settings of the host and data about the visit. An update of the settings clears those that it leaves out. */
 export type AirContext = Partial<HostSettings> & {
   platform: string;
   geoCountryCode: string;
@@ -57,7 +57,7 @@ export function createAirContextReducer(platform: string) {
       { countryCode, cityCode }: { countryCode: string; cityCode: string },
     ) => ({ ...state, geoCountryCode: countryCode, geoCityCode: cityCode }),
   });
-  // The first action only makes the record, whatever its type.
+  // The first action only creates the initial state, whatever its type.
   return (state: AirContext | undefined, action: UnknownAction): AirContext =>
     state ? reduce(state, action) : initialState;
 }

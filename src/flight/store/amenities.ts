@@ -9,7 +9,7 @@ export type FlightAmenities = {
   [more: string]: unknown;
 };
 
-/** Flight id, as in "LAX-JFK-AA-12-20250301-ECON", to what is on board. */
+/** Amenities by flight id, such as "LAX-JFK-AA-12-20250301-ECON". */
 export type AirAmenities = Record<string, FlightAmenities>;
 
 export const airAmenitiesReducer = createReducer<AirAmenities>(
@@ -20,7 +20,7 @@ export const airAmenitiesReducer = createReducer<AirAmenities>(
   },
 );
 
-/** Of the social nudge, which nothing fills so far. */
+/** State of the social nudge, which nothing fills yet. */
 export const initialState: Record<string, never> = {};
 
 export const socialNudgeReducer = createReducer(initialState, {});
@@ -41,7 +41,7 @@ export const advisoriesReducer = createReducer<Advisories>(
       isLoading: false,
       advisories: payload,
     }),
-    // A failure carries its errors beside the type, not in a payload.
+    // An error action has its errors beside the type, not in a payload.
     [T.ADVISORY_API_ERROR]: (state, { errors }: { errors: unknown }) => ({
       ...state,
       isLoading: false,

@@ -6,15 +6,15 @@ export type MidScreenBooking = {
   IsInsuranceAdded?: boolean;
   InsuranceAmount?: number;
   TotalInsurancePrice?: number;
-  /** With its taxes: what the card is charged. */
+  /** Amount charged to the card, including taxes. */
   InsuranceCharge?: number;
   TotalPriceWithDisount: number;
   PaymentDetails: { cardNumber: string };
 };
 
 /**
- * What the waiting screen shows while a booking is under way. Nothing resets it: who reads the prices must check
- * that `locatorkey` and `cid` name the contract in hand.
+ * Data for the wait page. Nothing resets it, so check that `locatorkey` and `cid` belong to the current contract before
+ * using the prices.
  */
 export type BookingMidScreenData = {
   bookingData: MidScreenBooking | null;
@@ -81,7 +81,7 @@ export const bookingMidScreenReducer = createReducer<BookingMidScreenData>(initi
   [T.UPDATE_BOOKING_STATUS]: setField('bookingStatus'),
   [T.UPDATE_BOOKING_MESSAGE_STATUS]: setField('showErrorMessage'),
   [T.UPDATE_CHANGE_PRICE_DATA]: takeFields('newPrice', 'oldPrice', 'isAffirmSelected', 'totalRedeemAmount'),
-  // Without a price before it the sum is no number, and its readers fall back to the price of the fare.
+  // Without a previous price the sum is NaN. Code that reads it then falls back to the price of the fare.
   [T.UPDATE_NEW_PRICE]: (state, addOns: number) => ({
     ...state,
     newPrice: Number.parseFloat(String(state.newPrice)) + addOns,

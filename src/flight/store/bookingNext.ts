@@ -6,7 +6,7 @@ export type BookedPassenger = {
   FirstName: string;
   MiddleName: string;
   LastName: string;
-  /** The passenger id of the seat service. */
+  /** Passenger id of the seat service. */
   Order: number;
   PaxType: string;
 };
@@ -22,7 +22,7 @@ export type BookingNextData = {
   [more: string]: unknown;
 };
 
-/** What can still be bought once the booking is confirmed. */
+/** Extras that can still be bought once the booking is confirmed. */
 export type BookingNext = {
   bookingNextData: BookingNextData | null;
   bookedon: string | null;

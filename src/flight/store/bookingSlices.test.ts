@@ -23,7 +23,7 @@ describe('booking under way', () => {
     totalRedeemAmount: 0,
   };
 
-  test('add-ons are added to the changed price, which comes as text', () => {
+  test('add-ons are added to a new price that arrives as text', () => {
     const { newPrice } = run(
       bookingMidScreenReducer,
       [T.UPDATE_CHANGE_PRICE_DATA, priceChange],
@@ -32,14 +32,14 @@ describe('booking under way', () => {
     expect(newPrice).toBe(447.6);
   });
 
-  test('add-ons alone never pass for a price', () => {
+  test('add-ons alone do not count as a new price', () => {
     expect(run(bookingMidScreenReducer, [T.UPDATE_NEW_PRICE, 35]).newPrice).toBeNaN();
   });
 
   test.each([
     { contractLocatorKey: 'key1', xmlId: 4 },
     { locatorkey: 'key1', cid: 4 },
-  ])('%j names the contract and keeps the rest', (payload) => {
+  ])('%j changes the contract and keeps the other fields', (payload) => {
     expect(
       run(
         bookingMidScreenReducer,
@@ -49,7 +49,7 @@ describe('booking under way', () => {
     ).toMatchObject({ locatorkey: 'key1', cid: 4, newPrice: '412.60' });
   });
 
-  test('closing the card verification closes it', () => {
+  test('the card verification can be closed', () => {
     const open = { cardVerificationRedirectURL: 'https://example.com', openRyanairPopup: true };
     const { openRyanairPopup } = run(
       bookingMidScreenReducer,
@@ -61,7 +61,7 @@ describe('booking under way', () => {
 });
 
 describe('offers after the booking', () => {
-  test('purchases add up', () => {
+  test('each purchase is added to the earlier ones', () => {
     const state = run(
       bookingNextReducer,
       [T.UPDATE_BOOKINGNEXT_ADS_PURCHASED_LIST, 'seats'],
@@ -75,7 +75,7 @@ describe('offers after the booking', () => {
     });
   });
 
-  test('one loader action is seen here and in the price summary', () => {
+  test('one loader action applies here and in the price summary', () => {
     expect(run(bookingNextReducer, ['SHOW_LOADER', true]).showLoader).toBe(true);
     expect(run(airPaymentReducer, ['SHOW_LOADER', true]).priceDetails.isShowLoader).toBe(true);
   });
@@ -101,7 +101,7 @@ describe('hotel beside the flight', () => {
   });
 });
 
-test('amenities hold the last flights asked for', () => {
+test('the amenities contain only the flights that were requested last', () => {
   const seat = (id: string) => ({ [id]: { id, hasSeat: true, hasExtraLegRoom: false } });
   const { FETCH_AMENITIES } = listingActionTypes;
   expect(run(airAmenitiesReducer, [FETCH_AMENITIES, seat('A')], [FETCH_AMENITIES, seat('B')])).toEqual(
@@ -109,13 +109,13 @@ test('amenities hold the last flights asked for', () => {
   );
 });
 
-test('advisories: a failure ends the loading, and a new search keeps its errors', () => {
+test('a failure ends the loading of travel advisories, and a new search keeps its errors', () => {
   const failed = advisoriesReducer(undefined, { type: 'ADVISORY_API_ERROR', errors: ['down'] });
   expect(failed).toEqual({ isLoading: false, advisories: {}, errors: ['down'] });
   expect(advisoriesReducer(failed, { type: 'ADVISORY_API_RESET' })).toEqual({ ...failed, isLoading: true });
 });
 
-test('fraud data: an answer without data empties it, and the ids keep the token', () => {
+test('a response without fraud data clears it, and new fraud ids keep the token', () => {
   expect(run(fraudSecurityReducer, [T.UPDATE_FRAUD_DATA, { a: 1 }], [T.UPDATE_FRAUD_DATA])).toBeNull();
   expect(run(forterReducer, ['UPDATE_FORTER_TOKEN', 'tok'], ['UPDATE_FORTER', { SessionId: 's' }])).toEqual({
     MerchantId: null,
@@ -124,7 +124,7 @@ test('fraud data: an answer without data empties it, and the ids keep the token'
   });
 });
 
-test('membership data is a copy, and nothing counts as none', () => {
+test('membership data is stored as a copy, and an empty value clears it', () => {
   const sent = { eligibility: true, points: 5, benefits: [] };
   const state = run(ztrPlusReducer, ['UPDATE_ZTR_PLUS_DATA', sent]);
   sent.points = 9;

@@ -1,7 +1,10 @@
 import { paymentActionTypes } from './payment/paymentActionTypes';
 import { createReducer, replaceState } from './reducers';
 
-/** The booking whose declined card is being replaced; `IsCcd` while the checkout does so instead of booking anew. */
+/**
+ * Booking whose declined card is being replaced. `IsCcd` is true while the checkout replaces that card instead of
+ * making a new booking.
+ */
 export type CcdUpdateCard = { BookingNumber: number; BookingGUID: string | null; IsCcd: boolean };
 
 export const ccdUpdateCardReducer = createReducer<CcdUpdateCard>(

@@ -1,9 +1,9 @@
 import { paymentActionTypes as T } from './payment/paymentActionTypes';
 import { createReducer, setField } from './reducers';
 
-/** The fraud service's session data, handed on to the hidden fraud page as it came. */
+/** Session data of the fraud service, passed unchanged to the hidden fraud page. */
 export const fraudSecurityReducer = createReducer<unknown>(null, {
-  // A slice must not lose its value: an answer without data counts as none.
+  // A reducer must not return undefined, so a response without data is stored as null.
   [T.UPDATE_FRAUD_DATA]: (_state, payload) => payload ?? null,
 });
 

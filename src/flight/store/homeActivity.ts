@@ -3,9 +3,9 @@ import { createReducer, setField } from './reducers';
 export type HomeActivity = {
   IsWidgetCollapsible: boolean;
   UpdateAutoSuggest: boolean;
-  /** Flight searches started since the store was made. */
+  /** Number of flight searches started since the store was created. */
   FlightSearchClick: number;
-  /** The chosen product tab: "flights", "hotels", "cars" or "vacations". */
+  /** Selected product tab: "flights", "hotels", "cars" or "vacations". */
   WidgetSelect?: string;
   IsWidgetEnabled?: unknown;
   IsWidgetVisible?: unknown;
@@ -22,7 +22,7 @@ export const AppActions = Object.freeze({
   UPDATE_AUTO_SUGGEST: 'UPDATE_AUTO_SUGGEST',
 } as const);
 
-/** What the search widgets of the home screen share. */
+/** State shared by the search widgets of the home screen. */
 export const homeActivityReducer = createReducer<HomeActivity>(
   { IsWidgetCollapsible: false, UpdateAutoSuggest: false, FlightSearchClick: 0 },
   {

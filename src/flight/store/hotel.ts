@@ -2,7 +2,7 @@ import { paymentActionTypes as T } from './payment/paymentActionTypes';
 import type { ServiceRecord } from './payment/records';
 import { createReducer, setField, takeFields } from './reducers';
 
-/** What the flight pages show of the chosen room. */
+/** Details of the chosen room for the flight pages. */
 export type HotelRequestObject = {
   imageUrl: string;
   rating: number;
@@ -30,9 +30,9 @@ export type HotelPrices = {
   ServiceFee: number;
 };
 
-/** The hotel beside the flight; the session entry "HotelInPathData" holds the same record. */
+/** Hotels offered with the flight. The session entry "HotelInPathData" holds the same record. */
 export type HotelAddonData = Partial<HotelPrices> & {
-  /** The hotel's id; -1 while none is chosen. */
+  /** Id of the chosen hotel, or -1 if none is chosen. */
   selectedHotel?: number;
   VQHotelID?: number | string | null;
   HotelPolicy?: { RoomCancelPolicy?: unknown; [more: string]: unknown } | null;

@@ -46,7 +46,6 @@ type StateOf<Reducers> = {
   [Key in keyof Reducers]: Reducers[Key] extends (state: never, action: never) => infer State ? State : never;
 };
 
-/** The state of the flight app's store, which also mounts the widgets' slice. */
 export type FlightState = StateOf<typeof airReducers> & { homeActivityReducer: HomeActivity };
 
 export type FlightDispatch = ThunkDispatch<FlightState, undefined, UnknownAction>;
@@ -54,7 +53,9 @@ export type FlightThunk<Result = void> = ThunkAction<Result, FlightState, undefi
 
 type SliceReducers = Record<string, Reducer>;
 
-/** The store's one reducer. An extra slice takes the place of a slice with the same key, or comes last. */
+/**
+ * Creates the root reducer of the store. An extra slice replaces the slice with the same key, or is added at the end.
+ */
 export function createNativeReducer<Extra extends SliceReducers = Record<never, never>>(extra?: Extra) {
   const reducers = { ...airReducers, ...extra } as typeof airReducers & Extra;
   return resetOnPersonLeft(combineReducers(reducers), personalState);

@@ -1,8 +1,8 @@
 import type { StoreEnhancer } from 'redux';
 
 /**
- * Tells subscribers once about a run of dispatches, on a timer after the last of them, so that the screens redraw
- * once. The state itself is never late.
+ * Notifies subscribers only once after a series of dispatches, on a timer, so that the screens render once. The state
+ * itself is updated immediately.
  */
 export const notifyLater: StoreEnhancer = (createStore) => (reducer, preloadedState) => {
   const store = createStore(reducer, preloadedState);

@@ -3,15 +3,14 @@ import { initialState as noTripsFound } from './findBooking/myTrips';
 import type { FlightState } from './index';
 import { initialState as paymentMethods } from './payment/paymentMethods';
 import { withoutPoints } from './payment/priceDetails';
-import { unnamed } from './payment/travelerData';
+import { blankTraveler } from './payment/travelerData';
 import { initialState as redemptionPointData } from './redemptionPoints';
 import type { Contract } from './types';
 
-/** The same record where nobody has looked at it. */
 const unviewed = (fare: Contract): Contract =>
   fare.isRecentViewContract ? { ...fare, isRecentViewContract: undefined } : fare;
 
-/** What of the store belongs to the person who is signed in, with what the next one finds there. */
+/** Parts of the store that belong to the signed-in traveller, with the values that the next traveller finds there. */
 export const personalState: Personal<FlightState> = {
   userSessionData: { email: null },
   ztrPlusData: null,
@@ -29,7 +28,7 @@ export const personalState: Personal<FlightState> = {
     joiningBonusPoints: null,
     loyaltyUserData: null,
     isEmailExist: false,
-    // How much of the fare points may pay is told by the fare.
+    // `maxAllowedRedeemAmount` comes with the fare and `variation` with the page, so both are kept.
     redemptionPointData: ({ maxAllowedRedeemAmount, variation }) => ({
       ...redemptionPointData,
       maxAllowedRedeemAmount,
@@ -58,7 +57,7 @@ export const personalState: Personal<FlightState> = {
       isCardSaveForFuture: paymentMethods.isCardSaveForFuture,
     },
     travelerData: {
-      travelerList: (travelers) => travelers?.map(unnamed) ?? null,
+      travelerList: (travelers) => travelers?.map(blankTraveler) ?? null,
       isTravelerValidated: false,
       isPaxFilledFromProfile: false,
       savedTravelerList: [],

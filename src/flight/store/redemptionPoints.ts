@@ -1,14 +1,16 @@
 import { listingActionTypes as types } from './listing/listingActionTypes';
 import { createReducer, setField, takeFields } from './reducers';
 
-/** `pointsValue` is the number of points for one unit of money; the type "Air" is the fare's. */
+/** `pointsValue` is the number of points for one unit of money. The type "Air" applies to the fare. */
 export type RedemptionRule = { redemptionType: string; pointsValue: number; partnerGuid?: string };
 
-/** What points pay in this checkout: "Air" for the fare, "AirAncillary_" and a service type for an add-on. */
+/**
+ * What is paid with points in this checkout. `ProductType` is "Air" for the fare, or "AirAncillary_" and a service type
+ * for an add-on.
+ */
 export type RedeemedPoints = { ProductType: string; Amount: number; Points: number; PartnerGuid?: string };
 export type PointConsumption = { BalancePoints: number; ClientRedeemPoints: RedeemedPoints[] };
 
-/** How many loyalty points the user can spend, and where the app offers it. */
 export type RedemptionPoints = {
   isEligibleForRedeem: boolean;
   currentTier: string;
@@ -16,14 +18,14 @@ export type RedemptionPoints = {
   redemptionRules: RedemptionRule[] | null;
   currency: string;
   maxAllowedRedeemAmount: number;
-  /** The page that offers it, such as "listing" or "payment". */
+  /** Page that offers to pay with points, such as "listing" or "payment". */
   variation: string;
   listing: unknown;
   isDisplayRedeemBanner: boolean;
   isDisplayPaymentRedeemBanner: boolean;
 };
 
-/** The smallest part of a fare that points can pay. Without the setting they pay none. */
+/** Without the setting, points cannot be used. */
 export const leastRedeemAmount = (): number =>
   globalThis.torvikSetting.ContentSettings?.MinimumAmountForRedeem ?? Number.POSITIVE_INFINITY;
 

@@ -3,26 +3,26 @@ import { shallowEqual } from 'react-redux';
 import type { UnknownAction } from 'redux';
 
 /**
- * How a slice answers one action. The payload's form belongs to the action type, so each change names its own;
- * the method form lets changes with different payloads stand in one table.
+ * Change that an action makes to a slice. Each change declares the type of its own payload. The method syntax allows
+ * changes with different payloads in one table.
  */
 export type Change<State> = { change(state: State, payload: unknown): State }['change'];
 
 export type SliceReducer<State> = (state: State | undefined, action: UnknownAction) => State;
 
 type ReducerOptions<State> = {
-  /** For actions that carry their values beside the type: the action itself. */
+  /** Returns the payload of an action. If the values are beside the type, this is the action itself. */
   payloadOf?(action: UnknownAction): unknown;
-  /** What any other action does; by default it gives back the very same state. */
+  /** Handles all other actions. By default, the state stays unchanged. */
   otherwise?(state: State, action: UnknownAction): State;
   /**
-   * How it is seen that an action changed nothing. By default each field must hold the very same value; a small
-   * record whose changes write lists or records anew compares them by content.
+   * Compares the old and the new state by content. By default, each field must hold the very same value. Use this for a
+   * small record whose changes create new lists or objects.
    */
   comparesContent?: boolean;
 };
 
-/** The earlier record where the later one says the same. */
+/** Returns `before` if both values are the same, otherwise `after`. */
 export const keepSame = <Value>(
   before: Value,
   after: Value,
@@ -30,8 +30,8 @@ export const keepSame = <Value>(
 ): Value => (isSame(before, after) ? before : after);
 
 /**
- * Makes a reducer from a table of action type to change. An action that changes nothing gives back the same record,
- * so that no screen redraws for it.
+ * Creates a reducer from a table of action types and changes. An action that changes nothing returns the same state
+ * object, so that no screen re-renders.
  */
 export function createReducer<State>(
   initialState: State,
@@ -51,12 +51,12 @@ export function createReducer<State>(
   };
 }
 
-/** A change that reads fields of its payload. Without a payload it finds none of them, instead of failing. */
+/** Wraps a change that reads fields of its payload. A missing payload counts as an empty record. */
 export function fromRecord<State, Payload>(change: (state: State, payload: Payload) => State): Change<State> {
   return (state, payload) => change(state, (payload ?? {}) as Payload);
 }
 
-/** The named fields take the payload's fields of the same names; one that the payload lacks loses its value. */
+/** Copies the named fields from the payload. Fields that the payload lacks become undefined. */
 export function takeFields<State>(...fields: NoInfer<keyof State>[]): Change<State> {
   return fromRecord((state, payload: Partial<State>) => {
     const next = { ...state };
@@ -65,17 +65,15 @@ export function takeFields<State>(...fields: NoInfer<keyof State>[]): Change<Sta
   });
 }
 
-/** The field becomes the payload itself. */
 export function setField<State>(field: NoInfer<keyof State>): Change<State> {
   return (state, payload) => ({ ...state, [field]: payload });
 }
 
-/** The given fields are set, whatever the payload. */
 export function setTo<State>(values: NoInfer<Partial<State>>): Change<State> {
   return (state) => ({ ...state, ...values });
 }
 
-/** The payload takes the place of the whole state: fields that it lacks are gone. */
+/** Fields that the payload lacks are lost. */
 export function replaceState<State>(): Change<State> {
   return (_state, payload: State) => payload;
 }

@@ -5,13 +5,13 @@ import type { Currency } from './types';
 
 export type CurrencyDetails = { currencies: Currency[] | null; selectedCurrency: Currency };
 
-/** The signed-in user as the host or the sign-in service gives them. */
+/** Signed-in user, as returned by the host or the sign-in service. */
 export type UserDetails = {
   Email?: string;
   email?: string;
   FirstName?: string;
   LastName?: string;
-  /** Above -1 for a signed-in person. */
+  /** Greater than -1 for a signed-in user. */
   PersonId?: number;
   Pguid?: string;
   loyaltyData?: { CurrentTierStatus?: string; TotalPoint?: number };
@@ -63,7 +63,10 @@ type Mounted = {
   userSessionData: UserSessionData;
 };
 
-/** Members of the two highest tiers pay less for changes. The services and the texts name a tier alike. */
+/**
+ * True for members of the two highest tiers, who pay less for changes. The tiers have the same names in the services
+ * and in the texts.
+ */
 export function isGoldOrPlatinumUser(
   user: UserDetails | null | undefined,
   { PlatinumTier, Gold }: { PlatinumTier?: string; Gold?: string },

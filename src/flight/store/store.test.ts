@@ -15,7 +15,7 @@ const makeStore = () =>
   });
 
 describe('composition', () => {
-  test('an extra slice replaces one in its place or comes last', () => {
+  test('an extra slice replaces the one of the same name, or is added at the end', () => {
     const form: Reducer = (state = 'own form') => state;
     const state = createNativeReducer({ flightSearchDetails: form, homeActivityReducer })(undefined, init);
     const keys = Object.keys(airReducers);
@@ -25,14 +25,14 @@ describe('composition', () => {
     expect(state.airContext.platform).toBe('native');
   });
 
-  test('one e-mail action reaches both slices that keep it', () => {
+  test('one email action updates both slices that store the address', () => {
     const store = makeStore();
     store.dispatch({ type: 'UPDATE_USER_EMAIL', payload: 'ann@example.com' });
     const { userActivity, userSessionData } = store.getState();
     expect([userActivity.email, userSessionData.email]).toEqual(['ann@example.com', 'ann@example.com']);
   });
 
-  test('an accepted code of the checkout clears the flags of the listing and keeps its code', () => {
+  test('a promo code accepted in the checkout clears the flags of the results and keeps their code', () => {
     const store = makeStore();
     store.dispatch({ type: 'PROMOCODE_API_RESPONSE', payload: { promoCodeDetails: { code: 'FLY10' } } });
     store.dispatch({ type: paymentActionTypes.UPDATE_PROMOCODE, payload: { promoErrorMessage: '' } });
@@ -45,7 +45,7 @@ describe('composition', () => {
   });
 });
 
-test('subscribers hear once of a run of dispatches, the state is never late', () => {
+test('subscribers are notified once after several dispatches, and the state is always current', () => {
   jest.useFakeTimers();
   const store = makeStore();
   const seen: number[] = [];
@@ -68,14 +68,14 @@ const run = <State>(
   ...actions: UnknownAction[]
 ) => actions.reduce<State>(reducer, reducer(undefined, init));
 
-test('signing in adds to what is known of the user, signing out forgets all', () => {
+test("signing in adds to the member's record, and signing out clears it", () => {
   const signIn = (userLogin: object) => ({ type: 'LOGIN_USER', userLogin });
   const both = [signIn({ FirstName: 'Ann' }), signIn({ LastName: 'Lee' })];
   expect(run(airReducers.userDetails, ...both)).toEqual({ FirstName: 'Ann', LastName: 'Lee' });
   expect(run(airReducers.userDetails, ...both, { type: 'LOGOUT_USER' })).toBeNull();
 });
 
-test('the host hears of a currency change', () => {
+test('a change of currency is reported to the host', () => {
   globalThis.currencyUpdateCallback = jest.fn();
   const payload = { currencies: [], selectedCurrency: { code: 'CAD', symbol: 'C$', ratio: 1.25 } };
   expect(run(airReducers.currencyDetails, { type: 'UPDATE_CURRENCY', payload })).toEqual(payload);
@@ -83,7 +83,7 @@ test('the host hears of a currency change', () => {
   globalThis.currencyUpdateCallback = undefined;
 });
 
-test('a change of the affiliate leaves only the settings that it names', () => {
+test('a change of affiliate keeps only the app settings that it contains', () => {
   const settings = { affiliateId: 'aff', vqSubAffiliate: 'sub' };
   const context = run(
     airReducers.airContext,
@@ -101,7 +101,7 @@ test('a change of the affiliate leaves only the settings that it names', () => {
 describe('user activity', () => {
   const { userActivity } = airReducers;
 
-  test('follows the phone number of the host settings on any action of others', () => {
+  test("takes over the host's phone number with any action", () => {
     const before = run(userActivity);
     globalThis.appSettings.dynamicPhoneNumber = '1-800-555-0100';
     const after = userActivity(before, { type: 'RESET_LISTING' });
@@ -109,7 +109,7 @@ describe('user activity', () => {
     expect(after.redemptionPointData).toBe(before.redemptionPointData);
   });
 
-  test('a redemption record keeps the page and the cap, none clears them too', () => {
+  test('keeps page and limit when new points arrive, and clears them without points', () => {
     const update = (payload?: object) => ({ type: 'UPDATE_REDEMPTION_POINT_DATA', payload });
     const offered = [
       { type: 'UPDATE_VARIATION', payload: 'listing' },
@@ -129,13 +129,13 @@ describe('user activity', () => {
   test.each([
     [{ totalPoints: 120, joiningBonus: 50 }, [120, 50]],
     [undefined, [0, 0]],
-  ])('points earned after booking: %j', (payload, points) => {
+  ])('stores the points earned after a booking: %j', (payload, points) => {
     const state = run(userActivity, { type: 'UPDATE_POINT_EARN_AFTER_BOOKING', payload });
     expect([state.pointsEarnAfterBooking, state.joiningBonusPoints]).toEqual(points);
   });
 });
 
-test('a confirmation sent before any booking was found starts the list', () => {
+test('a confirmation email sent before any booking was found adds that booking to the list', () => {
   const booking = { bookingGUID: 'g1', sentEmail: true };
   const state = run(airReducers.myTrips, {
     type: 'SEND_SINGLE_TRIP_EMAIL',

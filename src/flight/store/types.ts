@@ -2,17 +2,17 @@ import type { Currency } from '../../platform/globals';
 
 export type { Currency };
 
-/** Experiment name to the variation that the service or the experiment SDK chose. */
+/** Variations that the service or the experiment SDK chose, by experiment name. */
 export type ExperimentVariations = Record<string, string | boolean | number | null | undefined>;
 
-/** Airline code to airline name. */
+/** Airline names by airline code. */
 export type AirlineNames = Record<string, string>;
 
 // The search form
 
 export type TripType = 'ONEWAYTRIP' | 'ROUNDTRIP' | 'MULTICITY';
 
-/** One flight of the search form. Country codes keep the spelling of the services. */
+/** One flight of the search form. "Countory" is the services' spelling. */
 export type Segment = {
   origin: string;
   originText: string;
@@ -24,10 +24,13 @@ export type Segment = {
   destinationCountoryCode: string;
   destinationTimeZone?: string;
   destinationMCity?: string;
-  /** Local midnight of the departure day in whole seconds; '' where a multi-city search lost its return day. */
+  /**
+   * Local midnight of the departure day, in whole seconds. An empty text if a change to multi-city has removed the
+   * return day.
+   */
   date: number | null | '';
   departureTime: string;
-  /** Location types of the place it leaves from and of the place the trip goes to. */
+  /** Location types of the flight's origin (`floctype`) and of the trip's destination (`tloctype`). */
   floctype?: string;
   tloctype?: string;
 };
@@ -38,7 +41,10 @@ export type Travelers = {
   child: number;
   infantsOnLap: number;
   infantsOnSeat: number;
-  /** By position; an empty text where no age is chosen yet. Searches stored by the web site hold ages as text. */
+  /**
+   * Age of each child, or an empty text if none is chosen yet. Searches stored by the web site contain the ages as
+   * text.
+   */
   childAge: (number | string)[] | null;
 };
 
@@ -63,11 +69,11 @@ export type FlightSearchDetails = {
 };
 
 declare global {
-  /** A whole search form that the host may set before the app is loaded; searches then start from it. */
+  /** Complete search form that the host may set before the app is loaded. New searches start from it. */
   var widgetInitialState: FlightSearchDetails | undefined;
 }
 
-/** A place as the location suggestions give it; typed text stands in both `Code` and `Text`. */
+/** Place from the location suggestions. For typed text, `Code` and `Text` are the same. */
 export type LocationSuggestion = {
   Code: string;
   Text: string;
@@ -108,10 +114,10 @@ export type Criteria = {
     children: number;
     lapInfants: number;
     seatInfants: number;
-    /** Older children; most services count them among the children. */
+    /** Older children. Most services include them in `children`. */
     kids?: number;
     childAge?: (number | string)[] | null;
-    /** What this app sends; the services answer with `Total`. */
+    /** Sent by this app. The services return `Total` instead. */
     total?: number;
     Total?: number;
   };
@@ -156,7 +162,7 @@ export type ContractFlight = {
   ClassOfService?: string;
   Cabin: string;
   CurrentBrandName?: string;
-  /** "BUS" marks a bus, "TRN" and "TRS" a train. */
+  /** "BUS" means a bus, "TRN" and "TRS" a train. */
   Equipment?: string;
   EquipmentDetail?: string;
   Layover?: string;
@@ -169,7 +175,7 @@ export type ContractFlight = {
   VisaType?: string;
   RegionName?: string;
   cibtvisasLink?: string;
-  /** A better brand is sold for it. */
+  /** True if a better fare brand is sold for this flight. */
   IsFlightUpgradable?: boolean;
 };
 
@@ -180,7 +186,7 @@ export type ContractTrip = {
   /** Such as "5h 20m". */
   travelTime: string;
   BoundType?: number;
-  /** Hours and minutes such as "02:35": in the air, and with the layovers. */
+  /** Hours and minutes, such as "02:35". `Duration` is the time in the air, `TotalDuration` includes the layovers. */
   Duration?: string;
   TotalDuration?: string;
   isNearByOrigin?: boolean;
@@ -191,13 +197,13 @@ export type ContractTrip = {
   BaggageAllowance?: unknown;
 };
 
-/** One fare offer; `XmlId` and `ContractLocatorKey` together identify it. Amounts are in the portal's base currency. */
+/** Fare offer, identified by `XmlId` and `ContractLocatorKey` together. Amounts are in the portal's base currency. */
 export type Contract = {
   XmlId: number | string;
   ContractLocatorKey: string;
   Sid?: number | string;
   PriceDetails: { DisplayPrice: number; IsAvg?: boolean; MaxAllowedRedeemAmount?: number };
-  /** One for each bound, in flying order. */
+  /** One trip for each flight of the search, in travel order. */
   trips: ContractTrip[];
   /** How much of the itinerary the fare hides. */
   OpaqueType: number;
@@ -229,7 +235,7 @@ export type Contract = {
   IsAlternateDate?: boolean;
   IsCUG?: boolean;
   IsLCCContract?: boolean;
-  /** The airline insists on a phone number. */
+  /** True if the airline requires a phone number. */
   IsCTCMandatory?: boolean;
   IsShowCancelPolicy?: boolean;
   IsFareFamilyFare?: boolean;
@@ -240,7 +246,7 @@ export type Contract = {
   savingAmount?: number;
   IsDepartTripSelected?: boolean;
   SimiliarContractsList?: Contract[];
-  /** The marks below are the app's own. */
+  /** The fields below are added by the app. */
   isRecentViewContract?: string;
   isLastViewContract?: boolean;
   selectedIndex?: number;
@@ -276,7 +282,7 @@ type AirportFilters<Value> = {
 
 export type FilterOption = { Code: string; Price?: number; Text?: string; Count?: number };
 
-/** What can be filtered: the choices and the widest bounds. */
+/** Available filters: their options and widest ranges. */
 export type DefaultFlightFilter = FilterBounds &
   AirportFilters<FilterOption[]> & {
     NewStops?: FilterOption[];
@@ -284,7 +290,7 @@ export type DefaultFlightFilter = FilterBounds &
     Alliances?: FilterOption[];
   };
 
-/** What is filtered now. A choice is a text of joined values; "all" does not filter. */
+/** Filters in use. Several options are joined to one text, and "all" means no filter. */
 export type SelectedFlightFilter = FilterBounds &
   AirportFilters<string> & {
     isDynamic?: boolean;
@@ -299,7 +305,7 @@ export type SelectedFlightFilter = FilterBounds &
     ShowFlexibleCancellation?: boolean;
     MinDepartLayoverTime?: number;
     MinReturnLayoverTime?: number;
-    /** Marks of the ranges that were moved. */
+    /** True for each range that the traveller has changed. */
     PriceApplied?: boolean;
     DepartTimeApplied?: boolean;
     DepLandTimeApplied?: boolean;
@@ -321,10 +327,10 @@ export type SelectedFlightFilter = FilterBounds &
     XmlID?: number;
   };
 
-/** The lowest fare of another pair of dates, as the listing service gives it. */
+/** Lowest fare for another pair of dates, as returned by the listing service. */
 export type FlexiFare = { departureDate: string; returnDate?: string; price: number };
 
-// What a fare lets a traveller bring
+// Baggage that a fare includes
 
 export type AllowanceItem = {
   /** 1 carry-on bag, 2 personal item */
@@ -333,7 +339,7 @@ export type AllowanceItem = {
   Description?: string[] | null;
 };
 
-/** What is included on one way of the trip. */
+/** Baggage included on one trip of the fare. */
 export type BaggageAllowanceRecord = {
   Allowances?: AllowanceItem[] | null;
   CheckedBagAllowances?: AllowanceItem[] | null;

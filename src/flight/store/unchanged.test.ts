@@ -9,7 +9,7 @@ import { currencyActionTypes, sessionActionTypes, userActionTypes } from './sess
 const reduce = createNativeReducer({ homeActivityReducer });
 const initial = reduce(undefined, { type: '@@init' });
 
-/** Sent twice they do twice as much. */
+/** Actions that change the state again when they are dispatched twice. */
 const addUp = new Set([
   'APPEND_CONTRACTS',
   'UPDATE_BOOKINGNEXT_ADS_PURCHASED_LIST',
@@ -69,7 +69,7 @@ const actions = [
     }),
   );
 
-test('an action that changes nothing gives back the same record, in every slice', () => {
+test('an action that changes nothing returns the same state object in every slice', () => {
   let state = initial;
   const renewed: string[] = [];
   for (const action of actions) {

@@ -8,12 +8,11 @@ import {
 } from './redemptionPoints';
 import { createReducer, setField } from './reducers';
 
-/** What the user has done and what is known of them outside the booking itself. */
 export type UserActivity = {
   lastTouchTime: number;
   email: string;
   bookCount: number;
-  /** Why the last press on the book button made no booking. */
+  /** Reason why the last press on the book button made no booking. */
   bookError: string | null;
   pageStartTime: number;
   lmsPhoneNumber: string;
@@ -50,7 +49,7 @@ export type UserActivity = {
 
 const now = Date.now();
 
-/** The number to call lives in the host's settings; the slice follows it. */
+/** The host's settings contain the phone number to call. This slice follows them. */
 const phoneNumber = () => globalThis.appSettings?.dynamicPhoneNumber;
 
 export const initialState: UserActivity = {

@@ -1,9 +1,9 @@
 import { createReducer } from './reducers';
 
 export type ZtrPlusData = {
-  /** The customer may join. */
+  /** True if the traveller may join the membership. */
   eligibility: boolean;
-  /** Bonus points offered with the membership; 0 when none. */
+  /** Bonus points offered with the membership, or 0 if there are none. */
   points: number;
   benefits: { name: string; additionalServiceType: string }[];
   [more: string]: unknown;

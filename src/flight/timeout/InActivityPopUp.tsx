@@ -7,19 +7,25 @@ import { isIdle } from './idle';
 import { SessionTimeOut } from './SessionTimeOut';
 
 type InActivityPopUpProps = {
-  /** Without a search nothing is shown. */
+  /** Without criteria, nothing is rendered. */
   criteria?: Criteria | null;
   contractDetail?: unknown;
   isListing?: boolean;
   showFareAlertPopup?: boolean;
   toggleFareAlertPopup?: (isShown: boolean) => void;
-  /** A wallet or a lender is asked: its page is not to be covered, and whoever comes back from there brings its answer. */
+  /**
+   * Returns true while the traveller is at a wallet or a lender. The pop-up must not cover that page, and the page
+   * below has to wait for the result.
+   */
   isPaying?: () => boolean;
 };
 
 const CHECK_EVERY_MS = 2000;
 
-/** Ends a page that has asked the services for nothing in a long while. On the results it takes the fare alert's place. */
+/**
+ * Shows that the page has timed out if it has not sent any requests for a long time. On the results page, this replaces
+ * the fare alert pop-up.
+ */
 export function InActivityPopUp(props: InActivityPopUpProps) {
   const { criteria, isListing = false, showFareAlertPopup = false, toggleFareAlertPopup } = props;
   const store = useAppStore();
@@ -35,7 +41,8 @@ export function InActivityPopUp(props: InActivityPopUpProps) {
       setTimedOut(true);
     };
     const timer = setInterval(onInactivityTimeout, CHECK_EVERY_MS);
-    // A phone that sleeps stops its timers: a press must not come before the next one.
+    // Timers stop while the phone sleeps. Check again as soon as the app is active, before the traveller can press
+    // anything.
     const watch = AppState.addEventListener('change', (phase) => {
       if (phase === 'active') onInactivityTimeout();
     });

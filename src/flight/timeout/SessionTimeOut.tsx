@@ -19,14 +19,14 @@ import { commonStyles } from '../ui/styles/commonStyles';
 
 const texts = () => globalThis.iLn.ListingResources;
 
-/** The way back into the search: to the results, or from the checkout to the fare. */
+/** Returns the stored link that reopens the results or, in the checkout, the fare. */
 async function storedLink(isListing?: boolean): Promise<string | null | undefined> {
   try {
     const listing = await airStorage.getDataFromLocalStorage<string>('listing_deeplink');
     const payment = await airStorage.getDataFromLocalStorage<string>('payment_deeplink');
     return isListing ? listing : payment || listing;
   } catch (error) {
-    logFailure('The way back into the search was not read', error);
+    logFailure('Failed to read the stored link to the last search', error);
     return undefined;
   }
 }
@@ -60,7 +60,7 @@ function Disclaimer() {
 
 type SessionTimeOutProps = { criteria: Criteria; isListing?: boolean; onClose: () => void };
 
-/** Tells that the search has grown old. Every way out leads back into it. */
+/** Informs the traveller that the results are out of date. Every way to close the pop-up reloads them. */
 export function SessionTimeOut({ criteria, isListing, onClose }: SessionTimeOutProps) {
   const form = useSignUpForm(TIME_OUT, criteria);
   const isSignedIn = useAppSelector(selectIsSignedIn);

@@ -4,11 +4,14 @@ import { updateUserTouchTime } from '../store/userActivityActions';
 
 const LONGEST_IDLE_MS = 20 * 60_000;
 
-/** Whether the page has asked the services for nothing in so long a while that what it shows has grown old. */
+/** True if the page has not sent any requests for so long that its data is out of date. */
 export const isIdle = (state: FlightState): boolean =>
   Date.now() - selectUserActivity(state).lastTouchTime > LONGEST_IDLE_MS;
 
-/** For steps within what is loaded already. They do not make new again what has grown old, as over a night. */
-export const keepAwake = (): FlightThunk => (dispatch, getState) => {
+/**
+ * Restarts the idle time for steps that need no request. Data that is already out of date, such as after a night, stays
+ * out of date.
+ */
+export const postponeTimeout = (): FlightThunk => (dispatch, getState) => {
   if (!isIdle(getState())) dispatch(updateUserTouchTime());
 };

@@ -43,7 +43,7 @@ const open = (props: object, tripType = 2) =>
   );
 const timedOutTitle = () => screen.queryByRole('header', { name: 'Refresh and get deals' });
 
-test('times out after more than 20 minutes without a service step', async () => {
+test('a page times out after 20 minutes without a service request', async () => {
   idleFor(1_198_000);
   open({});
   await pass(2000);
@@ -54,7 +54,7 @@ test('times out after more than 20 minutes without a service step', async () => 
   expect(toggle).toHaveBeenCalledWith(false);
 });
 
-test('whoever comes back to an old page hears so at once, unless a wallet or a lender is asked', async () => {
+test('returning to an outdated page shows the time-out at once, unless a payment is in progress', async () => {
   const back = jest.spyOn(AppState, 'addEventListener');
   let isPaying = true;
   open({ isPaying: () => isPaying });
@@ -72,8 +72,8 @@ test('whoever comes back to an old page hears so at once, unless a wallet or a l
 
 test.each([
   ['a round trip', 2, flights, 'JFK'],
-  ['a trip through several cities', 4, [flights[0], flight('JFK', 'MIA', '2027-03-22T00:00:00')], 'MIA'],
-])('the notice tells where %s leads', async (_name, tripType, flown, told) => {
+  ['a multi-city trip', 4, [flights[0], flight('JFK', 'MIA', '2027-03-22T00:00:00')], 'MIA'],
+])('the time-out notice shows the destination of %s', async (_name, tripType, flown, told) => {
   idleFor(1_300_000);
   open({ criteria: { tripType, flights: flown } });
   await pass(2000);
@@ -83,7 +83,7 @@ test.each([
 test.each([
   ['the listing', true, 'listing=1'],
   ['the checkout', false, 'payment=1'],
-])('every way out of the notice leads back into %s', async (_name, isListing, link) => {
+])('closing the time-out notice reopens %s', async (_name, isListing, link) => {
   await airStorage.saveInLocalStorage('listing_deeplink', 'listing=1');
   await airStorage.saveInLocalStorage('payment_deeplink', 'payment=1');
   idleFor(1_300_000);
@@ -95,7 +95,7 @@ test.each([
   expect(timedOutTitle()).toBeNull();
 });
 
-test('the notice checks the address before it signs up, and does not wait for the answer', async () => {
+test('the time-out notice checks the email address, and does not wait for the sign-up', async () => {
   signUp.mockImplementation(() => () => new Promise(() => {}));
   idleFor(1_300_000);
   open({});
@@ -112,7 +112,7 @@ test('the notice checks the address before it signs up, and does not wait for th
   expect(airHistory.location.pathname).toBe('/air/clienthandler');
 });
 
-test('the fare alert belongs to the results, and gives way to the notice', async () => {
+test('the fare alert is shown only on the results, and is replaced by the time-out notice', async () => {
   const alert = { showFareAlertPopup: true };
   idleFor(0);
   open(alert);

@@ -37,13 +37,13 @@ test.each<[ComponentProps<typeof Currency>, typeof dollar, boolean, string[]]>([
   [{ amount: 6.25, hideSymbol: true }, canadian, false, ['12', '.50']],
   [{ amount: 6.25 }, canadian, false, ['$', '12', '.50']],
   [{ amount: 6.25 }, canadian, true, ['12', '.50', ' CAD']],
-])('%j in %j is drawn in its parts', (props, currency, codeForDollars, parts) => {
+])('the price %j in %j is split into the right parts', (props, currency, codeForDollars, parts) => {
   globalThis.appSettings.showUSDSymbolToNonUS = codeForDollars;
   draw(props, currency);
   expect(shown()).toEqual(parts);
 });
 
-test('a change of the currency leaves the place empty for a moment', () => {
+test('a price is hidden for a moment when the currency changes', () => {
   jest.useFakeTimers();
   const choose = draw({ amount: 5 });
   choose({ code: 'EUR', symbol: '€', ratio: 0.5 });

@@ -23,14 +23,16 @@ type CurrencyState = { currencyDetails: { selectedCurrency: CurrencyRecord } };
 
 const BLANK_MS = 10;
 
-/** An amount in the selected currency: its whole part in groups of three, its two decimals apart, and its sign. */
+/**
+ * Splits an amount in the selected currency into its whole part with thousands separators, its two decimals and the
+ * currency sign.
+ */
 export const priceParts = (amount: number | string, currency: CurrencyRecord) =>
   amountTexts(currency.ratio * Number.parseFloat(String(amount)), currency, {
     groups: 'commas',
     otherDollars: globalThis.appSettings.showUSDSymbolToNonUS ? 'codeAfter' : 'symbol',
   });
 
-/** The same as one text, for the middle of a sentence. */
 export const writePrice = (amount: number | string, currency: CurrencyRecord, isWholePrice = false): string =>
   writeAmount(currency.ratio * Number.parseFloat(String(amount)), currency, {
     groups: 'commas',
@@ -38,7 +40,10 @@ export const writePrice = (amount: number | string, currency: CurrencyRecord, is
     otherDollars: globalThis.appSettings.showUSDSymbolToNonUS ? 'codeAfter' : 'symbol',
   });
 
-/** For the view around a drawn price: a reader says it as one, after what it is. */
+/**
+ * Returns accessibility props for the view around a price, so that a screen reader reads the label and the price as one
+ * text.
+ */
 export const spokenPrice = (label: string, amount: number | string, currency: CurrencyRecord) =>
   ({
     accessible: true,
@@ -46,7 +51,10 @@ export const spokenPrice = (label: string, amount: number | string, currency: Cu
     'aria-label': `${withColon(label)} ${writePrice(amount, currency)}`,
   }) as const;
 
-/** Whether the currency has just changed: for a moment no price is drawn, so that no old one stands beside a new. */
+/**
+ * Returns true for a moment after the currency has changed. No prices are rendered then, so that old and new ones never
+ * appear together.
+ */
 function useBlankOnChange(code: string): boolean {
   const [drawn, setDrawn] = useState(code);
   useEffect(() => {

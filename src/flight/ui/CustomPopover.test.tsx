@@ -7,7 +7,7 @@ const { height } = Dimensions.get('window');
 const press = (pageY: number) =>
   fireEvent.press(screen.getByTestId('popover-button'), { nativeEvent: { pageY } });
 
-test('a press opens the bubble where there is room, and each way out closes it', () => {
+test('a pop-over opens on the side with enough room, and can be closed in each way', () => {
   const calls: string[] = [];
   render(
     <CustomPopover
@@ -31,6 +31,6 @@ test('a press opens the bubble where there is room, and each way out closes it',
   expect(side()).toBe('top');
   fireEvent.press(screen.getByTestId('popover-backdrop'));
   expect(screen.queryByText('One bag is free.')).toBeNull();
-  // Once for the tap beside the bubble, once when it has gone.
+  // Called once for the tap outside the popover, and once when the popover has disappeared.
   expect(calls.slice(2)).toEqual(['click', 'close', 'close']);
 });

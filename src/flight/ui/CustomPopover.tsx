@@ -8,21 +8,21 @@ import { PressArea } from '../../common/ui/PressArea';
 import { useSkin } from './skins/airSkin';
 import { commonStyles } from './styles/commonStyles';
 
-/** Closes the bubble and does something once it has gone. */
+/** Closes the popover and calls `then` once it has disappeared. */
 export type LeavePopover = (then: () => void) => void;
 
 type CustomPopoverProps = {
   popoverLink: ReactNode;
-  /** A sign at the end of a longer link: the bubble points at it, not at the middle of the link. */
+  /** Icon at the end of a longer link. The popover points at the icon instead of the middle of the link. */
   popoverSign?: ReactNode;
   popoverText?: ReactNode;
-  /** A function gets the way out, for a link in the bubble that leads elsewhere. */
+  /** A function receives `leave`, for links in the popover that open another page. */
   popoverContent?: ReactNode | ((leave: LeavePopover) => ReactNode);
   popoverStyle?: StyleProp<ViewStyle>;
   arrowStyle?: StyleProp<ViewStyle>;
   frequentVal?: unknown;
   closeLabel?: string;
-  /** For a screen reader, where the link is a text of its own. */
+  /** Accessibility label of the link, for links that have a text of their own. */
   openLabel?: string;
   onClick?: () => void;
   /** May be called twice for one closing. */
@@ -33,10 +33,11 @@ const REACH = { top: 20, right: 20, bottom: 20, left: 20 };
 const ROOM_FOR_BUBBLE = 300;
 const GONE_AFTER_MS = 500;
 
-// The shared sheet lifts bubble and arrow by as much on Android, where it would put them over the anchor.
+// On Android, `commonStyles` moves the popover and its arrow up by this amount. Without this correction they would
+// cover the anchor.
 const SHEET_LIFT = isAndroid ? 23 : 0;
 
-/** A small text or icon that opens a bubble with an explanation. */
+/** Small text or icon that opens a popover with an explanation. */
 export function CustomPopover(props: CustomPopoverProps) {
   const { popoverLink, popoverSign, popoverText, popoverContent, frequentVal, onClick, onClose } = props;
   const { textSoft } = useColors();

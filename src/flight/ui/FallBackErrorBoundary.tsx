@@ -15,7 +15,7 @@ function report(error: unknown): void {
   }
 }
 
-/** Leaves out the part of a page that fails; the rest stays usable. */
+/** Leaves out a part of the page that fails to render. */
 export function FallBackErrorBoundary({ children }: { children?: ReactNode }) {
   return <ErrorBoundary onError={report}>{children}</ErrorBoundary>;
 }

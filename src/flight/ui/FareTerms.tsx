@@ -6,19 +6,19 @@ const TRIP_WORDS: Record<number, string> = { 1: 'oneway ', 2: 'round ', 3: 'mult
 
 type FareTermsProps = {
   tripType?: number;
-  /** Leads to a page; by default it opens at once. */
+  /** Opens a linked page. By default, the page opens immediately. */
   open?: OpenPage;
-  /** The page with the fees for bags: of certain airlines, or of all. */
+  /** URL of the page with baggage fees, either of particular airlines or of all. */
   baggageUrl?: string;
   style?: StyleProp<TextStyle>;
 };
 
-/** What a fare includes and what may come on top, in two paragraphs. */
+/** Two paragraphs about what a fare includes and which charges may be added. */
 export function FareTerms(props: FareTermsProps) {
   const { tripType = 0, open, baggageUrl = getBaggageFeeUrl(), style } = props;
   const texts = globalThis.iLn.ListingResources;
   const { taxes, fees } = feePages();
-  // The words are English whatever the language is, and the sentence is whole without them.
+  // These words exist only in English, and the sentence is complete without them.
   const tripWord = globalThis.culture.startsWith('en') ? TRIP_WORDS[tripType] : '';
   return (
     <>

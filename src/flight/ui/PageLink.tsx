@@ -6,7 +6,7 @@ type PageLinkProps = { text: string; address?: string; title?: string; open?: Op
 
 const openPage: OpenPage = (address, title) => globalThis.openURL?.(address, title);
 
-/** A word that opens a page over the app. */
+/** Text link that opens a page over the app. */
 export const PageLink = ({ text, address, title, open = openPage }: PageLinkProps) => {
   const colors = useColors();
   return (
@@ -22,7 +22,6 @@ export const PageLink = ({ text, address, title, open = openPage }: PageLinkProp
 
 export const upperFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
-/** The pages that tell what taxes and fees a fare includes. */
 export function feePages() {
   const { TaxesFeesUrl, FlightServiceFeeUrl } = globalThis.torvikSetting.LinkSettings;
   const { TaxesAndFee, OurServiceFees } = globalThis.iLn.PaymentResources;

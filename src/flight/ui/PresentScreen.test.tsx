@@ -25,7 +25,7 @@ const frame = (title: string) => (
 );
 const isOpen = () => screen.queryByText('Choose') !== null;
 
-test('the screen in the frame renames it and hands back a result, which closes it', () => {
+test('a presented screen can change its title, and returning a result closes it', () => {
   render(frame('Seats'));
   expect(screen.queryByText('  ')).toBeNull();
   fireEvent.press(screen.getByText('Rename'));
@@ -37,7 +37,7 @@ test('the screen in the frame renames it and hands back a result, which closes i
   expect(isOpen()).toBe(false);
 });
 
-test('the back button leaves closing to the owner, the close icon does not', () => {
+test('the back button only notifies the owner of a presented screen, while the close icon closes it', () => {
   render(frame('Seats'));
   fireEvent(screen.getByTestId('presentScreen'), 'requestClose');
   expect(onClosePressed).toHaveBeenCalledTimes(1);

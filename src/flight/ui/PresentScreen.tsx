@@ -9,7 +9,6 @@ import { CLOSE_ID } from '../../common/ui/sheetFocus';
 import { TapArea } from '../../common/ui/TapArea';
 import { sizes } from './sizes';
 
-/** What a screen inside the frame is given. */
 export type PresentedScreenProps<Model = unknown, Result = unknown> = {
   refViewModel: Model;
   onSelection: (result: Result) => void;
@@ -28,11 +27,11 @@ type PresentScreenProps<Model, Result> = {
   setPaddingHeaderStyle?: boolean;
 };
 
-// Android may draw its status bar over the frame; the title bar's own margin keeps clear of that of iOS.
+// On Android the status bar may cover the frame. On iOS the title bar's own margin avoids that.
 const COVERED_EDGES: Edge[] = isIOS ? [] : ['top'];
 const CLOSE_AREA = { top: 20, right: 20, bottom: 20, left: 20 };
 
-/** A full-screen frame with a title bar. The screen in it can hand a result back, which also closes the frame. */
+/** Full-screen frame with a title bar. The screen inside can return a result, which also closes the frame. */
 export function PresentScreen<Model, Result = unknown>(props: PresentScreenProps<Model, Result>) {
   const { ScreenName, title, subTitle, onClosePressed, resultData, refViewModel, isDark } = props;
   const colors = useColors();

@@ -2,7 +2,6 @@ import { Image } from 'react-native';
 import { IMAGE_HOST, withServiceOrigin } from '../../common/tables/addresses';
 import { preloadImages } from '../../platform/preloadImages';
 
-/** Where the app's pictures lie. */
 export const CDN_BASE_URL = withServiceOrigin(IMAGE_HOST);
 export const CDN_PORTAL_URL = `${CDN_BASE_URL}/n/portals`;
 
@@ -33,7 +32,7 @@ export const CDN_URL = Object.freeze({
   },
 });
 
-/** Warms the picture cache. A picture that fails now loads when it is shown. */
+/** An image that fails now is loaded when it is shown. */
 export function prefetch(): void {
   const brand = globalThis.brand === 'kq' ? CDN_URL.kq : CDN_URL.ztr;
   const pictures = [brand, CDN_URL.common, CDN_URL.bookingMidScreenLoaders].flatMap(Object.values<string>);

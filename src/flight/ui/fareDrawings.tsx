@@ -17,7 +17,6 @@ const drawings = {
 } as const;
 
 export type DrawingName = keyof typeof drawings;
-/** What is drawn beside a fare, in the results and in the checkout. */
 export const Drawing = drawingSet(drawings, 16);
 
 type SignProps = { color: ColorValue; style?: StyleProp<ViewStyle> };

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, type TextInput, type TextInputProps } from 'react-native';
 import { PlainInput } from '../../common/form/PlainInput';
-import { BusyMark } from '../../common/ui/BusyMark';
+import { ButtonSpinner } from '../../common/ui/ButtonSpinner';
 import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { useSkin } from './skins/airSkin';
@@ -9,7 +9,7 @@ import { commonStyles } from './styles/commonStyles';
 
 type TextFieldProps = TextInputProps & { placeholder: string; ref?: Ref<TextInput> };
 
-/** A field that takes what is typed as it stands; its placeholder names it. */
+/** Text field without auto-correction and auto-capitalisation. The placeholder is also the accessibility label. */
 export function TextField(props: TextFieldProps) {
   return (
     <PlainInput
@@ -25,7 +25,7 @@ export function TextField(props: TextFieldProps) {
 
 type CtaButtonProps = { label: string; onPress: () => void; isBusy?: boolean; testID?: string };
 
-/** The full-width button that sends a form. */
+/** Full-width button that submits a form. */
 export function CtaButton({ label, onPress, isBusy = false, testID }: CtaButtonProps) {
   return (
     <PressArea
@@ -35,7 +35,7 @@ export function CtaButton({ label, onPress, isBusy = false, testID }: CtaButtonP
       testID={testID}
     >
       <Text style={commonStyles.button}>{label}</Text>
-      {isBusy && <BusyMark color="white" style={styles.busy} />}
+      {isBusy && <ButtonSpinner color="white" style={styles.busy} />}
     </PressArea>
   );
 }

@@ -7,7 +7,7 @@ import { useColors } from '../../common/ui/colors';
 /** Switches every mounted page spinner on or off. */
 export const spinner = createSpinnerRegistry();
 
-/** Over a page while its requests run. Another sub-app hands over its own switches. */
+/** Spinner over a page while its requests run. Another sub-app passes its own `switches`. */
 export function Spinner({ switches = spinner }: { switches?: typeof spinner }) {
   const [animating, setAnimating] = useState(false);
   const { width, height } = useWindowDimensions();
@@ -17,7 +17,7 @@ export function Spinner({ switches = spinner }: { switches?: typeof spinner }) {
     return () => switches.remove(setAnimating);
   }, [switches]);
 
-  // On iOS the container takes the touches meant for the page under it; elsewhere it only lies above.
+  // On iOS the container blocks touches on the page below. On other platforms it lets them through.
   const cover = isIOS && animating ? StyleSheet.absoluteFill : { left: width / 2 - 18 };
   return (
     <View

@@ -8,7 +8,8 @@ export { parameterizedString };
 
 type HostAlert = (title: string, message?: string, buttons?: AlertButton[]) => void;
 
-// The host's own dialog follows the system's font size. Which of the two serves is settled once, at load.
+// True if alerts use the host's own dialog, which follows the system's font size. Decided only once, when the module is
+// loaded.
 const followsFontSize = Boolean(globalThis.torvikSetting?.NativeSettings?.EnableFontScaling);
 const hostAlert: HostAlert = (...dialog) => (globalThis.alert as HostAlert)(...dialog);
 

@@ -14,7 +14,7 @@ beforeEach(() => {
   localStorage.clear();
 });
 
-test('values come back as they were saved, and a text that is not JSON as it stands', () => {
+test('stored values are read back unchanged, including text that is not JSON', () => {
   saveInLocalStorage('test', { a: [1] });
   expect(getDataFromLocalStorage('test')).toEqual({ a: [1] });
   localStorage.setItem('raw', 'a=1');
@@ -23,7 +23,7 @@ test('values come back as they were saved, and a text that is not JSON as it sta
   expect(getDataFromLocalStorage('test')).toBeNull();
 });
 
-test('saving an absent value removes the entry', () => {
+test('saving undefined removes the entry', () => {
   saveInLocalStorage('tier', 'GOLD');
   saveInLocalStorage('tier', undefined);
   expect(getDataFromLocalStorage('tier')).toBeNull();
@@ -38,7 +38,7 @@ test('without usable storage nothing is kept and nothing fails', () => {
 });
 
 test.each([[{ version: 2, a: 1 }], [{ version: '1', a: 1 }], [undefined]])(
-  'a journey record of another version (%j) is replaced, and values are kept by path',
+  'a journey record of another version (%j) is replaced, and values are stored by path',
   async (stored) => {
     saveInLocalStorage('userJourneyInfo', stored);
     jest.resetModules();

@@ -9,18 +9,18 @@ import { wholeNumber } from '../../common/wholeNumber';
 import type { FlightSearchDetails, Segment } from '../store/types';
 import type { FlightMessages } from './createFlightValidation';
 
-// Children in a search without an adult: whether, where, how old and how many. Whether a fare then takes them is asked
-// in the checkout.
+// Rules for a search with children but no adult: whether this is allowed, where, from which age and for how many. The
+// checkout checks whether a fare accepts them.
 
 export type MinorsAloneOptions = {
-  /** The most minors that may travel alone; 3 when not given. */
+  /** Maximum number of minors who may travel alone. Defaults to 3. */
   maxUmnrAllowed?: number;
   isAllowedUNMRInternational?: boolean;
 };
 
 const isWithoutAdult = ({ travelers }: FlightSearchDetails) => travelers.adults + travelers.seniors === 0;
 
-/** Whether children may be searched for without an adult. */
+/** True if a search may contain children without an adult. */
 export const isSearchWidgetUMNREnable = (form?: FlightSearchDetails | null): boolean =>
   Boolean(
     form &&
@@ -28,18 +28,16 @@ export const isSearchWidgetUMNREnable = (form?: FlightSearchDetails | null): boo
       globalThis.torvikSetting?.ApplicationSettings?.EnableSearchWidgetUMNR,
   );
 
-/** Whether the rules for children who travel alone apply, and with them the check of every child's age. */
+/** True if the rules for children who travel alone apply. They include the check of every child's age. */
 export const isUMNRSearch = (form: FlightSearchDetails): boolean =>
   isSearchWidgetUMNREnable(form) && (!form.isDomesticSearch || isWithoutAdult(form));
 
-/** The youngest age that a child of this party can have. */
-export const youngestIn = (form: FlightSearchDetails): number =>
+export const minimumChildAge = (form: FlightSearchDetails): number =>
   form.isDomesticSearch && isSearchWidgetUMNREnable(form) && isWithoutAdult(form)
     ? YOUNGEST_ALONE
     : YOUNGEST_CHILD;
 
-/** Whether the party can have one more child, or one more infant. */
-export function canAddYoung(form: FlightSearchDetails, kind: 'CHILD' | 'INFANT'): boolean {
+export function canAddMinor(form: FlightSearchDetails, kind: 'CHILD' | 'INFANT'): boolean {
   if (!isSearchWidgetUMNREnable(form) || !isWithoutAdult(form)) return true;
   return kind === 'CHILD' && form.travelers.child !== MOST_MINORS_ALONE;
 }
@@ -50,7 +48,7 @@ const isSimpleReturn = ([out, back, ...more]: Segment[]) =>
   back!.origin === out!.destination &&
   back!.destination === out!.origin;
 
-/** Why these children cannot travel alone. */
+/** Returns messages that explain why these children cannot travel alone. */
 export function checkMinorsAlone(
   form: FlightSearchDetails,
   options: MinorsAloneOptions,

@@ -1,10 +1,9 @@
 import * as deviceCookies from '../../common/deviceCookies';
 import { logFailure } from '../../common/safeLog';
 
-/** The cookie's text at once, or null. */
 export const readCookie = (name: string): string | null => deviceCookies.readCookieNow(name);
 
-/** Readers see the cookie at once, while the device still stores it. */
+/** Sets a cookie. Its value can be read immediately, while the device is still storing it. */
 export function createCookie(
   name: string,
   value: string | number | boolean,

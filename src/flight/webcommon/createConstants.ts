@@ -9,11 +9,11 @@ type Edition<Extra extends object> = {
   emailRegex?: RegExp;
   mealOptions?: AirConstants['MEAL_OPTIONS'];
   omit?: readonly MayLack[];
-  /** Tables that only this edition has, or that take the place of a common one. */
+  /** Tables that only this edition has, or that replace common ones. */
   extra?: Extra;
 };
 
-/** The constant tables as one instance of the library offers them: the flight app's, but for the named differences. */
+/** Creates the constants of one instance of the library: those of the flight app, with the given differences. */
 export function createConstants<Extra extends object = object>(
   edition: Edition<Extra> = {},
 ): Constants & Extra {

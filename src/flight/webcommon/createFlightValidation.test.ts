@@ -19,7 +19,7 @@ const form = ({ legs, ...trip }: Case, travelers: Partial<Travelers> = {}) =>
     travelers: party(travelers),
   });
 
-/** A validation whose messages are their own keys. */
+/** Creates a validation in which each message equals its key. */
 function createValidation() {
   const validation = createFlightValidation();
   const { flight } = validation.globalMessage;
@@ -34,14 +34,18 @@ beforeAll(() => {
 const out: Leg = ['LAS', 'LAX', 10];
 
 test.each<[string, Case, string[]]>([
-  ['today is not too late', { legs: [['LAS', 'LAX', 0]] }, []],
-  ['yesterday is', { legs: [['LAS', 'LAX', -1]] }, ['Please select a valid depart date']],
-  ['a day beyond the window', { legs: [['LAS', 'LAX', 340]] }, ['Depart validationFor11months']],
-  ['nothing chosen', { legs: [['', '', null]] }, ['emptyOrigin', 'emptyDestination', 'emptyDepartureDate']],
-  ['a typed number', { legs: [['LAS', 'LAX', 1, { originText: '12' }]] }, ['invalidOrigin']],
-  ['the same place', { legs: [['LAS', 'LAS', 1]] }, ['sameOriginAndDestination']],
+  ['a departure today', { legs: [['LAS', 'LAX', 0]] }, []],
+  ['a departure yesterday', { legs: [['LAS', 'LAX', -1]] }, ['Please select a valid depart date']],
   [
-    'a return without places and day',
+    'a departure beyond the booking window',
+    { legs: [['LAS', 'LAX', 340]] },
+    ['Depart validationFor11months'],
+  ],
+  ['an empty form', { legs: [['', '', null]] }, ['emptyOrigin', 'emptyDestination', 'emptyDepartureDate']],
+  ['a number typed as the origin', { legs: [['LAS', 'LAX', 1, { originText: '12' }]] }, ['invalidOrigin']],
+  ['the same origin and destination', { legs: [['LAS', 'LAS', 1]] }, ['sameOriginAndDestination']],
+  [
+    'a return without airports or a date',
     { tripType: 'ROUNDTRIP', legs: [out, ['', '', null]] },
     ['emptyReturnDate'],
   ],
@@ -56,7 +60,7 @@ test.each<[string, Case, string[]]>([
     ['Flight #2: sameReturnOriginAndDestination', 'Flight #2: invalidDepartureDateOrder'],
   ],
   [
-    'an open jaw without places',
+    'an open jaw without airports',
     {
       tripType: 'ROUNDTRIP',
       isOpenJaw: true,
@@ -68,7 +72,7 @@ test.each<[string, Case, string[]]>([
     ['emptyOutBoundFrom', 'emptyInBoundTo'],
   ],
   [
-    'an open jaw that comes back',
+    'an open jaw that returns to its origin',
     {
       tripType: 'ROUNDTRIP',
       isOpenJaw: true,
@@ -80,7 +84,7 @@ test.each<[string, Case, string[]]>([
     [],
   ],
   [
-    'an open jaw whose flights share no place',
+    'an open jaw whose flights share no airport',
     {
       tripType: 'ROUNDTRIP',
       isOpenJaw: true,
@@ -91,51 +95,51 @@ test.each<[string, Case, string[]]>([
     },
     ['openJawDefinition'],
   ],
-])('flights: %s', (_, legs, expected) => {
+])('the flights of a search are validated: %s', (_, legs, expected) => {
   expect(createValidation().validateSegments(form(legs))).toEqual(expected);
 });
 
-test('one metropolitan area is refused only when asked for', () => {
+test('a search within one metropolitan area is refused only if the caller asks for it', () => {
   const search = form({ legs: [['JFK', 'LGA', 1, { originMCity: 'NYC', destinationMCity: 'NYC' }]] });
   expect(createValidation().validateSegments(search)).toEqual([]);
   expect(createValidation().validateSegments(search, true)).toEqual(['blockedOnDMessage']);
 });
 
 test.each<[string, Partial<Travelers>, string[]]>([
-  ['nine', { adults: 9 }, []],
-  ['ten', { adults: 0, child: 10 }, ['maximumNumberTraveler']],
-  ['nobody grown up', { adults: 0, child: 1, childAge: [7] }, ['thereMustBeAdultorSenior']],
-  ['two lap infants', { infantsOnLap: 2 }, ['invalidNumberOfInfantsWithSenior']],
+  ['nine adults', { adults: 9 }, []],
+  ['ten children', { adults: 0, child: 10 }, ['maximumNumberTraveler']],
+  ['a child without an adult', { adults: 0, child: 1, childAge: [7] }, ['thereMustBeAdultorSenior']],
+  ['two lap infants with one adult', { infantsOnLap: 2 }, ['invalidNumberOfInfantsWithSenior']],
   ['three infants', { infantsOnLap: 1, infantsOnSeat: 2 }, ['maximumTwoInfants']],
-  ['ages 2 and 15', { child: 2, childAge: ['2', 15] }, []],
-  ['age 16', { child: 1, childAge: [16] }, ['emptyChildrenAge']],
-  ['a missing age', { child: 2, childAge: [7] }, ['emptyChildrenAge']],
-])('travellers: %s', (_, travelers, expected) => {
+  ['children aged 2 and 15', { child: 2, childAge: ['2', 15] }, []],
+  ['a child aged 16', { child: 1, childAge: [16] }, ['emptyChildrenAge']],
+  ['a missing child age', { child: 2, childAge: [7] }, ['emptyChildrenAge']],
+])('the travellers of a search are validated: %s', (_, travelers, expected) => {
   expect(createValidation().validateTravelers(form({ legs: [out] }, travelers))).toEqual(expected);
 });
 
 test.each<[string, Case, (number | string)[], string[]]>([
-  ['at home', { legs: [out] }, [6, 8], []],
-  ['before their ages are told', { legs: [out] }, ['', 8], ['emptyChildrenAge']],
+  ['a domestic flight', { legs: [out] }, [6, 8], []],
+  ['a missing age', { legs: [out] }, ['', 8], ['emptyChildrenAge']],
   [
-    'abroad, too young, too soon',
+    'an international flight too soon, with a child who is too young',
     { legs: [['LAS', 'MEX', 3, { destinationCountoryCode: 'MX' }]] },
     [4, 8],
     ['minorsLessThan5YearsOfAge', 'unaccompaniedMinorMsgDomestic', 'unaccompaniedMinorMsgDepartDate'],
   ],
-  ['four of them', { legs: [out] }, [4, 8, 9, 10], ['unaccompaniedMinorMsgInvalidCount']],
+  ['four children', { legs: [out] }, [4, 8, 9, 10], ['unaccompaniedMinorMsgInvalidCount']],
   [
-    'on a tour',
+    'a multi-city trip',
     { tripType: 'MULTICITY', legs: [out, ['LAX', 'SFO', 12], ['SFO', 'LAS', 14]] },
     [4],
     ['unaccompaniedMinorMsgMulticity'],
   ],
-])('minors alone: %s', (_, legs, childAge, expected) => {
+])('a search for minors alone is validated: %s', (_, legs, childAge, expected) => {
   const search = form(legs, { adults: 0, child: childAge.length, childAge });
   expect(createValidation().validateTravelers(search, true, true)).toEqual(expected);
 });
 
-test('missing texts do not let a wrong search start', () => {
+test('an invalid search does not start even if its error text is missing', () => {
   const { validateSearchParam } = createFlightValidation();
   expect(validateSearchParam(form({ legs: [['', 'LAX', 1]] }))).toMatchObject({
     initiateSearch: false,
@@ -149,7 +153,7 @@ test('missing texts do not let a wrong search start', () => {
   expect(validateSearchParam(form({ legs: [out] })).initiateSearch).toBe(true);
 });
 
-test('the web link numbers ages as they are written', () => {
+test('the web link numbers the ages of children, followed by infants', () => {
   const { createFlightDeeplink } = createFlightValidation();
   const travelers = { child: 2, infantsOnLap: 1, infantsOnSeat: 1 };
   const oneWay = createFlightDeeplink(form({ legs: [out] }, { ...travelers, childAge: [5, 8] }));

@@ -68,7 +68,7 @@ function isWithinOneMetropolitanArea({ origin, destination, originMCity, destina
   return originMCity === destinationMCity || originMCity === destination || destinationMCity === origin;
 }
 
-/** Every error value noted on a form: flight by flight, then the travellers', then the form's own. */
+/** Returns all errors stored in a form. */
 export function parseInvalidSflightSearchObject(form: FormWithErrors): string[] {
   return [...form.segments, form.travelers, form].flatMap(({ errors }) =>
     (errors ?? []).map(({ value }) => value),
@@ -76,8 +76,8 @@ export function parseInvalidSflightSearchObject(form: FormWithErrors): string[] 
 }
 
 /**
- * The check of a flight search, with a message table of its own. The table starts empty and is filled in place:
- * callers keep a reference to it.
+ * Creates the validation of flight searches with its own message table. The table is empty at first and filled in
+ * place, because callers keep a reference to it.
  */
 export function createFlightValidation() {
   const flight = Object.fromEntries(MESSAGE_KEYS.map((key) => [key, ''])) as FlightMessages;
@@ -105,7 +105,7 @@ export function createFlightValidation() {
     return [end === 'origin' ? flight.invalidOrigin : flight.invalidDestination];
   }
 
-  /** Refuses a flight from and to the same place. */
+  /** Rejects a flight whose origin and destination are the same. */
   function validateFromAndToFields(
     _tripType: string,
     isOpenJaw: boolean,
@@ -122,7 +122,7 @@ export function createFlightValidation() {
   function checkPlaces(form: FlightSearchDetails, index: number, checkMetropolitanAreas: boolean): string[] {
     const { tripType, isOpenJaw } = form;
     const segment = form.segments[index]!;
-    // The way back of a plain round trip mirrors the way out.
+    // The return flight of an ordinary round trip mirrors the outbound flight.
     if (tripType === 'ROUNDTRIP' && index === 1 && !isOpenJaw) return [];
     const found = [...checkPlace(form, index, 'origin'), ...checkPlace(form, index, 'destination')];
     if (found.length) return found;
@@ -155,7 +155,7 @@ export function createFlightValidation() {
     });
   }
 
-  /** An open jaw comes back to where it began, or leaves from where it arrived. */
+  /** The second flight of an open jaw must end where the first one began, or start where the first one ended. */
   function checkOpenJaw({ isOpenJaw, segments }: FlightSearchDetails): string[] {
     const [out, back] = segments;
     if (!isOpenJaw || !out || !back || segments.length !== 2) return [];
@@ -184,7 +184,7 @@ export function createFlightValidation() {
     options: MinorsAloneOptions = {},
   ) {
     const errors = validateSegments(form, checkMetropolitanAreas);
-    // A traveller rule stops the search even while its text is missing.
+    // A violated traveller rule prevents the search even if its message is missing.
     const travelersError = checkTravelers(form, checkChildAges, minorsAlone, options);
     return {
       initiateSearch: form.segments.length > 0 && !errors.length && !travelersError.length,

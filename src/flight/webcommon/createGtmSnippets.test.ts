@@ -55,7 +55,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('on the phone no operation does anything, whatever it is given', () => {
+test('on a phone, no tag-manager function has any effect', () => {
   globalThis.platform = 'native';
   const request = jest.spyOn(axios, 'post');
   for (const snippets of [gtmSnippets, myTrips]) {
@@ -65,7 +65,7 @@ test('on the phone no operation does anything, whatever it is given', () => {
   expect([request.mock.calls, events, globalThis.dataLayer, page.Param]).toEqual([[], [], [], {}]);
 });
 
-test('a listing reports its search: several flights end where the last one does', () => {
+test('a multi-city search is reported with the destination of its last flight', () => {
   const flights = [flight('LAS', 'LAX', '05'), flight('LAX', 'SFO', '07'), flight('SFO', 'SEA', '09')];
   gtmSnippets.GTMSnippetsListing({ criteria: criteria(4, ...flights), LowestFare: 120 });
   expect(page.Param).toMatchObject({
@@ -87,7 +87,7 @@ test('a listing reports its search: several flights end where the last one does'
   expect(page.Param).not.toHaveProperty('listingCheapeastFare');
 });
 
-test('a search that cannot be read is published nowhere, and only the flight pages tell the caller', () => {
+test('an unreadable search is not reported, and only the flight pages call the error handler', () => {
   const onError = jest.fn();
   const broken = { criteria: criteria(1, { ...flight('LAS', 'LAX', '05'), flightDate: 'soon' }) };
   gtmSnippets.GTMSnippetsListing(broken, onError);
@@ -124,7 +124,7 @@ test('a purchase is reported with prices as text', () => {
   ]);
 });
 
-test('the event of a purchase without prices is sent by the flight pages only', () => {
+test('the event of a purchase without prices is sent only by the flight pages', () => {
   const bare = { Data: { ...purchase.Data, totalTax: undefined } };
   myTrips.TrackGAEcommEventAir(bare);
   jest.runAllTimers();
@@ -137,7 +137,7 @@ test('the event of a purchase without prices is sent by the flight pages only', 
 test.each([
   ['2027-03-08', 'DepartDate less than 7 days'],
   ['2027-03-09', 'DepartDate greater than 7 days'],
-])('a departure on %s', (day, label) => {
+])('a departure on %s is reported as less or more than 7 days ahead', (day, label) => {
   gtmSnippets.TrackEventsForRecommender('Recommender', 'air', new Date(`${day}T06:00:00`));
   expect(events).toEqual([['_trackEvent', 'mWeb React App', 'Recommender', label, '', '']]);
 });
@@ -146,7 +146,7 @@ test.each([
   [{ IsSucceed: true, Message: 'variation3' }, [{ Call_Flag: 4 }]],
   [{ IsSucceed: true, Message: 'variation4' }, [{ Call_Flag: 1 }]],
   [{ IsSucceed: false, Message: 'variation3' }, []],
-])('the answer %j to the question how to call', async (data, records) => {
+])('the response %j to the experiment on customer calls gives the right call flag', async (data, records) => {
   const adapter = jest.fn(async (config) => ({ config, data, status: 200, statusText: '', headers: {} }));
   axios.defaults.adapter = adapter;
   gtmSnippets.BucketForCustomerCallGTM({ sid: 'x', cid: '12', locatorkey: 'k' });

@@ -47,7 +47,7 @@ const editions = {
   page: {
     run: attempt,
     troas: ({ Data }: Purchase) => Data.troas,
-    /** The page hears of a purchase even when its record could not be made. */
+    /** Sends the purchase event even if the record of the purchase could not be created. */
     eventAfterFailedPush: true,
   },
   mytrips: {
@@ -59,7 +59,7 @@ const editions = {
 
 const CALL_FLAGS: Record<string, number> = { variation1: 2, variation2: 3, variation3: 4 };
 
-/** Fails on a page without the tag manager's list, which ends the snippet there. */
+/** Throws if the page has no `dataLayer`, which ends the snippet. */
 const pushRecord = (record: object) => globalThis.dataLayer!.push(record);
 
 function sendEvent(...values: unknown[]): void {
@@ -67,7 +67,10 @@ function sendEvent(...values: unknown[]): void {
   globalThis.gaEventTracking?.pushEvent();
 }
 
-/** Feeds the tag manager and the classic analytics of a web page. On the phone every operation returns at once. */
+/**
+ * Creates the functions that report to the tag manager and the classic analytics of a web page. On the phone they do
+ * nothing.
+ */
 export function createGtmSnippets(edition: keyof typeof editions) {
   const { run, troas, eventAfterFailedPush } = editions[edition];
   const isPhone = () => globalThis.platform === 'native';
@@ -122,7 +125,8 @@ export function createGtmSnippets(edition: keyof typeof editions) {
       onPage(() => {
         const { GTMFlight } = globalThis;
         if (!GTMFlight || !(criteria || snippet)) return;
-        // With only one of the two the snippet fails where it needs the other, before anything is published.
+        // If only one of the two is given, the snippet throws as soon as it needs the other, before anything is
+        // published.
         Object.assign(GTMFlight.Param, GTMGenralProps());
         Object.assign(GTMFlight.Param, GTMSearchDetailsProps(criteria!));
         const shareUrl =
@@ -171,7 +175,9 @@ export function createGtmSnippets(edition: keyof typeof editions) {
       }, onError);
     },
 
-    /** Asks the service which way of calling the agency a fare shows, and tells the page. */
+    /**
+     * Asks the service which way of calling the agency is shown for a fare, and reports the answer to the tag manager.
+     */
     BucketForCustomerCallGTM(contract: ContractIdentity, category = 'Mobile Web', onError?: OnError): void {
       onPage(() => {
         const body = JSON.stringify({
@@ -214,7 +220,7 @@ export function createGtmSnippets(edition: keyof typeof editions) {
   };
 }
 
-/** The snippets of the site's flight pages, shared by every instance of the library that serves them. */
+/** Snippets for the site's flight pages, shared by all instances of the library that serve those pages. */
 export const gtmSnippets = createGtmSnippets('page');
 
 export const {

@@ -24,46 +24,51 @@ const car = (
 const dropOff = ['Drop-off time can not be same or before pick-up time!'];
 
 test.each<[string, 'HOTEL' | 'CAR', SearchParams, string[]]>([
-  ['30 nights from today', 'HOTEL', hotel(0, 30), []],
-  ['31 nights', 'HOTEL', hotel(1, 32), [expect.stringContaining('greater than 30 days')]],
-  ['no night', 'HOTEL', hotel(1, 1), [expect.stringContaining('minimum of 1 Day Hotel Stay')]],
+  ['a stay of 30 nights from today', 'HOTEL', hotel(0, 30), []],
+  ['a stay of 31 nights', 'HOTEL', hotel(1, 32), [expect.stringContaining('greater than 30 days')]],
+  ['a stay without a night', 'HOTEL', hotel(1, 1), [expect.stringContaining('minimum of 1 Day Hotel Stay')]],
   [
     'no dates',
     'HOTEL',
     hotel(null, null),
     ["Check-In Date can't be left blank!", "Check-Out Date can't be left blank!"],
   ],
-  ['yesterday', 'HOTEL', hotel(-1, 2), ['Please select a valid depart date!']],
-  ['a name with a sign', 'HOTEL', hotel(1, 2, { hotelName: 'Sea & Sun' }), ['Invalid Hotel Name!']],
-  ['a plain name', 'HOTEL', hotel(1, 2, { hotelName: 'Sea, Sun?' }), []],
-  ['half an hour', 'CAR', car([1, 1], ['1000A', '1030A']), []],
-  ['noon after morning', 'CAR', car([1, 1], ['1130A', '1200P']), []],
-  ['no time at all', 'CAR', car([1, 1], ['1000A', '1000A']), dropOff],
-  ['an unknown drop-off time', 'CAR', car([1, 1], ['1000A', '']), dropOff],
-  ['another day', 'CAR', car([1, 2], ['1000A', '0900A']), []],
+  ['check-in yesterday', 'HOTEL', hotel(-1, 2), ['Please select a valid depart date!']],
   [
-    'no drop-off place, and so no check of the times',
+    'a hotel name with an ampersand',
+    'HOTEL',
+    hotel(1, 2, { hotelName: 'Sea & Sun' }),
+    ['Invalid Hotel Name!'],
+  ],
+  ['a hotel name with a comma and a question mark', 'HOTEL', hotel(1, 2, { hotelName: 'Sea, Sun?' }), []],
+  ['drop-off half an hour after pick-up', 'CAR', car([1, 1], ['1000A', '1030A']), []],
+  ['drop-off at noon after a morning pick-up', 'CAR', car([1, 1], ['1130A', '1200P']), []],
+  ['drop-off at the time of the pick-up', 'CAR', car([1, 1], ['1000A', '1000A']), dropOff],
+  ['an unknown drop-off time', 'CAR', car([1, 1], ['1000A', '']), dropOff],
+  ['drop-off on the next day', 'CAR', car([1, 2], ['1000A', '0900A']), []],
+  [
+    'no drop-off place, so the times are not checked',
     'CAR',
     car([1, 1], ['1000A', '1000A'], { isSame: false }),
     ["Drop-Off Location can't be left blank!"],
   ],
   [
-    'an airport transfer back on the same day',
+    'an airport transfer with its return on the same day',
     'CAR',
     car([1, 1], ['1000A', '1100A'], { carServiceType: 'AT', isRoundTripAT: true }),
     ['Pick up and Return cannot be on the same day.'],
   ],
   [
-    'an airport transfer one way, next year',
+    'a one-way airport transfer next year',
     'CAR',
     { segments: [{ originText: '1', date: day(400) }, {}], carServiceType: 'AT' },
     [],
   ],
-])('%s (%s)', (_, type, search, errors) => {
+])('a hotel or car search is validated: %s (%s)', (_, type, search, errors) => {
   expect(create().validateSearchParams(type, search)).toEqual({ initiateSearch: !errors.length, errors });
 });
 
-test('new texts replace the defaults of one instance, missing ones do not', () => {
+test('custom validation messages replace only the given defaults, and only in that instance', () => {
   const validation = create();
   validation.setHotelValidationMessages({ emptyDepart: 'Where to?' });
   const search = { segments: [{ date: null }] };

@@ -10,9 +10,9 @@ import { TIME_VALUES } from '../../common/tables/searchOptions';
 import { isPlaceText } from './helpers/text';
 
 export type SearchParamsRules = {
-  /** Whether the car service type "AT", an airport transfer, has rules of its own. */
+  /** True if airport transfers (car service type "AT") have their own rules. */
   airportTransfer: boolean;
-  /** Whether a hotel stay must last a night. */
+  /** True if a hotel stay must last at least one night. */
   needsNight: boolean;
 };
 
@@ -35,7 +35,6 @@ type Category = 'HOTEL' | 'CAR';
 type Field = 'depart' | 'return';
 type Setter = Partial<Record<string, string>>;
 
-/** Pick-up and drop-off times in their order: every full hour and its half hour. */
 const halfHourTimeValues = TIME_VALUES.flatMap(({ value }) => [
   value,
   `${value.slice(0, 2)}30${value.slice(4)}`,
@@ -79,7 +78,7 @@ const defaultMessages = () => ({
   validationFor11months: "date must be later than current date and within 11 months from today's date.",
 });
 
-/** Takes over a text that is there; a missing one leaves the English default. */
+/** If the text is missing, the English default stays. */
 function setText<Table extends object>(
   table: Table,
   key: keyof Table & string,
@@ -88,7 +87,7 @@ function setText<Table extends object>(
   if (text) Object.assign(table, { [key]: text });
 }
 
-/** The check of hotel and car searches, with a message table of its own. */
+/** Creates the validation of hotel and car searches with its own message table. */
 export function createSearchParamsValidation({ airportTransfer, needsNight }: SearchParamsRules) {
   const carHotelMessages = defaultMessages();
   const { HOTEL, CAR } = carHotelMessages;
@@ -116,7 +115,7 @@ export function createSearchParamsValidation({ airportTransfer, needsNight }: Se
     setText(CAR.validationFor11months, 'return', texts.ElevenMonthReturn);
   }
 
-  /** Searches of another kind than hotel and car have a text for days beyond the booking window only. */
+  /** Returns the messages for a date. A missing date is reported only for hotel and car searches. */
   function validateDate(
     type: string,
     date: SearchSegment['date'],
@@ -185,7 +184,7 @@ export function createSearchParamsValidation({ airportTransfer, needsNight }: Se
       : [];
   }
 
-  /** Places first, then dates, then what concerns the search as a whole. */
+  /** Checks the places first, then the dates, then the search as a whole. */
   function validateSegments(type: Category, search: SearchParams): string[] {
     const { segments, isSame, carServiceType, isRoundTripAT, hotelName } = search;
     const found = [

@@ -58,7 +58,7 @@ afterEach(() => jest.useRealTimers());
 const signedIn = (sessionToken = 's1') => loginHelpers.createProfileCookies('Ann Lee', sessionToken, 1, 'g1');
 
 describe('getApiResponse', () => {
-  test('resolves with an answer of any status, and with nothing when none came', async () => {
+  test('resolves with the response of any status, and with undefined when there is no response', async () => {
     replies = { refused: { status: 401, data: 'no' }, gone: 'lost' };
     const refused = await loginHelpers.getApiResponse('POST', '/refused', { a: 1 }, { timeout: 9 });
     expect(refused).toMatchObject({ status: 401, data: 'no' });
@@ -68,7 +68,7 @@ describe('getApiResponse', () => {
 });
 
 describe('profile settings', () => {
-  test('are shared by all instances but find-my-booking, and missing values keep what is there', () => {
+  test('are shared by all instances except find-my-booking, and an undefined value keeps the old one', () => {
     const pointsUrl = loginHelpers.profileSettings.loyaltyPointsWithTierStatusUrl;
     loginHelpers.setProfileSettings({
       domainId: 'www.m.farefilm.example',
@@ -94,7 +94,7 @@ test.each([
   ['air', 2],
   ['widget', 90],
   ['mytrips', 2],
-] as const)('%s keeps a session for %d days when the caller names none', (name, days) => {
+] as const)('%s: the session cookie lasts %d days when the caller gives no duration', (name, days) => {
   instances[name].loginHelpers.createProfileCookies('', 's1', 1, 'g1');
   expect(cookieManager.readCookie('X-User')).toBe('Member');
   jest.advanceTimersByTime((days - 0.1) * 86_400_000);
@@ -103,7 +103,7 @@ test.each([
   expect(cookieManager.readCookie('X-SessionToken')).toBeNull();
 });
 
-test('the visitor keeps the anonymous id, whoever signs in', () => {
+test("signing in and out keeps the visitor's anonymous id in the visitor cookie", () => {
   signedIn();
   expect(cookieManager.readCookie('ZUVedoravad')).toBe('VQUserId=-223021206&ProfileUserId=g1');
   cookieManager.createCookie('ZUVedoravad', 'VQUserId=42&ProfileUserId=old&x=1', 1);
@@ -141,16 +141,16 @@ describe('signing in', () => {
   });
 
   test.each([
-    ['no client', undefined],
-    ['an empty token', { execute: async () => '' }],
-  ])('ends with a failure and sends nothing on %s', async (_, grecaptcha) => {
+    ['is not loaded', undefined],
+    ['returns an empty token', { execute: async () => '' }],
+  ])('fails without sending a request when reCAPTCHA %s', async (_, grecaptcha) => {
     globalThis.grecaptcha = grecaptcha;
     await expect(loginHelpers.userLogin(credentials, false)).rejects.toThrow('reCAPTCHA');
     await expect(loginHelpers.isRegisteredUser(credentials)).rejects.toThrow('reCAPTCHA');
     expect(requests).toEqual([]);
   });
 
-  test('an app without a page registers from its site', async () => {
+  test("registration sends the site's domain as the referrer when there is no web page", async () => {
     const location = { href: { split: () => [] } };
     Object.defineProperty(globalThis, 'location', { value: location, configurable: true });
     const person = { ...credentials, firstName: 'Ann', lastName: 'Lee' };
@@ -158,7 +158,7 @@ describe('signing in', () => {
     expect(bodyOf(lastRequest())).toMatchObject({ PageReferrer: globalThis.DOMAIN });
   });
 
-  test('a social sign-in without its SDK, or cancelled, tells why', async () => {
+  test('Facebook sign-in rejects when the SDK is missing, the traveller cancels or the service returns 204', async () => {
     const signIn = () => loginHelpers.manageUserAction('facebookLogin', credentials);
     await expect(signIn()).rejects.toBe('FB not found!');
     globalThis.FB = { getLoginStatus: (tell) => tell({ status: 'unknown' }), login: (tell) => tell({}) };
@@ -172,7 +172,7 @@ describe('signing in', () => {
   test.each([
     ['main', 'Mobile.GoogleOneTap.Pay'],
     ['mytrips', 'mobileweb-google-onetap'],
-  ] as const)("%s takes what Google's prompt gives", async (name, pageComponent) => {
+  ] as const)('%s: a Google One Tap credential signs the traveller in', async (name, pageComponent) => {
     replies.SocialSignIn = { data: { SessionToken: 's3', PersonGuid: 'g3' } };
     replies.userdetails = { data: { FirstName: 'Ann', isNewUser: true } };
     const updateUserLogin = jest.fn();
@@ -194,7 +194,7 @@ describe('getUserDetails', () => {
   const load = (name: Name, updateUserLogin: jest.Mock) =>
     instances[name].loginHelpers.manageUserAction('getUserDetails', { ...request, updateUserLogin });
 
-  test('writes the session before the caller hears of the answer, and again with the points', async () => {
+  test('stores the session before it resolves, then stores it again with the loyalty points', async () => {
     loginHelpers.enableLoyalitData(true);
     replies.userdetails = { data: { FirstName: 'Ann', LastName: 'Lee', Email: 'ann@x.example' } };
     replies.LoyaltyPointsWithTierStatus = { data: { TotalPoint: 70, CurrentTierStatus: 'GOLD' } };
@@ -220,7 +220,7 @@ describe('getUserDetails', () => {
     expect(sessionStorage.getItem('userTier')).toBe('"GOLD"');
   });
 
-  test.each(names)('%s does not store an expired session as a sign-in', async (name) => {
+  test.each(names)('%s signs out instead of storing an expired session', async (name) => {
     signedIn('old');
     replies.userdetails = { data: { Message: 'Session Expired.', PersonGuid: 'g1' } };
     const updateUserLogin = jest.fn();
@@ -233,7 +233,7 @@ describe('getUserDetails', () => {
   });
 });
 
-test('a failed look-up of the traveller is no sign-in', async () => {
+test('a failed user details request does not sign the traveller in', async () => {
   replies.userdetails = { status: 500, data: 'Server error' };
   const updateUserLogin = jest.fn();
   const request = { sessionToken: 's1', authType: 1, PersonGuid: 'g1', updateUserLogin };
@@ -243,7 +243,7 @@ test('a failed look-up of the traveller is no sign-in', async () => {
   expect(cookieManager.readCookie('X-SessionToken')).toBeNull();
 });
 
-test('signing out forgets the tier and tells the other pages', async () => {
+test('signing out removes the stored loyalty tier and writes the logout event for other pages', async () => {
   signedIn();
   await loginHelpers.getLoyaltyPoints();
   sessionStorage.setItem('userTier', '"GOLD"');
@@ -256,10 +256,10 @@ describe('isRegisteredUser', () => {
   const request = { userName: 'a+b&c@x.example', isNewsletter: true, optGDPRPolicy: false };
 
   test.each([
-    ['StatusId 2', { StatusId: 2 }, 2],
-    ['registered without a status', { StatusId: 0, AlreadyRegistered: true }, 1],
-    ['unknown', {}, 0],
-  ])('%s', async (_, data, StatusId) => {
+    ['a status id', { StatusId: 2 }, 2],
+    ['already registered, without a status id', { StatusId: 0, AlreadyRegistered: true }, 1],
+    ['an empty response', {}, 0],
+  ])('returns the registration status for the response: %s', async (_, data, StatusId) => {
     axios.defaults.adapter = async (config) => {
       requests.push(config);
       return { status: 200, data, statusText: '', headers: {}, config };
@@ -267,7 +267,7 @@ describe('isRegisteredUser', () => {
     expect(await loginHelpers.isRegisteredUser(request)).toMatchObject({ data: { StatusId } });
   });
 
-  test('in Europe the newsletter goes by what the service knows of the consent', async () => {
+  test('in Europe, the newsletter sign-up uses the consent status from the service', async () => {
     globalThis.continentCode = 'EU';
     replies['userstatus?userEmailAddress=a%2Bb%26c%40x.example&isgdpr=true'] = { data: { IsActive: true } };
     await loginHelpers.isRegisteredUser(request);
@@ -280,15 +280,15 @@ describe('isRegisteredUser', () => {
     });
   });
 
-  test('the flight screens enter the newsletter first, and a refused check rejects', async () => {
+  test('in the flight app, the newsletter sign-up is sent first, and a failed status request rejects', async () => {
     replies['userstatus?userEmailAddress=a%2Bb%26c%40x.example'] = { status: 500 };
     await expect(webCommonAir.loginHelpers.isRegisteredUser(request)).rejects.toMatchObject({ status: 500 });
     expect(requests.map(pathOf)).toEqual(['Newsletter', expect.stringContaining('userstatus')]);
   });
 });
 
-describe('what the service keeps of a traveller', () => {
-  test('the trips are asked for once a session and version, and again after a failure', async () => {
+describe('traveller data from the service', () => {
+  test('trips are requested once per session and API version, and again after a failure', async () => {
     expect(loginHelpers.getUserBookingDetails()).toBeUndefined();
     signedIn();
     replies['Trips?type=2'] = 'lost';
@@ -306,7 +306,7 @@ describe('what the service keeps of a traveller', () => {
     ]);
   });
 
-  test('the tier is asked for by the person id, unless it is known', async () => {
+  test('the loyalty tier is requested by person id, and only once', async () => {
     expect(loginHelpers.getLoyaltyDataByPGUID()).toBeUndefined();
     cookieManager.createCookie('ZUVedoravad', 'VQUserId=4&ProfileUserId=g&1', 1);
     replies.GetCurrentTierStatus = { data: 'GOLD' };
@@ -318,7 +318,7 @@ describe('what the service keeps of a traveller', () => {
   });
 });
 
-test('an action that an instance does not offer gives null', () => {
+test('manageUserAction returns null for an action that the instance does not support', () => {
   const verify = (name: Name) =>
     instances[name].loginHelpers.manageUserAction('resendVerifyLink', { username: 'ann@x.example' });
   expect(names.map((name) => verify(name) === null)).toEqual([false, true, false, true]);

@@ -9,8 +9,8 @@ import { createSocialOperations } from './login/social';
 type Siblings = { trackCommonEvent(action: string, label: string): void };
 
 /**
- * The client of the profile service: sign-in, registration, the session's cookies and what the service knows of a
- * traveller. Some operations are reached only by name, through `manageUserAction`.
+ * Creates the client of the profile service: sign-in, registration, session cookies and data about the traveller. Some
+ * operations are available only by name, through `manageUserAction`.
  */
 export function createLoginHelpers(profile: LoginProfile, { trackCommonEvent }: Siblings) {
   const profileSettings = profile.settings();
@@ -46,7 +46,7 @@ export function createLoginHelpers(profile: LoginProfile, { trackCommonEvent }: 
   type Request<Name> = Name extends keyof Actions ? Parameters<Actions[Name]>[0] : unknown;
   type Result<Name> = Name extends keyof Actions ? ReturnType<Actions[Name]> : null;
 
-  /** Performs an operation by its name; a name that is not offered gives null. */
+  /** Runs an operation by its name. Returns null if there is no such operation. */
   function manageUserAction<Name extends string>(
     action: Name,
     request?: Request<Name>,

@@ -21,20 +21,20 @@ import { userJourney } from './userJourney';
 type Helpers = Omit<typeof helpers, 'getZoomBasedOnPointCount'>;
 type Constants = Pick<ReturnType<typeof createConstants>, 'EMAIL_REGEX'>;
 
-/** What sets one instance of the library apart from the others. */
+/** What differs between the instances of the library. */
 export type Edition<C extends Constants, H extends Helpers> = {
   constants: C;
   helpers: H;
   searchRules: SearchParamsRules;
   gtmSnippets: ReturnType<typeof createGtmSnippets>;
   loginHelpers: ReturnType<typeof createLoginHelpers>;
-  /** Checks that others share; without them the instance has its own. */
+  /** Flight validation shared with other instances. By default, the instance creates its own. */
   flightValidation?: ReturnType<typeof createFlightValidation>;
 };
 
 /**
- * Builds one instance of the library: its index and the second index, which carries the constants, the date helper
- * and the hotel and car validation as well. Members with state of their own are made anew for each instance.
+ * Creates one instance of the library. `internalIndex` contains the constants, the date helpers and the hotel and car
+ * validation as well. Members with their own state are created anew for each instance.
  */
 export function createWebCommon<C extends Constants, H extends Helpers>(edition: Edition<C, H>) {
   const { constants, helpers, gtmSnippets } = edition;

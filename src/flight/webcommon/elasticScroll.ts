@@ -47,7 +47,7 @@ export function elasticScroll(wrapperElement: HTMLElement, displaceWidth: number
       return;
     }
     const past = Math.abs(left) % displaceWidth;
-    // A row that already stands at a card stays there.
+    // A row that is already aligned with a card stays in place.
     if (!past) return;
     const target = left > start ? left + past : left - displaceWidth + past;
     glide(target, (target - left) / GLIDE_STEPS);

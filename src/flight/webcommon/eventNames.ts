@@ -83,7 +83,7 @@ function eventOf(key: EventKey): WebEvent {
   return { Category: key.slice(0, end), Action: key.slice(end + 1) };
 }
 
-/** Callers copy an entry before they add a label or values to it. */
+/** Events by key. Copy an entry before adding a label or values to it. */
 export const eventNames = Object.fromEntries(KEYS.map((key) => [key, eventOf(key)])) as Record<
   EventKey,
   WebEvent

@@ -3,7 +3,7 @@ import { wholeNumber } from '../../common/wholeNumber';
 import { ANY_TIME } from '../store/searchForm/segments';
 import type { FlightSearchDetails, Segment } from '../store/types';
 
-/** One entry for each child with a known age, then each infant, numbered as they are written. */
+/** Returns the ages of the children, as far as known, followed by the infants, such as "c0-7c1-12c2-1L". */
 export function childAgeText({ travelers }: Pick<FlightSearchDetails, 'travelers'>): string {
   const ages = (travelers.childAge ?? []).slice(0, wholeNumber(travelers.child)).filter(Boolean);
   return [
@@ -18,7 +18,7 @@ export function childAgeText({ travelers }: Pick<FlightSearchDetails, 'travelers
 const writeQuery = (pairs: [key: string, value: unknown][]) =>
   pairs.map(([key, value]) => `&${key}=${value}`).join('');
 
-/** The web site's search link of a form. */
+/** Returns the query of the web site's search link for a form. */
 export function createFlightDeeplink(form: FlightSearchDetails): string {
   const { travelers, segments, isOpenJaw } = form;
   const day = (segment?: Segment) => formatStamp(segment?.date, 'mm/dd/yyyy');

@@ -44,23 +44,23 @@ const PLAIN =
   'tripType=2&ad=1&se=0&ch=0&infs=0&infl=0&class=1&airpref=&curr=&segments=LASLAX20240315-LAXLAS20240322';
 
 test.each([
-  ['no ages', null, PLAIN],
-  ['an empty list', [], PLAIN],
-  ['positions that count skipped ages', [5, '', 7], `${PLAIN}&childAge=c0-5c2-7`],
-  ['ages that are all missing', ['', ''], `${PLAIN}&childAge=`],
-])('search deep link with %s', (_, childAge, expected) => {
+  ['no list of ages', null, PLAIN],
+  ['an empty list of ages', [], PLAIN],
+  ['a missing age between two others', [5, '', 7], `${PLAIN}&childAge=c0-5c2-7`],
+  ['only missing ages', ['', ''], `${PLAIN}&childAge=`],
+])("the search deep link encodes the children's ages: %s", (_, childAge, expected) => {
   const travelers = { ...roundTrip.travelers, childAge };
   expect(getSearchDeeplink({ ...roundTrip, travelers, isOpenJaw: true } as FlightSearchDetails)).toBe(
     expected,
   );
 });
 
-test('the deep link of an unchecked form holds no day and no foreign keys', () => {
+test('the deep link omits a missing date and escapes special characters in a place code', () => {
   const form = { ...roundTrip, segments: [leg('L&S=1', '', null)] };
   expect(getSearchDeeplink(form)).toMatch(/&segments=L%26S%3D1$/);
 });
 
-test('criteria repeat the form and lead back to it', () => {
+test('search criteria are built from the form and can be converted back to a form', () => {
   const criteria = getSearchCriteria(roundTrip);
   expect(criteria).toMatchObject({
     numTravelers: { adults: 1, childAge: [], total: 1 },
@@ -75,7 +75,7 @@ test('criteria repeat the form and lead back to it', () => {
   expect(form).not.toHaveProperty('isOpenJaw');
 });
 
-test('the form that results fill searches for the same again, with everybody and the ages of children', () => {
+test('a form built from search criteria gives the same criteria, including all travellers and ages', () => {
   const travelers = {
     adults: 1,
     seniors: 2,
@@ -89,7 +89,7 @@ test('the form that results fill searches for the same again, with everybody and
   expect(getSearchCriteria(form)).toEqual(criteria);
 });
 
-test('a day whose midnight the clocks skip is sent as any other', () => {
+test('a flight date is sent correctly when daylight saving skips its midnight', () => {
   setTimeZone('America/Havana');
   const flight = { ...roundTrip.segments[0]!, date: day(2027, 3, 14) };
   expect(getSearchCriteria({ ...roundTrip, segments: [flight] }).flights[0]!.flightDate).toBe(
@@ -98,13 +98,13 @@ test('a day whose midnight the clocks skip is sent as any other', () => {
   setTimeZone(homeZone);
 });
 
-test('an open jaw is type 3 in the criteria and comes back as a multi-city search', () => {
+test('an open-jaw trip has type 3 in the criteria and is converted back to a multi-city search', () => {
   const criteria = getSearchCriteria({ ...roundTrip, isOpenJaw: true });
   expect(criteria.tripType).toBe(3);
   expect(getFsdFromSearchCriteria(criteria).tripType).toBe('MULTICITY');
 });
 
-test('a bare date of a payment answer is that local day', () => {
+test('a date without a time in the payment response is read as a local date', () => {
   const { segments } = getFsdFromPaymentData({
     SegmentDetails: [
       { O: 'LAS', D: 'LAX', HdntextFromCity: '', HdntextToCity: '', DD: '2024-03-15', DT: '1100' },
@@ -147,7 +147,7 @@ describe('stored searches', () => {
     return getFlightSeachDetailsLS('search');
   };
 
-  test('a stored form loses only the days that have passed', () => {
+  test('restoring a stored form clears only the dates in the past', () => {
     const segments = [
       leg('LAS', 'LAX', addDays(todayStamp(), -1)),
       leg('LAX', 'LAS', todayStamp()),
@@ -159,7 +159,7 @@ describe('stored searches', () => {
     });
   });
 
-  test("the web site's own shape becomes a form", () => {
+  test("a search stored in the web site's format is converted to a form", () => {
     expect(read(webSearch)).toMatchObject({
       segments: [
         { origin: 'LAS', destination: 'LAX', date: null, departureTime: '0800' },
@@ -179,7 +179,7 @@ describe('stored searches', () => {
     [{ ...webSearch, flights: [] }, []],
     [{ other: 1 }, undefined],
     [null, undefined],
-  ])('what cannot be read gives no legs', (stored, segments) => {
+  ])('an unreadable stored search gives no flights', (stored, segments) => {
     expect(read(stored)?.segments).toEqual(segments);
   });
 });

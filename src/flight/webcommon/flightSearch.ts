@@ -4,7 +4,7 @@ import type { Criteria, FlightSearchDetails, PreferredAirline, Segment, TripType
 import { getDataFromLocalStorage } from './helpers/browserStorage';
 import { parseUTCDate } from './helpers/serverDates';
 
-/** The flight leg of a payment answer: places, their texts, departure date and time. */
+/** Flight in a response of the payment service: places, their texts, departure date and time. */
 type PaymentSegment = {
   O: string;
   D: string;
@@ -61,7 +61,7 @@ const OPEN_JAW = 3;
 
 const tripNumber = (tripType: TripType) => TRIP_NUMBERS[tripType] ?? 1;
 
-/** The trip type of a number as services use them; an open jaw comes back as separate flights. */
+/** An open jaw counts as a multi-city trip. */
 export function tripTypeName(number: number): TripType {
   if (number === 1) return 'ONEWAYTRIP';
   return number === 2 ? 'ROUNDTRIP' : 'MULTICITY';
@@ -91,7 +91,8 @@ export function getSearchCriteria(form: FlightSearchDetails): Criteria {
       destinationAirportCode: segment.destination,
       destinationAirportName: segment.destinationText,
       destinationCountoryCode: segment.destinationCountoryCode,
-      // Where the clocks skip midnight, the day's stamp is an hour later.
+      // The time is always written as midnight, because the timestamp is an hour later on days when the clocks skip
+      // midnight.
       flightDate: formatStamp(segment.date, "yyyy-mm-dd'T00:00:00'"),
       departureTime: ANY_TIME,
     })),
@@ -105,8 +106,8 @@ export function getSearchCriteria(form: FlightSearchDetails): Criteria {
 }
 
 /**
- * The query that repeats a search. It is also asked for forms that have not been checked yet, so a leg may still
- * lack its day.
+ * Returns the query that repeats a search. Also used for forms that have not been validated yet, so a flight may lack
+ * its date.
  */
 export function getSearchDeeplink(
   form: Pick<FlightSearchDetails, 'segments' | 'travelers' | 'serviceClass' | 'tripType'>,
@@ -132,7 +133,7 @@ export function getSearchDeeplink(
   ].join('&');
 }
 
-/** The part of the search form that criteria tell; callers lay it over the form that they hold. */
+/** Returns the fields of the search form that can be derived from criteria. Callers merge them into their own form. */
 export function getFsdFromSearchCriteria(criteria: Criteria) {
   const { adults, seniors, children, lapInfants, seatInfants, childAge } = criteria.numTravelers;
   return {
@@ -190,7 +191,7 @@ function storedLeg(
   };
 }
 
-/** A leg that lacks its places ends the list; the legs before it are kept. */
+/** Returns the flights up to the first one that lacks its places. */
 function storedLegs({ flights, tripType, isOpenJaw, openJaw }: WebSearch): Segment[] {
   const legs: Segment[] = [];
   try {
@@ -207,14 +208,14 @@ function storedLegs({ flights, tripType, isOpenJaw, openJaw }: WebSearch): Segme
   return legs;
 }
 
-/** Ages out of a text such as "c0-7c1-12c2-1L", where L and S mark infants. */
+/** Returns the children's ages from a text such as "c0-7c1-12c2-1L", where L and S mark infants. */
 const storedAges = (text = '') =>
   text
     .split('c')
     .map((piece) => piece.split('-')[1])
     .filter((age): age is string => Boolean(age) && !/[LS]/.test(age!));
 
-/** The search form stored under a key, in the app's or the web site's own shape, without days that have passed. */
+/** Returns the search form stored under a key, in the app's or the web site's format, without dates in the past. */
 export function getFlightSeachDetailsLS(key: string) {
   const stored = getDataFromLocalStorage<FlightSearchDetails | WebSearch>(key);
   if (!stored || typeof stored !== 'object') return undefined;

@@ -1,4 +1,4 @@
 import { createFlightValidation } from './createFlightValidation';
 
-/** The checks of the flight app's searches. The search form fills their messages. */
+/** Validation of the flight app's searches. The search form sets its messages. */
 export const flightValidation = createFlightValidation();

@@ -14,7 +14,7 @@ const deal = (OriginCountryCode: string, DestCountryCode: string) => ({
   LiveToDate: '2024-03-22',
 });
 
-test('a deal becomes a round trip', () => {
+test('a deal is converted to a round-trip search', () => {
   const { segments, tripType } = createSearchObject(deal('US', 'FR'));
   expect(tripType).toBe('ROUNDTRIP');
   expect(segments).toEqual([
@@ -36,7 +36,7 @@ test('a deal becomes a round trip', () => {
   ]);
 });
 
-test('each deal is domestic or not by its own countries', () => {
+test('a deal counts as domestic unless both its countries are known and neither is the US', () => {
   const pairs = [
     ['US', 'FR'],
     ['CA', 'FR'],

@@ -28,7 +28,6 @@ const geoDealsAddress = () =>
 export const getGeoDealsDataFromAPI = (address?: string) =>
   createHttpClient({}).get(address || geoDealsAddress());
 
-/** The round trip that a deal offers, as a search form of its own. */
 export function createSearchObject(deal: GeoDeal): FlightSearchDetails {
   const form = cloneDeep(flightSearchDetailsInitialState.flightSearchDetails);
   const from = {

@@ -13,7 +13,7 @@ const library = createWebCommon({
   loginHelpers,
 });
 
-/** The library as thunks, services and shared modules read it. Screens read the one under variants/air. */
+/** Instance of the library for thunks, services and shared modules. Screens use the one in `variants/air`. */
 export const webCommon = library.index;
 export const webCommonInternal = library.internalIndex;
 

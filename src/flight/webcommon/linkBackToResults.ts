@@ -1,11 +1,11 @@
 import type { Criteria } from '../store/types';
 import { saveInLocalStorage, saveInSessionStorage } from './helpers/browserStorage';
 
-/** "2025-06-15T…" as "20250615": the day as it is written, in no time zone. */
+/** Converts "2025-06-15T…" to "20250615". The day is taken as written, whatever the time zone. */
 export const dayDigits = (text: string): string => text.slice(0, 'yyyy-mm-dd'.length).replaceAll('-', '');
 
-/** The search as the link service reads it, without the words that end a link. */
-export function searchOfLink({ tripType, numTravelers, seatClass, flights }: Criteria): string {
+/** Returns the search in the format of the link service, without the parameters that end a link. */
+export function toLinkQuery({ tripType, numTravelers, seatClass, flights }: Criteria): string {
   if (!flights?.length) return '';
   const ages = (numTravelers.childAge ?? []).map((age, index) => (Number(age) ? `c${index}-${age}` : ''));
   const segments = flights.map(
@@ -26,11 +26,11 @@ export function searchOfLink({ tripType, numTravelers, seatClass, flights }: Cri
   ].join('&');
 }
 
-/** The link that leads back to a search when the session has ended. */
+/** Returns the link that leads back to a search after the session has ended. */
 export const createListingDeeplink = (criteria?: Criteria | null): string =>
-  criteria ? `${searchOfLink(criteria)}&pos=us&ulang=en` : '';
+  criteria ? `${toLinkQuery(criteria)}&pos=us&ulang=en` : '';
 
-/** The same, kept by a browser too; the phone's copy is its caller's to keep. */
+/** Like `createListingDeeplink`, but also saves the link in the browser. On the phone, the caller has to save it. */
 export function saveListingDeeplink(criteria?: Criteria | null): string {
   const link = createListingDeeplink(criteria);
   if (link) {

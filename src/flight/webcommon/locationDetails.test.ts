@@ -1,7 +1,7 @@
 import axios from 'axios';
 import { getLocationDetails } from './locationDetails';
 
-test('a failed look-up of a place gives null, and its code stays one part of the path', async () => {
+test('a failed location request resolves to null, and the location code is escaped in the URL', async () => {
   const adapter = jest.fn().mockRejectedValue(new Error('offline'));
   axios.defaults.adapter = adapter;
   await expect(getLocationDetails('LAS/../x?')).resolves.toBeNull();

@@ -4,7 +4,7 @@ import { getDataFromNoteAPI, getRecentSearches } from './recentSearches';
 
 const LOCATION_SERVICE = 'https://locations.zentaro.example';
 
-/** What the location service knows of an airport or city code, or null. */
+/** Resolves to what the location service knows about an airport or city code, or to null. */
 export async function getLocationDetails(code: string): Promise<unknown> {
   try {
     const { data } = await createHttpClient({}).post(

@@ -6,7 +6,7 @@ beforeEach(() => {
   document.head.innerHTML = '<script></script>';
 });
 
-test('fraud scripts get the latest ids, and a loader is added once', () => {
+test('fraud detection scripts get the latest ids, and their loader is added only once', () => {
   pushAccertifyJsData('s1', 't1', 'https://fraud.example');
   pushAccertifyJsData('s2', 't2', 'https://fraud.example');
   expect(globalThis._cc).toEqual([
@@ -23,7 +23,7 @@ test('fraud scripts get the latest ids, and a loader is added once', () => {
 describe('elasticScroll', () => {
   const MARGIN = 16;
 
-  /** A row of four cards, each 100 wide, that stands at `left` and is dragged by `distance`. */
+  /** Drags a row of four cards, each 100 px wide, from `left` by `distance`. Returns where the row stops. */
   function drag(left: number, distance: number): number {
     const row = document.createElement('div');
     row.style.left = `${left}px`;
@@ -44,13 +44,13 @@ describe('elasticScroll', () => {
   afterEach(() => jest.useRealTimers());
 
   test.each([
-    ['a touch without a drag', 0, -3, -3],
+    ['only by the dragged distance if that is tiny', 0, -3, -3],
     ['to the next card', 0, -30, -100],
-    ['to the card before', -100, 30, 0],
-    ['exactly one card', 0, -100, -100],
-    ['before the first card', 0, 40, 0],
-    ['past the last card', -300, -40, -300],
-  ])('%s', (_, left, distance, expected) => {
+    ['to the previous card', -100, 30, 0],
+    ['by exactly one card', 0, -100, -100],
+    ['no further than the first card', 0, 40, 0],
+    ['no further than the last card', -300, -40, -300],
+  ])('dragging the row of cards moves it %s', (_, left, distance, expected) => {
     expect(drag(left, distance)).toBe(expected);
   });
 });

@@ -13,7 +13,7 @@ test.each([
   ["ProfileUserId='g-1'&ProfileUserId=g-2&x=1", 'g-2'],
   ['VQUserId=1', null],
   [null, null],
-])('the visitor cookie %s gives %s', async (cookie, guid) => {
+])('the person id in the visitor cookie %s is %s', async (cookie, guid) => {
   globalThis.readCookie = async () => cookie;
   expect(await getPersonGuid()).toBe(guid);
 
@@ -22,7 +22,7 @@ test.each([
   expect(getPGuid()).toBe(guid);
 });
 
-test("the host's id comes first, unless it is the word for none", async () => {
+test('the host\'s person id takes precedence over the cookie, unless it is the text "undefined"', async () => {
   globalThis.readCookie = async () => 'ProfileUserId=g-1';
   globalThis.pguid = 'g-9';
   expect([await getPersonGuid(), getPGuid()]).toEqual(['g-9', 'g-9']);
@@ -30,7 +30,7 @@ test("the host's id comes first, unless it is the word for none", async () => {
   expect([await getPersonGuid(), getPGuid()]).toEqual(['g-1', undefined]);
 });
 
-test('a failing cookie store gives the empty text', async () => {
+test('the person id is an empty string when the cookie store fails', async () => {
   globalThis.readCookie = () => Promise.reject(new Error('locked'));
   expect(await getPersonGuid()).toBe('');
 });

@@ -3,7 +3,7 @@ import { cookieManager } from './cookieManager';
 
 const isPhone = () => globalThis.platform === 'native';
 
-/** Started here, not awaited: a read right after it may still give the old value. */
+/** Sets a cookie without waiting for the device, so a read right afterwards may still return the old value. */
 export async function createCookie(
   name: string,
   value: string | boolean,
@@ -19,16 +19,19 @@ export const readCookie = async (name: string): Promise<string | null> =>
 
 const ID_PART = 'ProfileUserId=';
 
-/** The traveller's id out of the visitor cookie; the last one written there counts. */
+/** Returns the traveller's id from the visitor cookie. If the cookie contains several ids, the last one counts. */
 export function returnTraveller(cookie: string | null | undefined): string | null {
   const part = cookie?.split('&').findLast((each) => each.includes(ID_PART));
   return part ? part.replace(ID_PART, '').replace(/['"]/g, '') : null;
 }
 
-/** A host may have written a missing id as text. */
+/** A host may have set a missing id as the text "undefined". */
 const knownGuid = () => (globalThis.pguid === 'undefined' ? undefined : globalThis.pguid);
 
-/** The id under which the profile service knows the traveller, signed in now or earlier. Never rejects. */
+/**
+ * Resolves to the id under which the profile service knows the traveller, from the current or an earlier sign-in. Never
+ * rejects.
+ */
 export async function getPersonGuid(): Promise<string | null> {
   try {
     return (isPhone() && knownGuid()) || returnTraveller(await readCookie('ZUVedoravad'));
@@ -38,7 +41,10 @@ export async function getPersonGuid(): Promise<string | null> {
   }
 }
 
-/** The same for callers that cannot wait; on the phone only while somebody is signed in. */
+/**
+ * Like `getPersonGuid`, for callers that cannot wait. On the phone, returns an id only while the traveller is signed
+ * in.
+ */
 export function getPGuid(): string | null | undefined {
   try {
     return isPhone() ? knownGuid() : returnTraveller(cookieManager.readCookie('ZUVedoravad'));

@@ -1,7 +1,7 @@
 import { readSearchLink } from './readSearchLink';
 
 test.each(['d1=LAX&r1=JFK&dt1=99/99/2099', 'segments=LAXJFK20990231'])(
-  'a link with a day that no calendar has, and with fewer than no children, fills in neither: %s',
+  'a search link with an invalid date and a negative child count fills in neither: %s',
   (flight) => {
     const { segments, travelers } = readSearchLink(`${flight}&ad=two&ch=-3`)!;
     expect(segments).toMatchObject([{ origin: 'LAX', destination: 'JFK', date: null }]);

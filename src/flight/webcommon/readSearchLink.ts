@@ -9,10 +9,10 @@ import { getServiceClass } from './recentSearches';
 
 const TRIPS: readonly TripType[] = ['ONEWAYTRIP', 'ROUNDTRIP', 'MULTICITY'];
 
-/** Gives a value of a query by its name in lower case, and the empty text for none. */
+/** Returns the value of a query parameter by its lower-case name, or an empty string. */
 export type QueryReader = (key: string) => string;
 
-/** Throws when the query is not encoded as an address is. */
+/** The returned reader throws if a value is not URL-encoded correctly. */
 export function queryReader(query: string): QueryReader {
   const values = getKeyValQueryString(query);
   return (key) => decodeURIComponent(values[key] ?? '');
@@ -25,7 +25,7 @@ const flightOn = (day: Date, origin: string, destination: string, template = emp
   date: toStamp(day) || null,
 });
 
-/** The flights that a query numbers: from "d1" to "r1" on "dt1", and so on. */
+/** Flights of a query with numbered parameters: `d1` is the first origin, `r1` its destination and `dt1` its date. */
 export function numberedFlights(read: QueryReader, template?: Segment): Segment[] {
   const flights: Segment[] = [];
   for (let number = 1; number <= MOST_FLIGHTS; number++) {
@@ -36,7 +36,7 @@ export function numberedFlights(read: QueryReader, template?: Segment): Segment[
   return flights;
 }
 
-/** The flights of a query that writes each in one word, such as "LAXJFK20250615". */
+/** Flights of a query that writes each flight as one word, such as "LAXJFK20250615". */
 const joinedFlights = (read: QueryReader): Segment[] =>
   [...read('segments').matchAll(/(\w{3})(\w{3})(\d{4})(\d\d)(\d\d)(?!\w)/g)].map(
     ([, origin = '', destination = '', year, month, day]) =>
@@ -54,7 +54,7 @@ export function travellerCounts(read: QueryReader): Omit<Travelers, 'childAge'> 
   };
 }
 
-/** Ages out of a text such as "c0-7c1-12c2-1L", where L and S mark infants. */
+/** Reads the children's ages from a text such as "c0-7c1-12c2-1L", where L and S mark infants. */
 function childAges(text: string, count: number): string[] {
   const ages = new Map([...text.matchAll(/c(\d+)-(\d+)(?![\dLS])/gi)].map(([, place, age]) => [place, age]));
   return Array.from({ length: count }, (_, place) => ages.get(String(place)) ?? '');
@@ -67,7 +67,9 @@ function tripTypeOf(text: string, flights: number): TripType {
 
 export type LinkedSearch = Pick<FlightSearchDetails, 'segments' | 'travelers' | 'serviceClass' | 'tripType'>;
 
-/** The search that a link to results asks for, without days that have passed; undefined when it names no flight. */
+/**
+ * Reads the search from a link to results and clears past dates. Returns undefined if the link has no readable flight.
+ */
 export function readSearchLink(query: string): LinkedSearch | undefined {
   try {
     const read = queryReader(query);

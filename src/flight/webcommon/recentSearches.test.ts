@@ -47,7 +47,7 @@ const hotel = (label: string, changes: Changes = {}) =>
 
 const keys = (notes: RecentSearchNote[]) => getRecentSearches(notes).map(({ key }) => key);
 
-test('the first three readable searches, one a label', () => {
+test('at most three recent searches are shown, without duplicates, booked or unreadable ones', () => {
   const unreadable = flight('d', { data: { SearchDetail: {} } });
   const withoutFare = flight('f', { category: 'PYT' });
   const FareDetails = { BaseFare: 1, Tax: 1, DisplayCurrencyInfo: { Symbol: '$' } };
@@ -66,13 +66,13 @@ test('the first three readable searches, one a label', () => {
   expect(keys(notes)).toEqual(['a', 'b', 'c']);
 });
 
-test("a flight passes with the end of its own day, in the traveller's time zone", () => {
+test("a flight search is listed until the end of its date in the traveller's time zone", () => {
   const on = (label: string, days: number) =>
     flight(label, { search: { Segments: [{ Origin: 'LAS', Destination: 'LAX', Date: isoDay(days) }] } });
   expect(keys([on('yesterday', -1), on('today', 0), on('tomorrow', 1)])).toEqual(['today', 'tomorrow']);
 });
 
-test('a flight note becomes a search form', () => {
+test('a recent flight search is converted to a search form', () => {
   expect(getRecentSearches([flight('a')])[0]!.searchDetails).toMatchObject({
     segments: [
       {
@@ -89,7 +89,7 @@ test('a flight note becomes a search form', () => {
   });
 });
 
-test('prices are shown in the noted currency until they expire', () => {
+test('a recent search shows its price in the stored currency until the price expires', () => {
   const fare = () => ({ BaseFare: '100.456', Tax: 23, DisplayCurrencyInfo: { Ratio: '1,5', Symbol: 'Rs.' } });
   const [priced, expired] = getRecentSearches([
     flight('a', { category: 'PYT', data: { FareDetails: fare() } }),
@@ -103,7 +103,7 @@ test('prices are shown in the noted currency until they expire', () => {
   expect(expired!.fareDetails).not.toHaveProperty('wholePrice');
 });
 
-test('a hotel note names the hotel in short', () => {
+test('a recent hotel search shows a shortened hotel name', () => {
   const ContractDetail = { HotelName: 'The Grand Old Palace by the Sea', AverageNightlyRateHotel: '80.5' };
   const [entry] = getRecentSearches(
     [
@@ -125,7 +125,7 @@ test('a hotel note names the hotel in short', () => {
   });
 });
 
-test('the notes are asked for in the name of the person that the visitor cookie tells', async () => {
+test('recent searches are requested with the person id from the visitor cookie', async () => {
   const adapter = jest.fn(async (config) => ({ config, data: [], status: 200, statusText: '', headers: {} }));
   axios.defaults.adapter = adapter;
   const page = { domain: 'm.zentaro.example', cookie: 'a=1' };
@@ -142,7 +142,7 @@ test('the notes are asked for in the name of the person that the visitor cookie 
   });
 });
 
-test('without a page no notes are asked for', () => {
+test('requesting recent searches throws when there is no web page', () => {
   const adapter = jest.fn();
   axios.defaults.adapter = adapter;
   expect(() => getDataFromNoteAPI('FLIGHTS', 'www.zentaro.example')).toThrow();

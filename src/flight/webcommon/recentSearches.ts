@@ -59,7 +59,7 @@ type ContractDetail = {
   AverageNightlyRateHotel?: string | number;
 };
 
-/** A note of the profile service about one search. The search is a flight's or a hotel's, as the category tells. */
+/** Search recorded by the profile service, for a flight or a hotel depending on the category that was requested. */
 export type RecentSearchNote = {
   ArgsLabel: string;
   ArgsCategory: string;
@@ -103,13 +103,13 @@ function setRequestHeader() {
   return {
     'X-DomainId': document.domain,
     'X-AID': readCookie('uid'),
-    // The HTTP client leaves out a header that is false.
+    // Sent as text because the HTTP client omits headers that are `false`.
     'X-Debug': String(getPreliveCookie()),
     ...(personGuid && { 'X-PersonGuid': personGuid }),
   };
 }
 
-/** Asks for the notes of a person's searches. It needs a web page and fails at once where there is none. */
+/** Requests the recorded searches of a person. Works on a web page only and throws elsewhere. */
 export function getDataFromNoteAPI(
   product: string = 'FLIGHTS',
   domain = globalThis.torvikSetting.ProfileSettings.DomainId,
@@ -123,16 +123,16 @@ export function getDataFromNoteAPI(
 
 const withoutQuotes = (text: string) => text.replace(/"/g, '');
 
-/** Whether a travel day lies before today; a text that holds no date never does. */
+/** False if the text contains no date. */
 const hasDayPassed = (text: string) => daysBetween(new Date(), readDate(withoutQuotes(text))) < 0;
 
-/** Whether a moment has passed; a text that holds no date never has. */
+/** False if the text contains no date. */
 const isDateExpired = (text: string) => Date.now() > new Date(withoutQuotes(text)).getTime();
 
 const bestPriceFormatedDate = (text: string) =>
   formatDate(new Date(withoutQuotes(text)), 'ddd, mmm d, h:MMTT');
 
-/** The price in the note's display currency, in the pieces that a price tag shows. */
+/** Converts a price to the note's display currency and splits it into the parts of a price tag. */
 function changeCurrencyByCulture(info: FareDetails['DisplayCurrencyInfo'], price: number) {
   const ratio = info ? info.Ratio.toString().replace(',', '.') : '1';
   const [wholePrice, decimalPrice] = (price * Number(ratio)).toFixed(2).split('.');
@@ -142,7 +142,7 @@ function changeCurrencyByCulture(info: FareDetails['DisplayCurrencyInfo'], price
 export const getServiceClass = (name: string): number =>
   CABINS.find(({ requestName }) => requestName === name)?.code ?? 1;
 
-// The notes do not hold the children's ages.
+// The notes do not contain the children's ages, so each child counts as 7 years old.
 const getChildAge = (count: unknown) => Array<string>(Math.max(wholeNumber(count), 0)).fill('7');
 
 const segmentsOf = (search: FlightSearch) => (search.Segments ?? search.Segment)!;
@@ -150,7 +150,7 @@ const segmentsOf = (search: FlightSearch) => (search.Segments ?? search.Segment)
 const getSegments = (segments: NoteSegment[]): Segment[] =>
   segments.map(({ Origin, OriginName, Destination, DestinationName, Date: day }) => {
     const date = parseUTCDate(`${day}T00:00:00`);
-    if (typeof date === 'string') throw new Error('A noted flight has no readable date');
+    if (typeof date === 'string') throw new Error('A flight of a recent search has no readable date');
     return {
       origin: Origin,
       originText: OriginName || Origin,
@@ -219,10 +219,12 @@ function findPrice(note: RecentSearchNote, product: string, contract: ContractDe
   return Number.parseFloat(String(rate));
 }
 
-/** Fails for a note that lacks what its search or its price needs. */
+/**
+ * Returns null for a search that is booked or in the past. Throws if the note lacks data for the search or its price.
+ */
 function recentSearchSummary(note: RecentSearchNote, product: string): RecentSearch | null {
   const { Data: data, ArgsCategory: category } = note;
-  // The asker knows which kind of notes the category holds.
+  // `product` determines whether the note contains a flight or a hotel search.
   const search = (data.SearchDetail ?? data.SearchDetails)!;
   const flight = product === 'FLIGHTS' ? (search as FlightSearch) : null;
   const hotel = product === 'HOTELS' ? (search as HotelSearch) : null;
@@ -256,7 +258,7 @@ function recentSearchSummary(note: RecentSearchNote, product: string): RecentSea
   };
 }
 
-/** The first three searches, one a label, that have not passed and can be read. */
+/** Returns the first three searches that are readable and not in the past, at most one per label. */
 export function getRecentSearches(notes: RecentSearchNote[], product: string = 'FLIGHTS'): RecentSearch[] {
   const found = new Map<string, RecentSearch>();
   for (const note of notes) {
@@ -266,7 +268,7 @@ export function getRecentSearches(notes: RecentSearchNote[], product: string = '
       const entry = recentSearchSummary(note, product);
       if (entry) found.set(entry.key, entry);
     } catch {
-      // An unreadable note is left out.
+      // Skip notes that cannot be read.
     }
   }
   return [...found.values()];

@@ -4,7 +4,10 @@ import { MOST_FLIGHTS } from '../../common/tables/searchLimits';
 const flightNumbers = Array.from({ length: MOST_FLIGHTS }, (_, index) => index + 1);
 const flightKeys = (at: number) => [`d${at}`, `r${at}`, `dt${at}`];
 
-/** Ages of one digit make a difference to the fares found; others and infants do not. A merged query has them in capitals. */
+/**
+ * Returns a "7" for each child under 10. Infants and older children do not affect which fares are found. Merged queries
+ * contain capitals, as in "C0-7".
+ */
 function ageBands(ages = ''): string {
   const pieces = ages.split(/c/i).filter(Boolean);
   if (!pieces.every((piece) => piece.includes('-'))) return '';
@@ -14,7 +17,10 @@ function ageBands(ages = ''): string {
     .join('-');
 }
 
-/** Tells two searches apart by their queries. The query of a search that runs already has no key. */
+/**
+ * Returns a key that is equal for queries of the same search. Empty if the query has a `sid`, as that search is already
+ * running.
+ */
 export function getSearchKey(query: string | null | undefined): string {
   const values = getKeyValQueryString(query);
   if (values.sid) return '';
@@ -30,12 +36,12 @@ export function getSearchKey(query: string | null | undefined): string {
     .toLowerCase();
 }
 
-/** The current query with the search of a redirect in the place of its own. `override` takes the place of both. */
+/** Returns the current query with its search replaced by the redirect's. `override`, if given, is returned instead. */
 export function updateSearchDeeplink(redirect: string, current: string, override?: string): string {
   if (override) return override;
   const wanted = getKeyValQueryString(redirect);
   const merged = getKeyValQueryString(current);
-  // What only the earlier search had goes too.
+  // Also removes parameters that only the current search has.
   for (const key of [...flightNumbers.flatMap(flightKeys), 'childage', 'airpref', 'isns']) {
     merged[key] = wanted[key];
   }

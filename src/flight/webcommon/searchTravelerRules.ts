@@ -9,7 +9,7 @@ import type { FlightSearchDetails } from '../store/types';
 import { checkMinorsAlone, type MinorsAloneOptions } from './childrenAlone';
 import type { FlightMessages } from './createFlightValidation';
 
-/** Links and stored searches may bring older children than the form offers. */
+/** Maximum age of a child. Links and stored searches may contain older children than the form offers. */
 const OLDEST_TAKEN = 15;
 
 function countTravelers({ travelers }: Pick<FlightSearchDetails, 'travelers'>) {
@@ -20,7 +20,7 @@ function countTravelers({ travelers }: Pick<FlightSearchDetails, 'travelers'>) {
   return { grownUps, children, lapInfants, infants, total: grownUps + children + infants };
 }
 
-/** Who may travel together, for a search. Each check answers the messages of the rules that failed. */
+/** Creates the checks of who may travel together. Each check returns the messages of the rules that failed. */
 export function createSearchTravelerRules(flight: FlightMessages) {
   function checkTravelers(
     form: FlightSearchDetails,

@@ -24,20 +24,23 @@ test.each([
     myTripsConstants,
     { hyphenDomain: true, meals: 26, options2to11: false, uzbekistan: false, map: false },
   ],
-])('the %s edition differs only in its own points', (_, constants, expected) => {
-  expect({
-    hyphenDomain: constants.EMAIL_REGEX.test('ann.lee+trips@mail.air-line.co'),
-    meals: constants.MEAL_OPTIONS.length,
-    options2to11: 'options2to11' in constants,
-    uzbekistan: 'UZ' in constants.BILLING_COUNTRY,
-    map: 'DEFAULT_MAP_STYLE' in constants,
-  }).toEqual(expected);
-  for (const bad of ['.ann@mail.com', 'ann@mail', 'ann@mail.c', 'ann..lee@mail.com']) {
-    expect(constants.EMAIL_REGEX.test(bad)).toBe(false);
-  }
-});
+])(
+  'the %s constants have the expected options and reject malformed e-mail addresses',
+  (_, constants, expected) => {
+    expect({
+      hyphenDomain: constants.EMAIL_REGEX.test('ann.lee+trips@mail.air-line.co'),
+      meals: constants.MEAL_OPTIONS.length,
+      options2to11: 'options2to11' in constants,
+      uzbekistan: 'UZ' in constants.BILLING_COUNTRY,
+      map: 'DEFAULT_MAP_STYLE' in constants,
+    }).toEqual(expected);
+    for (const bad of ['.ann@mail.com', 'ann@mail', 'ann@mail.c', 'ann..lee@mail.com']) {
+      expect(constants.EMAIL_REGEX.test(bad)).toBe(false);
+    }
+  },
+);
 
-test('lists keep the order and the odd rows that forms rely on', () => {
+test('country, state and time lists keep the order and the special entries that forms rely on', () => {
   const { BILLING_COUNTRY, BILLING_STATE, PASSPORTCOUNTRY_OPTIONS, TIME_VALUES, FLYING_TIMES } =
     flightConstants;
   const codes = Object.keys(BILLING_COUNTRY);
@@ -65,16 +68,19 @@ test.each([
   [undefined, '/api/'],
   ['', '/api/'],
   ['/flights/', '/flights/'],
-])('the service path for the setting %p is %s and stays', (ServiceBaseUrl, path) => {
-  jest.isolateModules(() => {
-    require('../config/startup');
-    const { ApplicationSettings } = globalThis.torvikSetting;
-    globalThis.torvikSetting = {
-      ...globalThis.torvikSetting,
-      ApplicationSettings: { ...ApplicationSettings, ServiceBaseUrl },
-    };
-    const options = require('../config/options') as typeof import('../config/options');
-    globalThis.torvikSetting.ApplicationSettings.ServiceBaseUrl = '/later/';
-    expect(options.SERVICE_BASE_URL).toBe(path);
-  });
-});
+])(
+  'ServiceBaseUrl %p gives the service path %s, which ignores later changes of the setting',
+  (ServiceBaseUrl, path) => {
+    jest.isolateModules(() => {
+      require('../config/startup');
+      const { ApplicationSettings } = globalThis.torvikSetting;
+      globalThis.torvikSetting = {
+        ...globalThis.torvikSetting,
+        ApplicationSettings: { ...ApplicationSettings, ServiceBaseUrl },
+      };
+      const options = require('../config/options') as typeof import('../config/options');
+      globalThis.torvikSetting.ApplicationSettings.ServiceBaseUrl = '/later/';
+      expect(options.SERVICE_BASE_URL).toBe(path);
+    });
+  },
+);

@@ -35,7 +35,7 @@ export function getFsdFromPaymentData(search: PaymentSearchDetails) {
   };
 }
 
-/** Sends a search to the web site's own check; what it answers is the caller's to read. */
+/** Sends a search to the web site's validation service. */
 export function validateSearch(form: FlightSearchDetails) {
   return siteApi().post(
     `${globalThis.URL_PREFIX}/api/flightsearch/validatesearch`,

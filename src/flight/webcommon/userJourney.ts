@@ -5,7 +5,7 @@ import { getDataFromLocalStorage, saveInLocalStorage } from './helpers/browserSt
 const KEY = 'userJourneyInfo';
 const VERSION = 1;
 
-/** Storage hands out damaged text as it is; such a record counts as missing. */
+/** The storage returns damaged text unchanged. Such a record is treated as missing. */
 function readRecord(): Record<string, unknown> | null {
   const record = getDataFromLocalStorage<Record<string, unknown>>(KEY);
   return typeof record === 'object' ? record : null;
@@ -13,7 +13,7 @@ function readRecord(): Record<string, unknown> | null {
 
 const storeFreshRecord = () => saveInLocalStorage(KEY, { version: VERSION });
 
-/** The value at a property path such as "a.b" or "list[0].x". */
+/** Returns the value at a property path such as "a.b" or "list[0].x". */
 export function getKey(path: string): unknown {
   const record = readRecord();
   if (record) return get(record, path);

@@ -56,7 +56,7 @@ function clearsTravelers({ loginHelpers }: Internal) {
   return removed.includes('travelersDetails');
 }
 
-/** What sets the instances apart, as a caller sees it. */
+/** Differences between the instances, as a caller sees them. */
 const differences: [string, (internal: Internal) => unknown, Record<string, unknown>][] = [
   [
     'e-mail addresses at hyphenated domains',
@@ -118,12 +118,12 @@ const differences: [string, (internal: Internal) => unknown, Record<string, unkn
   ],
 ];
 
-test.each(differences)('%s', (_, read, expected) => {
+test.each(differences)('expected difference between the instances: %s', (_, read, expected) => {
   expect(Object.fromEntries(instances.map(({ name, internal }) => [name, read(internal)]))).toEqual(expected);
 });
 
 test.each(instances)(
-  '$name: both indexes offer the same members, but for the named exceptions',
+  '$name: the index and the internal index export the same members, with known exceptions',
   ({ index, internal }) => {
     const { paymentValidation, elasticScroll, ...common } = index;
     expect(paymentValidation).toBeDefined();
@@ -135,7 +135,7 @@ test.each(instances)(
   },
 );
 
-test('texts given to one instance are not seen by another', () => {
+test('validation messages set in one instance do not change the other instances', () => {
   const sameplace = { origin: 'LAS', destination: 'LAS' } as Segment;
   const check = ({ index }: (typeof instances)[number]) =>
     index.validateFlightSearchDetails.validateFromAndToFields('ONEWAYTRIP', false, sameplace, 0);
@@ -148,7 +148,7 @@ test('texts given to one instance are not seen by another', () => {
   expect(instances.map(check)).toEqual([[], ['Choose another place'], [], []]);
 });
 
-test('only the widget tells the details of a GA4 event', () => {
+test("only the widget's GA4 log sends extra event details", () => {
   const logEvent = jest.fn();
   globalThis.VQ_GA4LOGGER = () => ({ logEvent, addUserProperties() {}, addAttribute() {} });
   const event = { Category: 'home', Action: 'loaded', extraTrackEvents: { step: 1 } };
@@ -157,7 +157,7 @@ test('only the widget tells the details of a GA4 event', () => {
   expect(logEvent.mock.calls.map(([, , details]) => details)).toEqual(['', '', { step: 1 }]);
 });
 
-test('event names are Category and Action of their keys', () => {
+test('each event key maps to its category and action', () => {
   const { eventNames } = webCommon;
   expect(Object.keys(eventNames)).toHaveLength(72);
   expect(eventNames).toMatchObject({

@@ -6,7 +6,6 @@ import { useFormSkin } from '../../search/skins/widgetSkin';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { widgetCommonStyles } from '../../search/styles/widgetCommonStyles';
 
-/** One more flight for a multi-city trip. */
 export function AddFlightButton({ onPress }: { onPress(): void }) {
   const colors = useColors();
   const styles = sheet(colors);

@@ -18,7 +18,7 @@ type ChildAgesProps = {
   onChange(ages: Age[]): void;
 };
 
-/** One age for each child. The first child without an age is asked for, and then the next. */
+/** The choices open for the first child without an age, then for the next one. */
 export function ChildAges({ count, ages, range: [youngest, oldest], onChange }: ChildAgesProps) {
   const skin = useFormSkin();
   const [reopened, setReopened] = useState<number>();

@@ -6,8 +6,8 @@ import { FlightSearchWidgetContainerView } from './FlightSearchWidgetContainerVi
 
 test.each([
   ['over the listing', 'Listing', true],
-  ['on a page of its own', 'Home', false],
-])('the search form %s can be closed or not', (_place, currPage, canClose) => {
+  ['on its own page', 'Home', false],
+])('only a search form over the listing has a close button: form %s', (_place, currPage, canClose) => {
   const toggleWidget = jest.fn();
   render(
     <Provider store={nativeStore(null, { homeActivityReducer }).store}>

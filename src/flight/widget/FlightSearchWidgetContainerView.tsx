@@ -11,14 +11,14 @@ import { flightWidgetStyles } from './flightWidgetStyles';
 
 type FrameProps = {
   toggleWidget?: (show?: boolean) => void;
-  /** The page that shows the frame. */
+  /** Name of the page that contains the form, such as "Listing". */
   currPage?: string;
 };
 
-/** Only a host's own store has the home screen's slice. */
+/** The home screen's slice exists only in a host's own store. */
 type HostState = { homeScreenReducer?: { showNewHomeWidget?: boolean } };
 
-/** The search form over a page whose search it changes. */
+/** Search form on top of a page, for changing the search of that page. */
 export function FlightSearchWidgetContainerView({ toggleWidget, currPage }: FrameProps) {
   const isNewWidget = useSelector((state: HostState) => state.homeScreenReducer?.showNewHomeWidget);
   const skin = useSkin();

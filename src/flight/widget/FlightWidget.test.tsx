@@ -29,14 +29,14 @@ const button = (name: string | RegExp) => screen.getByRole('button', { name });
 const touch = { nativeEvent: { touches: [] }, touchHistory: { numberActiveTouches: 0 } };
 function tap(name: string | RegExp): void {
   const pressed = button(name);
-  // As on a phone, a view around the button may take the finger first.
+  // As on a phone, a view around the button may capture the touch first.
   for (let around = pressed.parent; around; around = around.parent) {
     if (around.props.onStartShouldSetResponderCapture?.(touch)) return;
   }
   fireEvent.press(pressed);
 }
 const settle = () => act(() => void jest.advanceTimersByTime(500));
-/** As a traveller does who reads what comes up. */
+/** Presses a button and waits until the screen has settled, like a traveller who reads what appears. */
 const press = (name: string | RegExp) => {
   tap(name);
   settle();
@@ -66,7 +66,7 @@ const outAndBack = (out: string | null, back: string | null): Partial<FlightSear
   segments: [flight('JFK', 'LAX', out), flight('LAX', 'JFK', back)],
 });
 
-test('both days of a round trip are picked in one go, from today to the end of the booking window', () => {
+test('the calendar picks both dates of a round trip in one go, within the booking window', () => {
   const form = open(outAndBack(null, null));
   press('Depart');
   expect(button(/March 6, 2025/)).toBeDisabled();
@@ -80,13 +80,13 @@ test('both days of a round trip are picked in one go, from today to the end of t
   expect(button('Return, Mar 12, 2025')).toBeTruthy();
 });
 
-test('a form that was filled in in another time zone opens with the same days', () => {
+test('a form that was completed in another time zone keeps its dates', () => {
   const midnightInTokyo = Date.UTC(2025, 3, 4, 15) / 1000;
   const form = open({ segments: [{ ...flight('JFK', 'LAX', '2025-04-05'), date: midnightInTokyo }] });
   expect(form().segments[0]!.date).toBe(day('2025-04-05'));
 });
 
-test('the second tap of a double tap on a day chooses no return day', () => {
+test('a double tap on a departure date does not also choose the return date', () => {
   const form = open(outAndBack(null, null));
   press('Depart');
   tap(/March 10, 2025/);
@@ -97,7 +97,7 @@ test('the second tap of a double tap on a day chooses no return day', () => {
   expect(form().segments[1]!.date).toBe(day('2025-03-10'));
 });
 
-test('a return that is chosen first asks for the departure', () => {
+test('choosing the return date first makes the calendar ask for the departure date', () => {
   const form = open(outAndBack(null, null));
   press('Return');
   press(/March 12, 2025/);
@@ -107,7 +107,7 @@ test('a return that is chosen first asks for the departure', () => {
   expect(form().segments.map(({ date }) => date)).toEqual([day('2025-03-10'), day('2025-03-12')]);
 });
 
-test('a one-way trip that was offered a return stays one way when no day is picked for it', () => {
+test('a one-way trip stays one-way when the calendar closes before an added return gets a date', () => {
   const form = open({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-04-05')] });
   press(/^Depart/);
   addReturn();
@@ -127,7 +127,7 @@ test('a one-way trip that was offered a return stays one way when no day is pick
   ]);
 });
 
-test("the phone's back button takes an offered return away as well", () => {
+test("the phone's back button also removes an added return that has no date", () => {
   const form = open({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-04-05')] });
   press(/^Depart/);
   addReturn();
@@ -137,7 +137,7 @@ test("the phone's back button takes an offered return away as well", () => {
   expect(form().tripType).toBe('ONEWAYTRIP');
 });
 
-test('a trip that got a return and then more flights keeps them when its calendar is closed', () => {
+test('closing the calendar keeps the flights of a trip that was changed from one-way to multi-city', () => {
   const form = open({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-04-05')] });
   press(/^Depart/);
   addReturn();
@@ -151,7 +151,7 @@ test('a trip that got a return and then more flights keeps them when its calenda
   expect(form()).toMatchObject({ tripType: 'MULTICITY', segments: [{ date: day('2025-04-20') }, {}] });
 });
 
-test('a multi-city trip takes up to six flights, and the third and later ones can be removed', () => {
+test('a multi-city trip allows up to six flights, and the third and later ones can be removed', () => {
   const form = open({ ...outAndBack('2025-04-05', '2025-04-09'), tripType: 'MULTICITY' });
   for (let count = 2; count < 6; count++) {
     press(texts().AddFlight);
@@ -164,7 +164,7 @@ test('a multi-city trip takes up to six flights, and the third and later ones ca
   expect(button(texts().AddFlight)).toBeTruthy();
 });
 
-test.each(['en-US', 'fr-CA'])('dates that passed while the form stood open are named in %s', (culture) => {
+test.each(['en-US', 'fr-CA'])('dates that expired while the form was open are reported in %s', (culture) => {
   updateCulture(culture);
   open(outAndBack('2025-03-07', '2025-03-12'));
   jest.setSystemTime(new Date(2025, 2, 8, 9));
@@ -183,7 +183,7 @@ test.each([
   ['an adult and a child', { child: 1 }, 1, true],
   ['one adult in business class', {}, 2, true],
 ])(
-  'the party can be cleared once it differs from the first one: %s',
+  '"Clear all" is enabled for other travellers or cabin classes, but not for infants alone: %s',
   (_party, party, serviceClass, canClear) => {
     const travelers = { adults: 1, seniors: 0, child: 0, infantsOnLap: 0, infantsOnSeat: 0, childAge: [] };
     open({ ...outAndBack(null, null), serviceClass, travelers: { ...travelers, ...party } });
@@ -194,7 +194,7 @@ test.each([
   },
 );
 
-test('a party that breaks a rule keeps the pop-up open until it is mended', () => {
+test('the traveller pop-up stays open until the traveller counts are valid', () => {
   open(outAndBack(null, null));
   press(/1 Traveler/);
   press(/^More: Infant on lap/);
@@ -207,7 +207,7 @@ test('a party that breaks a rule keeps the pop-up open until it is mended', () =
   expect(within(button(/Travelers/)).getByText('2')).toBeTruthy();
 });
 
-test('a collapsed form stays collapsed when its first choice is called off', () => {
+test('a collapsed form stays collapsed when its first pop-up is closed without a choice', () => {
   open(outAndBack(null, null), true);
   expect(screen.queryByText(texts().SearchFlights)).toBeNull();
   fireEvent.press(screen.getByText(texts().CollapsedInputPlaceholder));

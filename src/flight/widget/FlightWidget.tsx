@@ -44,7 +44,7 @@ const texts = () => globalThis.iLn?.WidgetResources;
 const countTravelers = ({ travelers }: FlightSearchDetails) =>
   travelers.adults + travelers.seniors + travelers.child + travelers.infantsOnSeat + travelers.infantsOnLap;
 
-/** The message of a flight among several begins with its number. */
+/** Messages of multi-city trips begin with the number of the flight, so only their end is compared. */
 const isExpiredDate = (message: string): boolean =>
   [texts()?.InvalidDepartDay, texts()?.InvalidReturnDay].some((text) => text && message.endsWith(text));
 
@@ -54,7 +54,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
 
   private stopWatching?: () => void;
 
-  /** A traveller who opens the app again may have landed in another time zone. */
+  /** Keeps the chosen dates when the traveller returns to the app in another time zone. */
   private keepDays = (): void => {
     const { flightSearchDetails: form, updateFlightSearchDetails } = this.props;
     const local = withLocalDays(form);
@@ -64,7 +64,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
   override componentDidMount(): void {
     const watch = AppState.addEventListener('change', (state) => state === 'active' && this.keepDays());
     this.stopWatching = () => watch.remove();
-    // Over the results it opens long after it was filled in.
+    // Over the listing, the form may open long after it was filled in.
     this.keepDays();
     void this.loadWidget();
   }
@@ -87,7 +87,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
     if (!this.props.isModifySearch) await this.checkLocalStorage();
   }
 
-  /** Closes the location entry. After a choice the collapsed form opens. */
+  /** Closes the location entry. If a place was chosen, also expands the collapsed form. */
   expandWidget = (isClosedByButton?: boolean): void => {
     this.closeLocationFields();
     if (!this.props.IsWidgetCollapsible || isClosedByButton) return;
@@ -270,7 +270,10 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
 
 const Connected = connect(mapStateToProps, mapDispatchToProps)(FlightWidget);
 
-/** Follows every drawing of its parent: another skin or language comes with no change of the store. */
+/**
+ * Re-renders with its parent, since a new skin or language does not change the store. The new `drawing` object makes
+ * `connect` re-render.
+ */
 export function ConnectedFlightWidget(props: Omit<ComponentProps<typeof Connected>, 'drawing'>) {
   return (
     <FormColors>

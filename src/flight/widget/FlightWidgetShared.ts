@@ -11,7 +11,7 @@ import type {
   TravelerType,
   TripType,
 } from '../../search/form/flightForm';
-import { noteStep } from '../../search/form/noteStep';
+import { logFormStep } from '../../search/form/logFormStep';
 import { createFlightHotelDeeplink } from '../../search/links/deepLinks';
 import { openDeeplink, saveSearch } from '../../search/links/handOff';
 import { goToPage, pageHash, pageQuery } from '../../search/links/pageAddress';
@@ -29,23 +29,26 @@ import {
 } from './firstFill';
 import type { FlightWidgetProps, FlightWidgetState, SearchCheck, SearchingWidget } from './flightWidgetTypes';
 import { updateValidations } from './minorsMessage';
-import { checkSearch, checkTravelers, noteMinorsAbroad, startSearch } from './searchFlow';
-import { type ServerCheck, takeServerCheck } from './serverCheck';
+import { checkSearch, checkTravelers, startSearch, trackMinorsAbroad } from './searchFlow';
+import { handleServerCheck, type ServerCheck } from './serverCheck';
 
 export type { FlightWidgetProps, FlightWidgetState } from './flightWidgetTypes';
 
 const tripCodes: Partial<Record<TripType, string>> = { ONEWAYTRIP: 'ow', MULTICITY: 'mc' };
 
-/** The flights of an earlier trip, if it began as this one does. Days that the first has passed meanwhile are gone. */
-function flightsAgain(first: Segment | undefined, [before, ...others]: Segment[]): Segment[] | undefined {
+/**
+ * Restores the flights of an earlier multi-city trip if the first flight has the same route. Clears dates that are now
+ * before the first flight.
+ */
+function restoreFlights(first: Segment | undefined, [before, ...others]: Segment[]): Segment[] | undefined {
   if (!first || first.origin !== before?.origin || first.destination !== before.destination) return undefined;
   const isPassed = ({ date }: Segment) => Boolean(date && first.date && date < first.date);
   return [first, ...others.map((flight) => (isPassed(flight) ? { ...flight, date: null } : flight))];
 }
 
 /**
- * The flight search form without its drawing. The form itself lives in the store; pop-ups and messages are state of
- * the widget.
+ * Logic of the flight search form, without rendering. The form's values are in the store. Pop-ups and messages are
+ * state of the widget.
  */
 export class FlightWidgetShared<
     Props extends FlightWidgetProps = FlightWidgetProps,
@@ -54,11 +57,11 @@ export class FlightWidgetShared<
   extends BaseWidget<Props, State>
   implements SearchingWidget, FillingWidget
 {
-  /** The travellers' section, which a web page's screen hands over. */
+  /** The travellers' section, set by the screen of a web page. */
   travelerSection: { contains(target: unknown): boolean } | null = null;
-  /** The return day of a trip that became another kind of trip. */
+  /** Return date to restore after a change of the trip type. */
   private rememberedReturn: Segment['date'] = null;
-  /** The flights of a multi-city trip that became another kind of trip. */
+  /** Flights to restore when the trip becomes multi-city again. */
   private rememberedFlights: Segment[] = [];
 
   constructor(props: Props) {
@@ -103,9 +106,11 @@ export class FlightWidgetShared<
     super.update(changes, done);
   }
 
-  // The first fill
+  // Initial fill
 
-  /** The first fill on a web page: from its address, else from what the page supplies, else from the last search. */
+  /**
+   * Fills the form on a web page from the page's address, the page's initial state or the last search, in this order.
+   */
   async loadWidget(): Promise<void> {
     if (this.props.isModifySearch) return;
     if (getKeyValQueryString(pageQuery()).triptype) {
@@ -119,7 +124,7 @@ export class FlightWidgetShared<
     return fillFromLastSearch(this);
   }
 
-  // The search and what comes after it
+  // Starting a search
 
   search(): void {
     this.searchStartedTrackingHandler();
@@ -135,7 +140,7 @@ export class FlightWidgetShared<
     openDeeplink(query, address);
   }
 
-  /** Shows why a search cannot start: in the travellers' pop-up when they are at fault, else above the form. */
+  /** Shows why a search cannot start. Errors about the travellers appear in their pop-up, all others above the form. */
   showMessages({ errors, travelersError }: SearchCheck): void {
     this.setFlightValidationMessages(globalThis.iLn?.WidgetResources);
     if (travelersError.length) this.toggleTraveler(false, true);
@@ -144,41 +149,42 @@ export class FlightWidgetShared<
 
   searchFlightHotel(): void {
     const fsd = this.props.flightSearchDetails;
-    noteStep('searchflighthotel_clicked', { fsd });
+    logFormStep('searchflighthotel_clicked', { fsd });
     const check = checkSearch(fsd);
     if (!check.initiateSearch) {
       this.showMessages(check);
       return;
     }
-    noteStep('validFHSearch_initiated', { fsd });
+    logFormStep('validFHSearch_initiated', { fsd });
     saveSearch(fsd);
     goToPage(createFlightHotelDeeplink(fsd));
   }
 
-  /** Goes on with a search that a server has checked. */
+  /** Continues with a search that a server has validated. */
   postValidationWidgetSetup(answer: ServerCheck, form: FlightSearchDetails): void {
-    takeServerCheck(this, answer, form);
+    handleServerCheck(this, answer, form);
   }
 
   handleAddSearchAffiliate(isSearchAffiliate: boolean): void {
     this.update({ isSearchAffiliate });
-    noteStep(`searchaffiliate_${isSearchAffiliate ? 'added' : 'removed'}`);
+    logFormStep(`searchaffiliate_${isSearchAffiliate ? 'added' : 'removed'}`);
   }
 
   handleAddSearchFlightHotel(isFlightHotelCheckboxChecked: boolean): void {
     this.update({ isFlightHotelCheckboxChecked });
-    noteStep(`searchFlightHotel${isFlightHotelCheckboxChecked ? 'added' : 'removed'}`);
+    logFormStep(`searchFlightHotel${isFlightHotelCheckboxChecked ? 'added' : 'removed'}`);
   }
 
   // Travellers
 
-  /** Fills the messages of the flight checks with texts of the current language. */
   setFlightValidationMessages(resources: object | null | undefined): void {
     updateValidations();
     mapObject(flightValidation.globalMessage.flight, resources, true);
   }
 
-  /** Opens or closes the travellers' pop-up; closing with `validate` keeps it open while there are messages. */
+  /**
+   * Opens or closes the travellers' pop-up. With `validate`, the pop-up stays open as long as there are error messages.
+   */
   override toggleTraveler(show: boolean, validate?: boolean): void {
     const mark = this.state.travelerHashValue;
     if (show) {
@@ -202,7 +208,7 @@ export class FlightWidgetShared<
       const travelerErrors = checkTravelers(form);
       this.update({ travelerErrors });
       const { adults, seniors, child } = form.travelers;
-      if (travelerErrors.length && !adults && !seniors && child) noteMinorsAbroad(form);
+      if (travelerErrors.length && !adults && !seniors && child) trackMinorsAbroad(form);
     }, delay);
   }
 
@@ -211,7 +217,10 @@ export class FlightWidgetShared<
     this.checkTravelersLater(10);
   }
 
-  /** Takes the ages of all children. Messages go at once and come late, so as not to scold while ages are chosen. */
+  /**
+   * Updates the ages of all children. Error messages disappear at once but appear with a delay, so as not to disturb
+   * the traveller while choosing ages.
+   */
   updateChildAges(childAge: (number | string)[]): void {
     const { flightSearchDetails, updateFlightSearchDetails } = this.props;
     const form = { ...flightSearchDetails, travelers: { ...flightSearchDetails.travelers, childAge } };
@@ -226,7 +235,7 @@ export class FlightWidgetShared<
     this.update({ travelerErrors: [] });
   }
 
-  /** On a web page a press inside the travellers' section keeps it open. */
+  /** On a web page, keeps the travellers' section open if the press was inside it. */
   handleOutsideClick({ target }: { target: { name?: string } }): void {
     if (!this.props.show || target.name === 'travelerDoneBtn') return;
     if (this.travelerSection?.contains(target)) this.update({ showTraveler: true });
@@ -235,14 +244,14 @@ export class FlightWidgetShared<
   // Trip type, places and dates
 
   updateTripTypeWrapper(tripType: TripType): void {
-    noteStep(`${tripType}_clicked`, { tripType });
+    logFormStep(`${tripType}_clicked`, { tripType });
     logGA4Event({ Category: 'tt', Action: `${tripCodes[tripType] ?? 'rt'}_selected` });
     const { flightSearchDetails: form, updateTripType, updateFlightSearchDetails } = this.props;
     if (form.tripType !== 'ONEWAYTRIP') this.rememberedReturn = form.segments[1]?.date ?? null;
     if (form.tripType === 'MULTICITY') this.rememberedFlights = form.segments;
     updateTripType(tripType);
     const isNewlyMultiCity = tripType === 'MULTICITY' && form.tripType !== tripType;
-    const segments = isNewlyMultiCity && flightsAgain(form.segments[0], this.rememberedFlights);
+    const segments = isNewlyMultiCity && restoreFlights(form.segments[0], this.rememberedFlights);
     if (segments) updateFlightSearchDetails({ ...form, tripType, segments, isOpenJaw: false });
     if (tripType !== 'ONEWAYTRIP' && this.rememberedReturn) setTimeout(() => this.restoreReturn(), 10);
   }
@@ -256,7 +265,6 @@ export class FlightWidgetShared<
     if (!out!.date || out!.date <= date) this.props.updateSegments(1, 'DATE', date);
   }
 
-  /** Gives the handler that exchanges the two places of a flight. */
   swapLocations(index: number): () => void {
     return () => {
       const segment = this.props.flightSearchDetails.segments[index];
@@ -271,7 +279,7 @@ export class FlightWidgetShared<
     };
   }
 
-  /** Gives the handler that removes a flight, or without an index adds one. */
+  /** Returns a handler that removes the flight at `index`, or adds a flight if there is no index. */
   addRemoveSegment(index?: number): () => void {
     return () => {
       if (index !== undefined) return this.props.deleteSegments(index);
@@ -291,11 +299,11 @@ export class FlightWidgetShared<
   override hideCalendar(): void {
     this.update({ showCal: false, calIndex: -1 });
     unmarkHistory(this.state.calHashValue);
-    // The press that closes the calendar may have changed the trip, which the store tells a moment later.
+    // The press that closes the calendar may also change the trip, and the props are updated a moment later.
     setTimeout(() => this.afterHideCalendar(), 10);
   }
 
-  /** A one-way trip that was offered a return and got no day for it stays one way. */
+  /** Makes the trip one-way again if the traveller asked for a return flight but chose no date for it. */
   override afterHideCalendar(): void {
     const { flightSearchDetails: form, isOneWayReturnDate, setOneWayReturnDate } = this.props;
     if (!isOneWayReturnDate || form.tripType !== 'ROUNDTRIP' || form.segments[1]?.date) return;
@@ -317,7 +325,7 @@ export class FlightWidgetShared<
     this.update({ calIndex: 0, selIndex: 0, segIndex: 0 });
   }
 
-  /** Asks which variation of the calendar the traveller is to see. */
+  /** Requests the variation of the calendar experiment for this traveller. */
   async bucketCalendar(): Promise<void> {
     if (this.props.isModifySearch) return;
     const variation = await askVariation('depart-return-selection-together', 'control');

@@ -3,7 +3,7 @@ import { useFormSkin } from '../../search/skins/widgetSkin';
 import { DebugOptions } from '../debugMenu/DebugMenu';
 import { FlightSearchWidgetContainerView } from './FlightSearchWidgetContainerView';
 
-/** The search form where the flight app has nothing else to show. */
+/** Search form as a page of its own, for the flight app's home route. */
 export function HomePage({ currPage }: { currPage: string }) {
   const { searchWidgetBackground } = useFormSkin();
   return (

@@ -38,7 +38,7 @@ type FlightSegmentProps = {
 
 const TOGETHER = 'depart-return-selection-together';
 
-/** The text of a place, with its code in front unless it already stands there. */
+/** Returns the name of a place, preceded by its code unless the name already contains the code. */
 export function displayText(code?: string, text = ''): string {
   if (code === 'Any') return widgetTexts().Anywhere ?? text;
   return !text || text === code || text.includes('-') ? text : `${code} - ${text}`;
@@ -59,7 +59,7 @@ function logDateField(isModifySearch?: boolean): void {
 
 type HeaderProps = { number: number; onRemove?: () => void };
 
-/** Names a flight of a multi-city trip. The first ones cannot be removed. */
+/** Header of a flight in a multi-city trip. The first flights have no `onRemove`, as they cannot be removed. */
 function FlightHeader({ number, onRemove }: HeaderProps) {
   const { link, textSoft } = useColors();
   const { searchInputV2 } = useFormSkin();
@@ -83,7 +83,6 @@ function FlightHeader({ number, onRemove }: HeaderProps) {
   );
 }
 
-/** One flight of the search form: its places and its dates. */
 export function FlightSegment(props: FlightSegmentProps) {
   const { segIndex, segment, tripType, selectedDates = [], tripClick } = props;
   const { link } = useColors();
@@ -199,7 +198,7 @@ const styles = lazyStyles({
   },
   remove: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 14 },
   places: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
-  // Marks and texts stand above those of the date and the traveller field.
+  // Aligns the icons and texts with those of the date and traveller fields below.
   marks: { width: 35, alignItems: 'center' },
   fields: { flex: 1, marginLeft: -7 },
   swapColumn: { width: 56, alignItems: 'center' },

@@ -25,7 +25,6 @@ function isDefaultParty({ serviceClass, travelers }: FlightSearchDetails): boole
   return Number(serviceClass) === 1 && adults === 1 && adults + child + seniors <= 1;
 }
 
-/** Who travels, and in which cabin. */
 export function TravelerPopUp(props: TravelerPopUpProps) {
   const { form, errors, toggleTraveler } = props;
   const { seperator } = useFormSkin();

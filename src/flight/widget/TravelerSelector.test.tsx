@@ -27,29 +27,29 @@ test.each([
   ['an infant without an adult', formOf({ child: 1 }), /^More: Infant on lap/, []],
   ['three children with a senior', formOf({ child: 3, seniors: 1 }), /^More: Child/, [['CHILD', 4]]],
   [
-    'three children on many flights',
+    'three children on a multi-city trip',
     formOf({ child: 3 }, { tripType: 'MULTICITY' }),
     /^More: Child/,
     [['CHILD', 4]],
   ],
   ['nine adults', formOf({ adults: 9 }), /^More: Adult/, []],
-  ['no senior', formOf({ adults: 1 }), /^Fewer: Senior/, []],
+  ['no senior to remove', formOf({ adults: 1 }), /^Fewer: Senior/, []],
   ['two adults', formOf({ adults: 2 }), /^Fewer: Adult/, [['ADULTS', 1]]],
-])('counts within the limits of the party: %s', (_party, form, control, changes) => {
+])('traveller counts stay within the allowed limits: %s', (_party, form, control, changes) => {
   show(form);
   press(control);
   expect(onChange.mock.calls).toEqual(changes);
 });
 
 test.each([
-  ['alone at home', formOf({ child: 1 }), '5-11 years'],
+  ['alone on a domestic flight', formOf({ child: 1 }), '5-11 years'],
   ['with an adult', formOf({ child: 1, adults: 1 }), '2-11 years'],
-  ['alone abroad', formOf({ child: 1 }, { isDomesticSearch: false }), '2-11 years'],
-])('children who fly %s have their own range of ages', (_how, form, range) => {
+  ['alone on an international flight', formOf({ child: 1 }, { isDomesticSearch: false }), '2-11 years'],
+])('children who fly %s get the matching age range', (_how, form, range) => {
   expect(getAgeRangeDisplay(form)).toBe(range);
 });
 
-test('asks for the age of each child in turn', () => {
+test('the traveller selector asks for the age of each child in turn', () => {
   show(formOf({ adults: 1, child: 2, childAge: [7] }));
   fireEvent.press(screen.getByRole('radio', { name: '4' }));
   expect(updateChildAges).toHaveBeenCalledWith([7, 4]);
@@ -58,7 +58,7 @@ test('asks for the age of each child in turn', () => {
   expect(updateChildAges).toHaveBeenLastCalledWith([9, '']);
 });
 
-test('tells whom to call about children, where they cannot be booked alone', () => {
+test('the information on children shows a phone number where they cannot be booked alone', () => {
   show(formOf({ adults: 1 }, { tripType: 'MULTICITY' }));
   press(/More information/);
   expect(screen.getByText(new RegExp(globalThis.appSettings.dynamicPhoneNumber))).toBeTruthy();

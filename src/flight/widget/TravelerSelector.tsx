@@ -15,14 +15,14 @@ import type { FlightSearchDetails, TravelerType } from '../../search/form/flight
 import { useFormSkin } from '../../search/skins/widgetSkin';
 import { travelersStyles } from '../../search/styles/travelersStyles';
 import { widgetFormStyles } from '../../search/styles/widgetFormStyles';
-import { canAddYoung, isSearchWidgetUMNREnable, youngestIn } from '../webcommon/childrenAlone';
+import { canAddMinor, isSearchWidgetUMNREnable, minimumChildAge } from '../webcommon/childrenAlone';
 import { TrackGACommonEvent } from '../webcommon/createGtmSnippets';
 import { type AgeRange, ChildAges } from './ChildAges';
 
 type PaxType = Exclude<TravelerType, 'CHILDAGE'>;
 type Age = number | string;
 
-const getAgeRange = (form: FlightSearchDetails): AgeRange => [youngestIn(form), OLDEST_CHILD];
+const getAgeRange = (form: FlightSearchDetails): AgeRange => [minimumChildAge(form), OLDEST_CHILD];
 
 const onOneLine = (text = '') => text.replace(/<br\s?\/?>|\n/, '');
 
@@ -54,7 +54,7 @@ type TravelersInfoProps = {
   updateChildAges?(ages: Age[]): void;
 };
 
-/** Counts the travellers of a flight search. Rules on the whole party are checked by the widget after each change. */
+/** After each change, the widget checks the rules for the whole party. */
 export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildAges }: TravelersInfoProps) {
   const styles = sheet(useColors());
   const [showDetails, setShowDetails] = useState(false);
@@ -62,7 +62,7 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
   const takesMinorsAlone = isSearchWidgetUMNREnable(form);
   const texts = globalThis.iLn?.WidgetResources;
 
-  // A search that turns domestic lets children fly alone, but only from a certain age on.
+  // When a search becomes domestic, children may fly alone, but only from a minimum age. Clears the ages below it.
   const wasDomestic = useRef(isDomesticSearch);
   useEffect(() => {
     const turned = isDomesticSearch && !wasDomestic.current;
@@ -145,7 +145,7 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
   ];
 
   const mayAdd = ({ name }: CounterOption<PaxType>) =>
-    name === 'ADULTS' || name === 'SENIORS' || canAddYoung(form, name === 'CHILD' ? 'CHILD' : 'INFANT');
+    name === 'ADULTS' || name === 'SENIORS' || canAddMinor(form, name === 'CHILD' ? 'CHILD' : 'INFANT');
   const change = (name: PaxType, count: number) => {
     const before = options.find((option) => option.name === name)?.value ?? 0;
     if (count > before) TrackGACommonEvent('Flight_Widget', 'Traveler Added');

@@ -29,21 +29,29 @@ type Pick = [
   calendar: object,
 ];
 
-describe.each(zones)('in %s', (zone) => {
+describe.each(zones)('in time zone %s', (zone) => {
   beforeEach(() => setTimeZone(zone));
 
   const onReturn = { showCal: true, calIndex: 1, selIndex: 1 };
   const closed = { showCal: false };
 
   test.each<Pick>([
-    ['a departure asks for the return', [null, null], 0, 0, 10, [10, null], onReturn],
-    ['a new departure keeps a later return', [10, 15], 0, 0, 12, [12, 15], closed],
-    ['a departure on the return day asks for the return anew', [10, 15], 0, 0, 15, [15, null], onReturn],
-    ['a return ends the choice', [10, null], 1, 0, 10, [10, 10], closed],
-    ['a return before the departure starts anew', [10, 15], 1, 0, 5, [5, null], onReturn],
-    ['a flight drops only the days that it passes', [1, 5, 9], 0, 0, 7, [7, null, 9], closed],
-    ['a one-way flight has no return to ask for', [null], 0, 0, 10, [10], closed],
-  ])('%s', async (_, before, calIndex, segIndex, tapped, after, calendar) => {
+    ['a departure date asks for the return date', [null, null], 0, 0, 10, [10, null], onReturn],
+    ['a new departure date keeps a later return date', [10, 15], 0, 0, 12, [12, 15], closed],
+    [
+      'a departure date on the return day asks for the return date again',
+      [10, 15],
+      0,
+      0,
+      15,
+      [15, null],
+      onReturn,
+    ],
+    ['a return date closes the calendar', [10, null], 1, 0, 10, [10, 10], closed],
+    ['a return date before the departure becomes the departure date', [10, 15], 1, 0, 5, [5, null], onReturn],
+    ['a multi-city date clears only the dates that it passes', [1, 5, 9], 0, 0, 7, [7, null, 9], closed],
+    ['a one-way date closes the calendar', [null], 0, 0, 10, [10], closed],
+  ])('picking a date: %s', async (_, before, calIndex, segIndex, tapped, after, calendar) => {
     const tripType = ({ 1: 'ONEWAYTRIP', 2: 'ROUNDTRIP' } as const)[before.length] ?? 'MULTICITY';
     const segments = october(...before).map((date) => flight('JFK', 'LHR', null, { date }));
     const { widget, dates, run } = openWidget({ tripType, segments });
@@ -59,7 +67,7 @@ describe.each(zones)('in %s', (zone) => {
     ['2025-10-24', '2025-10-31'],
     ['2025-10-30', '2025-11-06'],
     ['2026-03-05', '2026-03-12'],
-  ])('a flight added after %s leaves on %s from where the last one arrived', async (last, next) => {
+  ])('a flight added after one on %s departs on %s from the previous destination', async (last, next) => {
     const { widget, form, run } = openWidget({
       tripType: 'MULTICITY',
       segments: [
@@ -83,7 +91,7 @@ describe.each(zones)('in %s', (zone) => {
   });
 });
 
-test('a flight added after a day that had no midnight leaves on a day that has one', async () => {
+test('an added flight gets a valid date when daylight saving skips the midnight of the previous one', async () => {
   setTimeZone('America/Santiago');
   const { widget, dates, run } = openWidget({
     tripType: 'MULTICITY',
@@ -94,9 +102,9 @@ test('a flight added after a day that had no midnight leaves on a day that has o
 });
 
 test.each([
-  ['comes back when the trip is a round trip again', null, '2025-10-15'],
-  ['stays away when the departure has passed it meanwhile', '2025-10-20', null],
-])('the return day of a round trip that became one way %s', async (_, departure, back) => {
+  ['is restored with the round trip', null, '2025-10-15'],
+  ['is not restored if the departure is now later', '2025-10-20', null],
+])('the return date of a round trip that was switched to one-way %s', async (_, departure, back) => {
   const { widget, dates, run } = openWidget(roundTrip('2025-10-10', '2025-10-15'));
   await run(() => widget.updateTripTypeWrapper('ONEWAYTRIP'));
   expect(dates()).toHaveLength(1);
@@ -105,14 +113,14 @@ test.each([
   expect(dates()).toEqual([day(departure ?? '2025-10-10'), back && day(back)]);
 });
 
-test('a round trip that becomes a multi-city trip keeps the day and the start of its second flight', async () => {
+test('switching a round trip to multi-city keeps the date and origin of its second flight', async () => {
   const { widget, form, run } = openWidget(roundTrip('2025-10-10', '2025-10-15'));
   await run(() => widget.updateTripTypeWrapper('MULTICITY'), 20);
   expect(form().segments).toHaveLength(2);
   expect(form().segments[1]).toMatchObject({ origin: 'LHR', destination: '', date: day('2025-10-15') });
 });
 
-test('a multi-city trip that was another kind of trip for a while keeps its flights', async () => {
+test('a multi-city trip keeps its flights when switched to another trip type and back', async () => {
   const { widget, form, dates, run } = openWidget({
     tripType: 'MULTICITY',
     segments: [flight('LAX', 'JFK', '2025-10-10'), flight('JFK', 'MIA', '2025-10-15'), flight('MIA', 'LAX')],
@@ -133,7 +141,7 @@ test('a multi-city trip that was another kind of trip for a while keeps its flig
   expect(stops()).toEqual(['LHR', '']);
 });
 
-test('swapped places take their country and time zone along', async () => {
+test('swapping origin and destination also swaps their countries and time zones', async () => {
   const segments = [flight('JFK', 'LHR', null, { destinationCountoryCode: 'GB' })];
   const { widget, form, run } = openWidget({ tripType: 'ONEWAYTRIP', segments });
   await run(widget.swapLocations(0));
@@ -149,8 +157,8 @@ test('swapped places take their country and time zone along', async () => {
 });
 
 test.each<[string, Partial<FlightSearchDetails>, string, number]>([
-  ['one way again when no return day was chosen', roundTrip('2025-10-10', null), 'ONEWAYTRIP', 1],
-  ['a round trip when one was', roundTrip('2025-10-10', '2025-10-15'), 'ROUNDTRIP', 2],
+  ['one-way if no return date was chosen', roundTrip('2025-10-10', null), 'ONEWAYTRIP', 1],
+  ['a round trip if a return date was chosen', roundTrip('2025-10-10', '2025-10-15'), 'ROUNDTRIP', 2],
   [
     'multi-city with all its flights',
     {
@@ -160,14 +168,11 @@ test.each<[string, Partial<FlightSearchDetails>, string, number]>([
     'MULTICITY',
     3,
   ],
-])(
-  'after the offer of a return, closing the calendar leaves the trip %s',
-  async (_, form, tripType, flights) => {
-    const opened = openWidget(form);
-    await opened.run(() => opened.widget.props.setOneWayReturnDate(true));
-    await opened.run(opened.widget.showCalendar(1, 0, true));
-    await opened.run(() => opened.widget.hideCalendar(), 20);
-    expect(opened.form().tripType).toBe(tripType);
-    expect(opened.form().segments).toHaveLength(flights);
-  },
-);
+])('closing the calendar after adding a return leaves the trip %s', async (_, form, tripType, flights) => {
+  const opened = openWidget(form);
+  await opened.run(() => opened.widget.props.setOneWayReturnDate(true));
+  await opened.run(opened.widget.showCalendar(1, 0, true));
+  await opened.run(() => opened.widget.hideCalendar(), 20);
+  expect(opened.form().tripType).toBe(tripType);
+  expect(opened.form().segments).toHaveLength(flights);
+});

@@ -1,5 +1,5 @@
 import { todayStamp } from '../../common/dates';
-import { frameDrawn } from '../../common/frameDrawn';
+import { waitForFrame } from '../../common/waitForFrame';
 import { getNearestAirport, updateFullAirportNames } from '../../search/client/airportLookups';
 import type { Segment } from '../../search/form/flightForm';
 import { getFsdFromQueryParams, getFullAirportNames } from '../../search/links/deepLinks';
@@ -7,7 +7,7 @@ import { getDataFromLS } from '../../search/links/handOff';
 import type { FlightWidgetProps, FlightWidgetState } from './flightWidgetTypes';
 import { checkSearch } from './searchFlow';
 
-/** What the first fill of the form needs of its widget. */
+/** Members of the widget that are needed to fill the form initially. */
 export type FillingWidget = {
   readonly props: Readonly<FlightWidgetProps>;
   update(changes: Partial<FlightWidgetState>): void;
@@ -21,7 +21,7 @@ function isFilled({ props }: FillingWidget): boolean {
   return !globalThis.isGCMS && Boolean(first?.origin && first.destination);
 }
 
-/** Offers the nearest airport as the first origin, unless a place was entered while it was looked up. */
+/** Sets the nearest airport as the first origin, unless the traveller entered a place during the lookup. */
 export async function getGeoLocation(widget: FillingWidget): Promise<void> {
   const nearest = await getNearestAirport().catch(() => null);
   const { readForm, updateSegments } = widget.props;
@@ -37,12 +37,12 @@ export async function getGeoLocation(widget: FillingWidget): Promise<void> {
   });
 }
 
-/** Fills an empty form from the last search, else from the nearest airport. */
+/** Fills an empty form with the last search, or with the nearest airport if there is none. */
 export async function fillFromLastSearch(widget: FillingWidget): Promise<void> {
   if (globalThis.SearchFeatures?.disableFillFromLocalStorage || widget.props.isModifySearch) return;
   if (isFilled(widget)) return;
   const before = widget.props.flightSearchDetails;
-  await frameDrawn();
+  await waitForFrame();
   let stored: Awaited<ReturnType<typeof getDataFromLS>>;
   try {
     stored = await getDataFromLS();
@@ -50,16 +50,19 @@ export async function fillFromLastSearch(widget: FillingWidget): Promise<void> {
     return;
   }
   if (!stored) return getGeoLocation(widget);
-  // What the traveller has entered meanwhile stays.
+  // Keep what the traveller has entered in the meantime.
   if (widget.props.readForm() !== before) return;
-  // Another version of the app may have left something out.
+  // Another version of the app may have stored the search without some of the fields.
   const legs = stored.segments?.length ? stored.segments : before.segments;
   const segments = legs.map((segment) => (isDatePassed(segment.date) ? { ...segment, date: null } : segment));
   const travelers = { ...before.travelers, ...stored.travelers };
   widget.props.updateFlightSearchDetails({ ...before, ...stored, segments, travelers });
 }
 
-/** Fills the form with the search in a web page's own address, first by codes and then with the places' names. */
+/**
+ * Fills the form with the search in a web page's own address. Shows the place codes first, and the names once they are
+ * loaded.
+ */
 export async function fillFsdFromQueryParams(widget: FillingWidget): Promise<void> {
   const form = getFsdFromQueryParams();
   if (!form?.segments.length) return;
@@ -72,7 +75,7 @@ export async function fillFsdFromQueryParams(widget: FillingWidget): Promise<voi
   if (!initiateSearch) widget.update({ widgetErrors: errors });
 }
 
-/** Names the places of a form that a web page has filled with codes. */
+/** Adds the names of the places to a form that a web page has filled with codes. */
 export async function bindWidgetFromGcms(widget: FillingWidget): Promise<void> {
   const segments = await updateFullAirportNames(widget.props.flightSearchDetails);
   widget.props.updateFlightSearchDetails({ ...widget.props.flightSearchDetails, segments });

@@ -24,8 +24,7 @@ const asText = (form: FlightSearchDetails): string => {
   }
 };
 
-/** A crash report names the search that was being made. */
-function noteForm(form: FlightSearchDetails): void {
+function attachFormToReports(form: FlightSearchDetails): void {
   const text = asText(form);
   globalThis.crashlyticsSetAttribute?.('fsd', text);
   addAttribute('fsd', text);
@@ -38,7 +37,7 @@ export function mapDispatchToProps(dispatch: Dispatch) {
     ...bindActionCreators({ showPopup, hidePopup, setOneWayReturnDate }, dispatch),
     updateFlightSearchDetails(form: FlightSearchDetails) {
       formChanges.updateFlightSearchDetails(form);
-      if (globalThis.isHomeReactNative) noteForm(form);
+      if (globalThis.isHomeReactNative) attachFormToReports(form);
     },
     searchClick: () => void dispatch({ type: AppActions.FLIGHT_SEARCH_CLICK }),
     closeCollapsedWidget: () => void dispatch({ type: AppActions.IS_WIDGET_COLLAPSIBLE, payload: false }),

@@ -11,7 +11,7 @@ const editBox = {
   borderColor: colors.white,
 } as const;
 
-/** The frame around the widget over the listing, and the listing's summary of the search. */
+/** Styles of the frame around the widget over the listing, and of the listing's search summary. */
 export const flightWidgetStyles = StyleSheet.create({
   widgetBlock: { paddingHorizontal: 12, paddingVertical: 8 },
   widgetRows: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },

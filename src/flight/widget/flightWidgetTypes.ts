@@ -1,59 +1,56 @@
 import type { BaseWidgetProps, BaseWidgetState } from '../../search/form/BaseWidget';
 import type { FlightFormDispatch, FlightSearchDetails, Segment } from '../../search/form/flightForm';
 
-/** What the flight widget is given by its screen and by the store. */
 export type FlightWidgetProps = BaseWidgetProps &
   FlightFormDispatch & {
     flightSearchDetails: FlightSearchDetails;
-    /** One way was offered with a return day to choose. */
+    /** The traveller added a return flight while choosing the date of a one-way trip. */
     isOneWayReturnDate?: boolean;
     setOneWayReturnDate(flag: boolean): void;
     /** Counts a started search. */
     searchClick(): void;
-    /** The widget stands over the listing, whose search it changes. */
+    /** The widget is open over the listing, to change the search shown there. */
     isModifySearch?: boolean;
     /** Closes the frame over the listing. */
     toggleWidget?(): void;
     showSearchErrorPopUp?(): void;
     hideWidget?(hide: boolean): void;
-    /** Told when the travellers' pop-up opens and closes. */
+    /** Called when the travellers' pop-up opens or closes. */
     activeTravelerClass?(active: boolean): void;
     listingDateChangeVariant?: string;
     departReturnSelectionTogether?: string;
-    /** The router of a screen that lets a server check the search. */
+    /** Router of a screen whose searches are validated by a server first. */
     history?: { push(location: { pathname: string; search: string }): void };
   };
 
 export type FlightWidgetState = BaseWidgetState & {
-  /** The place being entered. */
+  /** Place field that the traveller is filling in. */
   field?: 'FROM' | 'TO';
   showLocationFields: boolean;
   showTraveler: boolean;
-  /** Messages in the travellers' pop-up. */
   travelerErrors: string[];
-  /** The travellers' section has been opened or closed. */
+  /** The travellers' pop-up has been opened or closed at least once. */
   travelerClass: boolean;
   activeTravelerClass: boolean;
-  /** Variation of the experiment that picks both days in one go. */
+  /** Variation of the experiment in which both dates are picked in one go. */
   departReturnSelectionTogether?: string;
-  /** Valid searches go to the partner site. */
+  /** Valid searches open on the partner site. */
   isSearchAffiliate: boolean;
   isFlightHotelCheckboxVisible: boolean;
-  /** A package with a hotel is wanted. */
   isFlightHotelCheckboxChecked: boolean;
   showFHBtn: boolean;
   redirectToDeltaOnd: boolean;
 
-  // The offer of a package on the way to the listing; no screen shows it yet.
+  // State of a package offer between the search and the listing. No screen shows the offer yet.
   isInpathPopupEnabled: boolean;
   showInpathMVP?: boolean;
   flightDeepLink?: string;
   flightHotelDeepLink?: string;
-  /** The search behind the offer has ended. */
+  /** The service has answered the search that runs behind the offer. */
   sidLink: boolean;
 };
 
-/** What the search flow needs of the widget that it runs in. */
+/** Members of the widget that the search flow uses. */
 export type SearchingWidget = {
   readonly props: Readonly<FlightWidgetProps>;
   readonly state: Readonly<FlightWidgetState>;

@@ -1,4 +1,4 @@
-/** Puts the number that the host gives its callers into the message about children who travel alone abroad. */
+/** Puts the host's phone number into the message that children cannot travel abroad alone. */
 export async function updateValidations(): Promise<void> {
   const texts = globalThis.iLn?.WidgetResources;
   const phone = globalThis.appSettings?.dynamicPhoneNumber;

@@ -35,7 +35,7 @@ const Widget = connect(
   { forwardRef: true },
 )(BareWidget as unknown as ComponentType);
 
-/** A flight widget without drawing, over a store whose form has the given changes. */
+/** Mounts a flight widget that renders nothing. `form` overrides the initial form in the store. */
 export function openWidget(form: Partial<FlightSearchDetails> = {}, props: Partial<FlightWidgetProps> = {}) {
   const { store } = nativeStore(null, { homeActivityReducer });
   const current = () => store.getState().flightSearchDetails;
@@ -47,7 +47,7 @@ export function openWidget(form: Partial<FlightSearchDetails> = {}, props: Parti
     widget: ref.current!,
     form: current,
     dates: () => current().segments.map(({ date }) => date),
-    /** Does something and lets `ms` pass, so that the widget has seen what it changed. */
+    /** Makes a change and lets `ms` pass, so that the widget receives its new props. */
     run: (change: () => void, ms = 1) =>
       act(async () => {
         change();

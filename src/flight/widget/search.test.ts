@@ -4,14 +4,14 @@ import axios, { AxiosHeaders } from 'axios';
 import { day, flight, party } from '../../../test/searchForm';
 import { createCookie } from '../../common/deviceCookies';
 import { deviceStore } from '../../platform/deviceStore';
-import { askNearestAirport } from '../../search/client/airportLookups';
+import { requestNearestAirport } from '../../search/client/airportLookups';
 import type { Criteria, FlightSearchDetails, Travelers } from '../store/types';
 import type { FlightWidgetProps } from './flightWidgetTypes';
 import { openWidget } from './openWidget.fixture';
 
 declare const setTimeZone: (zone: string) => void;
 
-// The forms below hold days of this zone.
+// The dates of the forms below are timestamps in this time zone.
 setTimeZone('America/New_York');
 
 type Form = Partial<FlightSearchDetails>;
@@ -55,11 +55,11 @@ beforeEach(async () => {
   Object.assign(globalThis, host, { FEATURES: { ...FEATURES }, stopFlightSearch: undefined });
   globalThis.torvikSetting.ApplicationSettings.EnableSearchWidgetUMNR = true;
   await deviceStore.clear();
-  askNearestAirport.clear();
+  requestNearestAirport.clear();
 });
 
 test.each(['America/New_York', 'Europe/Berlin'])(
-  'opens the listing with the days chosen in %s',
+  'a search made in time zone %s opens the listing with the chosen dates',
   async (zone) => {
     setTimeZone(zone);
     const segments = [flight('JFK', 'LAX', '2025-10-26'), flight('LAX', 'JFK', '2025-11-02')];
@@ -86,23 +86,26 @@ test.each<[string, Form, object, object]>([
     { originAirportCode: 'JFK', flightDate: '2025-10-30T00:00:00' },
   ],
   [
-    'one way in first class',
+    'a one-way trip in first class',
     { ...oneWay, serviceClass: 3 },
     { travelClass: 2, flightType: 'ONE_WAY', tripType: 1 },
     {},
   ],
-  ['an open jaw', openJaw, { travelClass: 0, flightType: 'ROUND_TRIP', tripType: 0 }, {}],
+  ['an open-jaw trip', openJaw, { travelClass: 0, flightType: 'ROUND_TRIP', tripType: 0 }, {}],
   ['a multi-city trip', multiCity, { travelClass: 0, flightType: 'MULTI_CITY', tripType: 2 }, {}],
-])('tells the host of %s in its own numbers', async (_, form, record, firstFlight) => {
-  await search(form);
-  expect(host.saveForRecentSearch.mock.calls[0][0]).toMatchObject(record);
-  expect(host.saveForRecentSearch.mock.calls[0][0].flights[0]).toMatchObject(firstFlight);
-});
+])(
+  'the host receives %s as a recent search with its own type codes',
+  async (_, form, record, firstFlight) => {
+    await search(form);
+    expect(host.saveForRecentSearch.mock.calls[0][0]).toMatchObject(record);
+    expect(host.saveForRecentSearch.mock.calls[0][0].flights[0]).toMatchObject(firstFlight);
+  },
+);
 
 test.each([
   ['America/Los_Angeles', '2025-10-30'],
   ['Europe/Berlin', '2025-10-30'],
-])('the last search keeps its days for a traveller who has gone on to %s', async (zone, departure) => {
+])('the last search keeps its dates when the traveller moves to time zone %s', async (zone, departure) => {
   await search(oneWay);
   setTimeZone(zone);
   const { widget, run, dates } = openWidget();
@@ -110,7 +113,7 @@ test.each([
   expect(dates()).toEqual([day(departure)]);
 });
 
-test('opens the search on the web site when no host shows the listing', async () => {
+test('the search opens on the web site when the host cannot show the listing', async () => {
   globalThis.pushAirHistory = undefined;
   globalThis.appSettings.pixelCulture = 'es-US';
   await search(oneWay);
@@ -129,22 +132,22 @@ test.each<[string, Form, () => string[]]>([
     () => [texts().emptyOrigin, texts().emptyDestination, texts().emptyDepartureDate],
   ],
   [
-    'a flight to where it starts',
+    'a flight to its own origin',
     { ...oneWay, segments: [flight('JFK', 'JFK', '2025-10-30')] },
     () => [texts().sameOriginAndDestination],
   ],
   [
-    'a round trip without a return day',
+    'a round trip without a return date',
     { ...roundTrip, segments: [flight('JFK', 'LAX', '2025-10-30'), flight('LAX', 'JFK')] },
     () => [texts().emptyReturnDate],
   ],
   [
-    'flights in the wrong order',
+    'flights in the wrong date order',
     { ...multiCity, segments: [flight('JFK', 'LAX', '2025-10-30'), flight('LAX', 'BOS', '2025-10-29')] },
     () => [`Flight #2: ${texts().invalidDepartureDateOrder}`],
   ],
   [
-    'a day that has passed',
+    'a date in the past',
     { ...oneWay, segments: [flight('JFK', 'LAX', '2025-09-30')] },
     () => ['Please select a valid depart date'],
   ],
@@ -153,7 +156,7 @@ test.each<[string, Form, () => string[]]>([
     { ...oneWay, segments: [flight('JFK', 'LAX', '2026-09-02')] },
     () => [`Depart ${texts().validationFor11months}`],
   ],
-])('refuses %s', async (_, form, messages) => {
+])('the form shows an error and does not start the search for %s', async (_, form, messages) => {
   const { widget, run } = await search(form);
   expect(widget.state).toMatchObject({ widgetErrors: messages(), showTraveler: false });
   expect(host.pushAirHistory).not.toHaveBeenCalled();
@@ -168,9 +171,9 @@ const abroad: Form = {
 };
 
 test.each<[string, Form, Partial<Travelers>, (() => string)[]]>([
-  ['more than nine people', oneWay, { adults: 7, child: 3 }, [() => texts().maximumNumberTraveler]],
+  ['more than nine travellers', oneWay, { adults: 7, child: 3 }, [() => texts().maximumNumberTraveler]],
   [
-    'a child abroad whose age is missing',
+    'a child without an age on an international flight',
     abroad,
     { child: 1, childAge: [''] },
     [() => texts().emptyChildrenAge],
@@ -181,9 +184,14 @@ test.each<[string, Form, Partial<Travelers>, (() => string)[]]>([
     { adults: 0, child: 1, childAge: [4] },
     [() => texts().minorsLessThan5YearsOfAge],
   ],
-  ['two infants on one lap', oneWay, { infantsOnLap: 2 }, [() => texts().invalidNumberOfInfantsWithSenior]],
+  [
+    'two lap infants with one adult',
+    oneWay,
+    { infantsOnLap: 2 },
+    [() => texts().invalidNumberOfInfantsWithSenior],
+  ],
 ])(
-  'opens the travellers with the reason for %s and closes once it is mended',
+  'searching with %s opens the traveller selection with an error until it is corrected',
   async (_, form, travelers, messages) => {
     const { widget, run } = await search({ ...form, travelers: party(travelers) });
     const travelerErrors = messages.map((message) => message());
@@ -196,7 +204,7 @@ test.each<[string, Form, Partial<Travelers>, (() => string)[]]>([
   },
 );
 
-test('children without an adult need one when they may not travel alone', async () => {
+test('children without an adult are refused when unaccompanied minors are not allowed', async () => {
   globalThis.torvikSetting.ApplicationSettings.EnableSearchWidgetUMNR = false;
   const { widget, run } = await search({
     ...oneWay,
@@ -207,7 +215,7 @@ test('children without an adult need one when they may not travel alone', async 
   expect(widget.state.travelerErrors).toEqual([]);
 });
 
-test('a round trip without a return day is searched one way where the host allows it', async () => {
+test('a round trip without a return date is searched as one-way when the host allows it', async () => {
   globalThis.FEATURES.allowEmptyReturnDate = true;
   const toggleWidget = jest.fn();
   const segments = [flight('JFK', 'LAX', '2025-10-30'), flight('LAX', 'JFK')];
@@ -217,7 +225,7 @@ test('a round trip without a return day is searched one way where the host allow
   expect(form().tripType).toBe('ROUNDTRIP');
 });
 
-test('a stopped search is stored, opens nothing and closes the frame over the listing', async () => {
+test('with stopFlightSearch set, a search is only stored and the form over the listing closes', async () => {
   globalThis.stopFlightSearch = true;
   const toggleWidget = jest.fn();
   await search(oneWay, { isModifySearch: true, toggleWidget });
@@ -226,14 +234,14 @@ test('a stopped search is stored, opens nothing and closes the frame over the li
   expect(toggleWidget).toHaveBeenCalledTimes(1);
 });
 
-test('a search to anywhere explores, even without days', async () => {
+test('a search to "Anywhere" opens the explore page, even without dates', async () => {
   globalThis.FEATURES.isAnyWhereText = true;
   const segments = [flight('JFK', 'Any', null, { destinationText: 'Anywhere' })];
   await search({ tripType: 'ONEWAYTRIP', segments });
   expect(host.openLink.mock.calls).toEqual([[`${globalThis.URL_PREFIX}/explore?fr=JFK`]]);
 });
 
-test('simple trips go to the partner with where the traveller came from', async () => {
+test("one-way searches open the partner's site with the affiliate, complex trips open the listing", async () => {
   globalThis.FEATURES.otherRemoteSearchURLMobile = 'https://partner.example/search';
   await createCookie('CurrAff', 'mail&more');
   await search(oneWay, {}, { isSearchAffiliate: true });
@@ -248,7 +256,7 @@ test('simple trips go to the partner with where the traveller came from', async 
   expect(host.pushAirHistory).toHaveBeenCalledTimes(2);
 });
 
-test('a search that a server checked goes on to its results or shows what was refused', async () => {
+test('a search validated by the server opens its results or shows the errors returned', async () => {
   const history = { push: jest.fn() };
   const { widget, form, run } = openWidget(oneWay, { history });
   await run(() => widget.postValidationWidgetSetup({ data: { Errors: ['No flights on that day'] } }, form()));
@@ -258,7 +266,7 @@ test('a search that a server checked goes on to its results or shows what was re
   expect(history.push.mock.calls).toEqual([[{ pathname: '/air/listing', search: 'sid=7' }]]);
 });
 
-describe('the first fill', () => {
+describe('initial form values', () => {
   const empty: Form = { segments: [flight('', ''), flight('', '')] };
 
   const fill = async (stored: unknown, form: Form = empty) => {
@@ -287,19 +295,19 @@ describe('the first fill', () => {
     ],
   };
 
-  test('brings back the last search less the days that have passed', async () => {
+  test('the form restores the last search without its past dates', async () => {
     const segments = [flight('JFK', 'LAX', '2025-09-30'), flight('LAX', 'JFK', '2025-10-01')];
     const { form, dates } = await fill({ ...roundTrip, segments, serviceClass: 2 });
     expect(form()).toMatchObject({ serviceClass: 2, segments: [{ origin: 'JFK' }, { origin: 'LAX' }] });
     expect(dates()).toEqual([null, day('2025-10-01')]);
   });
 
-  test('keeps its own flights and travelers where an older version of the app has stored none', async () => {
+  test('the form keeps its default flights and travellers when an old stored search has none', async () => {
     const { form } = await fill({ ...roundTrip, segments: [], travelers: null } as never);
     expect(form()).toMatchObject({ travelers: { adults: 1 }, segments: [{ origin: '' }, { origin: '' }] });
   });
 
-  test('leaves alone what is entered while the last search is being read', async () => {
+  test('the form keeps values entered while the last search is still loading', async () => {
     await deviceStore.setItem(LAST_SEARCH, JSON.stringify(roundTrip));
     const { widget, form, run } = openWidget(empty);
     const place = { Code: 'BOS', Text: 'BOS - Boston, US', CountoryCode: 'US', Timezone: '' };
@@ -310,7 +318,7 @@ describe('the first fill', () => {
     expect(form().segments[0]).toMatchObject({ origin: 'BOS', destination: '' });
   });
 
-  test('reads what the listing left in its place', async () => {
+  test('the form reads a last search that the listing stored in its own format', async () => {
     const { form } = await fill(criteria);
     expect(form()).toMatchObject({
       tripType: 'ONEWAYTRIP',
@@ -322,7 +330,7 @@ describe('the first fill', () => {
     });
   });
 
-  test('leaves a filled form alone, and an empty one when the stored search is unreadable', async () => {
+  test('a stored search is ignored when the form is already filled in or the search is unreadable', async () => {
     expect((await fill(roundTrip, multiCity)).form().tripType).toBe('MULTICITY');
     expect((await fill('{')).form().segments[0]!.origin).toBe('');
   });
@@ -338,18 +346,22 @@ describe('the first fill', () => {
   test.each([
     ['the city', { airport }, { origin: 'NYC', originText: 'NYC - New York, United States' }],
     [
-      'the airport where the city has no code',
+      'the airport if the city has no code',
       { airport: { ...airport, cityCode: '', airportName: 'Kennedy' } },
       { origin: 'JFK', originText: 'JFK - Kennedy, United States' },
     ],
-    ['nothing without a code', { airport: { cityName: 'New York' } }, { origin: '', originText: '' }],
-  ])('offers %s nearest to the traveller', async (_, data, first) => {
+    [
+      'none if there is no code at all',
+      { airport: { cityName: 'New York' } },
+      { origin: '', originText: '' },
+    ],
+  ])("the default origin is based on the traveller's location: %s", async (_, data, first) => {
     answerWith(data);
     const { form } = await fill(null);
     expect(form().segments[0]).toMatchObject({ ...first, destination: '' });
   });
 
-  test('a flight abroad from the nearest airport is no domestic one', async () => {
+  test('a flight from the nearest airport to another country is not marked as domestic', async () => {
     answerWith({ airport });
     const { widget, form, run } = await fill(null);
     const place = { Code: 'LHR', Text: 'LHR - London', CountoryCode: 'GB', Timezone: '' };
@@ -357,7 +369,7 @@ describe('the first fill', () => {
     expect(form().isDomesticSearch).toBe(false);
   });
 
-  test('keeps a place that was chosen while the nearest airport was looked up', async () => {
+  test('an origin chosen while the nearest airport is loading is not overwritten', async () => {
     let answer = (_: object) => {};
     answerWith(new Promise<object>((resolve) => (answer = resolve)));
     const { widget, form, run } = await fill(null);
@@ -367,7 +379,7 @@ describe('the first fill', () => {
     expect(form().segments[0]).toMatchObject({ origin: 'BOS', originText: 'BOS - Boston, US' });
   });
 
-  test('keeps the search of a link that was opened in place of the form meanwhile', async () => {
+  test('a search opened from a link is not overwritten by a late nearest airport', async () => {
     let answer = (_: object) => {};
     answerWith(new Promise<object>((resolve) => (answer = resolve)));
     const { widget, form, run } = await fill(null);

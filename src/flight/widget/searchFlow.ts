@@ -1,7 +1,7 @@
 import { logEvent, logGA4Event } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
 import type { FlightSearchDetails } from '../../search/form/flightForm';
-import { noteStep } from '../../search/form/noteStep';
+import { logFormStep } from '../../search/form/logFormStep';
 import { createVacationDeeplink } from '../../search/links/deepLinks';
 import { getAffliatesFromCookie, saveSearch } from '../../search/links/handOff';
 import { goToPage } from '../../search/links/pageAddress';
@@ -22,14 +22,13 @@ import type { SearchCheck, SearchingWidget } from './flightWidgetTypes';
 
 const ANYWHERE = 'Anywhere';
 
-/** Tells the tag manager of a refused search for children abroad. */
-export function noteMinorsAbroad(form: FlightSearchDetails): void {
+/** Reports a refused international search to the tag manager, if the app allows searches for children alone. */
+export function trackMinorsAbroad(form: FlightSearchDetails): void {
   if (isUMNRSearch(form) && !form.isDomesticSearch) {
     TrackGACommonEvent('Flight_Widget', 'UMNR_International_Search');
   }
 }
 
-/** Checks a whole search as the search button does. */
 export function checkSearch(form: FlightSearchDetails): SearchCheck {
   const minorsAlone = isUMNRSearch(form);
   return flightValidation.validateSearchParam(form, minorsAlone, minorsAlone);
@@ -40,7 +39,7 @@ export function checkTravelers(form: FlightSearchDetails): string[] {
   return flightValidation.validateTravelers(form, minorsAlone, minorsAlone);
 }
 
-/** Whether the search may go anywhere, which the explore page answers and not the listing. */
+/** True if the search goes to "Anywhere". The explore page then shows the results instead of the listing. */
 export function isAnyWhereSearch({ segments }: FlightSearchDetails, { errors }: SearchCheck): boolean {
   const [first, second] = segments;
   return (
@@ -52,7 +51,7 @@ export function isAnyWhereSearch({ segments }: FlightSearchDetails, { errors }: 
   );
 }
 
-/** Whether a round trip lacks nothing but its return day, and the host lets it be searched as one way. */
+/** True if a round trip lacks only the return date and the host allows searching it as one-way. */
 export function isAllowEmptyReturnDate(
   { tripType, isOpenJaw }: FlightSearchDetails,
   { errors, travelersError }: SearchCheck,
@@ -69,7 +68,7 @@ export function isAllowEmptyReturnDate(
 
 export function redirectToExplore({ segments }: FlightSearchDetails): void {
   const origin = segments[0]?.origin ?? '';
-  noteStep('explore_redirected', { origin });
+  logFormStep('explore_redirected', { origin });
   logGA4Event({ Category: 'explore', Action: 'redirected' });
   goToPage(`/explore?fr=${encodeURIComponent(origin)}`);
 }
@@ -85,7 +84,10 @@ export function trackSearch({ props, isCalendarShown }: SearchingWidget): void {
   });
 }
 
-/** Where the traveller came from, and whether the partner site pays for such a search. */
+/**
+ * Returns the affiliate that the traveller came from, and whether the affiliate and the route are on the partner site's
+ * lists.
+ */
 export async function checkAffliates(form: FlightSearchDetails) {
   const { currAffVal, vqsubVal } = await getAffliatesFromCookie();
   const currAff = getCurrentAffiliate(currAffVal, vqsubVal);
@@ -98,7 +100,7 @@ export async function checkAffliates(form: FlightSearchDetails) {
   };
 }
 
-/** Hands the search to the partner site, once the affiliate cookies are known. */
+/** Opens the search on the partner site, once the affiliate cookies are read. */
 export async function redirectDeltaOnd(
   widget: SearchingWidget,
   fsd: FlightSearchDetails,
@@ -106,7 +108,7 @@ export async function redirectDeltaOnd(
 ): Promise<void> {
   const { currAff, isgoogleAflt, isotherAflt } = await checkAffliates(fsd);
   const { crossBrandPromotion, otherRemoteSearchURLMobile: redirectUrl = '' } = globalThis.FEATURES;
-  noteStep(crossBrandPromotion || 'halvora_redirected', { fsd, isgoogleAflt, isotherAflt, redirectUrl });
+  logFormStep(crossBrandPromotion || 'halvora_redirected', { fsd, isgoogleAflt, isotherAflt, redirectUrl });
   logGA4Event({ Category: 'halvora', Action: 'redirected' });
   const extra = globalThis.SearchFeatures?.onBeforeSearchStart?.() ?? '';
   trackSearch(widget);
@@ -127,7 +129,7 @@ export function openVacationInpathPopup(
 ): void {
   const address = flightSearchAddress(query);
   try {
-    noteStep('inpathmvp_model_popup_shown', form);
+    logFormStep('inpathmvp_model_popup_shown', form);
     const flightHotelDeepLink = createVacationDeeplink(form);
     widget.update({ flightDeepLink: address, flightHotelDeepLink, showInpathMVP: true });
   } catch {
@@ -138,7 +140,7 @@ export function openVacationInpathPopup(
     (flightDeepLink) => widget.update({ flightDeepLink, sidLink: true }),
     () => {
       widget.update({ sidLink: true });
-      noteStep('backendurl_error');
+      logFormStep('backendurl_error');
     },
   );
 }
@@ -166,20 +168,19 @@ function openValidSearch(
   } else if (isAnyWhereSearch(form, check)) {
     redirectToExplore(form);
   } else {
-    noteStep('valid_search_initiated', { fsd: form });
+    logFormStep('valid_search_initiated', { fsd: form });
     const wantsPackage = state.isFlightHotelCheckboxChecked && form.tripType === 'ROUNDTRIP';
     widget.openDeeplink(query, wantsPackage ? createVacationDeeplink(form) : flightSearchAddress(query));
   }
 }
 
-/** The form as it is searched: without flights that its kind of trip does not have. */
 export const searchedForm = ({ flightSearchDetails: form, isModifySearch }: SearchingWidget['props']) => ({
   ...form,
   segments: form.segments.slice(0, FLIGHTS_SEARCHED[form.tripType]),
   isEditSearch: Boolean(isModifySearch),
 });
 
-/** The search button: checks the form, stores the search and opens what answers it, or shows what is missing. */
+/** Saves a valid search and opens its results, or shows what is missing. */
 export function startSearch(widget: SearchingWidget): void {
   const { props } = widget;
   logGA4Event({ Category: 'searchbutton', Action: 'clicked' });
@@ -193,7 +194,7 @@ export function startSearch(widget: SearchingWidget): void {
   const query = getSearchDeeplink(props.flightSearchDetails);
   const form = searchedForm(props);
   const check = checkSearch(form);
-  if (!check.initiateSearch) noteMinorsAbroad(form);
+  if (!check.initiateSearch) trackMinorsAbroad(form);
   const closeFrame = () => {
     if (props.isModifySearch) props.toggleWidget?.();
   };

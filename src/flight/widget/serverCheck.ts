@@ -7,10 +7,10 @@ import { isUMNRSearch } from '../webcommon/childrenAlone';
 import { TrackGACommonEvent } from '../webcommon/createGtmSnippets';
 import type { SearchingWidget } from './flightWidgetTypes';
 
-/** What a server answers that checks a search before it starts. */
+/** Response of a server that validates a search before it starts. */
 export type ServerCheck = { data: { Errors?: string[] | null; SID?: string | number } };
 
-/** Tells the page's recording and the tag manager of a search for children who travel alone. */
+/** Reports a search for children who travel alone to the session recording and the tag manager. */
 export function postValidationWidgetSetupForUMNR({ travelers }: FlightSearchDetails): void {
   sendHotjarEvent('Search-UMNR');
   const children = travelers.childAge?.length ?? 0;
@@ -20,8 +20,8 @@ export function postValidationWidgetSetupForUMNR({ travelers }: FlightSearchDeta
   }
 }
 
-/** Opens the results that the server has begun to gather, or shows what it refuses. */
-export function takeServerCheck(
+/** Opens the results of the search that the server has started, or shows the server's error messages. */
+export function handleServerCheck(
   widget: SearchingWidget,
   { data }: ServerCheck,
   form: FlightSearchDetails,

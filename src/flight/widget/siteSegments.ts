@@ -2,13 +2,13 @@ import type { FlightSearchDetails, PlaceField, Segment } from '../../search/form
 import { flightValidation } from '../webcommon/flightValidation';
 import { isPlaceText } from '../webcommon/helpers/text';
 
-/** The messages of one flight, field by field; an empty text where a field was checked and is right. */
+/** Error messages of one flight by field. Empty or missing if the field is valid. */
 export type SegmentCheck = { RETURN?: string; DEPART?: string; FROM?: string; TO?: string };
 
 // The form fills this table with the texts of the current language.
 const messages = flightValidation.globalMessage.flight;
 
-/** Whether a text is a bare number or a single letter typed by hand and no place. */
+/** True if the text is no place but only a number or a single letter. */
 export const isNumberOrCode = (text: string): boolean => !isPlaceText(text);
 
 export function validateCityAirport(text: string, side: PlaceField): string | undefined {
@@ -56,7 +56,7 @@ export const validateSegments = (form: FlightSearchDetails): SegmentCheck[] =>
     ...validateLocations(segment),
   }));
 
-/** The form with the trip type that its two flights make: a return, an open jaw or two separate flights. */
+/** Returns the form with the trip type that matches its two flights: a round trip, an open jaw or a multi-city trip. */
 export function updateSearchTripType(form: FlightSearchDetails): FlightSearchDetails {
   const [out, back] = form.segments;
   if (!out || !back || form.segments.length !== 2) return form;

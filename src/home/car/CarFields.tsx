@@ -5,7 +5,7 @@ import { DayField, FieldCard, FieldPair, HourField, PlaceField, ToggleRow } from
 import { Picker } from '../fields/Picker';
 import type { CarOperations, CarState } from './useCarForm';
 
-/** Every full hour as it is read. */
+/** Every full hour with its text, such as "10:00 AM". */
 const hours = () =>
   TIME_VALUES.map(({ value }, hour) => ({
     value,
@@ -26,11 +26,10 @@ type CarFieldsProps = {
     | 'selectTimeHandler'
     | 'hideTimePicker'
   >;
-  /** The question about the drop-off, and whether its switch is on. */
+  /** Label of the drop-off switch, and whether the switch is on. */
   toggle: { text?: string; isOn: boolean };
 };
 
-/** Where and when a car is picked up and returned. */
 export function CarFields({ state, on, toggle }: CarFieldsProps) {
   const texts = widgetTexts();
   const { segments, selectedDates, isSameDropoffLocation, showPicker, calIndex } = state;

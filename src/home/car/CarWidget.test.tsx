@@ -33,7 +33,7 @@ async function openWith(search: StoredSearch) {
   await openForm(<CarWidget show />);
 }
 
-test('an empty form asks for the place and both days, and for the drop-off where that is another', async () => {
+test('an empty car form reports the missing pick-up place and drop-off date, not the drop-off place', async () => {
   await saveInLocalStorage(CARS, []);
   await openForm(<CarWidget show />);
   await press(texts().SearchCars);
@@ -43,7 +43,7 @@ test('an empty form asks for the place and both days, and for the drop-off where
   expect(openLink).not.toHaveBeenCalled();
 });
 
-test('the last search comes back and is searched again as it was', async () => {
+test('the last car search is restored and can be searched again unchanged', async () => {
   await openWith(ride(3, 5));
   await press(texts().SearchCars);
   expect(opened()).toBe(
@@ -54,16 +54,16 @@ test('the last search comes back and is searched again as it was', async () => {
 });
 
 test.each([
-  ['a pick-up that has passed', ride(-1, 2), () => 'Please select a valid depart date!'],
-  ['a return at the hour of the pick-up', ride(3, 3, '1000A'), () => texts().carInvalidDropOffDate],
-])('%s is not searched', async (_, search, message) => {
+  ['a pick-up date in the past', ride(-1, 2), () => 'Please select a valid depart date!'],
+  ['a return at the time of the pick-up', ride(3, 3, '1000A'), () => texts().carInvalidDropOffDate],
+])('a car search with %s shows an error and opens nothing', async (_, search, message) => {
   await openWith(search);
   await press(texts().SearchCars);
   expect(screen.getByText(message())).toBeTruthy();
   expect(openLink).not.toHaveBeenCalled();
 });
 
-test('the British site has cars searched on the main one', async () => {
+test('the British portal opens car searches on the main site', async () => {
   const { portalId } = globalThis.appSettings;
   globalThis.appSettings.portalId = 91;
   globalThis.RSHUrl = 'https://search.example';
@@ -76,7 +76,7 @@ test('the British site has cars searched on the main one', async () => {
   globalThis.RSHUrl = undefined;
 });
 
-/** Las Vegas is chosen among the popular destinations; `meanwhile` holds back or loses the look-up of its number. */
+/** Chooses Las Vegas from the popular destinations. `meanwhile` can delay or fail the lookup of its location ID. */
 async function chooseLasVegas(meanwhile: () => unknown) {
   const isNumber = /GetHotelLocationDetails/;
   const { sent } = connectServices({
@@ -98,7 +98,7 @@ async function chooseLasVegas(meanwhile: () => unknown) {
   return () => sent.filter(({ path }) => isNumber.test(path)).length;
 }
 
-test('a popular destination is searched by the number of its place, once, also when that was lost at first', async () => {
+test('searching a popular place retries its failed id look-up and opens the results only once', async () => {
   let isLineBad = true;
   const lookUps = await chooseLasVegas(() => (isLineBad ? Promise.reject(new Error('Lost')) : undefined));
   expect(lookUps()).toBe(1);
@@ -114,7 +114,7 @@ test('a popular destination is searched by the number of its place, once, also w
   expect(opened()).toMatch(/&to=\d+\|City\|HOTEL_LOCATIONS&toname=Las%20Vegas&/);
 });
 
-test('who has left the form before the number came is led nowhere', async () => {
+test('a late place id does not open the car results after the form was closed', async () => {
   let answer = () => {};
   await chooseLasVegas(() => new Promise<void>((resolve) => (answer = resolve)));
   await press(texts().SearchCars);

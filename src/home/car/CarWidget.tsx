@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { askVariation } from '../../common/askExperiment';
-import { singleFlight } from '../../common/singleFlight';
+import { ignoreWhileRunning } from '../../common/ignoreWhileRunning';
 import { MAIN_PORTAL } from '../../common/tables/portals';
-import { useIsOpen } from '../../common/ui/useIsOpen';
+import { useIsMounted } from '../../common/ui/useIsMounted';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { logEvent, logGA4Event } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
@@ -12,7 +12,7 @@ import { openSearchPage } from '../../search/links/handOff';
 import { carSearch } from '../../search/links/productSearches';
 import { FormPage } from '../fields/FormFields';
 import { CollapsedForm, FormPages, type ProductForm, type ProductProps } from '../fields/FormPages';
-import { asStored, keepSearch } from '../fields/lastSearch';
+import { asStored, saveLastSearch } from '../fields/lastSearch';
 import { validateSearchParams } from '../fields/searchChecks';
 import { useCollapsing } from '../fields/useCollapsing';
 import { shownErrors } from '../fields/useSearchForm';
@@ -34,7 +34,7 @@ const findErrors = (state: CarState): string[] =>
   validateSearchParams('CAR', { segments: asStored(state).segments, isSame: state.isSameDropoffLocation })
     .errors;
 
-function isRefused(on: CarOperations): boolean {
+function refuseIfInvalid(on: CarOperations): boolean {
   const hasErrors = findErrors(on.read()).length > 0;
   if (hasErrors) on.update({ isRefused: true });
   return hasErrors;
@@ -42,25 +42,24 @@ function isRefused(on: CarOperations): boolean {
 
 async function searchCar(on: CarOperations, isOpen: () => boolean): Promise<void> {
   logGA4Event({ Category: 'searchwidget', Action: 'clicked' });
-  if (isRefused(on)) return;
+  if (refuseIfInvalid(on)) return;
   await on.placesFound();
-  // On a slow line the form can be changed meanwhile, or left for another one.
-  if (!isOpen() || isRefused(on)) return;
+  // On a slow connection, the traveller may have changed or left the form in the meantime.
+  if (!isOpen() || refuseIfInvalid(on)) return;
   const search = { ...asStored(on.read()), searchType: 'cars' };
   logEvent(widgetEvents.carWidgetSearchClick);
   logGA4Event({ Category: 'validsearch', Action: 'initiated' });
-  void keepSearch(carSearch.key, 'CARS', search);
+  void saveLastSearch(carSearch.key, 'CARS', search);
   openSearchPage(carSearch.pathname, carSearch.address(search, carSearch.linkText(search)));
 }
 
-/** The search for a rental car. */
 export function CarWidget({ show, resentTopVal }: ProductProps) {
   const texts = widgetTexts();
   const { state, on } = useCarForm();
-  const isOpen = useIsOpen();
+  const isOpen = useIsMounted();
   const [isBusy, setBusy] = useState(false);
   const [search] = useState(() =>
-    singleFlight(async () => {
+    ignoreWhileRunning(async () => {
       setBusy(true);
       await searchCar(on, isOpen).finally(() => setBusy(false));
     }),

@@ -14,8 +14,8 @@ import {
 } from '../../search/form/legs';
 import { carSearch } from '../../search/links/productSearches';
 import { newestSearch, recentSearchOf } from '../fields/lastSearch';
-import { useDaysAhead } from '../fields/useDaysAhead';
 import { blankForm, type FormOperations, type FormState, useSearchForm } from '../fields/useSearchForm';
+import { useUpdatePastDates } from '../fields/useUpdatePastDates';
 
 export type CarState = FormState & {
   isSameDropoffLocation: boolean;
@@ -38,9 +38,9 @@ const firstForm = (): CarState => ({
   showPicker: false,
 });
 
-// The first fill
+// Initial fill
 
-/** Fills in what the host asks for. */
+/** Fills in the search that the host provides. */
 async function bindWidgetFromGcms({ fillIn }: CarForm): Promise<void> {
   const wanted = globalThis.carWidgetInitialState ?? {};
   const [from, to] = await Promise.all(
@@ -66,14 +66,14 @@ function fill({ fillIn }: CarForm, legs: WidgetSegment[], isSameDropoffLocation:
   fillIn({ segments, selectedDates: datesOf(segments), isSameDropoffLocation });
 }
 
-/** Fills in what the profile knows of the last search. */
+/** Fills in the last search from the traveller's profile. */
 async function bindWidgetFromRecentSearch(on: CarForm): Promise<void> {
   const last = await recentSearchOf('CARS');
   const [pickUp, dropOff] = last?.segments ?? [];
   if (pickUp && dropOff) fill(on, [pickUp, dropOff], pickUp.origin === dropOff.origin);
 }
 
-/** Fills in the last search of this device as it was, also when its day has passed. */
+/** Fills in the last search saved on this device, even if its dates have passed. */
 async function checkLocalStorage(on: CarForm): Promise<void> {
   const last = await newestSearch(carSearch.key);
   if (last?.segments) fill(on, last.segments, last.isSameDropoffLocation ?? true);
@@ -81,16 +81,18 @@ async function checkLocalStorage(on: CarForm): Promise<void> {
 
 // Places, days and hours
 
-/** What a popular destination lacks: it comes with the code of its airport alone, and a car is searched by a number. */
+/**
+ * Looks up the location ID of a popular destination, which comes with an airport code only. Car searches need the ID.
+ */
 async function findNumber({ read, changeLeg }: CarForm, place: WidgetPlace): Promise<void> {
   const found = await getLocationIdFromAirportCode(place.Code);
   const item = { ...place, LocationID: found?.id, Source: 'HOTEL_LOCATIONS' };
-  // Another place may have been chosen meanwhile.
+  // The traveller may have chosen another place in the meantime.
   for (const [leg, segment] of read().segments.entries())
     if (found?.id && segment.item === place) changeLeg(leg, { item });
 }
 
-/** The numbers that are looked up. */
+/** Manages the lookups of location IDs. */
 function numbersOf(on: CarForm) {
   const lookUps = new Map<WidgetPlace, Promise<void>>();
   const find = (place?: WidgetPlace) => {
@@ -102,7 +104,7 @@ function numbersOf(on: CarForm) {
   };
   return {
     find,
-    /** Resolves once all of them are there. One that a bad line has swallowed is looked up anew. */
+    /** Resolves once all lookups have ended. Lookups that failed before are repeated. */
     found() {
       for (const { item } of on.read().segments) find(item as WidgetPlace | undefined);
       return lookUps.size ? Promise.allSettled(lookUps.values()) : undefined;
@@ -147,11 +149,10 @@ const carOperations = (on: CarForm, numbers: ReturnType<typeof numbersOf>) => ({
   hideTimePicker: () => on.update({ showPicker: false, calIndex: -1 }),
 });
 
-/** The search of a rental car: alone, and beside a hotel. */
 export function useCarForm() {
   const { state, on } = useSearchForm(firstForm, wholePlaceOnLeg);
   const [car] = useState(() => carOperations(on, numbersOf(on)));
-  useDaysAhead(on, 0);
+  useUpdatePastDates(on, 0);
   useEffect(() => {
     if (globalThis.carWidgetInitialState) {
       void bindWidgetFromGcms(on);

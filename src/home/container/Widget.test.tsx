@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { pause } from '../../../test/waiting';
-import { frameDrawn } from '../../common/frameDrawn';
+import { waitForFrame } from '../../common/waitForFrame';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../search/client/widgetStorage';
 import { openForm } from '../openForm.fixture';
 import { Widget } from './Widget';
@@ -18,13 +18,13 @@ test.each([
   ['HOTELS', 'Hotels', 'hotels'],
   ['CARS', 'Flights', undefined],
   ['TRAINS', 'Flights', undefined],
-])('after a search for %s the home screen opens with %s', async (last, name, told) => {
+])('after a last search for %s, the home screen opens the tab %s', async (last, name, told) => {
   settings().EnableCar = false;
   await saveInLocalStorage('lastSearch', last);
   const { store } = await openForm(<Widget />);
-  // The form is drawn first.
+  // The last tab is read only after the first frame.
   await act(async () => {
-    await frameDrawn();
+    await waitForFrame();
     await getDataFromLocalStorage('lastSearch');
   });
   expect(tab(name)).toBeSelected();
@@ -35,13 +35,13 @@ test.each([
 test.each([
   ['cars', 'Cars'],
   ['Trains', 'Flights'],
-])('a host that wants "%s" first gets %s', async (wanted, name) => {
+])('with "%s" as the host\'s default tab, the home screen opens %s', async (wanted, name) => {
   globalThis.SearchFeatures = { defaultWidgetTab: wanted as 'CARS' };
   await openForm(<Widget />);
   expect(tab(name)).toBeSelected();
 });
 
-test('a flight search that an older version has kept fills in what can be read of it', async () => {
+test('the flight form restores the readable parts of a search stored by an older app version', async () => {
   const leg = {
     origin: 'JFK',
     originText: 7,
@@ -60,7 +60,7 @@ test('a flight search that an older version has kept fills in what can be read o
   expect([adults, seniors, child]).toEqual([2, 0, 1]);
 });
 
-test('the host can choose the first product and leave out flights', async () => {
+test('the host can choose the default tab and hide the flights tab', async () => {
   await saveInLocalStorage('lastSearch', 'CARS');
   globalThis.SearchFeatures = { defaultWidgetTab: 'HOTELS', disableFlights: true };
   await openForm(<Widget />);
@@ -68,7 +68,7 @@ test('the host can choose the first product and leave out flights', async () => 
   expect(screen.queryByRole('tab', { name: 'Flights' })).toBeNull();
 });
 
-test('a press on a tab shows its form, and is remembered and told', async () => {
+test('pressing a tab shows its form, stores the choice and reports it to the host', async () => {
   await saveInLocalStorage('lastSearch', null);
   const updateCurrTab = jest.fn();
   const sendEvent = jest.fn();

@@ -9,7 +9,7 @@ import { FormColors } from '../../search/skins/FormColors';
 import { useFormSkin } from '../../search/skins/widgetSkin';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { CarWidget } from '../car/CarWidget';
-import { forgetSearches, type HomeTab } from '../fields/lastSearch';
+import { clearSearches, type HomeTab } from '../fields/lastSearch';
 import { HomeBoundary } from '../HomeBoundary';
 import { HotelWidget } from '../hotel/HotelWidget';
 import { VacationWidget } from '../packages/VacationWidget';
@@ -17,7 +17,10 @@ import { homeTabs, useHomeTab } from './useHomeTab';
 
 type FormProps = { show: boolean; resentTopVal: boolean };
 
-/** Each form's code runs when its tab is first chosen. That takes named imports: a default one runs at once. */
+/**
+ * Runs the code of each form only when its tab is first chosen. This needs named imports, as a default import runs at
+ * once.
+ */
 const forms: Readonly<Record<HomeTab, () => ComponentType<FormProps>>> = {
   FLIGHTS: () => ConnectedFlightWidget,
   VACATIONS: () => VacationWidget,
@@ -26,7 +29,7 @@ const forms: Readonly<Record<HomeTab, () => ComponentType<FormProps>>> = {
 };
 
 export type WidgetProps = {
-  /** Told of every press on a tab. */
+  /** Called on every press of a tab. */
   updateCurrTab?(tab: HomeTab): void;
 };
 
@@ -65,7 +68,7 @@ export function Widget({ updateCurrTab }: WidgetProps) {
         )}
       />
       <View>
-        <HomeBoundary shown={selectedTab} onRetry={() => forgetSearches(selectedTab)}>
+        <HomeBoundary shown={selectedTab} onRetry={() => clearSearches(selectedTab)}>
           <Form show resentTopVal={isUpdated && withTopPlaces.includes(selectedTab)} />
         </HomeBoundary>
       </View>
@@ -74,7 +77,7 @@ export function Widget({ updateCurrTab }: WidgetProps) {
 }
 
 const styles = StyleSheet.create({
-  // Large texts push the row beyond the screen, where it scrolls.
+  // With large text, the row of tabs is wider than the screen and scrolls.
   area: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto', paddingHorizontal: 8 },
   tab: { fontSize: 14, fontWeight: '500', textAlign: 'center' },
   selected: { fontWeight: '700' },

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { frameDrawn } from '../../common/frameDrawn';
 import { addAttribute } from '../../common/reportEvent';
+import { waitForFrame } from '../../common/waitForFrame';
 import { logAnalyticsEventObj } from '../../flight/analytics/classic';
 import { AppActions } from '../../flight/store/homeActivity';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../search/client/widgetStorage';
@@ -11,16 +11,15 @@ import type { HomeTab } from '../fields/lastSearch';
 
 type ShownTab = {
   tab: HomeTab;
-  /** Its name among the texts. */
   textKey: 'Flights' | 'Vacations' | 'Hotels' | 'Cars';
-  /** Its name in reported events. */
+  /** Name of the product in analytics events. */
   product: string;
   isOffered(): boolean;
 };
 
 const settings = () => globalThis.torvikSetting?.ApplicationSettings;
 
-/** The products of the home screen in their order. */
+/** In display order. */
 export const homeTabs: readonly ShownTab[] = [
   {
     tab: 'FLIGHTS',
@@ -44,13 +43,15 @@ function trackEvent(product: string): void {
   logEvent({ Category: 'homescreen', Action: `${product}_tab_clicked` });
 }
 
-/** The product that the host wants, however it writes it. */
+/** Returns the tab that the host requests, in any letter case. An unknown name counts as flights. */
 const hostsTab = (): HomeTab | undefined => {
   const wanted = globalThis.SearchFeatures?.defaultWidgetTab;
   return wanted && (homeTabs.find(({ tab }) => tab === String(wanted).toUpperCase())?.tab ?? 'FLIGHTS');
 };
 
-/** The chosen product: the one that the host wants, else the one that was last opened or searched, else flights. */
+/**
+ * Starts with the tab that the host requests, otherwise with the last one opened or searched, otherwise with flights.
+ */
 export function useHomeTab(updateCurrTab?: (tab: HomeTab) => void) {
   const dispatch = useDispatch();
   const [selectedTab, setTab] = useState<HomeTab>(() => hostsTab() ?? 'FLIGHTS');
@@ -64,8 +65,8 @@ export function useHomeTab(updateCurrTab?: (tab: HomeTab) => void) {
   useEffect(() => {
     if (hostsTab()) return;
     const getLastSelectedTab = async () => {
-      // A browser holds up the page when it is first asked for what it keeps.
-      await frameDrawn();
+      // In a browser, the first read from storage blocks the page, so let the first frame appear before.
+      await waitForFrame();
       const last = await getDataFromLocalStorage<HomeTab>(LAST_TAB).catch(() => null);
       const found = homeTabs.find(({ tab, isOffered }) => tab === last && isOffered());
       if (found && !hasChosen.current) setSelectedTab(found.tab);

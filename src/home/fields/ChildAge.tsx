@@ -15,7 +15,6 @@ type ChildAgeProps = {
   onChange(age: Age): void;
 };
 
-/** The age of one child; a press opens the list of ages. */
 export function ChildAge({ label, wanted, age, ages, onChange }: ChildAgeProps) {
   const { text: color } = useColors();
   const [isOpen, setOpen] = useState(false);

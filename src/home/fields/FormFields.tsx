@@ -61,7 +61,7 @@ export function HourField({ caption, hour, onPress }: FieldProps & { hour: strin
   );
 }
 
-/** A form fills the space below the tabs and scrolls by itself. */
+/** Fills the space below the tabs and scrolls independently. */
 export const FormPage = ({ show = true, children }: { show?: boolean; children: ReactNode }) => (
   <ScrollView
     keyboardShouldPersistTaps="handled"
@@ -74,13 +74,12 @@ export const FormPage = ({ show = true, children }: { show?: boolean; children: 
   </ScrollView>
 );
 
-/** Fields that belong together, as one card with lines between them. */
 export function FieldCard({ children }: { children: ReactNode }) {
   const { border } = useColors();
   return <View style={[styles.card, { backgroundColor: border }]}>{children}</View>;
 }
 
-/** Two fields of a card side by side, or below each other where texts are large. */
+/** Two fields of a card side by side, or one below the other if the text is large. */
 export function FieldPair({ children }: { children: [ReactNode, ReactNode] }) {
   const { border } = useColors();
   const isCrowded = useIsCrowded();
@@ -94,12 +93,11 @@ export function FieldPair({ children }: { children: [ReactNode, ReactNode] }) {
 
 type ToggleRowProps = { text?: string; isOn: boolean; onToggle(): void };
 
-/** A choice between the fields, on the ground of the form. */
 export function ToggleRow({ text = '', isOn, onToggle }: ToggleRowProps) {
   const { link } = useColors();
   return (
     <View style={[searchWidgetStyles.sameDropOffContainer, styles.toggle]}>
-      {/* The switch says the same to those who hear it. */}
+      {/* Hidden from screen readers, since the switch has the same label. */}
       <Text
         aria-hidden
         onPress={onToggle}
@@ -113,14 +111,14 @@ export function ToggleRow({ text = '', isOn, onToggle }: ToggleRowProps) {
   );
 }
 
-/** "Search flight + hotel" out of the word for the deed and the name of a kind of package. */
+/** Returns the label of a search button, such as "Search flight + hotel". */
 export const searchText = (product = ''): string =>
   `${widgetTexts().Search ?? ''} ${product.charAt(0).toLowerCase()}${product.slice(1)}`;
 
 const styles = StyleSheet.create({
   hidden: { display: 'none' },
   page: { paddingVertical: 16, paddingHorizontal: 12 },
-  // The ground shows between the fields.
+  // The card's background is visible as a line between the fields.
   card: { borderRadius: 10, overflow: 'hidden', gap: 1 },
   pair: { gap: 1 },
   row: { flexDirection: 'row' },

@@ -10,24 +10,26 @@ import { widgetCommonStyles } from '../../search/styles/widgetCommonStyles';
 import type { useCollapsing } from './useCollapsing';
 import type { FormOperations, FormState } from './useSearchForm';
 
-/** What every form is given by the home screen. */
+/** Props that every form gets from the home screen. */
 export type ProductProps = {
-  /** The form is the visible one. */
   show?: boolean;
-  /** The lists of places begin with recent and top ones. */
+  /** Whether the lists of places begin with recent and top destinations. */
   resentTopVal?: boolean;
 };
 
 type Pair = readonly [first: string | undefined, second: string | undefined];
 
-/** What tells the pages of hotels, cars and packages apart. Texts come anew with every drawing. */
+/**
+ * Differences between the hotel, car and package forms. Created on each render, so that the texts are in the current
+ * language.
+ */
 export type ProductForm = CalendarKind & {
   type: ProductType;
-  /** Above the place that is entered, and in its empty field. */
+  /** Titles above the entry of a place, and placeholders of its empty field. */
   placeTitles: Pair;
   placeholders: Pair;
   dayTitles: Pair;
-  /** After the first place the second is asked for. */
+  /** Asks for the second place as soon as the first one is chosen. */
   findNextField?: boolean;
 };
 
@@ -37,15 +39,15 @@ type FormPagesProps = Pick<ProductProps, 'resentTopVal'> & {
   form: ProductForm;
   state: FormState;
   on: Omit<FormOperations, 'read' | 'update' | 'fillIn'>;
-  /** A page of the product's own comes before the places, and these before the days. */
+  /** Additional page of the product, such as the choice of rooms. Shown instead of the pages for places and dates. */
   dialog?: Dialog | false;
-  /** Where one row may stand for the whole form. */
+  /** Only for forms that can be collapsed into one row. */
   collapsing?: ReturnType<typeof useCollapsing>;
-  /** What the phone's back button does where it is more than to close the page. */
+  /** Replaces the default action of the phone's back button, which closes the page. */
   onRequestClose?(): void;
 };
 
-/** The page that is open over a form, on which places and days are chosen. */
+/** Page that opens over a form to choose a place or a date. */
 export function FormPages({ state, dialog, onRequestClose, ...props }: FormPagesProps) {
   const { showCal, showLocationFields, calIndex, field } = state;
   const { dayTitles, placeTitles } = props.form;
@@ -77,7 +79,7 @@ type PageProps = Pick<FormPagesProps, 'form' | 'state' | 'on' | 'collapsing' | '
 function Places({ form, state, on, collapsing, resentTopVal }: PageProps) {
   const { type, placeTitles, placeholders, findNextField } = form;
   const { field, segIndex, segments, selectedDates } = state;
-  /** After a choice the collapsed form opens. */
+  /** Closes the entry of places. If a place was chosen, also expands a collapsed form. */
   const close = (isClosedByButton?: boolean) => {
     if (collapsing?.IsWidgetCollapsible && !isClosedByButton) {
       globalThis.collapsibleWidgetSeen = true;
@@ -124,7 +126,7 @@ function Days({ form: { dayTitles, isCar, isHotel }, state, on }: PageProps) {
   );
 }
 
-/** One row that stands for the whole form until a place is chosen. */
+/** Single row shown instead of the whole form until a place is chosen. */
 export const CollapsedForm = ({ on }: { on: Pick<FormOperations, 'tripClick'> }) => (
   <View style={widgetCommonStyles.alignItemCenter}>
     <CollapsibleInput onTap={() => on.tripClick('FROM')} />

@@ -6,7 +6,7 @@ import { PressArea } from '../../common/ui/PressArea';
 import { Sheet } from '../../common/ui/Sheet';
 
 type PickerProps<Value extends string | number> = {
-  /** What is being chosen. */
+  /** Title of the list, also used by screen readers. */
   label: string;
   options: readonly Option<Value>[];
   selectedValue?: Value;
@@ -14,7 +14,7 @@ type PickerProps<Value extends string | number> = {
   closeHandler(): void;
 };
 
-/** A list over the whole screen from which one value is chosen. It is shown for as long as it is drawn. */
+/** Full-screen list for choosing one value. Visible as long as it is mounted. */
 export function Picker<Value extends string | number>(props: PickerProps<Value>) {
   const { label, options, selectedValue, onSelect, closeHandler } = props;
   const stop = options.find(({ value }) => value === selectedValue) ?? options[0];
@@ -44,7 +44,7 @@ export function Picker<Value extends string | number>(props: PickerProps<Value>)
 
 type PickerItemProps = {
   itemLabel: string;
-  /** The row is the current choice. */
+  /** Whether the row is the current choice. */
   selectedValue: boolean;
   selectItemHandler(): void;
   isTabStop: boolean;

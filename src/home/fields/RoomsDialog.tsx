@@ -22,7 +22,7 @@ type RoomsDialogProps = {
   rules: RoomRules;
   on: Pick<RoomOperations, 'updateRooms' | 'addRoom' | 'removeRoom' | 'hideRoomSelector'>;
   clearAll?(): void;
-  /** Flights have a cabin as well. */
+  /** Only for packages with flights, where the traveller also chooses a cabin. */
   cabin?: { serviceClass: number | string; updateServiceClass(serviceClass: number): void };
 };
 
@@ -103,7 +103,6 @@ function Room({ room, index, rules, on, isOnly }: RoomProps) {
   );
 }
 
-/** Who sleeps where: the rooms of a stay or a package, and for flights the cabin. */
 export function RoomsDialog({ title, rooms, rules, on, clearAll, cabin }: RoomsDialogProps) {
   const styles = sheet(useColors());
   const texts = widgetTexts();

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { addDays, todayStamp } from '../../common/dates';
 import { getDataFromLocalStorage } from '../../search/client/widgetStorage';
 import type { StoredSearch } from '../../search/links/storedSearches';
-import { keepSearch } from './lastSearch';
+import { saveLastSearch } from './lastSearch';
 
 const CARS = 'search_criteria_car_en';
 const inDays = (days: number) => addDays(todayStamp(), days);
@@ -14,15 +14,15 @@ const ride = (days: number, origin: string): StoredSearch => ({
 const origins = async () =>
   (await getDataFromLocalStorage<StoredSearch[]>(CARS))?.map(({ segments }) => segments?.[0]?.origin);
 
-test('a search stands in front of its list, once, without those whose day has passed', async () => {
+test('a new search is stored first in its list, which drops duplicates and past searches', async () => {
   await AsyncStorage.setItem(CARS, JSON.stringify([ride(3, 'LAX'), ride(-1, 'MIA'), ride(0, 'JFK')]));
-  await keepSearch(CARS, 'CARS', ride(0, 'JFK'));
+  await saveLastSearch(CARS, 'CARS', ride(0, 'JFK'));
   expect(await origins()).toEqual(['JFK', 'LAX']);
   expect(await getDataFromLocalStorage('lastSearch')).toBe('CARS');
 });
 
-test('a list that cannot be read stays as it is', async () => {
+test('an unreadable list of last searches is left unchanged', async () => {
   await AsyncStorage.setItem(CARS, '[{');
-  await keepSearch(CARS, 'CARS', ride(0, 'JFK'));
+  await saveLastSearch(CARS, 'CARS', ride(0, 'JFK'));
   expect(await AsyncStorage.getItem(CARS)).toBe('[{');
 });

@@ -18,11 +18,13 @@ import {
 import type { HotelRoom } from './rooms';
 import type { FormState } from './useSearchForm';
 
-/** An earlier search as a form can take it: with both legs, and with rooms only where they are whole. */
+/**
+ * Earlier search, completed so that a form can use it: with both legs, and with rooms only if their data is complete.
+ */
 export type EarlierSearch = Omit<StoredSearch, 'segments' | 'rooms'> & {
   segments?: WidgetSegment[];
   rooms?: HotelRoom[];
-  /** The place as it is shown, where the person's profile tells the search. */
+  /** Displayed name of the place. Only searches from the traveller's profile have it. */
   location?: string;
 };
 
@@ -38,14 +40,14 @@ function wholeRooms(rooms: StoredSearch['rooms']): HotelRoom[] | undefined {
   return isWhole ? read : undefined;
 }
 
-/** A place without a name would be searched although the form looks empty. */
+/** Clears a place without a name. Otherwise the form would look empty but search for that place. */
 function wholeLeg(leg: StoredSegment | undefined, location?: string): WidgetSegment {
   const read = { ...blankLeg(), ...withoutNulls(leg) } as WidgetSegment;
   const name: unknown = read.originText || location;
   return name && typeof name === 'string' ? read : { ...read, origin: '', originText: '', item: {} };
 }
 
-/** Another version of the app may have written the search. */
+/** Completes a stored search, which another version of the app may have written. */
 function asEarlier(search: StoredSearch & { location?: string }): EarlierSearch {
   const { segments, rooms, location } = search;
   const legs = segments && [wholeLeg(segments[0], location), wholeLeg(segments[1])];
@@ -54,10 +56,9 @@ function asEarlier(search: StoredSearch & { location?: string }): EarlierSearch 
 
 export type HomeTab = 'FLIGHTS' | 'VACATIONS' | 'HOTELS' | 'CARS';
 
-/** A form as the lists keep it. */
 export const asStored = (state: FormState) => ({ ...state }) as StoredSearch & { segments: StoredSegment[] };
 
-/** The last search of a list; nothing when there is none or it cannot be read. */
+/** Returns the newest search of a list, or undefined if there is none or the list cannot be read. */
 export async function newestSearch(key: string): Promise<EarlierSearch | undefined> {
   try {
     const [newest] = await readSearches(key);
@@ -68,7 +69,7 @@ export async function newestSearch(key: string): Promise<EarlierSearch | undefin
   }
 }
 
-/** The days of the last stay. One that has begun is proposed anew: from tomorrow on, for a night. */
+/** Returns the dates of the last stay. If its check-in date has passed, returns one night from tomorrow instead. */
 export function daysToStay([checkIn, checkOut]: WidgetSegment[]): [
   WidgetSegment['date'],
   WidgetSegment['date'],
@@ -78,8 +79,10 @@ export function daysToStay([checkIn, checkOut]: WidgetSegment[]): [
   return isPast ? [addDays(today, 1), addDays(today, 2)] : [checkIn?.date ?? null, checkOut?.date ?? null];
 }
 
-/** Puts a search in front of its list, where it stands once, and takes those out whose day has passed. */
-export async function keepSearch(key: string, tab: HomeTab, search: StoredSearch): Promise<void> {
+/**
+ * Saves a search at the front of its list. Removes an older copy of the search, and all searches whose date has passed.
+ */
+export async function saveLastSearch(key: string, tab: HomeTab, search: StoredSearch): Promise<void> {
   const entry: StoredSearch = { ...search, searchDate: new Date().toISOString() };
   try {
     const today = todayStamp();
@@ -101,13 +104,18 @@ const lists: Readonly<Record<HomeTab, string>> = {
   CARS: carSearch.key,
 };
 
-/** For a form that can't be drawn: it begins empty then, and not with what it failed on. */
-export const forgetSearches = (tab: HomeTab): Promise<void> => saveInLocalStorage(lists[tab], null);
+/**
+ * Deletes the stored searches of a form that failed to render, so that the form starts empty instead of failing again.
+ */
+export const clearSearches = (tab: HomeTab): Promise<void> => saveInLocalStorage(lists[tab], null);
 
-/** How long the profile's recent searches may take to be asked for. */
+/** Time within which the request for the profile's recent searches has to start, in ms. */
 const ASKED_WITHIN_MS = 2000;
 
-/** What the profile knows of the last search for a product, where somebody asks for it. */
+/**
+ * Returns the last search for a product from the traveller's profile. Undefined if nothing has requested the recent
+ * searches.
+ */
 export async function recentSearchOf(product: 'CARS' | 'HOTELS'): Promise<EarlierSearch | undefined> {
   const wait = globalThis.recentSearchPromise?.[product] ? 1 : ASKED_WITHIN_MS;
   await pause(wait);

@@ -5,43 +5,41 @@ import { widgetTexts } from '../../search/calendar/calendarTexts';
 
 export type Age = number | string;
 
-/** A room of a hotel or a package. Flight packages count seniors apart. */
+/** Room of a hotel or package. Packages with flights count seniors separately. */
 export type HotelRoom = {
   adults: number;
   senior?: number;
   child: number;
-  /** One for each child; a text where none has been chosen yet, and for the infants of a package. */
+  /** One age per child. A text until an age is chosen, and for the infants of a package. */
   childAge: Age[];
 };
 
 export type RoomChange = 'ADULTS' | 'SENIORS' | 'CHILD' | 'CHILD_AGE';
 
-const AGE_WANTED = 'Age of child ';
+const AGE_PLACEHOLDER = 'Age of child ';
 
-/** Stands for the age of a package's child until it is chosen. */
-export const ageWanted = (child: number): string => `${AGE_WANTED}${child}`;
-export const isAgeWanted = (age: Age): boolean => String(age).includes(AGE_WANTED.trim());
+/** Placeholder for the age of a child in a package until an age is chosen. */
+export const agePlaceholder = (child: number): string => `${AGE_PLACEHOLDER}${child}`;
+export const isAgePlaceholder = (age: Age): boolean => String(age).includes(AGE_PLACEHOLDER.trim());
 
-/** How many adults a room begins with, and which age a child that is added. */
-const beginnings = {
+/** Initial number of adults in a room, and initial age of an added child. */
+const roomDefaults = {
   hotel: { adults: 2, age: (): Age => '7' },
-  package: { adults: 2, age: ageWanted },
+  package: { adults: 2, age: agePlaceholder },
 };
-export type Stay = keyof typeof beginnings;
+export type Stay = keyof typeof roomDefaults;
 
 export const newRoom = (stay: Stay): HotelRoom => ({
-  adults: beginnings[stay].adults,
+  adults: roomDefaults[stay].adults,
   child: 0,
   childAge: [],
 });
 
-/** Nothing has been chosen yet: one room as it begins. */
 export function isUntouched([first, ...more]: readonly HotelRoom[], stay: Stay): boolean {
   const { adults, child } = newRoom(stay);
   return more.length === 0 && first?.adults === adults && first.child === child;
 }
 
-/** What can be chosen in a room. */
 export type RoomRules = {
   stay: Stay;
   counters: readonly {
@@ -52,13 +50,16 @@ export type RoomRules = {
     max: number;
   }[];
   ages: readonly Option<Age>[];
-  /** All travel in one room, which needs no number. */
+  /** All guests share one room, which is shown without a number. */
   hasOneRoom?: boolean;
-  /** Only the last room can be taken away, not each of them. */
+  /** Only the last room can be removed. */
   removesLast?: boolean;
 };
 
-/** A flight seats the smallest children apart from the others. The address counts them by these values. */
+/**
+ * Ages in packages with flights, where infants travel on a lap or in a seat. The search address counts infants by these
+ * exact values.
+ */
 function flightAges(): RoomRules['ages'] {
   const { InfantOnLapAge, InfantOnSeatAge } = widgetTexts();
   return [
@@ -68,7 +69,6 @@ function flightAges(): RoomRules['ages'] {
   ];
 }
 
-/** Who fits into a room of a hotel alone, or of each kind of package. */
 export function roomRules(kind: keyof typeof MOST_IN_ROOM): RoomRules {
   const { Adult, Adults, Senior, Seniors, Child, Children, ChildAgesHotel = '' } = widgetTexts();
   if (kind === 'hotel') {
@@ -108,7 +108,6 @@ export function roomRules(kind: keyof typeof MOST_IN_ROOM): RoomRules {
   };
 }
 
-/** The rooms after one count or age has changed. */
 export function changeRooms(
   rooms: HotelRoom[],
   index: number,
@@ -128,7 +127,8 @@ export function changeRooms(
     return {
       ...room,
       child: count,
-      childAge: childAge.length < count ? [...childAge, beginnings[stay].age(count)] : childAge.slice(0, -1),
+      childAge:
+        childAge.length < count ? [...childAge, roomDefaults[stay].age(count)] : childAge.slice(0, -1),
     };
   };
   return rooms.map((room, at) => (at === index ? change(room) : room));
@@ -142,7 +142,7 @@ export const isRoomOffered = (rooms: readonly HotelRoom[]): boolean => rooms.len
 export const removeRoom = (rooms: HotelRoom[], index: number): HotelRoom[] =>
   rooms.filter((_, at) => at !== index);
 
-/** Everybody in all rooms. */
+/** Seniors count as adults. */
 export const countTravellers = (rooms: HotelRoom[]) => ({
   adults: rooms.reduce((sum, { adults, senior = 0 }) => sum + adults + senior, 0),
   children: rooms.reduce((sum, { child }) => sum + child, 0),

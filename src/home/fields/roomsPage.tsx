@@ -3,7 +3,7 @@ import type { RoomsState } from './useRooms';
 
 type DialogProps = Parameters<typeof RoomsDialog>[0];
 
-/** The page of a form on which rooms are chosen, while it is open. */
+/** Returns the page of a form for choosing rooms, or false while the page is closed. */
 export function roomsPage(
   { showRooms, rooms }: Pick<RoomsState, 'showRooms' | 'rooms'>,
   dialog: Omit<DialogProps, 'rooms'>,

@@ -3,7 +3,6 @@ import { createSearchParamsValidation } from '../../flight/webcommon/createHotel
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { countTravellers, type HotelRoom } from './rooms';
 
-/** The checks of hotel and car searches, for all forms of the home screen. */
 const checks = createSearchParamsValidation({ airportTransfer: true, needsNight: true });
 
 function setCarTexts(): void {
@@ -33,14 +32,14 @@ function setHotelTexts(): void {
   });
 }
 
-/** The checks name a day that has passed in English, whatever the language. */
+/** The checks report past dates in English, whatever the language. These are the keys of the translated messages. */
 const PASSED = { depart: 'PastDepartDate', return: 'PastReturnDate' } as const;
 const translated = (message: string): string => {
   const [, field] = /valid (depart|return) date/.exec(message) ?? [];
   return (field && widgetTexts()[PASSED[field as keyof typeof PASSED]]) || message;
 };
 
-/** What is wrong with a search, in the language of the moment. */
+/** Returns the error messages in the current language. */
 export const validateSearchParams: typeof checks.validateSearchParams = (type, search) => {
   if (type === 'CAR') setCarTexts();
   else setHotelTexts();
@@ -48,7 +47,10 @@ export const validateSearchParams: typeof checks.validateSearchParams = (type, s
   return { ...result, errors: errors.map(translated) };
 };
 
-/** More guests than a search takes travel as a group. */
+/**
+ * Checks whether there are too many guests, who then count as a group. Groups get an error message unless the site
+ * redirects them.
+ */
 export function validateHotelTravelers(rooms: HotelRoom[]): { error: string[]; isGroupTravel: boolean } {
   const { adults, children } = countTravellers(rooms);
   const isGroupTravel = adults + children > MOST_TRAVELLERS;

@@ -6,8 +6,8 @@ import { saveInLocalStorage } from '../../search/client/widgetStorage';
 type HomeState = { homeActivityReducer?: HomeActivity };
 
 /**
- * Whether one row stands for the whole form, and how the form opens. `remembered` names the value on the device that
- * keeps it open from then on.
+ * Returns whether the form is collapsed into one row, and a function that expands it. `remembered` is a storage key
+ * under which the device records that the form was expanded.
  */
 export function useCollapsing(remembered?: string) {
   const dispatch = useDispatch();

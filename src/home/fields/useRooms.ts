@@ -11,7 +11,6 @@ import {
 } from './rooms';
 import type { FormOperations, FormState } from './useSearchForm';
 
-/** A form that also asks who sleeps in which room. */
 export type RoomsState = FormState & { rooms: HotelRoom[]; showRooms: boolean };
 
 export type RoomOperations = ReturnType<typeof useRooms>;
@@ -22,7 +21,6 @@ export const withRooms = <State extends FormState>(form: State, room: HotelRoom)
   showRooms: false,
 });
 
-/** What can be done with the rooms of a form. */
 export function useRooms(
   { read, update }: Pick<FormOperations<RoomsState>, 'read' | 'update'>,
   stay: Stay,

@@ -12,18 +12,18 @@ import {
 } from '../../search/form/legs';
 import { withLocalDays } from '../../search/form/localDays';
 
-/** What every form of the home screen keeps: two places, two days, and the page that is open over it. */
+/** State that all forms of the home screen share. */
 export type FormState = {
   segments: WidgetSegment[];
   selectedDates: Day[];
-  /** The date that the calendar picks: 0 the first, 1 the second, -1 once closed. */
+  /** Date that the calendar picks: 0 for the first, 1 for the second, -1 once the calendar is closed. */
   calIndex: number;
   segIndex: number;
   /** `segIndex` plus `calIndex` while the calendar is open. */
   selIndex: number | null;
   showCal: boolean;
   showLocationFields: boolean;
-  /** The place being entered. */
+  /** Place field that the traveller is filling in. */
   field: PlaceField;
   /** The search was not started, and the reasons are shown. */
   isRefused: boolean;
@@ -41,18 +41,18 @@ export const blankForm = (): FormState => ({
   isRefused: false,
 });
 
-/** Why a search was refused, in the language of the moment: the form stays as it is while this is read. */
+/** Returns why a search was refused. Computed on each render, so that the messages are in the current language. */
 export const shownErrors = <State extends FormState>(
   state: State,
   find: (state: State) => string[],
 ): string[] => (state.isRefused ? find(state) : []);
 
-/** What can be done with a form. The operations stay the same as long as the form is there. */
+/** Operations on a form. The functions stay the same as long as the form is mounted. */
 export type FormOperations<State extends FormState = FormState> = {
-  /** The form of this moment, for answers that come late. */
+  /** Returns the current state of the form, for responses that arrive late. */
   read(): State;
   update(changes: Partial<State>): void;
-  /** Fills in an earlier search, which may be known late: nothing that was chosen meanwhile is lost. */
+  /** Fills in an earlier search. Does nothing if the traveller has changed one of the fields in the meantime. */
   fillIn(changes: Partial<State>): void;
   changeLeg(leg: number, changes: Partial<WidgetSegment>): void;
   updateSegments<Kind extends keyof LegValues>(index: number, kind: Kind, value: LegValues[Kind]): void;
@@ -63,7 +63,7 @@ export type FormOperations<State extends FormState = FormState> = {
   hideCalendar(): void;
   dateClicked(day: { stamp: number }): void;
   clearSelectedDates(): void;
-  /** The phone's back button over an open page. */
+  /** Closes the open page when the phone's back button is pressed. */
   closePages(): void;
 };
 
@@ -72,7 +72,7 @@ function operationsOn<State extends FormState>(
   placed: typeof placeOnLeg,
 ): FormOperations<State> {
   const { read } = form;
-  // What is known here belongs to every form, whatever a product adds.
+  // Changes only the fields that all forms have.
   const change = (changes: Partial<FormState>) => form.update(changes as Partial<State>);
   const changeLegs = (segments: WidgetSegment[], more?: Partial<FormState>) =>
     change({ ...more, segments, selectedDates: datesOf(segments) });
@@ -106,16 +106,16 @@ function operationsOn<State extends FormState>(
   };
 }
 
-/** A search form that keeps itself. `placed` tells where a chosen place, day or hour goes. */
+/** State and operations of a search form. `placed` determines which leg a chosen place, date or hour belongs to. */
 export function useSearchForm<State extends FormState>(first: () => State, placed = placeOnLeg) {
   const [state, setState] = useState(first);
   const now = useRef(state);
-  /** What the form began with: whatever differs from it was chosen by the traveller. */
+  /** Values that were filled in automatically. Fields that differ were changed by the traveller. */
   const filled = useRef(state);
   const [on] = useState(() => {
     const read = () => now.current;
     const update = (changes: Partial<State>) => {
-      // Whatever changes the form settles its refusal; the next press tells anew what is missing.
+      // Every change hides the error messages. The next press of the search button checks the form again.
       now.current = { ...now.current, isRefused: false, ...changes };
       setState(now.current);
     };
@@ -128,7 +128,7 @@ export function useSearchForm<State extends FormState>(first: () => State, place
     return operationsOn({ read, update, fillIn }, placed);
   });
 
-  // A traveller who opens the app again may have landed in another time zone.
+  // The traveller may return to the app in another time zone.
   useEffect(() => {
     const watch = AppState.addEventListener('change', (phase) => {
       const local = withLocalDays(on.read());

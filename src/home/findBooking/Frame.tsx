@@ -6,7 +6,7 @@ import { PressArea } from '../../common/ui/PressArea';
 import { Spinner } from '../../flight/ui/spinner';
 import { myTripsSpinner } from '../../flight/webcommon/findBooking/http';
 
-/** What stands around each of these pages. */
+/** Layout shared by all pages for finding bookings. */
 export function Frame({ children }: { children: ReactNode }) {
   const styles = sheet(useColors());
   return (
@@ -19,7 +19,7 @@ export function Frame({ children }: { children: ReactNode }) {
 
 type ButtonProps = { label: string; onPress: () => void; isBusy?: boolean; isPlain?: boolean };
 
-/** Leads on, or in its plain form to another way. It takes presses while it is busy. */
+/** Primary button of a page, or a secondary one with `isPlain`. Can still be pressed while busy. */
 export function PageButton({ label, onPress, isBusy = false, isPlain = false }: ButtonProps) {
   const colors = useColors();
   const styles = sheet(colors);

@@ -21,7 +21,6 @@ const sections = [
   { flowType: 4, title: 'VacationBookingText' },
 ] as const;
 
-/** The title on a label with a slanted end. */
 function SectionHeader({ title }: { title: string }) {
   const styles = sheet(useColors());
   const { informationTitle, triangleShapeColor } = useFindBookingSkin();
@@ -99,7 +98,7 @@ function BookingRow({ booking, email }: { booking: FoundBooking; email: string }
   );
 }
 
-/** Everything that was booked with an address; each itinerary is sent there by itself. */
+/** Lists all bookings made with an e-mail address. The traveller can have each itinerary sent to that address. */
 export function XRWEmailItineraryScreen() {
   const styles = sheet(useColors());
   const texts = globalThis.iLn.MyTripsResources;

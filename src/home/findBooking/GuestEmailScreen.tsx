@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { logEvent } from '../../common/reportEvent';
 import { SUPPORT_PHONE } from '../../common/tables/addresses';
 import { themed, useColors } from '../../common/ui/colors';
-import { KeyboardRoom } from '../../common/ui/KeyboardRoom';
+import { KeyboardAvoidingArea } from '../../common/ui/KeyboardAvoidingArea';
 import { onKeys } from '../../common/ui/keys';
 import { LiveText } from '../../common/ui/LiveRegion';
 import { NoticeBox } from '../../common/ui/NoticeBox';
@@ -27,7 +27,6 @@ function signIn(): void {
   globalThis.openLoginScreen?.();
 }
 
-/** Nothing was booked with this address: what else to try. */
 function NotFound() {
   const styles = sheet(useColors());
   const texts = globalThis.iLn.MyTripsResources;
@@ -47,7 +46,10 @@ function NotFound() {
   );
 }
 
-/** A guest gives the address that he booked with. The host says as a text whether it has accounts to sign in to. */
+/**
+ * Page where guests enter the e-mail address that they booked with. The host passes "isUserProfileAvailable=true" as
+ * `props` if travellers can sign in.
+ */
 export function XRWGetUserDetails({ props = '' }: { props?: string }) {
   const styles = sheet(useColors());
   const texts = globalThis.iLn.MyTripsResources;
@@ -55,7 +57,7 @@ export function XRWGetUserDetails({ props = '' }: { props?: string }) {
   const profileAvailable = props.replace('isUserProfileAvailable=', '') === 'true';
   return (
     <Frame>
-      <KeyboardRoom style={styles.room}>
+      <KeyboardAvoidingArea style={styles.room}>
         <ScrollView keyboardShouldPersistTaps="handled" automaticallyAdjustKeyboardInsets>
           <View style={styles.panel}>
             <Text style={styles.text}>{texts.EmailEnterText}</Text>
@@ -91,7 +93,7 @@ export function XRWGetUserDetails({ props = '' }: { props?: string }) {
             )}
           </View>
         </ScrollView>
-      </KeyboardRoom>
+      </KeyboardAvoidingArea>
     </Frame>
   );
 }

@@ -1,17 +1,16 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
-import { ErrorLine, toldError, useInputFocus } from '../../common/form/FieldFrame';
+import { ErrorLine, errorProps, useInputFocus } from '../../common/form/FieldFrame';
 import { themed, useColors } from '../../common/ui/colors';
 import { Mark } from '../../common/ui/Mark';
 
 type InputProps = TextInputProps & {
-  /** Above the field. */
   title?: string;
   errorText?: string;
   ref?: Ref<TextInput>;
 };
 
-/** A line of text with a tick, or with what is wrong. */
+/** Text field with a tick, or with an error message if the value is invalid. */
 export function Input({ title = '', value = '', errorText = '', ...settings }: InputProps) {
   const colors = useColors();
   const styles = sheet(colors);
@@ -24,7 +23,7 @@ export function Input({ title = '', value = '', errorText = '', ...settings }: I
         <TextInput
           {...settings}
           {...events}
-          {...toldError(name, errorText)}
+          {...errorProps(name, errorText)}
           value={value}
           placeholderTextColor={colors.textFaint}
           accessibilityLabel={settings.accessibilityLabel ?? settings.placeholder}

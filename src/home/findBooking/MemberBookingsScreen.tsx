@@ -8,7 +8,6 @@ import { xrwEmptyTripCTAEvent } from './findBookingEvents';
 import { guidOf, pictureAt, TripRow } from './TripRow';
 import { useMemberBookings } from './useMemberBookings';
 
-/** There is nothing to list: on to the next trip. */
 function NoTrips() {
   const texts = globalThis.iLn.MyTripsResources;
   const styles = sheet(useColors());
@@ -42,7 +41,7 @@ function LoadFailed({ onRetry }: { onRetry: () => void }) {
 
 type XRWMyBookingsScreenProps = { location?: { search?: string }; props?: string };
 
-/** What somebody who is signed in has booked. The host hands over the session, as a location or as a text. */
+/** Lists the trips of a signed-in member. The host passes the session token in `location` or as text in `props`. */
 export function XRWMyBookingsScreen({ location, props = '' }: XRWMyBookingsScreenProps) {
   const styles = sheet(useColors());
   const sessionToken = (location ? (location.search ?? '') : props).replace('?sessionToken=', '');
@@ -78,7 +77,7 @@ const sheet = themed((colors) =>
   StyleSheet.create({
     title: { paddingVertical: 12, fontSize: 16, fontWeight: 'bold', color: colors.textSoft },
     empty: { flex: 1, paddingHorizontal: 16, paddingTop: 330 },
-    // The text can be read whatever the picture shows.
+    // Keeps the text readable on any background picture.
     box: { padding: 20, gap: 20, borderRadius: 12, backgroundColor: 'rgba(4, 8, 15, 0.75)' },
     none: { fontSize: 18, textAlign: 'center', color: '#ffffff' },
   }),

@@ -17,7 +17,7 @@ const ROUND_TRIP = 2;
 
 export const pictureAt = (path: string) => ({ uri: withServiceOrigin(`${IMAGE_HOST}${path}`) });
 
-/** "03/07"; what cannot be read is left out. */
+/** Formats a date as "03/07". Returns an empty string for a date that cannot be read. */
 const dayOf = (date?: string) => writeDate(readDate(date), 'MM/DD');
 
 const listNames: Readonly<Record<number, string>> = {
@@ -44,7 +44,10 @@ function Kind({ trip: { FlowType, AirlineCode } }: { trip: ListedTrip }) {
   return FlowType === PACKAGE ? <VacationSign /> : null;
 }
 
-/** Both ends of a ride are at the same airport, so its places are told in full. What the service does not name is left out. */
+/**
+ * Returns the hotel or the route of a trip. Rides need full place names, as both ends have the same airport code.
+ * Missing names are left out.
+ */
 function nameOf({ FlowType, FromCityCode, ToCityCode, ...trip }: ListedTrip): string {
   if (trip.HotelName) return trip.HotelName;
   const hasCodes = FlowType === AIR || FlowType === CAR;
@@ -83,7 +86,6 @@ const labelOf = (trip: ListedTrip): string =>
 
 type TripRowProps = { trip: ListedTrip; index: number };
 
-/** A booked trip. A press opens it. */
 export const TripRow = memo(function TripRow({ trip, index }: TripRowProps) {
   const styles = sheet(useColors());
   const picture =

@@ -13,12 +13,17 @@ const flowTypes = [
   ['vacationBookings', 4],
 ] as const;
 
-/** The service knows its callers by name. It may answer with little, but never with a web page. */
+/**
+ * Request options. The service identifies its callers by name. `shape` rejects a web page that is sent instead of data.
+ */
 const asking = (clientId?: string) =>
   ({ shape: 'data', ...(clientId && { headers: { 'x-client-id': clientId } }) }) as const;
 
-/** What was booked with an address: null when the answer says nothing, undefined when there is none. */
-export async function askForBookings(
+/**
+ * Requests the bookings made with an e-mail address. Resolves to null if the response is empty, and to undefined if
+ * there is none.
+ */
+export async function requestBookings(
   email: string,
   clientId?: string,
 ): Promise<FoundBooking[] | null | undefined> {
@@ -33,8 +38,7 @@ export async function askForBookings(
   );
 }
 
-/** Has the itinerary of a booking sent to an address. */
-export const askForItinerary = (guid: string, emails: string, clientId?: string) => {
+export const requestItineraryEmail = (guid: string, emails: string, clientId?: string) => {
   const settings = globalThis.torvikSetting?.ApplicationSettings;
   const request = {
     BookingGuid: guid,
@@ -50,6 +54,6 @@ export const askForItinerary = (guid: string, emails: string, clientId?: string)
   return post('sendConfirmationEmail', request, asking(clientId));
 };
 
-/** Of two entries for one booking the later one stays. */
+/** If a booking occurs twice, the later entry is kept. */
 export const byGuid = (bookings: FoundBooking[]) =>
   Object.fromEntries(bookings.map((booking) => [booking.bookingGUID, booking]));

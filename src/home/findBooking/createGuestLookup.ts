@@ -1,11 +1,11 @@
 import type { Dispatch, ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { latestOnly } from '../../common/latestOnly';
-import { noteQuestion } from '../../common/noteQuestion';
-import { countDepartures } from '../../common/person';
+import { countSignOuts } from '../../common/person';
+import { rememberRequest } from '../../common/rememberRequest';
 import type { FlightState } from '../../flight/store';
 import type { FoundBooking } from '../../flight/store/findBooking/myTrips';
 import { ActionType } from '../../search/form/homeActions';
-import { askForBookings, askForItinerary, byGuid } from './bookingRequests';
+import { byGuid, requestBookings, requestItineraryEmail } from './bookingRequests';
 
 type FindThunk = ThunkAction<Promise<boolean>, FlightState, undefined, UnknownAction>;
 
@@ -20,16 +20,16 @@ export const updateMyTrip = (
   payload: { isError, noBookingFound, bookings, emailSent, email },
 });
 
-/** Who looks up bookings, and what he does about each outcome beside what the store is told. */
+/** Settings of the caller, and what the caller does on each outcome in addition to the store update. */
 type Caller = {
-  /** The services know their callers by name. */
+  /** Name by which the services identify the caller. */
   clientId?: string;
-  /** An answer without a body does not count as sent. */
+  /** Treats a response without a body as a failure to send. */
   needsBody?: boolean;
   onSeveral?(email: string): void;
   onNone?(): void;
   onNoAnswer?(dispatch: Dispatch): void;
-  /** `isSingle`: of the only booking that was found. */
+  /** `isSingle` is true if the itinerary belongs to the only booking that was found. */
   onSent?(isSingle: boolean): void;
   onUnsent?(isSingle: boolean, dispatch: Dispatch): void;
 };
@@ -40,26 +40,29 @@ export const reportSending = (emailSent: 'success' | 'failed') => ({
 });
 
 /**
- * Finds what a guest booked with his e-mail address. The result of both tells whether all of it came to pass; that
- * nothing was found is no failure.
+ * Finds the bookings of a guest by e-mail address and sends their itineraries. Both operations resolve to true if
+ * nothing failed. Finding no booking is not a failure.
  */
 export function createGuestLookup({ clientId, needsBody, ...caller }: Caller) {
   const lookups = latestOnly();
 
-  /** `isSingle`: the only booking that was found; else one that was chosen from the list, which then marks it. */
+  /**
+   * Sends one itinerary. `isSingle` is true for the only booking that was found. Any other booking is marked as sent in
+   * the list.
+   */
   const sendItinerary =
     (guid: string, isSingle: boolean, emails: string, isLatest = () => true): FindThunk =>
     async (dispatch, getState) => {
-      const answer = await askForItinerary(guid, emails, clientId);
+      const answer = await requestItineraryEmail(guid, emails, clientId);
       const body = answer?.data as { success?: unknown } | null | undefined;
       const isSent = Boolean(needsBody ? body : answer) && body?.success !== false;
-      // It would be read as what came of the address that was looked up since.
+      // If another address was looked up in the meantime, this result would seem to belong to that one.
       if (!isLatest()) return isSent;
       if (!isSent) {
         caller.onUnsent?.(isSingle, dispatch);
         return false;
       }
-      // Another lookup may have taken the list away.
+      // Another lookup may have cleared the list.
       const booking = getState().myTrips.bookings?.[guid];
       if (isSingle) dispatch(reportSending('success'));
       else if (booking) {
@@ -71,17 +74,18 @@ export function createGuestLookup({ clientId, needsBody, ...caller }: Caller) {
     };
 
   /**
-   * Several bookings are listed, the itinerary of a single one is sent at once. Whoever does not wait for the list any
-   * more is not led to it. `isMeant`: the address still stands in the field.
+   * Finds the bookings of an address. The itinerary of a single booking is sent at once, several bookings are listed.
+   * `isAwaited` returns whether the traveller still waits for the list, `isMeant` whether the address is still in the
+   * field.
    */
   const findBookings =
     (email: string, isAwaited = () => true, isMeant = () => true): FindThunk =>
     async (dispatch) => {
       const { isLatest } = lookups.start();
-      const isSamePerson = noteQuestion(() => [countDepartures()]);
+      const isSamePerson = rememberRequest(() => [countSignOuts()]);
       dispatch(updateMyTrip(false, false, null, null, ''));
-      const found = await askForBookings(email, clientId);
-      // Another address was given meanwhile: this one may have been a slip. Or its owner has left.
+      const found = await requestBookings(email, clientId);
+      // Ignore the response if the traveller has entered another address or signed out in the meantime.
       if (!isLatest() || !isMeant() || !isSamePerson()) return true;
       if (!found) {
         if (found === null) dispatch(updateMyTrip(true, false, null, null, ''));

@@ -16,7 +16,7 @@ import { XRWMyBookingsScreen } from './MemberBookingsScreen';
 const texts = () => globalThis.iLn.MyTripsResources;
 const seen = (text: string) => screen.findByText(text);
 const gone = (text: string) => waitFor(() => expect(screen.queryByText(text)).toBeNull());
-/** A button is ready once what it began before has ended. */
+/** Resolves to the button once it is no longer busy. */
 const ready = async (name: string | RegExp) =>
   (await screen.findAllByRole('button', { name, busy: false }))[0]!;
 const press = async (name: string | RegExp) => void fireEvent.press(await ready(name));
@@ -42,7 +42,7 @@ function lookUp(address: string) {
   return press(texts().SendItineraryText);
 }
 
-/** The itineraries of an address with several bookings, as its search leads to them. */
+/** Opens the list of itineraries by looking up an address with several bookings. */
 async function openItineraries() {
   myTripsHistory.default.push('/');
   const { store, page } = open(XRWGetUserDetails);
@@ -52,12 +52,12 @@ async function openItineraries() {
   open(XRWEmailItineraryScreen, store);
 }
 
-test('each outcome of a search is told, and the next letter takes it away', async () => {
+test('the booking search shows a message for each outcome and clears it when the address is edited', async () => {
   const services = connectServices({ cases: 'noBookings' });
   const { speak } = open(XRWGetUserDetails);
   await press(texts().SendItineraryText);
   await seen('Please enter your email address');
-  // Another press with the same mistake is heard again.
+  // Screen readers announce the same mistake again after another press.
   const told = screen.getByRole('alert');
   await press(texts().SendItineraryText);
   await waitFor(() => expect(screen.getByRole('alert')).not.toBe(told));
@@ -79,7 +79,7 @@ test('each outcome of a search is told, and the next letter takes it away', asyn
   await press(texts().SendItineraryText);
   await seen(texts().LookupFailed);
 
-  // The service may leave out what is empty.
+  // The service may omit empty lists.
   services.options.meanwhile = () => ({});
   services.options.cases = '';
   await press(texts().SendItineraryText);
@@ -92,7 +92,7 @@ test.each([
   ['GetBookingsByEmail', SIGN_IN_PAGE],
   ['SendConfirmationEmail', SIGN_IN_PAGE],
   ['SendConfirmationEmail', { success: false }],
-])('what is no answer to %s is a failure, whatever its status: %j', async (call, body) => {
+])('an invalid response to %s is shown as a failure: %j', async (call, body) => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   connectServices({ meanwhile: ({ path }) => (path.endsWith(call) ? body : undefined) });
   open(XRWGetUserDetails);
@@ -101,7 +101,7 @@ test.each([
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('an address that is mended while the search runs stays, and whoever comes back finds the last one', async () => {
+test('an address edited during the search is kept, and restored when the page opens again', async () => {
   let answer = () => {};
   const held = new Promise<void>((resolve) => (answer = resolve));
   const services = connectServices({ cases: 'noBookings', meanwhile: () => held });
@@ -111,7 +111,7 @@ test('an address that is mended while the search runs stays, and whoever comes b
   fireEvent.changeText(field(), 'ann@example.com');
   answer();
   await ready(texts().SendItineraryText);
-  // That the other one is unknown says nothing of this one.
+  // The result for the first address must not be shown for the corrected one.
   expect(screen.queryByText(texts().BookingWithEmailNotFound)).toBeNull();
   expect(field()).toHaveProp('value', 'ann@example.com');
   fireEvent(field(), 'submitEditing');
@@ -121,7 +121,7 @@ test('an address that is mended while the search runs stays, and whoever comes b
   await waitFor(() => expect(field()).toHaveProp('value', 'ann@example.com'));
 });
 
-test('that an itinerary was sent is not told of the next address', async () => {
+test('a late confirmation for one address is not shown after another address was searched', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   let answer = () => {};
   const services = connectServices({
@@ -140,7 +140,7 @@ test('that an itinerary was sent is not told of the next address', async () => {
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('what is found after its traveller has signed out is kept for nobody', async () => {
+test('bookings that arrive after the traveller signed out are not stored', async () => {
   let answer = () => {};
   const held = new Promise<void>((resolve) => (answer = resolve));
   const services = connectServices({ meanwhile: () => held });
@@ -155,7 +155,7 @@ test('what is found after its traveller has signed out is kept for nobody', asyn
   expect(store.getState().myTrips).toMatchObject({ bookings: null, userMail: '' });
 });
 
-test('that nothing was found is told to nobody else', async () => {
+test('the message that no booking was found is cleared when the traveller signs out', async () => {
   connectServices({ cases: 'noBookings' });
   const { store, page } = open(XRWGetUserDetails);
   store.dispatch(updateUserLogin({ Email: 'sam.rivera@mail.example' }));
@@ -168,7 +168,7 @@ test('that nothing was found is told to nobody else', async () => {
   expect(JSON.stringify(store.getState().myTrips)).not.toContain('sam');
 });
 
-test('a late answer leads nobody to the list: neither who has gone back, nor who looks for another address', async () => {
+test('a late search result opens no list after leaving the page, and sends nothing for an old address', async () => {
   const answers: (() => void)[] = [];
   const services = connectServices({
     meanwhile: () => new Promise<void>((resolve) => answers.push(resolve)),
@@ -196,7 +196,7 @@ test('a late answer leads nobody to the list: neither who has gone back, nor who
   expect(services.callsOf('SendConfirmationEmail')).toHaveLength(0);
 });
 
-test('the itinerary of a single booking goes out at once, and a failure is told', async () => {
+test('the itinerary of a single booking is sent at once, and a failure is shown', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   const services = connectServices();
   open(XRWGetUserDetails);
@@ -211,7 +211,7 @@ test('the itinerary of a single booking goes out at once, and a failure is told'
   expect(services.complaints).toEqual([]);
 });
 
-test('a double tap has an itinerary sent once', async () => {
+test('a double tap sends the itinerary only once', async () => {
   jest.spyOn(Alert, 'alert').mockImplementation();
   const services = connectServices();
   const sent = () => services.callsOf('SendConfirmationEmail').length;
@@ -235,7 +235,7 @@ test('a double tap has an itinerary sent once', async () => {
   expect(sent()).toBe(1);
 });
 
-test('of several bookings each itinerary is sent by itself', async () => {
+test('with several bookings, each itinerary is sent separately and can be retried after a failure', async () => {
   const services = connectServices();
   await openItineraries();
   services.options.cases = 'status500@SendConfirmationEmail';
@@ -253,7 +253,7 @@ test('of several bookings each itinerary is sent by itself', async () => {
 const tokenOf = (address: string) => `ST-${Buffer.from(address).toString('hex')}`;
 const bookingsOf = (token: string) => () => <XRWMyBookingsScreen props={`?sessionToken=${token}`} />;
 
-test("somebody else's session never shows the trips of the one before, however late they come", async () => {
+test("a new session never shows the previous traveller's trips, even when they arrive late", async () => {
   const services = connectServices();
   const { store, page } = open(bookingsOf(sam['x-sessiontoken']));
   await seen('Upcoming Trips');
@@ -263,7 +263,7 @@ test("somebody else's session never shows the trips of the one before, however l
   const held = new Promise<void>((resolve) => (answer = resolve));
   const upcoming = jest.fn(({ path }: SentRequest) => (path.endsWith('v7/Trips') ? held : undefined));
   services.options.meanwhile = upcoming;
-  // The same person sees the lists at once.
+  // The same member sees the stored lists at once.
   const again = open(bookingsOf(sam['x-sessiontoken']), store);
   expect(screen.getByText('Upcoming Trips')).toBeTruthy();
   await until(() => upcoming.mock.results.some(({ value }) => value === held));
@@ -279,24 +279,24 @@ test("somebody else's session never shows the trips of the one before, however l
   expect(screen.queryByText('Upcoming Trips')).toBeNull();
 });
 
-test('a ride is listed with its places and its day', async () => {
+test('a ride is listed with its pick-up place, drop-off place and date', async () => {
   connectServices();
   open(bookingsOf(sam['x-sessiontoken']));
   const ride = await screen.findByRole('button', { name: /^Fiumicino/ });
   expect(ride).toHaveTextContent(/^Fiumicino \(FCO\) - Via dei Condotti 8, Rome\d\d\/\d\d$/);
 });
 
-/** The service may write an empty entry into any list. */
+/** Adds an empty entry to each list, as the service may do. */
 const withEmptyEntries = (_: SentRequest, answer: unknown) =>
   JSON.parse(JSON.stringify(answer).replaceAll('[{', '[null,{'));
 
-test('an empty entry among the trips of a member hides none of them', async () => {
+test("null entries in a member's trips do not hide the other trips", async () => {
   connectServices({ meanwhile: withEmptyEntries });
   open(bookingsOf(sam['x-sessiontoken']));
   await screen.findByRole('button', { name: /^Fiumicino/ });
 });
 
-test('an empty entry among the bookings of a guest is none, and a booking may lack its number', async () => {
+test("null entries in a guest's bookings are skipped, and a booking without a number is listed", async () => {
   connectServices({
     meanwhile: (request, answer) =>
       withEmptyEntries(request, JSON.parse(JSON.stringify(answer).replace('4102803', 'null'))),
@@ -306,7 +306,7 @@ test('an empty entry among the bookings of a guest is none, and a booking may la
   expect(named.filter((name) => !/, \d{7}$/.test(name))).toEqual(['Send itinerary']);
 });
 
-test('trips that did not come are not called none', async () => {
+test('a failed trips request shows an error with a retry, not "no scheduled trips"', async () => {
   const services = connectServices({ cases: 'status500@v7/Trips' });
   open(bookingsOf(tokenOf('newer@mail.example')));
   await seen(texts().TripsFailed);
@@ -319,7 +319,7 @@ test('trips that did not come are not called none', async () => {
 test.each([
   [SIGN_IN_PAGE, false],
   [{}, true],
-])('whether %j tells that there are no trips: %j', async (body, isNone) => {
+])('trips response %j shows "no scheduled trips": %j', async (body, isNone) => {
   connectServices({ meanwhile: ({ path }) => (path.includes('/Trips') ? body : undefined) });
   open(bookingsOf(sam['x-sessiontoken']));
   await seen(isNone ? 'You have no scheduled trips' : texts().TripsFailed);

@@ -4,7 +4,7 @@ import { SECOND_BRAND_PORTAL } from '../../common/tables/portals';
 import { BrandLogo } from '../../common/ui/BrandLogos';
 import { type Colors, colorsOf } from '../../common/ui/colors';
 
-/** What differs from brand to brand: the main one, "quarne" and the second brand. These screens have no dark look. */
+/** Styles that differ between the main brand, "quarne" and the second brand. These screens have no dark theme. */
 const rows = {
   textLinkColor: [{ color: '#006ee3' }, { color: '#9907c5' }, { color: '#1255AE' }],
   orangeButtonBgColor: [
@@ -44,20 +44,20 @@ const makeSet = (place: 0 | 1 | 2) => {
 const sets = [makeSet(0), makeSet(1), makeSet(2)] as const;
 
 let current = sets[0] as (typeof sets)[number];
-/** The current set. Components `useFindBookingSkin()`. */
+/** Styles of the current brand. Components use `useFindBookingSkin()` instead. */
 export let skinStyles = current.skin;
 export const findBookingColors = (): Colors => current.colors;
 
-/** Rows that a colour of `useColors()` stands for on these screens. */
+/** Styles that components get as colours from `useColors()` instead. */
 type RowOfColor = 'textLinkColor' | 'orangeButtonBgColor' | 'borderColor';
 
-/** What these screens draw in each brand's own way; plain colours are those of `useColors()`. */
+/** Returns the styles that differ between brands. Plain colours come from `useColors()`. */
 export function useFindBookingSkin(): Omit<typeof skinStyles, RowOfColor> {
   useRefresh();
   return skinStyles;
 }
 
-/** Takes a portal or the name of a skin. Mounted screens take the new set when they are drawn next. */
+/** Selects the styles for a portal, or for a skin by its name. Mounted screens apply them on their next render. */
 export function updatePortalStyles(portal?: unknown): void {
   current = sets[portal === 'quarne' ? 1 : portal === SECOND_BRAND_PORTAL ? 2 : 0];
   skinStyles = current.skin;

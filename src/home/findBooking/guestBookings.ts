@@ -2,11 +2,11 @@ import { pushHistory } from '../../flight/webcommon/findBooking/http';
 import { alertDialog } from '../../platform/alertDialog';
 import { createGuestLookup } from './createGuestLookup';
 
-/** Leads to the list of what was found. */
+/** Opens the list of the bookings that were found. */
 export const fetchMyBookings = (email: string): void =>
   pushHistory({ pathname: '/mytrips/emailitinerary', search: `?email=${email}` });
 
-/** The bookings of a guest, as these screens look them up. Those of a member are in `memberBookings`. */
+/** Booking lookup for guests, as used by these screens. For members, see `memberBookings`. */
 export const { findBookings: getMyTrips, sendItinerary: sendConfirmationEmail } = createGuestLookup({
   clientId: 'digital_app',
   needsBody: true,

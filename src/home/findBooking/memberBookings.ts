@@ -1,7 +1,7 @@
 import type { ThunkAction } from '@reduxjs/toolkit';
 import type { UnknownAction } from 'redux';
 import { createHttpClient } from '../../common/createHttpClient';
-import { countDepartures } from '../../common/person';
+import { countSignOuts } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
 import { withServiceOrigin } from '../../common/tables/addresses';
 import type { MyBookings } from '../../flight/store/findBooking/myBookings';
@@ -11,7 +11,6 @@ import {
   responseInterCeptor,
 } from '../../flight/webcommon/findBooking/http';
 
-/** A trip as the lists hold it. */
 export type ListedTrip = {
   TransactionGuid?: string;
   TransactionGUID?: string;
@@ -42,7 +41,7 @@ export const updateMyBookings = (
   payload: { upcomingBookings, completedBookings, cancelledBookings, noBookingFound, isError },
 });
 
-/** The settings name the site without a scheme, and as a desktop knows it. */
+/** Returns the address of the mobile site. The settings contain the desktop address, without a scheme. */
 function siteAddress(): string {
   const site = (globalThis.torvikSetting?.ProfileSettings?.DomainId ?? '').replace('www.', 'm.');
   return withServiceOrigin(/^https?:\/\//.test(site) ? site : `https://${site}`);
@@ -61,20 +60,20 @@ export const createKestrovaTripsClient = ({ sessionToken }: { sessionToken: stri
   });
 
 let holder = '';
-/** Whether the lists are of whoever has this session: those of somebody else are never shown. */
+/** True if the loaded lists belong to this session. The lists of another member must never be shown. */
 export const areListsOf = (sessionToken: string): boolean => holder === sessionToken;
 
 /**
- * Loads what somebody has booked, one list after the other. The result tells whether the upcoming trips came; a failure
- * of the other lists ends the load.
+ * Loads the lists of a member's trips, one after the other. Resolves to whether the upcoming trips were loaded. Rejects
+ * as soon as one of the other lists fails.
  */
 export const getMyBookings =
   (sessionToken: string, showLoader: boolean): ListsThunk =>
   async (dispatch) => {
     holder = sessionToken;
-    const departures = countDepartures();
+    const departures = countSignOuts();
     const put = (action: UnknownAction) => {
-      if (areListsOf(sessionToken) && countDepartures() === departures) dispatch(action);
+      if (areListsOf(sessionToken) && countSignOuts() === departures) dispatch(action);
     };
     const ask = async <Answer>(address: string) =>
       (await createKestrovaTripsClient({ sessionToken }).get<Answer>(address, { showLoader, shape: 'data' }))
@@ -96,9 +95,9 @@ export const getMyBookings =
       const answer = await ask<{ AllBookingDetails?: ListedTrip[] } | null>('api/v7/Trips?type=2');
       show('UPDATE_UPCOMING_BOOKINGS', answer?.AllBookingDetails);
     } catch (error) {
-      logFailure('The upcoming trips did not come: ', error);
+      logFailure('Failed to load the upcoming trips', error);
       hasUpcoming = false;
-      // Nobody knows whether there are any.
+      // It is unknown whether the member has upcoming trips.
       hasNone = false;
     }
     show('UPDATE_COMPLETED_BOOKINGS', await ask('api/v2/Trips?type=1'));

@@ -6,7 +6,7 @@ const post = jest.spyOn(widgetClient, 'post');
 const answer = (data: unknown) => ({ status: 200, headers: {}, data });
 const booking = (bookingGUID: string) => ({ bookingGUID, BookingNumber: 1 });
 
-test('finds the bookings of an address and sends the confirmation of a chosen one', async () => {
+test('bookings are found by e-mail address, and one is marked as sent after its confirmation is sent', async () => {
   const { store } = nativeStore();
   const trips = () => store.getState().myTrips;
   post.mockResolvedValueOnce(
@@ -34,8 +34,8 @@ test.each([
     { emailSent: { emailSent: 'success' } },
   ],
   ['no booking', answer({ flightBookings: [] }), { noBookingFound: true, isError: false }],
-  ['no answer', undefined, { noBookingFound: false, isError: true }],
-])('tells of %s', async (_, found, state) => {
+  ['no response', undefined, { noBookingFound: false, isError: true }],
+])('the result of a guest booking search is stored: %s', async (_, found, state) => {
   const { store } = nativeStore();
   post.mockResolvedValueOnce(found).mockResolvedValue(answer(true));
   await store.dispatch(getMyBookings('ann@example.com'));

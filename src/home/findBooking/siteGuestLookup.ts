@@ -1,7 +1,10 @@
 import { TrackGACommonEvent } from '../../flight/analytics/classic';
 import { createGuestLookup, reportSending, updateMyTrip } from './createGuestLookup';
 
-/** For other sides, by the names of the home widgets' actions. The screens beside call those of `guestBookings`. */
+/**
+ * Booking lookup for the web site and other apps, under the action names that they use. The screens in this folder use
+ * `guestBookings`.
+ */
 export const { findBookings: getMyBookings, sendItinerary: sendConfirmationEmail } = createGuestLookup({
   onNone: () => TrackGACommonEvent('No Booking', 'My trips no matching booking found'),
   onNoAnswer: (dispatch) => dispatch(updateMyTrip(true, false, null, null)),

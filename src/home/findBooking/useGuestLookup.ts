@@ -5,7 +5,7 @@ import { normalizeEmail } from '../../common/form/normalisers';
 import { logEvent } from '../../common/reportEvent';
 import { logFailure } from '../../common/safeLog';
 import { EMAIL_REGEX } from '../../common/tables/patterns';
-import { useIsOpen } from '../../common/ui/useIsOpen';
+import { useIsMounted } from '../../common/ui/useIsMounted';
 import { selectMyTrips } from '../../flight/store/findBooking/myTrips';
 import { useAppDispatch, useAppSelector } from '../../flight/store/hooks';
 import {
@@ -17,7 +17,6 @@ import { getMyTrips } from './guestBookings';
 
 type Fault = 'Requiredemail' | 'Invalidemail';
 
-/** The field for the address, and what comes of the search. */
 export function useGuestLookup() {
   const dispatch = useAppDispatch();
   const trips = useAppSelector(selectMyTrips);
@@ -25,7 +24,7 @@ export function useGuestLookup() {
   const form = useForm({ mode: 'all', defaultValues: { emailAddress: '' } });
   const { control, handleSubmit, getValues, setValue, formState } = form;
 
-  /** The fault is kept by the name of its text, which is read while drawing. */
+  /** Returns the key of the error message. The message itself is read while rendering, in the current language. */
   const check = (address: string): true | Fault => {
     setOutcome(undefined);
     if (!address) return 'Requiredemail';
@@ -40,18 +39,21 @@ export function useGuestLookup() {
     logEvent(myTripsNoBookingEmailEvent);
     setOutcome('notFound');
   }, [trips]);
-  // Whoever comes back finds his address again. One that was typed while a search was under way stays.
+  // Restores the traveller's last address, unless another one was typed while a lookup was running.
   useEffect(() => {
     if (trips.userMail && !getValues('emailAddress')) setValue('emailAddress', trips.userMail);
   }, [trips.userMail, getValues, setValue]);
 
-  const isOpen = useIsOpen();
-  /** A second tap would have the itinerary sent twice. An address that was mended meanwhile is looked up. */
+  const isOpen = useIsMounted();
+  /**
+   * Address of the running lookup. Prevents a second tap from sending the itinerary twice, but allows the lookup of a
+   * corrected address.
+   */
   const underWay = useRef<string>(undefined);
   const send = handleSubmit(async ({ emailAddress }) => {
     if (underWay.current === emailAddress) return;
     underWay.current = emailAddress;
-    // Leaving the field checks it, which would take away what is found out now.
+    // Leave the field now. If that happened later, the validation on blur would clear the outcome of this lookup.
     Keyboard.dismiss();
     const isMeant = () => getValues('emailAddress') === emailAddress;
     const looking = dispatch(getMyTrips(emailAddress, isOpen, isMeant));

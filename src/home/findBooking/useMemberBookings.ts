@@ -15,7 +15,7 @@ const none = initialState as Lists;
 const isLoaded = ({ upcomingBookings, completedBookings, noBookingFound, isError }: Lists) =>
   upcomingBookings !== null || completedBookings !== null || noBookingFound !== false || isError;
 
-/** What somebody has booked, as sections. Lists that are there stay on the screen while they are loaded anew. */
+/** Returns the trips of a member in sections. Lists that are already loaded stay visible while they are reloaded. */
 export function useMemberBookings(sessionToken: string) {
   const dispatch = useDispatch<ThunkDispatch<State, undefined, UnknownAction>>();
   const held = useSelector(({ myBookings }: State) => myBookings);
@@ -25,7 +25,7 @@ export function useMemberBookings(sessionToken: string) {
   const load = async (isFirst: boolean) => {
     setHasFailed(false);
     const loading = dispatch(getMyBookings(sessionToken, isFirst));
-    setHasFailed(!(await loading.catch((error) => logFailure('The trips did not come: ', error))));
+    setHasFailed(!(await loading.catch((error) => logFailure('Failed to load the trips', error))));
   };
   const latest = useRef(load);
   latest.current = load;

@@ -8,7 +8,6 @@ import type { FormOperations } from '../fields/useSearchForm';
 
 type RoomsFieldProps = { rooms: HotelRoom[]; onPress(): void };
 
-/** How many rooms there are, and for how many travellers. */
 export function RoomsField({ rooms, onPress }: RoomsFieldProps) {
   const { adults, children } = countTravellers(rooms);
   return (
@@ -35,7 +34,6 @@ type HotelFieldsProps = {
   placeholder?: string;
 };
 
-/** Where, when and with whom somebody stays. */
 export function HotelFields({ state, on, placeholder }: HotelFieldsProps) {
   const texts = widgetTexts();
   const { segments, selectedDates, rooms } = state;

@@ -27,7 +27,7 @@ const lastStay = {
   rooms: [{ adults: 2, child: 0, childAge: [] }],
 };
 
-test('a stay that has begun is offered from tomorrow on, in the form and in the address', async () => {
+test('a last stay whose check-in date has passed is searched from tomorrow', async () => {
   await saveInLocalStorage('search_criteria_hotel_en', [lastStay]);
   await openForm(<HotelWidget show />);
   await search();
@@ -37,7 +37,7 @@ test('a stay that has begun is offered from tomorrow on, in the form and in the 
   );
 });
 
-test('the last stay keeps its days where the traveller has gone, also while the form is open', async () => {
+test('the last stay keeps its dates when the traveller changes time zone, even with the form open', async () => {
   const back = jest.spyOn(AppState, 'addEventListener');
   const stay = (days: number) => `fromDt=${written(days)}&toDt=${written(days + 2)}&`;
   const dates = [inDays(5), inDays(7)];
@@ -56,7 +56,7 @@ test('the last stay keeps its days where the traveller has gone, also while the 
   expect(opened()).toContain(wanted);
 });
 
-test('a form that is left open over night moves on with the day', async () => {
+test('a hotel form left open overnight moves its dates to the new day', async () => {
   stopClock();
   jest.setSystemTime((inDays(1) - 600) * 1000);
   const dates = [inDays(0), inDays(1)];
@@ -70,7 +70,9 @@ test('a form that is left open over night moves on with the day', async () => {
   jest.useRealTimers();
 });
 
-/** The form while the profile is still asked for the last stay; gives what lets it answer. */
+/**
+ * Opens the form while the request for the profile's last stay is pending. Returns a function that answers the request.
+ */
 async function openBeforeProfile() {
   await saveInLocalStorage('search_criteria_hotel_en', []);
   let answer: (searches: object[]) => void = () => {};
@@ -83,7 +85,7 @@ async function openBeforeProfile() {
   };
 }
 
-test('what the profile tells late takes the place of nothing that was chosen meanwhile', async () => {
+test('a late stay from the profile does not overwrite what the traveller chose meanwhile', async () => {
   const tellStay = await openBeforeProfile();
   await press(/^1 /);
   await press(texts().AddAnotherRoom);
@@ -93,7 +95,7 @@ test('what the profile tells late takes the place of nothing that was chosen mea
   expect(screen.queryByText('Las Vegas')).toBeNull();
 });
 
-test('a refusal that a late answer has settled does not come back with the next change', async () => {
+test('errors cleared by a late stay from the profile do not reappear with the next change', async () => {
   const tellStay = await openBeforeProfile();
   await search();
   expect(screen.getByTestId('validationErrors')).toBeTruthy();
@@ -104,7 +106,7 @@ test('a refusal that a late answer has settled does not come back with the next 
   expect(screen.queryByTestId('validationErrors')).toBeNull();
 });
 
-test('what the host asks for stands in the form, and rooms for more than nine are refused', async () => {
+test("the hotel form shows the host's values and refuses more than nine guests", async () => {
   jest.spyOn(lookups, 'getLocationIdFromAirportCode').mockResolvedValue({ id: 12, name: 'Miami, FL, US' });
   const rooms = [1, 2].map(() => ({ adults: 5, child: 0, childAge: [] }));
   globalThis.hotelWidgetInitialState = {
@@ -120,7 +122,7 @@ test('what the host asks for stands in the form, and rooms for more than nine ar
   expect(opened()).toBeUndefined();
 });
 
-test('three rooms are offered, and as many as the host hands over are kept', async () => {
+test('the form offers up to three rooms, but keeps a higher number given by the host', async () => {
   const rooms = [1, 2, 3, 4].map(() => ({ adults: 1, child: 0, childAge: [] }));
   globalThis.hotelWidgetInitialState = { checkIn: inDays(3), checkOut: inDays(4), rooms };
   await openForm(<HotelWidget show />);
@@ -136,7 +138,7 @@ test('three rooms are offered, and as many as the host hands over are kept', asy
   expect(more()).toBeNull();
 });
 
-test('a collapsed form opens with the first place', async () => {
+test('a collapsed hotel form opens with the place selection', async () => {
   await saveInLocalStorage('search_criteria_hotel_en', []);
   const { tell } = await openForm(<HotelWidget show />);
   await tell({ type: 'IS_WIDGET_COLLAPSIBLE', payload: true });

@@ -21,16 +21,15 @@ function pages(): ProductForm {
 }
 
 type HotelProps = ProductProps & {
-  /** Places are known by the numbers of the newer suggestions. */
+  /** Searches by the location IDs of the newer place suggestions. */
   isHotelNewAutosuggest?: boolean;
 };
 
-/** The search for a place to stay. */
 export function HotelWidget({ show, resentTopVal, isHotelNewAutosuggest }: HotelProps) {
   const texts = widgetTexts();
   const { state, on, search, errors } = useHotelForm(isHotelNewAutosuggest);
   const collapsing = useCollapsing('collapsible_widget');
-  /** The phone's back button also opens the collapsed form. */
+  /** Called by the phone's back button, which also expands a collapsed form. */
   const closePages = () => {
     if (collapsing.IsWidgetCollapsible) collapsing.closeCollapsedWidget();
     on.closePages();

@@ -15,7 +15,7 @@ const family = { adults: 2, child: 2, childAge: [7, 4] };
 const couple = { adults: 2, child: 0, childAge: [] };
 const partner = () => globalThis.torvikSetting.ApplicationSettings.HotelWhiteLableSearchURL!;
 
-test("the partner's address keeps a place whole and lists every age", () => {
+test("the partner's hotel link escapes the place name and lists every child's age", () => {
   expect(createBooingDotComDeeplink(segments, [family, couple])).toBe(
     `${partner()}Trinidad%20%26%20Tobago&checkin_month=7&checkin_monthday=9&checkin_year=2025` +
       '&checkout_month=7&checkout_monthday=12&checkout_year=2025&group_adults=4&group_children=2&age=7&age=4' +
@@ -25,7 +25,7 @@ test("the partner's address keeps a place whole and lists every age", () => {
   expect(createBooingDotComDeeplink(segments, [{ adults: 2, child: 0 } as never])).toBe('');
 });
 
-test('a flight without a return is offered a hotel for two nights', () => {
+test('a flight without a return gets a hotel link for two nights', () => {
   const form = searchForm({
     segments: [flight('JFK', 'LAX', '2025-07-30')],
     travelers: party({ seniors: 1, child: 1, infantsOnLap: 1, childAge: [6] }),
@@ -35,7 +35,7 @@ test('a flight without a return is offered a hotel for two nights', () => {
   );
 });
 
-test('hotels count their children from 1, packages from 0', () => {
+test('hotel links number children from 1, package links from 0', () => {
   expect(createHotelDeeplink(segments, [family])).toBe(
     '&R1=A2Ch2c1-7c2-4&ht=1&fromDt=07/09/2025&toDt=07/12/2025&ad=2&childs=2&rooms=1&hotelName=&rating=0&dest=77' +
       '&Source=Home_Widget&locSource=ZIP_CODES',
@@ -49,8 +49,11 @@ test.each([
   [2, false, [], false],
   [3, false, [expect.any(String)], true],
   [3, true, [], true],
-])('%i rooms of four, with group pages: %s', (count, redirects, error, isGroupTravel) => {
-  globalThis.torvikSetting.ApplicationSettings.isGroupTravelRedirection = redirects;
-  const rooms = Array.from({ length: count }, () => family);
-  expect(validateHotelTravelers(rooms)).toEqual({ error, isGroupTravel });
-});
+])(
+  'validation of %i rooms of four guests, with redirection to the group travel pages: %s',
+  (count, redirects, error, isGroupTravel) => {
+    globalThis.torvikSetting.ApplicationSettings.isGroupTravelRedirection = redirects;
+    const rooms = Array.from({ length: count }, () => family);
+    expect(validateHotelTravelers(rooms)).toEqual({ error, isGroupTravel });
+  },
+);

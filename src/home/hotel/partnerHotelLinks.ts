@@ -5,7 +5,7 @@ import { freeText } from '../../search/links/productSearches';
 import type { StoredLocation, StoredSegment } from '../../search/links/storedSearches';
 import type { HotelRoom } from '../fields/rooms';
 
-/** A leg whose place came from a flight search is known by its airport or city code. */
+/** Leg of a hotel search. With `isfsdSegment`, its place comes from a flight search and has an airport or city code. */
 export type HotelSegment = Omit<StoredSegment, 'item'> & {
   isfsdSegment?: boolean;
   item?: (StoredLocation & { HotelLocationID?: string | number }) | null;
@@ -31,19 +31,19 @@ export const partnerAddress = ({ place, checkIn, checkOut, adults, children, age
   `${writeParts('checkout', checkOut)}&group_adults=${adults}&group_children=${children}` +
   `${ages.map((age) => `&age=${age}`).join('')}&no_rooms=${rooms}`;
 
-/** An address, or the empty text where something is missing for it. */
-export function orNothing(write: () => string): string {
+/** Returns the address, or an empty string if data for the address is missing. */
+export function addressOrEmpty(write: () => string): string {
   try {
     return write();
   } catch (error) {
-    logFailure("The hotel partner's address was not written", error);
+    logFailure('Failed to build the link to the hotel partner', error);
     return '';
   }
 }
 
-/** The search on the hotel partner's site. */
+/** Returns the address of a search on the hotel partner's site. */
 export const createBooingDotComDeeplink = (segments: HotelSegment[], rooms: HotelRoom[]): string =>
-  orNothing(() => {
+  addressOrEmpty(() => {
     const sum = (field: 'adults' | 'child') =>
       rooms.reduce((total, room) => total + wholeNumber(room[field]), 0);
     const address = partnerAddress({
@@ -52,7 +52,7 @@ export const createBooingDotComDeeplink = (segments: HotelSegment[], rooms: Hote
       checkOut: fromStamp(segments[1]!.date || 0),
       adults: sum('adults'),
       children: sum('child'),
-      // Without a list of ages there is no address: the copy fails.
+      // Without a list of ages there must be no address: spreading a missing list throws.
       ages: rooms.flatMap(({ childAge }) => [...childAge]),
       rooms: rooms.length,
     });

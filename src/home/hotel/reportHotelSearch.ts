@@ -3,7 +3,7 @@ import type { StoredSegment } from '../../search/links/storedSearches';
 
 const SEARCHED = 'hotel_search_initiated';
 
-/** The kinds of places that the experiment SDK counts. */
+/** Types of places that the experiment SDK counts, with their names in events. */
 const placeNames: Readonly<Record<string, string>> = {
   City: 'city',
   Airport: 'airport',
@@ -11,7 +11,6 @@ const placeNames: Readonly<Record<string, string>> = {
   ZipCode: 'zipcode',
 };
 
-/** Tells the host and the experiment SDK that hotels are searched, and for what kind of place. */
 export function reportHotelSearch({ item, floctype }: StoredSegment): void {
   const type = item?.Type || floctype;
   const toHost = (name: string) => quietly(() => globalThis.NativeUtility?.sendEvent?.(name));

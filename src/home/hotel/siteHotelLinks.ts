@@ -10,13 +10,13 @@ import {
 } from '../../search/links/productSearches';
 import { logToHost } from '../../search/utils/hostLog';
 import type { HotelRoom } from '../fields/rooms';
-import { type HotelSegment, orNothing, partnerAddress, settings } from './partnerHotelLinks';
+import { addressOrEmpty, type HotelSegment, partnerAddress, settings } from './partnerHotelLinks';
 
 const TEN_O_CLOCK = ' 10:00 AM';
 
-/** A hotel where a flight search goes, on the partner's site. */
+/** Returns the address of a search on the hotel partner's site for the destination of a flight search. */
 export const createHotelDeeplinkFromFSD = (form: FlightSearchDetails): string =>
-  orNothing(() => {
+  addressOrEmpty(() => {
     const [out, back] = form.segments;
     const { adults, seniors, child, infantsOnLap, infantsOnSeat, childAge } = form.travelers;
     const isForTwo = Boolean(globalThis.FEATURES.isRecentSearchBanner);
@@ -36,13 +36,13 @@ export const createHotelDeeplinkFromFSD = (form: FlightSearchDetails): string =>
     return `${address}&${visitor}&Source=Home_Widget`;
   });
 
-/** What the site knows a place by; places found by their postal code have a number for hotels. */
+/** Returns the code by which the site identifies a place. Places found by postal code have a separate ID for hotels. */
 const placeCode = ({ item }: HotelSegment, isNewSuggest = false) => {
   if (item?.Source === 'ZIP_CODES') return item.HotelLocationID ?? item.Code;
   return (isNewSuggest && item?.LocationID) || item?.Code;
 };
 
-/** The query of a hotel search on the web site. */
+/** Returns the query of a hotel search on the web site. */
 export function createHotelDeeplink(
   segments: HotelSegment[],
   rooms: HotelRoom[],
@@ -61,7 +61,7 @@ export function createHotelDeeplink(
   );
 }
 
-/** A hotel and a rental car at the same place. */
+/** Returns the address of a search for a hotel and a rental car at the same place. */
 export function createHotelCarDeeplink(
   segments: HotelSegment[],
   rooms: HotelRoom[],
@@ -82,7 +82,7 @@ export function createHotelCarDeeplink(
   return `${settings()?.VacationFlightHotelRemoteSearch}${hotelCarDeepLink}`;
 }
 
-/** One hotel that was chosen already. Its days are dates or their milliseconds. */
+/** Returns the address of one hotel that the traveller has chosen. The days are dates or timestamps in ms. */
 export const createExploreHotelDeeplink = (
   fromDate: Date | number,
   toDate: Date | number,

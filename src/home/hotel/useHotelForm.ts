@@ -6,12 +6,12 @@ import { datesOf, type WidgetSegment } from '../../search/form/legs';
 import { openSearchPage } from '../../search/links/handOff';
 import { hotelSearch } from '../../search/links/productSearches';
 import type { StoredSearch, StoredSegment } from '../../search/links/storedSearches';
-import { asStored, daysToStay, keepSearch, newestSearch, recentSearchOf } from '../fields/lastSearch';
+import { asStored, daysToStay, newestSearch, recentSearchOf, saveLastSearch } from '../fields/lastSearch';
 import { type HotelRoom, newRoom } from '../fields/rooms';
 import { validateHotelTravelers, validateSearchParams } from '../fields/searchChecks';
-import { useDaysAhead } from '../fields/useDaysAhead';
 import { type RoomsState, useRooms, withRooms } from '../fields/useRooms';
 import { blankForm, type FormOperations, shownErrors, useSearchForm } from '../fields/useSearchForm';
+import { useUpdatePastDates } from '../fields/useUpdatePastDates';
 import { createBooingDotComDeeplink } from './partnerHotelLinks';
 import { reportHotelSearch } from './reportHotelSearch';
 
@@ -33,7 +33,7 @@ function fill(
   fillIn({ segments, selectedDates: datesOf(segments), ...(rooms?.length && { rooms }) });
 }
 
-/** Fills in what the host asks for. */
+/** Fills in the search that the host provides. */
 async function bindWidgetFromGcms(on: HotelForm): Promise<void> {
   const { locationCode, checkIn, checkOut, rooms } = globalThis.hotelWidgetInitialState ?? {};
   const place = await getLocationIdFromAirportCode(locationCode);
@@ -41,7 +41,7 @@ async function bindWidgetFromGcms(on: HotelForm): Promise<void> {
   fill(on, { origin, originText: place?.name ?? '' }, [checkIn, checkOut], rooms);
 }
 
-/** Fills in what the profile knows of the last search. */
+/** Fills in the last search from the traveller's profile. */
 async function bindWidgetFromRecentSearch(on: HotelForm): Promise<void> {
   const last = await recentSearchOf('HOTELS');
   if (!last?.segments) return;
@@ -50,7 +50,7 @@ async function bindWidgetFromRecentSearch(on: HotelForm): Promise<void> {
   fill(on, place, [stay?.date, end?.date], last.rooms);
 }
 
-/** Fills in the last search of this device. */
+/** Fills in the last search saved on this device. */
 async function checkLocalStorage(on: HotelForm): Promise<void> {
   const last = await newestSearch(hotelSearch.key);
   if (last?.segments) fill(on, last.segments[0]!, daysToStay(last.segments), last.rooms);
@@ -70,11 +70,11 @@ const findErrors = (state: RoomsState): string[] => [
   ...validateHotelTravelers(state.rooms).error,
 ];
 
-/** The search for a place to stay. `isNewSuggest`: places are known by the numbers of the newer suggestions. */
+/** `isNewSuggest` searches by the location IDs of the newer place suggestions. */
 export function useHotelForm(isNewSuggest?: boolean) {
   const { state, on } = useSearchForm(firstForm);
   const rooms = useRooms(on, 'hotel');
-  useDaysAhead(on, 1);
+  useUpdatePastDates(on, 1);
 
   useEffect(() => {
     if (globalThis.hotelWidgetInitialState) {
@@ -95,7 +95,7 @@ export function useHotelForm(isNewSuggest?: boolean) {
     reportHotelSearch(asked.segments[0]!);
     logEvent(widgetEvents.hotelWidgetSearchClick);
     logGA4Event({ Category: 'validsearch', Action: 'initiated' });
-    void keepSearch(hotelSearch.key, 'HOTELS', asked);
+    void saveLastSearch(hotelSearch.key, 'HOTELS', asked);
     openSearchPage(hotelSearch.pathname, addressOf(asked, state.rooms, isNewSuggest));
   };
   return { state, on: { ...on, ...rooms }, search, errors: shownErrors(state, findErrors) };

@@ -17,7 +17,6 @@ function pages(): ProductForm {
 
 type PackageCarProps = ProductProps & { car: ReturnType<typeof useCarForm> };
 
-/** The car of a package with a hotel. */
 export function VacationCarWidget({ car: { state, on }, show, resentTopVal }: PackageCarProps) {
   const toggle = { text: widgetTexts().ChangeDropLoc, isOn: !state.isSameDropoffLocation };
   return (

@@ -31,7 +31,7 @@ function pages(): ProductForm {
 type FlightPackageProps = Pick<ProductProps, 'resentTopVal'> & { tripType: FlightPackageKind };
 type PackageForm = ReturnType<typeof useFlightPackageForm>;
 
-/** The search for flights with a hotel, or with a car. */
+/** Search form for flights with a hotel or with a car. */
 export function VacationFlightHotelWidget({ tripType, resentTopVal }: FlightPackageProps) {
   const texts = widgetTexts();
   const form = useFlightPackageForm(tripType);
@@ -129,7 +129,7 @@ function Route({ state, on, swapLocations }: PackageForm) {
   );
 }
 
-/** Beside a car nobody asks for rooms. */
+/** Field for the travellers and the cabin of flights with a car, which need no rooms. */
 function Travellers({ state: { rooms, serviceClass }, on }: PackageForm) {
   const { adults, children } = countTravellers(rooms);
   return (
@@ -152,6 +152,6 @@ function Travellers({ state: { rooms, serviceClass }, on }: PackageForm) {
 const styles = StyleSheet.create({
   route: { flexDirection: 'row', alignItems: 'center', paddingRight: 6 },
   marks: { width: 35, alignItems: 'center' },
-  // Its texts stand above those of the dates.
+  // Aligns the texts with those of the dates below.
   places: { flex: 1, marginLeft: -7 },
 });

@@ -36,7 +36,7 @@ async function openWith(...searches: StoredSearch[]) {
   await openForm(<VacationWidget show />);
 }
 
-test('a departure that has passed is asked for again, and does not come back with another place', async () => {
+test('a past departure date must be chosen again, and does not return when the places are swapped', async () => {
   await openWith(trip(-2, 4));
   await press('Switch Origin and Destination');
   expect(screen.getByRole('button', { name: texts().Depart })).toBeTruthy();
@@ -45,7 +45,7 @@ test('a departure that has passed is asked for again, and does not come back wit
   expect(opened()).toBeUndefined();
 });
 
-test('a departure that passes while the form is open is no longer shown', async () => {
+test('a departure date that passes while the form is open is cleared', async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   await openWith(trip(1, 4));
   const depart = () => screen.queryByRole('button', { name: texts().Depart });
@@ -56,18 +56,18 @@ test('a departure that passes while the form is open is no longer shown', async 
   jest.useRealTimers();
 });
 
-test('a departure of today stays chosen where the traveller has landed, further west', async () => {
+test('a departure today stays selected when the traveller moves to a time zone further west', async () => {
   const back = jest.spyOn(AppState, 'addEventListener');
   setTimeZone('America/New_York');
   await openWith(trip(0, 4));
   setTimeZone('America/Los_Angeles');
-  // The clock may be looked at before the form hears that the phone is back.
+  // The check for a new day may run before the form is notified that the app is active again.
   for (const [, listener] of [...back.mock.calls].reverse()) await act(async () => listener('active'));
   setTimeZone(homeZone);
   expect(screen.queryByRole('button', { name: texts().Depart })).toBeNull();
 });
 
-test('flights with a car are for one room, whose ends can be exchanged', async () => {
+test('a flight + car search uses the travellers of one room and the swapped places', async () => {
   await openWith(trip(5, 9));
   await choose(texts().FlightCar);
   await press('Switch Origin and Destination');
@@ -77,7 +77,7 @@ test('flights with a car are for one room, whose ends can be exchanged', async (
   );
 });
 
-test('the last search opens its kind of package, and a hotel takes no place from flights', async () => {
+test("the form opens with the last package type, and a hotel search does not reuse the flight's place", async () => {
   await openWith(trip(5, 9, { tripType: 'FC' }));
   expect(screen.getByRole('tab', { name: texts().FlightCar })).toBeSelected();
   await choose(texts().HotelCar);
@@ -87,19 +87,23 @@ test('the last search opens its kind of package, and a hotel takes no place from
 
 const oldRooms = [{ adults: 2, child: 1, childAge: null }];
 test.each<[string, StoredSearch, () => string]>([
-  ['flights with a hotel, without rooms', { rooms: undefined }, () => texts().FlightHotel],
+  ['a flight and hotel search without rooms', { rooms: undefined }, () => texts().FlightHotel],
   [
-    'flights with a car, a child without an age',
+    'a flight and car search with a child without an age',
     { tripType: 'FC', rooms: oldRooms },
     () => texts().FlightCar,
   ],
   [
-    'a stay without its end',
+    'a hotel and car search without an end date',
     { tripType: 'HC', segments: [{ date: inDays(3) }], rooms: oldRooms },
     () => texts().HotelCar,
   ],
-  ['a kind that is no longer there', { tripType: 'CRUISE', rooms: oldRooms }, () => texts().FlightHotel],
-])('an older version of the app has kept %s', async (_, search, kind) => {
+  [
+    'a package type that no longer exists',
+    { tripType: 'CRUISE', rooms: oldRooms },
+    () => texts().FlightHotel,
+  ],
+])('the package form works with a search stored by an older version: %s', async (_, search, kind) => {
   await openWith(trip(5, 9, search));
   expect(screen.getByRole('tab', { name: kind() })).toBeSelected();
   await press(/^2 |, 2 /);
@@ -108,7 +112,7 @@ test.each<[string, StoredSearch, () => string]>([
   expect(screen.getByRole('button', { name: /3 Travelers/ })).toBeTruthy();
 });
 
-test('a hotel with a car of its own leaves out a drop-off that was switched off', async () => {
+test('a hotel + car search leaves out a drop-off place that was switched off', async () => {
   const ends = (name: string) => ({ origin: name, originText: name, item: { Text: `${name} - Airport` } });
   await saveInLocalStorage('search_criteria_car_en', [
     {

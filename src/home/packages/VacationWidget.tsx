@@ -19,7 +19,7 @@ import { VacationHotelWidget } from './VacationHotelWidget';
 
 type PackageProps = { show?: boolean; resentTopVal?: boolean };
 
-// Reports count both packages with a car under one name.
+// Analytics uses one name for both packages with a car.
 const kinds = [
   { kind: 'FH', textKey: 'FlightHotel', GAAction: 'flighthotel' },
   { kind: 'FC', textKey: 'FlightCar', GAAction: 'hotelcar' },
@@ -28,7 +28,6 @@ const kinds = [
 
 type TripTypeProps = { tripType: PackageKind; updateTripType(kind: PackageKind): void };
 
-/** What a package is made of. */
 function TripType({ tripType, updateTripType }: TripTypeProps) {
   const texts = widgetTexts();
   const press = (index: number) => () => {
@@ -50,29 +49,28 @@ function TripType({ tripType, updateTripType }: TripTypeProps) {
 }
 
 type HotelCarProps = PackageProps & {
-  /** The traveller chooses the car here; else the site does. */
+  /** The traveller chooses the car here. Otherwise the site chooses it. */
   showCars: boolean;
   toggleCar(): void;
 };
 
-/** A hotel with a car: two sections whose choices are searched together. */
 function HotelCarPackage({ resentTopVal, showCars, toggleCar }: HotelCarProps) {
   const texts = widgetTexts();
   const collapsing = useCollapsing();
   const stay = usePackageStayForm();
   const car = useCarForm();
   const parts = [stay.state, showCars ? car.state : undefined] as const;
-  const tellRefusal = (isRefused: boolean) => {
+  const setRefused = (isRefused: boolean) => {
     for (const { on } of [stay, car]) on.update({ isRefused });
   };
   const search = () => {
-    if (!searchHotelCar(...parts)) tellRefusal(true);
+    if (!searchHotelCar(...parts)) setRefused(true);
   };
-  // A change of either settles it.
+  // A change in either section hides the errors.
   const errors = stay.state.isRefused && car.state.isRefused ? validVacationSearch(...parts) : [];
   return (
     <>
-      <ValidationErrors isModal errors={errors} clearErrors={() => tellRefusal(false)} />
+      <ValidationErrors isModal errors={errors} clearErrors={() => setRefused(false)} />
       <VacationHotelWidget stay={stay} collapsing={collapsing} resentTopVal={resentTopVal} />
       {!collapsing.IsWidgetCollapsible && (
         <>
@@ -85,7 +83,7 @@ function HotelCarPackage({ resentTopVal, showCars, toggleCar }: HotelCarProps) {
   );
 }
 
-/** The searches for packages. It opens with the kind of the last one. */
+/** Opens with the kind of package that was searched last. */
 export function VacationWidget({ show, resentTopVal }: PackageProps) {
   const [tripType, setTripType] = useState<PackageKind>('FH');
   const [showCars, setShowCars] = useState(false);
@@ -93,7 +91,7 @@ export function VacationWidget({ show, resentTopVal }: PackageProps) {
     void newestSearch(hotelCarSearch.key).then((last) => {
       const known = kinds.find(({ kind }) => kind === last?.tripType);
       if (!known) return;
-      // A kind that was pressed meanwhile stays.
+      // Keep a kind that the traveller has chosen in the meantime.
       setTripType((shown) => (shown === 'FH' ? known.kind : shown));
       setShowCars(Boolean(last?.showCars));
     });
@@ -115,6 +113,6 @@ export function VacationWidget({ show, resentTopVal }: PackageProps) {
 }
 
 const styles = StyleSheet.create({
-  // The tabs bring room for a finger, which their frames leave free.
+  // Compensates for the invisible space around the tabs, which enlarges their touch area.
   kinds: { marginHorizontal: -4, marginBottom: 18 },
 });

@@ -7,7 +7,6 @@ const writeParty = ({ adults, senior, child, childAge }: StoredRoom) =>
   `&adults=${text(adults)}&seniors=${wholeNumber(senior)}&il=0&is=0` +
   `&child=${child ? [child, ...(childAge ?? [])].join('_') : 0}`;
 
-/** The search of flights with a car, from the site's own address on. */
 export function createFlightCarDeeplink({ segments = [], rooms, serviceClass }: StoredSearch): string {
   const [from, to] = segments;
   const place = text(to?.origin);

@@ -4,12 +4,12 @@ import { openSearchPage } from '../../search/links/handOff';
 import { hotelCarSearch } from '../../search/links/productSearches';
 import type { StoredSearch } from '../../search/links/storedSearches';
 import type { CarState } from '../car/useCarForm';
-import { asStored, keepSearch } from '../fields/lastSearch';
+import { asStored, saveLastSearch } from '../fields/lastSearch';
 import { validateSearchParams } from '../fields/searchChecks';
 import { missingAges } from './packageRules';
 import type { PackageStay } from './usePackageStayForm';
 
-/** Why a hotel with a car cannot be searched. `car` is left out when the site is to choose it. */
+/** Returns why a search for a hotel with a car is not valid. `car` is undefined if the site chooses the car. */
 export function validVacationSearch(stay: PackageStay, car: CarState | undefined): string[] {
   const hotel = validateSearchParams('HOTEL', { segments: asStored(stay).segments });
   const ages = stay.rooms.flatMap((room, index) => missingAges(room, index + 1));
@@ -19,7 +19,7 @@ export function validVacationSearch(stay: PackageStay, car: CarState | undefined
   return [...hotel.errors, ...ages, ...ride.errors];
 }
 
-/** Searches a hotel with a car, and tells whether it could. */
+/** Returns false if the search is not valid. */
 export function searchHotelCar(stay: PackageStay, car: CarState | undefined): boolean {
   logGA4Event({ Category: 'searchbutton', Action: 'clicked' });
   if (validVacationSearch(stay, car).length) return false;
@@ -36,7 +36,7 @@ export function searchHotelCar(stay: PackageStay, car: CarState | undefined): bo
     carData: car ? asStored(car) : {},
     searchType: 'vacationshc',
   };
-  void keepSearch(hotelCarSearch.key, 'VACATIONS', search);
+  void saveLastSearch(hotelCarSearch.key, 'VACATIONS', search);
   openSearchPage(hotelCarSearch.pathname, hotelCarSearch.address(search, hotelCarSearch.linkText(search)));
   return true;
 }

@@ -1,5 +1,5 @@
 import { addDays, todayStamp } from '../../common/dates';
-import { ageWanted, type HotelRoom } from '../fields/rooms';
+import { agePlaceholder, type HotelRoom } from '../fields/rooms';
 import { validateDates, validateFlightHotelOnD, validateTravelers } from './packageRules';
 
 const texts = () => globalThis.iLn.WidgetResources;
@@ -15,7 +15,7 @@ test.each([
   ['', '', ['EmptyCityAirportCode', 'EmptyDestinationAirport']],
   ['JFK', 'JFK', ['DifferentDateError']],
   ['JFK', 'LAX', []],
-] as const)('from "%s" to "%s"', (from, to, messages) => {
+] as const)('package validation of the places "%s" and "%s"', (from, to, messages) => {
   const legs = [from, to].map((origin) => ({ origin }) as Parameters<typeof validateFlightHotelOnD>[0][0]);
   expect(validateFlightHotelOnD(legs)).toEqual(messages.map((key) => texts()[key]));
 });
@@ -27,25 +27,35 @@ test.each([
   [5, 5, 'FH', ['SameDateError']],
   [5, 5, 'FC', []],
   [0, 3, 'FC', ['NoPackageAvailable']],
-] as const)('leaving in %s days and back in %s is right for "%s" or not', (out, back, kind, messages) => {
+] as const)('package validation of dates %s and %s days ahead for type "%s"', (out, back, kind, messages) => {
   const days = [out, back].map((day) => (day === null ? null : inDays(day)));
   expect(validateDates(days, kind)).toEqual(messages.map((key) => texts()[key]));
 });
 
 test.each<[string, HotelRoom[], 'FH' | 'FC', RegExp[]]>([
   ['four adults and two children', [room(4, 0, 5, 9)], 'FH', []],
-  ['five who are grown up', [room(4, 1)], 'FH', [/^A maximum of 4 .* in room1!$/]],
-  ['nobody in the second room', [room(2), room(0)], 'FH', [/^Please select the number .* in room2!$/]],
-  ['twelve in three rooms', [room(2, 1, 4), room(2, 1, 4), room(2, 1, 4)], 'FH', [/can't exceed 9/]],
+  ['five adults in one room', [room(4, 1)], 'FH', [/^A maximum of 4 .* in room1!$/]],
+  ['an empty second room', [room(2), room(0)], 'FH', [/^Please select the number .* in room2!$/]],
+  [
+    'twelve travellers in three rooms',
+    [room(2, 1, 4), room(2, 1, 4), room(2, 1, 4)],
+    'FH',
+    [/can't exceed 9/],
+  ],
   ['children alone in two rooms', [room(0, 0, 9), room(0, 0, 9)], 'FH', [/unaccompanied minor/]],
   [
     'a child without an age',
-    [room(2, 0, 5, ageWanted(2))],
+    [room(2, 0, 5, agePlaceholder(2))],
     'FH',
     [/^Please specify .* child 2 for room 1!$/],
   ],
-  ['an infant in a plane', [room(2, 0, 'Infant on lap (Under 2)')], 'FH', []],
-  ['an infant in a car', [room(2, 0, 'Infant on lap (Under 2)')], 'FC', [/^Please specify .* child 1/]],
-])('%s', (_, rooms, kind, messages) => {
+  ['a lap infant on a flight with a hotel', [room(2, 0, 'Infant on lap (Under 2)')], 'FH', []],
+  [
+    'a lap infant on a flight with a car',
+    [room(2, 0, 'Infant on lap (Under 2)')],
+    'FC',
+    [/^Please specify .* child 1/],
+  ],
+])('the travellers of a package search are validated: %s', (_, rooms, kind, messages) => {
   expect(validateTravelers(rooms, kind)).toEqual(messages.map((text) => expect.stringMatching(text)));
 });

@@ -8,14 +8,13 @@ import {
 } from '../../common/tables/searchLimits';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import type { WidgetSegment } from '../../search/form/legs';
-import { type Age, countTravellers, type HotelRoom, isAgeWanted } from '../fields/rooms';
+import { type Age, countTravellers, type HotelRoom, isAgePlaceholder } from '../fields/rooms';
 
 /** Flight and hotel, flight and car, or hotel and car. */
 export type PackageKind = 'FH' | 'FC' | 'HC';
 export type Day = number | null | '' | undefined;
 
-/** The ends of a trip. A day that has passed is no longer chosen. */
-export const withDaysToCome = <Leg extends { date?: Day }>(legs: readonly Leg[]) =>
+export const withoutPastDates = <Leg extends { date?: Day }>(legs: readonly Leg[]) =>
   legs.map((leg) => ({ ...leg, date: leg.date && leg.date >= todayStamp() ? leg.date : null }));
 
 export function validateFlightHotelOnD([from, to]: WidgetSegment[]): (string | undefined)[] {
@@ -47,7 +46,7 @@ export function validateDates([departure, homecoming]: Day[], kind: PackageKind)
 
 const isNumber = (age: Age) => /^\d+$/.test(String(age));
 
-/** Asks for the age of each child of a room that has none yet; rooms are counted from 1. */
+/** Returns a message for each child in a room whose age is missing. `room` counts from 1. */
 export const missingAges = (
   { childAge }: HotelRoom,
   room: number,
@@ -63,7 +62,10 @@ function minorsAlone(): string {
   return parameterizedString(widgetTexts().MinorsAlone, number);
 }
 
-/** Who may travel together, room by room. Beside a car there is no infant: such an age counts as not told. */
+/**
+ * Checks who may travel together, room by room. Flights with a car take no infants, so the age of an infant counts as
+ * missing.
+ */
 export function validateTravelers(rooms: HotelRoom[], kind: PackageKind): string[] {
   const texts = widgetTexts();
   let hasGrownUps = true;
@@ -81,7 +83,7 @@ export function validateTravelers(rooms: HotelRoom[], kind: PackageKind): string
     if (grownUps > MOST_GROWN_UPS || all > MOST_PER_ROOM) {
       messages.push(parameterizedString(texts.RoomIsFull, MOST_GROWN_UPS, MOST_PER_ROOM, number));
     }
-    return [...messages, ...missingAges(room, number, kind === 'FC' ? undefined : isAgeWanted)];
+    return [...messages, ...missingAges(room, number, kind === 'FC' ? undefined : isAgePlaceholder)];
   });
   const { adults, children } = countTravellers(rooms);
   if (adults + children > MOST_TRAVELLERS) {

@@ -8,7 +8,7 @@ import { withLocalDays } from '../../search/form/localDays';
 import { openSearchPage } from '../../search/links/handOff';
 import { flightHotelSearch } from '../../search/links/productSearches';
 import type { StoredSearch } from '../../search/links/storedSearches';
-import { asStored, keepSearch } from '../fields/lastSearch';
+import { asStored, saveLastSearch } from '../fields/lastSearch';
 import { type HotelRoom, newRoom } from '../fields/rooms';
 import { type RoomsState, useRooms, withRooms } from '../fields/useRooms';
 import { blankForm, type FormOperations, shownErrors, useSearchForm } from '../fields/useSearchForm';
@@ -19,19 +19,18 @@ import {
   validateDates,
   validateFlightHotelOnD,
   validateTravelers,
-  withDaysToCome,
+  withoutPastDates,
 } from './packageRules';
 
 export type FlightPackageKind = Exclude<PackageKind, 'HC'>;
 type FlightPackageState = RoomsState & {
-  /** Code of the cabin. */
   serviceClass: number | string;
 };
 
 const emptyRoom = (): HotelRoom => ({ ...newRoom('package'), senior: 0 });
 const firstForm = (): FlightPackageState => ({ ...withRooms(blankForm(), emptyRoom()), serviceClass: '1' });
 
-/** Flights with a car are for one room; a room with a hotel takes fewer adults than one beside a car. */
+/** Flights with a car have one room only. Rooms in a hotel take fewer adults. */
 function fitRooms(rooms: HotelRoom[], kind: FlightPackageKind): HotelRoom[] {
   if (kind === 'FC') return rooms.length > 1 ? rooms.slice(0, 1) : rooms;
   const most = MOST_IN_ROOM.FH.adults;
@@ -44,13 +43,13 @@ const limitRooms = ({ read, update }: FormOperations<FlightPackageState>, kind: 
   if (rooms !== read().rooms) update({ rooms });
 };
 
-/** In a form that is left open over night, a day that passes is no longer chosen. */
-function usePassingDays({ read, update }: FormOperations<FlightPackageState>): void {
+/** Clears dates that pass while the form stays open overnight. */
+function useClearPastDates({ read, update }: FormOperations<FlightPackageState>): void {
   const today = useToday();
   useEffect(() => {
     const { segments } = withLocalDays(read());
     if (segments.every(({ date }) => !date || date >= today)) return;
-    const ahead = withDaysToCome(segments);
+    const ahead = withoutPastDates(segments);
     update({ segments: ahead, selectedDates: datesOf(ahead) });
   }, [today, read, update]);
 }
@@ -62,7 +61,6 @@ const findErrors = ({ segments, selectedDates, rooms }: FlightPackageState, trip
     ...validateTravelers(rooms, tripType),
   ].map((message = '') => message);
 
-/** Searches flights with a hotel or a car. */
 function searchPackage(state: FlightPackageState, tripType: FlightPackageKind): void {
   const { rooms, serviceClass } = state;
   const { segments, selectedDates } = asStored(state);
@@ -75,15 +73,15 @@ function searchPackage(state: FlightPackageState, tripType: FlightPackageKind): 
     serviceClass,
     searchType: 'vacationsfh',
   };
-  void keepSearch(flightHotelSearch.key, 'VACATIONS', search);
+  void saveLastSearch(flightHotelSearch.key, 'VACATIONS', search);
   openSearchPage(flightHotelSearch.pathname, flightPackageAddress(tripType, search));
 }
 
-/** The search of flights with a hotel or a car. The legs are the two ends of the route. */
+/** The two legs are the origin and the destination. */
 export function useFlightPackageForm(tripType: FlightPackageKind) {
   const { state, on } = useSearchForm(firstForm, wholePlaceOnLeg);
   const rooms = useRooms(on, 'package', emptyRoom);
-  usePassingDays(on);
+  useClearPastDates(on);
   const kind = useRef(tripType);
   kind.current = tripType;
 

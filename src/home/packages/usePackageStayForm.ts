@@ -3,21 +3,24 @@ import type { WidgetPlace } from '../../search/form/legs';
 import { hotelCarSearch } from '../../search/links/productSearches';
 import type { StoredLocation } from '../../search/links/storedSearches';
 import { newRoom } from '../fields/rooms';
-import { useDaysAhead } from '../fields/useDaysAhead';
 import { type RoomsState, useRooms, withRooms } from '../fields/useRooms';
 import { blankForm, type FormOperations, useSearchForm } from '../fields/useSearchForm';
+import { useUpdatePastDates } from '../fields/useUpdatePastDates';
 import { lastPackage } from './lastPackage';
 
-/** `item` is the place as it was suggested, which the package is searched by. */
+/** `item` is the chosen place suggestion, which the search of the package needs. */
 export type PackageStay = RoomsState & { item: StoredLocation | null };
 
 const firstForm = (): PackageStay => ({ ...withRooms(blankForm(), newRoom('package')), item: null });
 
-/** The hotel of a package with a car. It opens with the last such package of this device. */
+/**
+ * State and operations of the hotel section of a package with a car. Starts with the last such package searched on this
+ * device.
+ */
 export function usePackageStayForm() {
   const { state, on } = useSearchForm(firstForm);
   const rooms = useRooms(on, 'package');
-  useDaysAhead(on, 1);
+  useUpdatePastDates(on, 1);
   const [places] = useState(() => {
     const updateSegments: FormOperations['updateSegments'] = (index, kind, value) => {
       on.updateSegments(index, kind, value);

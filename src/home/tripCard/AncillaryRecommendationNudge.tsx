@@ -43,7 +43,7 @@ export type NudgeProps = {
   isCCV?: boolean;
   isSchedChange?: boolean;
   bookingDetails: HomeBooking;
-  /** Hears how high it is: what stands below moves with that. */
+  /** Called with the height of the recommendation. When the height changes, the content below moves. */
   onRoom?: (height: number) => void;
 };
 
@@ -79,10 +79,10 @@ const canRecommend = (props: NudgeProps): boolean =>
     globalThis.torvikSetting?.ServiceModeConfigurationSettings?.UpcomingBookingAncillaryRecommendationEnabled,
   ) && isOpenBooking(props.bookingDetails, props);
 
-/** Services that are slower than this may never answer. */
+/** How long to keep space for a recommendation, in ms. Services that take longer may never answer. */
 const LONGEST_WAIT_MS = 15_000;
 
-/** What to recommend for the card's booking. Its room is kept while that is not known yet. */
+/** Returns what to recommend for the booking, and whether to keep space for the recommendation while it is loading. */
 function useShownKind(props: NudgeProps, recommendsPasses: boolean) {
   const trip = useTripsSelector(getUpcomingConfirmationSelector);
   const isLoading = Boolean(useTripsSelector(getUpcomingConfirmationLoaderSelector));
@@ -97,7 +97,7 @@ function useShownKind(props: NudgeProps, recommendsPasses: boolean) {
   return { kind, keepsRoom: isPatient && isPossible && (isAwaited || (isLoading && !isLoaded)) };
 }
 
-/** Tells once for a booking that something was recommended, and once what it was. */
+/** Logs once per booking that something was recommended, and what it was. */
 function useShownEvents(kind: string, facts: Record<string, unknown>): void {
   const logged = useTripsSelector(getLoggedEventsSelector);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is recommended tells when
@@ -138,7 +138,7 @@ function Nudge({ recommendsPasses, testID, ...props }: VersionProps) {
 
   const texts = kind === NONE ? undefined : getAncillaryNudgeDetailObject(kind, hasSecondTexts);
   const Icon = getIconForRecommendationNudge(kind);
-  // What has neither a sign nor words would be an empty box.
+  // Without an icon and texts, the box would be empty.
   const isShown = !isAsking && kind !== NONE && Boolean(texts || Icon);
   return (
     <View testID={testID} onLayout={({ nativeEvent }) => props.onRoom?.(nativeEvent.layout.height)}>
@@ -166,12 +166,12 @@ function Nudge({ recommendsPasses, testID, ...props }: VersionProps) {
   );
 }
 
-/** The one extra that the traveller of the card's booking will most likely buy next; a press leads to where it is sold. */
+/** Recommends the one extra that the traveller is most likely to buy next. A press opens the page that sells it. */
 export const AncillaryRecommendationNudge = (props: NudgeProps) => (
   <Nudge {...props} recommendsPasses={false} testID="ancillary-recommendation-nudge" />
 );
 
-/** The same, but shortly before the departure the boarding pass comes first. */
+/** Like `AncillaryRecommendationNudge`, but recommends the boarding pass first shortly before departure. */
 export const AncillaryRecommendationNudgeV2 = (props: NudgeProps) => (
   <Nudge {...props} recommendsPasses testID="ancillary-recommendation-nudge-v2" />
 );
@@ -191,7 +191,7 @@ const ancillaryRecommenderNudgeStyles = kitThemed((colors) =>
       borderLeftColor: colors.ActiveBorder,
       backgroundColor: colors.Light,
     },
-    // As high as most of them.
+    // Height of most recommendations.
     room: { height: 46 + 2 * normalize(10), marginBottom: normalizeHeight(16), borderRadius: 8 },
     texts: { flex: 1, gap: normalizeHeight(2) },
     header: {

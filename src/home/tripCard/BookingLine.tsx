@@ -4,12 +4,11 @@ import { normalizeHeight } from '../../common/normalize';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
 import { useKitColors } from '../../kit/theme/look';
 
-/** A small text of the card's first line. */
 export const BookingText = ({ children }: { children: ReactNode }) => (
   <ResponsiveText style={[styles.text, { color: useKitColors().Text.Secondary }]}>{children}</ResponsiveText>
 );
 
-/** The booking's number, and at the other end of the line what else is to be counted. */
+/** Booking number. `children`, such as the number of travellers, appear at the other end of the line. */
 export function BookingLine({ number, children }: { number?: number | string; children?: ReactNode }) {
   return (
     <View style={styles.line}>

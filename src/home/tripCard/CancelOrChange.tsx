@@ -7,7 +7,7 @@ import { ResponsiveText } from '../../kit/text/ResponsiveText';
 import { Card } from '../../trips/screens/card/Card';
 import { tripCardStyles } from '../../trips/screens/card/tripCardStyles';
 
-/** Opens the booking with a chat, in which an agent cancels or changes it. */
+/** Opens the booking with a chat in which an agent cancels or changes it. */
 function openChat(guid: string | undefined, flow: 'CANCELLATION' | 'MODIFICATION'): void {
   const url = `?chat_flow_type=${flow}&chat_medium=home_screen_upcoming_booking`;
   globalThis.openAgentApp?.(true, 'booking', { guid, deepLinkType: DeepLinkType.CHATBOT, url });

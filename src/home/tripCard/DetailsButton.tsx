@@ -4,11 +4,11 @@ import { Button } from '../../kit/controls/Button';
 import type { CardBodyProps } from './homeBooking';
 
 type DetailsButtonProps = Pick<CardBodyProps, 'isCCD' | 'onViewDetailsPress'> & {
-  /** What it says of a trip that is paid for. */
+  /** Label if the trip is paid for. */
   text: string;
 };
 
-/** Leads from every body of the card to the booking, or to its payment when the card was declined. */
+/** Opens the booking, or the payment if the card was declined. */
 export const DetailsButton = ({ isCCD, text, onViewDetailsPress }: DetailsButtonProps) => (
   <View style={styles.button}>
     <Button type="SECONDARY" haptics onPress={onViewDetailsPress} testID="upcoming-card-details">

@@ -5,7 +5,7 @@ import { store } from '../../trips/shell/store/tripsStore';
 import { HomeBoundary } from '../HomeBoundary';
 import UpcomingTripCard, { type UpcomingTripCardProps } from './UpcomingTripCard';
 
-/** The card as a host mounts it. */
+/** Trip card as the host mounts it, with its store and an error boundary. */
 export function HomeTripCard(props: Partial<UpcomingTripCardProps>) {
   const refreshCount = useRefreshCount();
   const booking = withoutNulls(props);

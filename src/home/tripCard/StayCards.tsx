@@ -31,10 +31,9 @@ type StayProps = {
   days: [string, string];
 };
 
-/** What was booked, and where and when it begins and ends. */
 function Stay({ icon, title, text, labels, places, times, days }: StayProps) {
   const looks = infoStyles(useKitColors());
-  // Both ends one after the other, for who listens; the eye reads them side by side.
+  // Screen readers read the whole start before the end, although both are displayed side by side.
   const end = (index: 0 | 1) => [labels, places, days, times].map((line) => line?.[index]);
   const spoken = [title, text, ...end(0), ...end(1)].filter(Boolean).join(', ');
   return (
@@ -59,7 +58,7 @@ const atBothEnds = (
   { FromDateTime, ToDateTime }: CardBodyProps['bookingDetails'],
 ): [string, string] => [write(FromDateTime), write(ToDateTime)];
 
-/** A rented car or a ride from or to the airport. */
+/** Card for a rental car, or for a ride to or from an airport. */
 export function UpcomingCarCard({ flowType, ...props }: CardBodyProps & { flowType?: number }) {
   const { bookingDetails: booking, isCCD, onViewDetailsPress } = props;
   const texts = globalThis.iLn.SelfServeResources;
@@ -87,7 +86,6 @@ export function UpcomingCarCard({ flowType, ...props }: CardBodyProps & { flowTy
   );
 }
 
-/** A stay at a hotel. */
 export function UpcomingHotelCard({ bookingDetails: booking, isCCD, onViewDetailsPress }: CardBodyProps) {
   const texts = globalThis.iLn.SelfServeResources;
   const { noOfGuests, noOfNights } = booking;

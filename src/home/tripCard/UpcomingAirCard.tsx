@@ -5,7 +5,7 @@ import { AncillaryRecommendationNudge, AncillaryRecommendationNudgeV2 } from './
 import { BookingLine, BookingText } from './BookingLine';
 import { getNumberOfItemsText } from './cardTexts';
 import { DetailsButton } from './DetailsButton';
-import { legsInOrder } from './flightLegs';
+import { renderFlightLegs } from './flightLegs';
 import type { CardBodyProps, HomeLeg } from './homeBooking';
 
 type UpcomingAirCardProps = CardBodyProps & {
@@ -14,11 +14,10 @@ type UpcomingAirCardProps = CardBodyProps & {
   isCCV?: boolean;
   isSchedChange?: boolean;
   boardingPassUpcomingCardExperimentEnabled?: boolean;
-  /** Hears how high the recommendation is. */
+  /** Called with the height of the recommendation. */
   onNudgeRoom?: (height: number) => void;
 };
 
-/** The flights of the next booking. What is recommended stands under the way that comes next. */
 export function UpcomingAirCard(props: UpcomingAirCardProps) {
   const { bookingDetails, tripType, tripInfo, onViewDetailsPress, isCCD, isCCV, isSchedChange } = props;
   const { transactionId, transactionGuid, travelers } = bookingDetails;
@@ -45,7 +44,7 @@ export function UpcomingAirCard(props: UpcomingAirCardProps) {
         {Boolean(travelers) && <PersonIcon height={10} width={10} />}
         <BookingText>{getNumberOfItemsText(travelers, 'Traveler')}</BookingText>
       </BookingLine>
-      {legsInOrder({ tripType, bookingDetails, tripInfo }, nudge)}
+      {renderFlightLegs({ tripType, bookingDetails, tripInfo }, nudge)}
       <DetailsButton
         isCCD={isCCD}
         text={globalThis.iLn.SelfServeResources.UpcomingAirViewDetails}

@@ -29,7 +29,7 @@ beforeEach(() => {
   store.dispatch(setBoardingPassUpcomingCardEnhancementExperiment(false));
 });
 
-/** Lets each answer lead to the next question, until nothing more is asked. */
+/** Waits until all requests are answered, including those that follow from an answer. */
 async function allAnswered() {
   for (let asked = -1; asked !== services.sent.length; ) {
     asked = services.sent.length;
@@ -37,7 +37,7 @@ async function allAnswered() {
   }
 }
 
-/** The card with the booking of this row, once what belongs to it has come. */
+/** Renders the card for the booking in the given row, and waits until its data is loaded. */
 async function showCard(row: number, cases = '', draw: (card: ReactElement) => void = render) {
   services.options.cases = cases;
   const { data } = await callService<UpcomingTripCardProps>('GET', '/hostapi/trip', {
@@ -62,12 +62,12 @@ test.each([
   [3, 'UpcomingHotelViewDetails', false],
   [4, 'UpcomingCarViewDetails', false],
   [5, 'UpcomingCarViewDetails', false],
-  // The card was refused, the airline has changed the flight, the card is being verified
+  // Payment card declined, flight changed by the airline, payment card being verified
   [9, 'UpcomingCompletePayment', false],
   [10, 'UpcomingAirViewDetails', false],
   [12, 'UpcomingAirViewDetails', false],
 ] as const)(
-  'booking %i leads on by "%s"; whether it can be changed there: %s',
+  'the card of booking %i has the button "%s" and offers changes to the trip: %s',
   async (row, label, isOpen) => {
     await showCard(row);
     fireEvent.press(screen.getByRole('button', { name: texts()[label] }));
@@ -78,7 +78,7 @@ test.each([
   },
 );
 
-test('another booking on the card does not wait for the one before', async () => {
+test('a new booking on the card loads even while the previous one is still loading', async () => {
   services.options.meanwhile = ({ body }) =>
     body?.BookingGuid === guidOf(1) ? new Promise(() => {}) : undefined;
   await showCard(1);
@@ -86,13 +86,13 @@ test('another booking on the card does not wait for the one before', async () =>
   expect(tripsState().UpcomingBookingCardReducer?.upcomingPropensityReference).toBeDefined();
 });
 
-test('a service that writes the guid in capitals is asked once', async () => {
+test('the booking is loaded only once when the service returns its guid in capitals', async () => {
   await showCard(1, 'upperGuid');
   expect(loads()).toBe(1);
   expect(screen.getByText('Choose your seats')).toBeTruthy();
 });
 
-test('what is bought or not on offer gives way to the next extra, which opens its section', async () => {
+test('without a seat map the card recommends insurance, and pressing it opens that section', async () => {
   const guid = await showCard(1, 'noSeatMap');
   expect(tripsState().UpcomingBookingCardReducer?.upcomingPropensityReference?.[0]?.type).toBe('Insurance');
   fireEvent.press(screen.getByRole('button', { name: /Protect your trip/ }));
@@ -107,7 +107,7 @@ test('what is bought or not on offer gives way to the next extra, which opens it
   );
 });
 
-test('between his flights nobody is offered what everybody has for the way back', async () => {
+test('between flights, the card does not offer seats and bags already bought for the return', async () => {
   const places = [2, 3].flatMap((segment) => [0, 1].map((pax) => ({ segment, pax, amount: 45 })));
   tripDeeds(services.state).set(`${guidOf(1)} sam.rivera@mail.example`, {
     ...noDeeds(),
@@ -122,13 +122,13 @@ test('between his flights nobody is offered what everybody has for the way back'
   expect(screen.getByText('Better protection')).toBeTruthy();
 });
 
-test('shortly before the departure the boarding pass comes first in the second version', async () => {
+test('the second version of the card offers the boarding pass first shortly before departure', async () => {
   store.dispatch(setBoardingPassUpcomingCardEnhancementExperiment(true));
   await showCard(1);
   expect(screen.getByText('Skip the check-in')).toBeTruthy();
 });
 
-test('a press right after the buttons have moved does nothing', async () => {
+test('a press right after the buttons have moved is ignored', async () => {
   onViewDetailsPress.mockClear();
   await showCard(1);
   const press = () => fireEvent.press(screen.getByTestId('upcoming-card-details'));
@@ -145,7 +145,7 @@ test('a press right after the buttons have moved does nothing', async () => {
   });
 });
 
-test('durations with a point and ways that end on another day', () => {
+test('flight durations and arrivals on a later day are formatted correctly', () => {
   expect(['5.30', '0.45', '5.00', undefined].map(writePointedDuration)).toEqual(['5h 30m', '45m', '5h', '']);
   const shift = (ToDateTime: string) => getDayShiftText({ FromDateTime: '2027-03-05T23:00:00', ToDateTime });
   expect([shift('2027-03-06T01:00:00'), shift('2027-03-05T23:50:00'), shift('2027-03-07T00:10:00')]).toEqual([
@@ -155,7 +155,7 @@ test('durations with a point and ways that end on another day', () => {
   ]);
 });
 
-test.each([1, 2])('trip %d: what the host leaves out of a booking costs no more than itself', async (row) => {
+test.each([1, 2])('trip card %d is shown even when the host leaves out parts of the booking', async (row) => {
   const { data } = await callService<UpcomingTripCardProps>('GET', '/hostapi/trip', {
     cases: `only=${row}`,
     headers: sam,
@@ -166,7 +166,7 @@ test.each([1, 2])('trip %d: what the host leaves out of a booking costs no more 
     render(<HomeTripCard {...{ ...data, ...legs, tripType, bookingDetails, onViewDetailsPress }} />);
     await allAnswered();
     expect(screen.getByText(texts().UpcomingAirViewDetails)).toBeTruthy();
-    // Only the round trip reads these two records; nobody knows how often it stops.
+    // Only round trips use these two records. Without them, the number of stops is unknown.
     if (tripType === 2) expect(screen.queryByText(texts().UpcomingNonStop)).toBeNull();
     screen.unmount();
   }

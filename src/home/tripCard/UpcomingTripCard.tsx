@@ -17,7 +17,7 @@ import { reportDetailsPress, type Trouble } from './cardEvents';
 import { type CardBodyProps, type HomeLeg, isOpenBooking } from './homeBooking';
 import { UpcomingCarCard, UpcomingHotelCard } from './StayCards';
 import { UpcomingAirCard } from './UpcomingAirCard';
-import { useCardExperiments, useLoadedBooking } from './useHomeTrip';
+import { useCardExperiments, useLoadBooking } from './useHomeTrip';
 
 export type UpcomingTripCardProps = CardBodyProps & {
   flowType?: number;
@@ -34,10 +34,13 @@ const borders: Readonly<Record<string, string>> = {
   SUCCESS: 'rgba(166, 212, 168, 1)',
 };
 
-/** A finger needs this long to see that its target has moved. */
+/** Time that travellers need to notice that a button has moved, in ms. */
 const MOVE_MS = 500;
 
-/** Right after the buttons have moved, a press was meant for what stood there before, and does nothing. */
+/**
+ * Tracks whether the buttons have just moved. A press right after that was meant for whatever was there before, and is
+ * ignored.
+ */
 function useMovingButtons() {
   const height = useRef<number>(undefined);
   const [moves, setMoves] = useState(0);
@@ -55,7 +58,7 @@ function useMovingButtons() {
   };
 }
 
-/** The next booking, as the host's home screen shows it. It reads the Trips store. */
+/** Card with the next booking, for the host's home screen. Uses the Trips store. */
 export function UpcomingTripCard(props: UpcomingTripCardProps) {
   const { flowType, tripType, isCCD = false, isCCV = false, caStatus, bookingDetails } = props;
   const { scheduleChangeStatusType, tripInfo } = props;
@@ -72,7 +75,7 @@ export function UpcomingTripCard(props: UpcomingTripCardProps) {
       setBookingOpenedFromUpcomingTrip(trouble ? `${trouble}_${flowType}` : `${flowType}_booking`),
     );
   }, [flowType]);
-  useLoadedBooking(bookingDetails, tripType, isOpen);
+  useLoadBooking(bookingDetails, tripType, isOpen);
   useCardExperiments(flowType, isOpen);
   const recommendsPasses = useTripsSelector(getBoardingPassUpcomingCardEnhancementExperimentSelector);
   const { Light } = useKitColors();

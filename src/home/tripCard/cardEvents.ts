@@ -2,16 +2,19 @@ import { logEvent } from '../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../kit/analytics/tripsEventNames';
 import { FlowType } from '../../trips/domain/vocabulary/bookingKinds';
 
-/** What keeps a booking from going its way. Only the first one counts. */
+/**
+ * Problem of a booking: card declined (`ccd`), card being verified (`ccv`) or flight times changed. Only the first one
+ * counts.
+ */
 export type Trouble = 'ccd' | 'ccv' | 'schedChange';
 
-const inTrouble: Record<Trouble, string> = {
+const troubleEvents: Record<Trouble, string> = {
   ccd: EventNames.CCD_UPCOMING_BOOKING_VIEW_DETAILS_CLICKED,
   ccv: EventNames.CCV_UPCOMING_BOOKING_VIEW_DETAILS_CLICKED,
   schedChange: EventNames.SCHED_CHANGE_UPCOMING_BOOKING_VIEW_DETAILS_CLICKED,
 };
 
-const ofKind: Readonly<Record<number, string>> = {
+const flowTypeEvents: Readonly<Record<number, string>> = {
   [FlowType.AIR]: EventNames.FLIGHT_UPCOMING_BOOKING_VIEW_DETAILS_CLICKED,
   [FlowType.CAR]: EventNames.CAR_UPCOMING_BOOKING_VIEW_DETAILS_CLICKED,
   [FlowType.HOTEL]: EventNames.HOTEL_UPCOMING_BOOKING_VIEW_DETAILS_CLICKED,
@@ -23,8 +26,8 @@ export function reportDetailsPress(
   facts: { flowType?: number } & Record<string, unknown>,
 ): void {
   const names = [
-    trouble && inTrouble[trouble],
-    ofKind[facts.flowType ?? 0] ?? EventNames.UPCOMING_BOOKING_VIEW_DETAILS_CLICKED,
+    trouble && troubleEvents[trouble],
+    flowTypeEvents[facts.flowType ?? 0] ?? EventNames.UPCOMING_BOOKING_VIEW_DETAILS_CLICKED,
     EventNames.UPCOMING_BOOKING_CARD_VIEW_DETAILS_CLICKED,
   ];
   for (const name of names) if (name) logEvent(name, { ...facts }, { ...facts });

@@ -8,14 +8,14 @@ import {
 } from '../../trips/domain/vocabulary/additionalServices';
 import { isSameGuid } from '../../trips/services/frame/bookingInFront';
 
-/** With this record the home screen asks the host to open the Trips app at a booking. */
+/** Request to the host to open the Trips app at a booking. */
 export type SelfServeDeepLink = {
   guid: string;
   deepLinkType: string;
-  /** A query that tells the Trips app more. */
+  /** Query with further parameters for the Trips app. */
   url?: string;
   tid?: number | string;
-  /** From a recommendation on the card. */
+  /** Whether the traveller pressed a recommendation on the card. */
   fromUpcomingCard?: boolean;
 };
 
@@ -27,7 +27,7 @@ const SOURCE = `sourceOfOpening=${AncillaryPurchaseSourceOnApp.UPCOMING_BOOKING_
 const section = (deepLinkType: string) => ({ deepLinkType, url: `?${SOURCE}` });
 const addOn = (code: number) => ({ url: `?ast=${code}&${SOURCE}` });
 
-/** Where each kind of extra is sold. Any other kind leads to the list of all add-ons. */
+/** Page that sells each kind of extra. All other kinds open the list of add-ons. */
 const places: Readonly<Record<string, Partial<SelfServeDeepLink>>> = {
   [kinds.SEAT]: section(DeepLinkType.SEAT_SELECTION),
   [kinds.BAGGAGE]: section(DeepLinkType.BAGGAGE),

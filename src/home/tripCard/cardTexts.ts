@@ -3,7 +3,7 @@ import type { HomeLeg } from './homeBooking';
 
 type Counted = 'Traveler' | 'Guest' | 'Night' | 'Day' | 'Stop';
 
-/** "  3 Travelers", with the blanks that part it from the sign before it. */
+/** Returns a count such as "  3 Travelers". The leading spaces separate the text from the icon before it. */
 export function getNumberOfItemsText(count = 0, word: Counted, withBlanks = true): string {
   if (!(count > 0)) return '';
   const text = globalThis.iLn.SelfServeResources[`Upcoming${word}${count === 1 ? '' : 's'}`];
@@ -15,7 +15,7 @@ export function getStopsText(count?: number | null): string {
   return getNumberOfItemsText(count, 'Stop', false) || globalThis.iLn.SelfServeResources.UpcomingNonStop;
 }
 
-/** Some durations come as hours and minutes with a point between them: "5.30" is 5h 30m. */
+/** Formats a duration that has a point between hours and minutes: "5.30" is 5h 30m. */
 export function writePointedDuration(duration?: string | number): string {
   const [hours, minutes] = String(duration ?? '')
     .split('.')
@@ -25,7 +25,7 @@ export function writePointedDuration(duration?: string | number): string {
     .join(' ');
 }
 
-/** "+1 Day" for a way that ends on another day than it begins. */
+/** Returns "+1 Day" for a flight that arrives on the day after its departure. */
 export function getDayShiftText({ FromDateTime, ToDateTime }: HomeLeg): string {
   const days = daysBetween(readDate(FromDateTime), readDate(ToDateTime));
   return days > 0 ? `+${getNumberOfItemsText(days, 'Day', false)}` : '';

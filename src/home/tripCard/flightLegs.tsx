@@ -8,7 +8,7 @@ import { writePointedDuration } from './cardTexts';
 import { type HomeBooking, type HomeLeg, outboundOf, returnOf } from './homeBooking';
 import { getPrimaryComponent, getSecondaryComponent } from './legLooks';
 
-/** Borders are dashed in other ways on each phone. */
+/** Drawn as SVG, because dashed borders look different on each platform. */
 const DashedDivider = () => (
   <Svg width="100%" height={2} style={styles.divider} aria-hidden>
     <Line
@@ -30,7 +30,7 @@ const getBoundDetailsForOneWay = (booking: HomeBooking, nudge: ReactNode) => (
   </>
 );
 
-/** The way out comes first until it has landed. */
+/** Shows the outbound flight in full until it has landed, then the return flight. */
 function getBoundDetailsForRoundTrip(booking: HomeBooking, nudge: ReactNode) {
   const [out, back] = [outboundOf(booking), returnOf(booking)];
   if (hasPassed(out.ToDateTime, out.ToCityCode))
@@ -74,8 +74,11 @@ function getBoundDetailsForMultiCity(given: (HomeLeg | null)[] = []) {
 
 type BookedFlights = { tripType?: number; bookingDetails: HomeBooking; tripInfo?: HomeLeg[] };
 
-/** The ways of a booking: which comes first and in full, and under which one something is recommended. */
-export function legsInOrder({ tripType, bookingDetails, tripInfo }: BookedFlights, nudge: ReactNode) {
+/**
+ * Renders the flights of a booking. The next one is shown in full, with the recommendation below. Multi-city trips have
+ * no recommendation.
+ */
+export function renderFlightLegs({ tripType, bookingDetails, tripInfo }: BookedFlights, nudge: ReactNode) {
   if (tripType === FlightTripType.ONE_WAY) return getBoundDetailsForOneWay(bookingDetails, nudge);
   if (tripType === FlightTripType.ROUND_TRIP) return getBoundDetailsForRoundTrip(bookingDetails, nudge);
   return getBoundDetailsForMultiCity(tripInfo);

@@ -1,7 +1,7 @@
 import { BoundType } from '../../trips/domain/vocabulary/bookingKinds';
 import { CAStatus } from '../../trips/domain/vocabulary/statusCodes';
 
-/** A way of a booked flight, as the host knows it. Times are local to their places. */
+/** Outbound or return flight of a booking, as provided by the host. Times are local to their places. */
 export type HomeLeg = {
   FromDateTime?: string;
   ToDateTime?: string;
@@ -16,11 +16,10 @@ export type HomeLeg = {
   BoundTypeId?: number;
 };
 
-type Named<Name extends string> = {
+type Prefixed<Name extends string> = {
   [Field in Exclude<keyof HomeLeg, 'BoundTypeId'> as `${Name}${Field}`]?: HomeLeg[Field];
 };
 
-/** The host's record of the booking on the card. */
 export type HomeBooking = {
   transactionId?: number | string;
   transactionGuid?: string;
@@ -29,8 +28,8 @@ export type HomeBooking = {
   /** A hotel's confirmation number. */
   PNR?: string;
   travelers?: number;
-  departDetails?: Named<'Depart'>;
-  returnDetails?: Named<'Return'>;
+  departDetails?: Prefixed<'Depart'>;
+  returnDetails?: Prefixed<'Return'>;
   FromDateTime?: string;
   ToDateTime?: string;
   FromCityName?: string;
@@ -43,7 +42,6 @@ export type HomeBooking = {
   noOfNights?: number;
 };
 
-/** What every body of the card takes. */
 export type CardBodyProps = {
   bookingDetails: HomeBooking;
   onViewDetailsPress: () => void;
@@ -52,21 +50,21 @@ export type CardBodyProps = {
 
 type Troubles = { isCCD?: boolean; isCCV?: boolean; isSchedChange?: boolean };
 
-/** Something can still be bought or changed: the ticket is there, and nothing is left to be settled first. */
+/** True if extras can still be bought or changed: the ticket is issued and the booking has no open problem. */
 export const isOpenBooking = (
   { caStatus }: HomeBooking,
   { isCCD, isCCV, isSchedChange }: Troubles,
 ): boolean => caStatus === CAStatus.ATK && !(isCCD || isCCV || isSchedChange);
 
-const withoutName = (name: string, details: object = {}) =>
+const withoutPrefix = (name: string, details: object = {}) =>
   Object.fromEntries(Object.entries(details).map(([field, value]) => [field.slice(name.length), value]));
 
 export const outboundOf = ({ departDetails }: HomeBooking): HomeLeg => ({
-  ...withoutName('Depart', departDetails),
+  ...withoutPrefix('Depart', departDetails),
   BoundTypeId: BoundType.OUTBOUND,
 });
 
 export const returnOf = ({ returnDetails }: HomeBooking): HomeLeg => ({
-  ...withoutName('Return', returnDetails),
+  ...withoutPrefix('Return', returnDetails),
   BoundTypeId: BoundType.INBOUND,
 });

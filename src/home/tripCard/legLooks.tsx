@@ -22,7 +22,10 @@ export const FlightLandIcon = ({ height = 12, width = 12 }: { height?: number; w
   <Land height={normalize(height)} width={normalize(width)} />
 );
 
-/** Both ends one after the other, for who listens; the eye reads them side by side. */
+/**
+ * Returns the text for screen readers, with the whole departure before the arrival, although both are displayed side by
+ * side.
+ */
 const spoken = (leg: HomeLeg, ...more: string[]) =>
   [
     ...more,
@@ -44,7 +47,7 @@ const spoken = (leg: HomeLeg, ...more: string[]) =>
 
 type RouteLineProps = { leg: HomeLeg; isFlown?: boolean; color: string };
 
-/** A dot on the line for each stop, grey once the way is flown. */
+/** Returns a dot for each stop, grey once the flight is over. */
 const getStopsCount = (count = 0, isFlown = false) =>
   Array.from({ length: Math.max(0, count) }, (_, index) => (
     <View
@@ -55,7 +58,6 @@ const getStopsCount = (count = 0, isFlown = false) =>
     />
   ));
 
-/** How long the way takes and where it stops, around a line from one end to the other. */
 function RouteLine({ leg: { FlightDuration, Stops }, isFlown, color }: RouteLineProps) {
   return (
     <View style={styles.route}>
@@ -71,7 +73,7 @@ function RouteLine({ leg: { FlightDuration, Stops }, isFlown, color }: RouteLine
   );
 }
 
-/** The way that comes next, in full. */
+/** Renders the next flight in full. */
 export function getPrimaryComponent(leg: HomeLeg) {
   const colors = getTheme().Colors;
   const looks = sheet(colors);
@@ -97,7 +99,7 @@ export function getPrimaryComponent(leg: HomeLeg) {
   );
 }
 
-/** A way that comes later, or is over. */
+/** Renders a later or completed flight in compact form. */
 export function getSecondaryComponent(leg: HomeLeg, isFlown = false) {
   const texts = globalThis.iLn.SelfServeResources;
   const isReturn = leg.BoundTypeId === BoundType.INBOUND;
@@ -148,7 +150,7 @@ export function getSecondaryComponent(leg: HomeLeg, isFlown = false) {
 }
 
 const ahead = { border: '#E6F1FC', left: '#E1F2FF', right: '#F3FAFF', color: '#303F5B' };
-// The text is a shade darker than the markers, so that it can be read on its ground.
+// The text is a shade darker than the dots, so that it stays readable on this background.
 const flown = { border: '#EDEDED', left: '#EFEFEF', right: '#F8F8F8', color: '#5C6784' };
 
 const sheet = kitThemed(({ Text }) =>
@@ -169,7 +171,7 @@ const styles = StyleSheet.create({
   end: { textAlign: 'right' },
   middle: { textAlign: 'center' },
   city: { width: normalizeWidth(80) },
-  // As wide as its words at least.
+  // At least as wide as its texts.
   route: { flexGrow: 1, alignItems: 'center', marginHorizontal: 5 },
   shrinking: { flexShrink: 1 },
   track: {

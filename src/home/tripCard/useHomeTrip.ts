@@ -12,7 +12,7 @@ import {
 import { dispatchTrips } from '../../trips/domain/state/tripsState';
 import { resetUpcomingConfirmation } from '../../trips/services/confirmation/confirmationActions';
 import { askTripsExperiment } from '../../trips/services/frame/askTripsExperiment';
-import { isSameGuid, notedAtHome } from '../../trips/services/frame/bookingInFront';
+import { bookingGuidAtHome, isSameGuid } from '../../trips/services/frame/bookingInFront';
 import { callUpcomingBookingConfirmation } from '../../trips/services/homeCard/homeCardCalls';
 import {
   getUpcomingConfirmationLoaderSelector,
@@ -31,8 +31,8 @@ import { useTripsSelector } from '../../trips/shell/store/hooks';
 import { matchGuidsOfBookingAndBestBooking } from './cardLinks';
 import type { HomeBooking } from './homeBooking';
 
-/** Holds the whole record of the card's booking, as long as something can be bought or changed there. */
-export function useLoadedBooking(booking: HomeBooking, tripType: number | undefined, isOpen: boolean): void {
+/** Loads the full record of the card's booking, if extras can still be bought or changed. */
+export function useLoadBooking(booking: HomeBooking, tripType: number | undefined, isOpen: boolean): void {
   const { transactionGuid: guid, portal } = booking;
   const held = useTripsSelector(getUpcomingConfirmationSelector);
   const heldGuid = getTransactionGuidFromConfirmationTrip(held);
@@ -43,16 +43,18 @@ export function useLoadedBooking(booking: HomeBooking, tripType: number | undefi
   // biome-ignore lint/correctness/useExhaustiveDependencies: a load that failed is not begun again and again
   useEffect(() => {
     const isOwn = matchGuidsOfBookingAndBestBooking(held, guid);
-    // The card before may still be waiting for its own.
-    const isComing = isLoading && isSameGuid(notedAtHome(), guid);
-    // Without the other booking's record this runs once more.
+    // The running request may belong to the booking that the card showed before.
+    const isComing = isLoading && isSameGuid(bookingGuidAtHome(), guid);
+    // Removing the record of the other booking runs this effect again, which then loads the right one.
     if (!isOwn && Object.keys(held ?? {}).length) dispatchTrips(resetUpcomingConfirmation());
     else if (!isOwn && isOpen && !isInTrips && !isComing)
       callUpcomingBookingConfirmation(guid, portal || globalThis.PORTAL_ID, tripType);
   }, [guid, heldGuid, isTripsShown]);
 }
 
-/** Asks which words the recommendation takes, and whether a boarding pass may come first. */
+/**
+ * Requests the experiments that decide the wording of the recommendation, and whether a boarding pass may come first.
+ */
 export function useCardExperiments(flowType: number | undefined, isOpen: boolean): void {
   const trip = useTripsSelector(getUpcomingConfirmationSelector);
   const leavesSoon = isTimeToCheckIn(trip, getTransactionGuidFromConfirmationTrip(trip));

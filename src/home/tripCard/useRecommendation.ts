@@ -31,10 +31,10 @@ import {
 } from '../../trips/services/homeCard/homeCardSelectors';
 import { useTripsSelector } from '../../trips/shell/store/hooks';
 
-/** Nothing is recommended. */
+/** Used if nothing is recommended. */
 export const NONE = 'NA';
 
-/** Only the likeliest extra counts, and only if the traveller may want it at all. */
+/** Returns the most likely extra, or `NONE` if the traveller is not expected to want any. */
 const kindOf = ([first]: readonly Propensity[] = []): string =>
   (first && first.value > 0 && first.type) || NONE;
 
@@ -51,7 +51,7 @@ function useOffers() {
     [trip, guid],
   );
   return {
-    /** The last flight has left. */
+    /** The last flight has departed. */
     isTooLate: flownFlights(trip).isOver,
     hasSeats:
       enabled.seat &&
@@ -70,7 +70,10 @@ function useOffers() {
 }
 type Offers = ReturnType<typeof useOffers>;
 
-/** What is still loading may turn out to be on offer; it is recommended once that is known. */
+/**
+ * Returns the extras that are still on offer. Extras that are still loading stay in the list, but are not recommended
+ * yet.
+ */
 function withoutPasses(forecast: readonly Propensity[], offers: Offers) {
   const { hasSeats, hasBags, loadsSeats, loadsBags } = offers;
   const open = stillOffered(forecast, {
@@ -82,7 +85,7 @@ function withoutPasses(forecast: readonly Propensity[], offers: Offers) {
   return { open, isWaiting };
 }
 
-/** Shortly before the departure the boarding pass comes first, whatever the forecast says. */
+/** Like `withoutPasses`, but shortly before departure the boarding pass comes first, whatever the forecast says. */
 function withPasses(forecast: readonly Propensity[], offers: Offers) {
   const { hasSeats, hasBags, hasPasses } = offers;
   const isWaiting = offers.loadsSeats || offers.loadsBags || offers.loadsPasses;
@@ -96,15 +99,16 @@ function withPasses(forecast: readonly Propensity[], offers: Offers) {
 }
 
 /**
- * The kind of extra to recommend, of those that can still be bought, and whether it is not known yet. The stored
- * forecast loses the others.
+ * Returns which extra to recommend among those that can still be bought, and whether that is still unknown. Removes all
+ * others from the stored forecast.
  */
 export function useRecommendation(isEligible: boolean, recommendsPasses: boolean) {
   const forecast = useTripsSelector(getUpcomingPropensityReferenceSelector);
   const offers = useOffers();
   const known = forecast ?? [];
   const present = kindOf(known);
-  // A first entry that the traveller will not want ends the list as it is.
+  // If the traveller is unlikely to want the first extra, nothing is recommended and the stored forecast stays
+  // unchanged.
   const isOver = present === NONE && !(recommendsPasses && offers.hasPasses);
   const { open, isWaiting } = recommendsPasses ? withPasses(known, offers) : withoutPasses(known, offers);
   const kind = isOver || !forecast ? NONE : kindOf(open);

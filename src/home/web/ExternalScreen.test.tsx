@@ -36,7 +36,7 @@ test.each([
   ['vacation', 'https://m.example/vacationpackages#/rooms', true],
   ['vacation', 'https://m.example/midscreen', null],
   ['priceMatch', 'https://m.example/match', false],
-])('on the path of "%s", "back" at %s: %s', async (path, address, flag) => {
+])('on the path "%s", page %s sets the back button flag to %s', async (path, address, flag) => {
   await openAt(`/webview/${path}`);
   await reach(address);
   expect(globalThis.webViewBackFlag).toBe(flag);
@@ -46,7 +46,7 @@ test.each([
   expect(bars).toHaveLength(1);
 });
 
-test('a page that cannot be reached is told of, and can be tried again', async () => {
+test('a page that fails to load shows an error and can be reloaded', async () => {
   await openAt('/webview/hotel');
   await act(async () => void fireEvent(page(), 'error', {}));
   const { FallbackForWebviews, DefaultFallbackReload } = globalThis.iLn.SelfServeResources;
@@ -55,7 +55,7 @@ test('a page that cannot be reached is told of, and can be tried again', async (
   expect(page().props.source.uri).toBe(START.replace('|', '%7C'));
 });
 
-test('pages open other pages outside', async () => {
+test('links that a car page asks to open are opened outside the app, those of a hotel page are not', async () => {
   await openAt('/webview/car');
   await post({ msg: 'open', url: '//partner.example/terms' });
   await post({ msg: 'open', url: {} });
@@ -66,7 +66,7 @@ test('pages open other pages outside', async () => {
   expect(openLink).not.toHaveBeenCalled();
 });
 
-test('after a sign-in the page that was reached loads anew, unless it is taking a payment', async () => {
+test('after sign-in the current page reloads, unless it is a payment page', async () => {
   globalThis.pushSideMenuHistory = jest.fn();
   const { tell } = await openAt('/webview/vacation');
   expect(page().props.source.uri).toBe(START.replace('|', '%7C'));
@@ -86,7 +86,7 @@ test('after a sign-in the page that was reached loads anew, unless it is taking 
 });
 
 test.each(['http://other.example/m.example/remotesearch', 'javascript://m.example/%0Aalert(1)'])(
-  '%s has no place on the home screen, which stays',
+  '%s opens outside the app and the home screen stays open',
   async (address) => {
     await openAt('/webview/hotel');
     screen.unmount();

@@ -10,13 +10,13 @@ import { WebViewCommon } from './WebViewCommon';
 
 type PageMessage = { msg?: string; url?: unknown; title?: string } | null;
 
-/** The hotel pages show their layout for phones to this device only. */
+/** The hotel pages use their phone layout for this device only. */
 const HOTEL_AGENT =
   'Mozilla/5.0 (Linux; Android 7.1.2; Kindle Fire HDX Build/NJH47D) AppleWebKit/537.36 (KHTML, like Gecko) ' +
   'Version/4.0 Chrome/59.0.3071.92 Safari/537.36';
 
-/** Tells the host what its bar and its "back" do on the page that has been reached. */
-function followPage(path: string, url: string | undefined, canGoBack: boolean): void {
+/** Updates the host's navigation bar and back button for the page that has opened. */
+function handlePageChange(path: string, url: string | undefined, canGoBack: boolean): void {
   const address = (url ?? '').toLowerCase();
   webViewLogger(path, address);
   if (isSiteHome(address)) {
@@ -28,7 +28,7 @@ function followPage(path: string, url: string | undefined, canGoBack: boolean): 
   globalThis.webViewBackFlag = isPaying ? null : stepsBackInPage(path, address, canGoBack);
 }
 
-/** The web site's pages for hotels, cars and packages, after a search on the home screen. */
+/** Shows the web site's pages for hotels, cars and packages after a search on the home screen. */
 export default function ExternalScreen({ deeplinkURI }: { deeplinkURI: string }) {
   const dispatch = useDispatch();
   const [reload, setReload] = useState(false);
@@ -58,7 +58,7 @@ export default function ExternalScreen({ deeplinkURI }: { deeplinkURI: string })
       reload={reload}
       userAgent={isHotel ? HOTEL_AGENT + agent : agent}
       injectedJavaScript={pageScript()}
-      onNavigationStateChange={({ url, canGoBack }) => followPage(path, url, canGoBack)}
+      onNavigationStateChange={({ url, canGoBack }) => handlePageChange(path, url, canGoBack)}
       onMessage={({ nativeEvent }) => receive(nativeEvent.data)}
     />
   );

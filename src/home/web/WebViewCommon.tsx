@@ -9,7 +9,6 @@ import type { WebPageHandle } from '../../platform/WebPage';
 
 const RELOAD_AFTER_MS = 10;
 
-/** Stands over a page while it loads. */
 function LoadingCover({ historyPath }: { historyPath: string }) {
   if (historyPath !== '/webview/hotel') {
     return (
@@ -33,24 +32,25 @@ function LoadingCover({ historyPath }: { historyPath: string }) {
 type WebViewCommonProps = Omit<WebViewScreenProps, 'source' | 'webViewRef'> & {
   uri: string;
   historyPath: string;
-  /** The page has asked for a sign-in: it loads anew whenever somebody is signed in. */
+  /** The page has requested a sign-in, so it reloads whenever a traveller signs in. */
   reload: boolean;
 };
 
-/** A page of the web site whose steps back the host can take, and which loads anew after a sign-in. */
+/** Page of the web site. The host can go back within the page, and the page reloads after a sign-in. */
 export function WebViewCommon({ uri, historyPath, reload, ...props }: WebViewCommonProps) {
   const userDetails = useSelector((state: { userDetails?: UserDetails | null }) => state.userDetails);
   const page = useRef<WebPageHandle>(null);
   const lastAddress = useRef(uri);
   const [shown, setShown] = useState<string | undefined>(uri);
-  // On a busy phone the page may never be seen to go: by its number it comes anew all the same.
+  // On a slow phone, React may never render the moment in which the page is hidden. The new key makes the page reload
+  // anyway.
   const [visit, setVisit] = useState(0);
 
   useEffect(() => {
     globalThis.webViewBack = () => page.current?.goBack();
   }, []);
   useEffect(() => {
-    // A payment under way must not begin again.
+    // A reload during a payment could start the payment again.
     if (!reload || !userDetails || globalThis.webViewBackFlag === null) return;
     setShown(undefined);
     const timer = setTimeout(() => {

@@ -1,10 +1,10 @@
-/** Links that open a window are told to the app, which opens them outside. */
+/** Replaces `window.open`, so that the app gets the address and opens it outside. */
 const OPEN_OUTSIDE = `
 window.open = function (url, title) {
   window.ReactNativeWebView.postMessage(JSON.stringify({ msg: 'open', url: String(url), title: title }));
 };`;
 
-/** Tells the app of every change of the page's title, once the page has settled. */
+/** Sends every change of the page's title to the app. Starts 3 s after the page has loaded. */
 const WATCH_TITLE = `
 (function () {
   function tell() {
@@ -22,7 +22,7 @@ const WATCH_TITLE = `
   else window.addEventListener('load', watch);
 })();`;
 
-/** What the home screen's web view adds to each page. */
+/** Returns the script that the home screen's web view injects into each page. */
 export function pageScript(): string {
   const isTitleOff = globalThis.torvikSetting?.VersionSettings?.Codes?.includes('dynamic_title_disabled');
   return `${OPEN_OUTSIDE}${isTitleOff ? '' : WATCH_TITLE}\ntrue;`;

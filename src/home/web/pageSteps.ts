@@ -2,14 +2,14 @@ import { logEvent } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
 
 type Step = {
-  /** One of these stands in the page's address. */
+  /** The page's address contains at least one of these texts. */
   parts: readonly string[];
   event: keyof typeof widgetEvents;
   hasQuery?: boolean;
   delay?: number;
 };
 
-/** The steps of a booking on the site's pages, for each path of the home screen. The first one that fits counts. */
+/** Steps of a booking on the site's pages, for each path of the home screen. The first match counts. */
 const steps: Readonly<Record<string, readonly Step[]>> = {
   '/webview/car': [
     { parts: ['/cars/list/', '/list/car'], event: 'CarWebViewListingOpened' },
@@ -35,7 +35,7 @@ const steps: Readonly<Record<string, readonly Step[]>> = {
   ],
 };
 
-/** Reports the step that a page stands for; its address comes in lower case. */
+/** Logs the booking step that a page belongs to. `address` has to be in lower case. */
 export function webViewLogger(path: string, address: string): void {
   const step = steps[path]?.find(
     ({ parts, hasQuery }) =>
@@ -47,7 +47,7 @@ export function webViewLogger(path: string, address: string): void {
   else report();
 }
 
-/** Whether "back" steps back inside the site. From its first page and from a confirmation it leaves the screen. */
+/** Returns whether the back button goes back within the site instead of leaving the screen. */
 export function stepsBackInPage(path: string, address: string, canGoBack: boolean): boolean {
   if (!canGoBack || address.includes('/confirmation')) return false;
   const screen = address.slice(address.lastIndexOf('#') + 1);
@@ -66,7 +66,7 @@ export function stepsBackInPage(path: string, address: string, canGoBack: boolea
   }
 }
 
-/** The site's own home page, which has the app's home screen in its place. */
+/** True for the site's own home page, which the app replaces with its home screen. */
 export function isSiteHome(address: string): boolean {
   const site = globalThis.URL_PREFIX.toLowerCase();
   const homes = [site, `${site}/`, `${site.replace('m.', 'www.')}/`, `${site.replace('mtest.', 'www.')}/`];

@@ -12,7 +12,7 @@ test.each([
   ['https://m.zentaro.example', 'https://www.zentaro.example'],
   ['https://mtest.zentaro.example', 'https://www.zentaro.example'],
   ['https://mdev.zentaro.example', 'https://mdev.zentaro.example'],
-])('the services of %s stand at %s', (domain, site) => {
+])('the services for %s have the address %s', (domain, site) => {
   globalThis.DOMAIN = domain;
   expect(getDomain()).toBe(site);
   expect(getBaseUrls()).toMatchObject({
@@ -30,9 +30,9 @@ test.each([
   ['', 'https://'],
   [7, 7],
   [undefined, undefined],
-])('the picture address %j is opened as %j', (given, opened) => expect(formatUrl(given)).toBe(opened));
+])('the picture address %j is converted to %j', (given, opened) => expect(formatUrl(given)).toBe(opened));
 
-test('a brand has its own partner id and fetches its own loader ahead', () => {
+test('each brand has its own affiliate id and prefetches its own loader', () => {
   const fetched: string[] = [];
   jest.spyOn(Image, 'prefetch').mockImplementation(async (address) => fetched.push(address) > 0);
   globalThis.PORTAL_ID = 95;
@@ -48,7 +48,7 @@ test('a brand has its own partner id and fetches its own loader ahead', () => {
   expect(getAffiliateId()).toBe('zentaro');
 });
 
-test('a damaged list of outside addresses counts as empty', () => {
+test('an unreadable list of external URLs counts as empty', () => {
   globalThis.torvikSetting.LinkSettings = { SelfServe_ExternalUrlsForWebView: '{' };
   expect(getUrlsToBeOpenedExternally()).toEqual({});
 });

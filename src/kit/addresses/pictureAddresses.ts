@@ -24,7 +24,7 @@ export const CDN_URL = {
   cards: { cancelled: app('cancelled.png') },
   tripDetails: { corvanta: app('corvanta.png') },
   boardingPass: { appleWallet: app('apple_wallet.png') },
-  /** Not a picture, but wanted just as early. */
+  /** Not a picture, but also needed early. */
   seatmap: { seatColumns: app('seat_columns.json') },
   travelerDetails: { mealRequest: app('flight-meal.png'), specialRequest: app('flight-special-request.png') },
   tripListing: {
@@ -34,16 +34,15 @@ export const CDN_URL = {
   },
 } as const;
 
-/** The development host stands for all others, and has no https. */
+/** Redirects the address to the development host if there is one. That host serves all domains, without HTTPS. */
 function asServed(address: string): string {
   const local = globalThis.SERVICE_ORIGIN;
   return local ? withServiceOrigin(address).replace(local.replace('http:', 'https:'), () => local) : address;
 }
 
-/** An address on http on https instead. */
 export const secured = (address: string): string => asServed(address.replace('http://', 'https://'));
 
-/** The address of a picture as services write it, with its scheme. What is no text comes back as it is. */
+/** Completes the address of a picture, which services may send without a scheme. */
 export function formatUrl<Given>(address: Given): Given | string {
   if (typeof address !== 'string') return address;
   const text = address.replace('http://', 'https://');
@@ -51,7 +50,7 @@ export function formatUrl<Given>(address: Given): Given | string {
   return asServed(text.includes('//') ? text : `https://${text}`);
 }
 
-/** Warms the picture cache. A picture that fails now loads when it is shown. */
+/** Preloads pictures into the cache. A picture that fails here is loaded when it is shown. */
 export function prefetch(): void {
   const { landing, cards, sample, splashScreen, tripDetails, seatmap, travelerDetails } = CDN_URL;
   const brand = globalThis.brand === 'kq' ? CDN_URL.kq : CDN_URL.ztr;

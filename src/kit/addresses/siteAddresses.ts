@@ -3,13 +3,15 @@ import { tripsHost } from '../../data/tripsAddresses';
 import { isKQApp } from '../kitValues';
 import { CDN_FOR_CITY } from './pictureAddresses';
 
-/** The portal's full site, also where the host names its mobile one; nothing before the host has named any. */
+/**
+ * Returns the portal's desktop site, even if the host provides the mobile one. Undefined until the host has provided a
+ * site.
+ */
 export const getDomain = (): string =>
   (globalThis.DOMAIN as string | undefined)
     ?.replace('://m.', '://www.')
     .replace('://mtest.', '://www.') as string;
 
-/** Where each service of the Trips screens begins. */
 export function getBaseUrls() {
   const site = getDomain();
   return {
@@ -21,7 +23,7 @@ export function getBaseUrls() {
     CONFIRMATION2: `${site}/confirmationapi/api/Confirmationbooking`,
     CONFIRMATION_PAGE: `${site}/confirmationemail`,
     CONFIRMATION_HOME: `${site}/confirmation/home`,
-    // The service answers at the doubled slash only.
+    // The service responds only if there are two slashes.
     TAVO: `${tripsHost('deals')}//api`,
     VQNAP: `${site}/vqnap`,
     SEAT: `${site}/seatapi/api`,
@@ -35,7 +37,7 @@ export function getBaseUrls() {
   };
 }
 
-/** The pages that the Trips screens open. A link whose setting is missing is absent. */
+/** Pages that the Trips screens open. Undefined where the setting is missing. */
 export function getUrls() {
   const site = getDomain();
   const links = globalThis.torvikSetting?.LinkSettings;
@@ -56,20 +58,19 @@ export function getUrls() {
     TAXES_FEES_VAC: links?.DpTaxAndFees,
     TAX_RECOVERY: `${site}/travel/travel_resources/taxrecovery.asp`,
     TERMS_AND_CONDITIONS: links?.GeneralTermsFareRules,
-    /** Holds "{guid}" in place of the booking. */
+    /** Contains "{guid}" as a placeholder for the booking. */
     CCD_URL: globalThis.torvikSetting?.ServiceModeConfigurationSettings?.ccdUrl,
     KNOW_BEFORE_YOU_GO: `${site}/tarnveil/{{websiteUrlKeyword}}-travel-brief-what-to-know-before-you-go/`,
     IMAGE_URL: `${CDN_FOR_CITY}{{imageCityCode}}-r4x.jpg`,
   };
 }
 
-/** What an airline takes along, at home or abroad. */
 export const baggageRulesAddress = (airlineCode = '', isDomestic = false): string =>
   `${getUrls().BAGGAGE_POLICY}/?btype=${isDomestic ? 'domestic' : 'international'}&alcode=${encodeURIComponent(airlineCode)}`;
 
-/** Addresses that a web view always hands to the system's browser, by names that tell nothing. */
+/** Addresses that a web view always opens in the system's browser. Their keys have no meaning. */
 export const getUrlsToBeOpenedExternally = (): Record<string, string> =>
   getParsedData(globalThis.torvikSetting?.LinkSettings?.SelfServe_ExternalUrlsForWebView, {});
 
-/** How partners know the brand. */
+/** Returns the name by which partners identify the brand. */
 export const getAffiliateId = (): string => (isKQApp() ? 'halvora' : 'zentaro');

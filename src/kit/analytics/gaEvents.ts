@@ -4,7 +4,6 @@ import { EventNames } from './tripsEventNames';
 export type GARecord = { Category: string; Label: string; Action: string };
 type GAMapping = GARecord & { IsFlowTypeRequired: boolean };
 
-/** The parts that are there, joined. `flowType` takes part only when it is asked for and has a name. */
 export const gaEventName = ({ Category, Label, Action }: GARecord, flowType?: number): string =>
   [Category, Label, flowType === undefined ? '' : FlowTypeTextFromFlowType[flowType]?.toLowerCase(), Action]
     .filter((part, place) => place === 0 || part)
@@ -61,7 +60,7 @@ const bought = (product: string, IsFlowTypeRequired = false): GAMapping => ({
   IsFlowTypeRequired,
 });
 
-/** The events that page analytics hears of as well: what was bought after a booking. */
+/** Events that are also sent to page analytics: purchases made after a booking. */
 const mappings: Readonly<Record<string, GAMapping>> = {
   [EventNames.SEAT_PURCHASE_SUCCESSFUL]: bought('seat'),
   [EventNames.BAGGAGE_PURCHASE_SUCCESSFUL]: bought('baggage'),
@@ -74,6 +73,6 @@ const mappings: Readonly<Record<string, GAMapping>> = {
   [EventNames.AIRPORT_TAXI_PURCHASE_SUCCESSFUL]: bought('taxi', true),
 };
 
-/** What page analytics calls an event. All portals use the same names so far. */
+/** All portals use the same names so far. */
 export const getEventNameGAMapping = (name: string, _options?: { portal?: number }): GAMapping | undefined =>
   Object.hasOwn(mappings, name) ? mappings[name] : undefined;

@@ -1,4 +1,4 @@
-import { noteTripsApp } from '../../../test/tripsApp';
+import { mockTripsApp } from '../../../test/mockTripsApp';
 import { GAEventNames } from './gaEvents';
 import { logEvent, logGAEvent } from './logMiniAppEvent';
 import { EventNames } from './tripsEventNames';
@@ -23,13 +23,13 @@ afterEach(() => {
   globalThis.NativeUtility = undefined;
 });
 
-test('every event has a name of its own', () => {
+test('event names are unique', () => {
   expect(new Set(Object.values(EventNames)).size).toBe(Object.keys(EventNames).length);
 });
 
-test('an event carries the booking that is open, over what its caller says of it', () => {
+test("an event's booking data comes from the open booking, not from the caller", () => {
   const frontBooking = { FlowType: 1, TripType: 2, TransactionGUID: 'g-1', Stops: 0 };
-  noteTripsApp({
+  mockTripsApp({
     getFlightTripType: (type) => `type ${type}`,
     isDLocalBooking: () => true,
     eventSources: () => ({ frontBooking, deepLinkType: 'ads', bookingType: 'ccd' }),
@@ -56,32 +56,32 @@ test('an event carries the booking that is open, over what its caller says of it
   });
   expect(gaEvents).toEqual(['bkgdtls_seatpurchase_success']);
 
-  // The next one, without a booking, leaves the payment type of the last.
-  noteTripsApp();
+  // The next event has no booking and keeps the payment type of the previous one.
+  mockTripsApp();
   logEvent(EventNames.BACK_BUTTON_PRESS, {}, { chatInputScenario: 'late' });
   expect(attributes).toMatchObject({ guid: '', flightTripType: '', chatInputScenario: '' });
   expect(attributes.paymentTypeSelected).toBe('SAVED_CARD');
 });
 
-test('a host that names no build has released it: nobody hears what a service answered', () => {
-  noteTripsApp();
+test("events leave out the service's response body when the host names no build", () => {
+  mockTripsApp();
   const answer = { statusCode: 200, response: { email: 'ann.lee@mail.example' } };
   logEvent(EventNames.ADD_TO_CART, { answer });
   expect(events[0]![1]).toEqual({ answer: { statusCode: 200 } });
 });
 
-test('no event stops its caller, whatever fails', () => {
+test('logging an event never throws, whatever fails', () => {
   const fail = () => {
     throw new Error('not now');
   };
-  noteTripsApp({ eventSources: fail });
+  mockTripsApp({ eventSources: fail });
   expect(() => logEvent(EventNames.ADD_TO_CART)).not.toThrow();
   globalThis.ombrixManger = undefined;
-  noteTripsApp();
+  mockTripsApp();
   expect(() => logEvent(EventNames.ADD_TO_CART)).not.toThrow();
 });
 
-test('page analytics hears joined names, and nothing while its switch is off', () => {
+test('page analytics events have joined names, and are not sent when switched off', () => {
   const log = () => {
     logGAEvent(GAEventNames.bookingDetailsPageShown(), 2);
     logGAEvent(GAEventNames.bookingDetailsPageShown(), 0);

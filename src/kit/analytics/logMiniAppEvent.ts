@@ -1,5 +1,5 @@
 import type { HttpResult } from '../../common/apiRequest';
-import { isReleased, logFailure } from '../../common/safeLog';
+import { isProductionBuild, logFailure } from '../../common/safeLog';
 import { type EventSources, tripsAppIfAny } from '../tripsApp';
 import { type GARecord, gaEventName, getEventNameGAMapping } from './gaEvents';
 
@@ -10,16 +10,16 @@ const FLIGHT = 1;
 const sendsGAEvents = () =>
   Boolean(globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableGAEventsLogging);
 
-/** An attribute of the event SDK. What an event does not set keeps the value of the event before. */
+/** Sets an attribute in the event SDK. Attributes that an event does not set keep the value from the previous event. */
 const addAttribute = (name: string, value: unknown) =>
   globalThis.ombrixManger?.addAttribute?.(name, value || '');
 
 const isResult = (value: unknown): value is HttpResult =>
   typeof value === 'object' && value !== null && 'statusCode' in value && 'response' in value;
 
-/** The whole answer of a service, with names, cards and papers, is for developers alone. */
+/** In release builds, removes the responses of services, which may contain names, cards and passports. */
 function withoutAnswers(params: Values): Values {
-  if (!isReleased()) return params;
+  if (!isProductionBuild()) return params;
   const told = ([key, value]: [string, unknown]) => {
     if (!isResult(value)) return [key, value];
     const { response, ...outcome } = value;
@@ -76,19 +76,19 @@ function report(name: string, params: Values, attributes: Values): void {
 }
 
 /**
- * Tells the event SDK what the traveller did or how a call ended in the Trips app, by name and together with the open
- * booking. The flight app's `logEvent` takes a record instead.
+ * Logs an event of the Trips app, with attributes of the open booking. The flight app's `logEvent` takes a record
+ * instead.
  */
 export function logEvent(name: string, params: Values = {}, attributes: Values = {}): void {
   try {
     report(name, params, attributes);
   } catch (error) {
-    // Whoever reports an event goes on with what they were doing.
+    // A failure to log an event must not interrupt the caller.
     logFailure(`The event ${name} was not logged`, error);
   }
 }
 
-/** Tells page analytics alone. A flow type of 0 counts as none. */
+/** Logs an event to page analytics only. A flow type of 0 is ignored. */
 export function logGAEvent(event: GARecord, flowType?: number): void {
   if (sendsGAEvents())
     globalThis.NativeUtility?.logSelfServeGAEvent?.(gaEventName(event, flowType || undefined));

@@ -1,6 +1,6 @@
 import { Children, type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { BusyMark } from '../../common/ui/BusyMark';
+import { ButtonSpinner } from '../../common/ui/ButtonSpinner';
 import { TapArea } from '../../common/ui/TapArea';
 import { impactFeedback } from '../../platform/haptics';
 import { readableSize } from '../text/readableSize';
@@ -13,9 +13,9 @@ type ButtonProps = {
   onPress?: () => void;
   haptics?: boolean;
   disabled?: boolean;
-  /** A spinner stands in place of the content. The button still takes presses. */
+  /** Shows a spinner instead of the content. The button can still be pressed. */
   loader?: boolean;
-  /** As wide as there is room. */
+  /** Uses the full width available. */
   block?: boolean;
   style?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -33,7 +33,7 @@ const sheet = kitThemed((colors) => ({
   plain: colors.Light,
 }));
 
-/** A height is the least one: a label that needs two lines makes the button higher. */
+/** Treats a height as the minimum height, so that the button grows with a label of two lines. */
 function growing(style: StyleProp<ViewStyle>): ViewStyle {
   const { height, ...rest } = StyleSheet.flatten(style) ?? {};
   return typeof height === 'number' ? { minHeight: height, ...rest } : { height, ...rest };
@@ -49,7 +49,7 @@ export function Button({
   const { base, looks, plain } = sheet(useKitColors());
   const look: ButtonLook = looks[type] ?? { spinner: plain };
   const [pressed, setPressed] = useState(false);
-  // A button that its own press disables never hears of the finger's leaving.
+  // If its own press disables the button, `onPressOut` is never called.
   useEffect(() => {
     if (disabled) setPressed(false);
   }, [disabled]);
@@ -70,13 +70,13 @@ export function Button({
     props.style,
     pressed && props.activeStyle,
   ]);
-  // "{count} bags" comes as two children.
+  // A label such as "{count} bags" arrives as two children.
   const parts = Children.toArray(children);
   const isText = parts.every((part) => typeof part === 'string' || typeof part === 'number');
   let content = children;
   if (loader) {
     const color = (pressed && look.pressedSpinner) || look.spinner;
-    content = <BusyMark size="small" color={color} />;
+    content = <ButtonSpinner size="small" color={color} />;
   } else if (isText)
     content = (
       <Text style={[label, { fontSize: readableSize(label.fontSize ?? 0) }]} allowFontScaling={false}>
@@ -88,7 +88,7 @@ export function Button({
     accessibilityRole: 'button',
     accessibilityLabel: accessibilityLabel ?? (isText ? parts.join('') : undefined),
     accessibilityState: { disabled, busy: Boolean(loader) },
-    // A browser knows only these.
+    // Browsers support only these two.
     'aria-disabled': disabled || undefined,
     'aria-busy': loader || undefined,
     testID,

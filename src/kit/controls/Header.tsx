@@ -11,10 +11,9 @@ import { BackIcon, MoreVertIcon } from './icons';
 
 type HeaderProps = {
   navigation?: { canGoBack(): boolean; goBack(): void };
-  /** How many screens the navigator holds. */
   stackSize?: number;
   showBack?: boolean;
-  /** In place of a step back. */
+  /** Called instead of going back. */
   onBack?: () => void;
   title?: string;
   TitleIcon?: ComponentType<DrawingProps>;
@@ -28,11 +27,11 @@ type HeaderProps = {
   buttonStyle?: StyleProp<TextStyle>;
   buttonContainerStyle?: StyleProp<ViewStyle>;
   showMoreVert?: boolean;
-  /** The screen's own menu, open from one press on the three dots to the next. */
+  /** The screen's own menu. The button with three dots opens and closes it. */
   MoreVertComponent?: ComponentType;
 };
 
-/** The bar over each screen of the car add-on. */
+/** Header of each screen in the car add-on. */
 export function Header({ stackSize = 1, ...props }: HeaderProps) {
   const { navigation, title, TitleIcon, MoreVertComponent } = props;
   const [menuOpen, setMenuOpen] = useState(false);
@@ -74,7 +73,7 @@ export function Header({ stackSize = 1, ...props }: HeaderProps) {
   );
 }
 
-/** A pill beside the title. No screen has given it anything to do yet. */
+/** Button beside the title. No screen has given it an action yet. */
 function HeaderButton({ ButtonIcon, buttonTitle, ...props }: HeaderProps) {
   const styles = (sheet ??= makeStyles());
   return (
@@ -95,7 +94,7 @@ function HeaderButton({ ButtonIcon, buttonTitle, ...props }: HeaderProps) {
   );
 }
 
-// Made when the first header is drawn, since a design size needs the window.
+// Created when the first header renders, since design sizes depend on the window.
 let sheet: ReturnType<typeof makeStyles> | undefined;
 
 const makeStyles = () =>
@@ -107,7 +106,7 @@ const makeStyles = () =>
       alignItems: 'center',
       justifyContent: 'center',
       backgroundColor: Theme.Colors.Light,
-      // The menu hangs over the screen below.
+      // Lets the menu overlap the screen below.
       zIndex: 100,
     },
     border: { borderBottomWidth: 0.5, borderBottomColor: '#E0E0E0' },
@@ -121,7 +120,7 @@ const makeStyles = () =>
       alignItems: 'center',
       justifyContent: 'center',
       gap: normalizeWidth(4),
-      // Beside the way back and the menu.
+      // Leaves room for the back button and the menu.
       paddingHorizontal: normalizeWidth(16) + 32,
       pointerEvents: 'box-none',
     },

@@ -13,7 +13,7 @@ import { TapArea } from '../../common/ui/TapArea';
 import { impactFeedback } from '../../platform/haptics';
 import { useKitLook } from '../theme/look';
 
-/** How an area shows that it is pressed; a ripple unless told. */
+/** How an area shows that it is pressed. The default is a ripple. */
 export const TouchableType = {
   WITHOUT_FEEDBACK: 'WITHOUT_FEEDBACK',
   OPACITY: 'OPACITY',
@@ -29,9 +29,9 @@ type TouchableProps = Omit<PressableProps, 'children' | 'style' | 'onPress' | 'd
   children?: ReactNode;
   vibration?: boolean;
   haptics?: boolean;
-  /** How dark the ripple is. */
+  /** Opacity of the ripple. */
   opacity?: number;
-  /** In place of black at that opacity. */
+  /** Replaces the default colour of the ripple, which is black with `opacity`. */
   rippleColor?: string;
   type?: TouchableType;
   onPress?: (event: GestureResponderEvent) => void;
@@ -39,7 +39,7 @@ type TouchableProps = Omit<PressableProps, 'children' | 'style' | 'onPress' | 'd
   style?: StyleProp<ViewStyle>;
 };
 
-/** An area that can be pressed. What it is called comes from its caller, as `accessibilityLabel` or as text. */
+/** The caller has to name the area for screen readers, with an `accessibilityLabel` or a text inside. */
 export function Touchable(props: TouchableProps) {
   const {
     children,
@@ -57,7 +57,7 @@ export function Touchable(props: TouchableProps) {
   const { stylesEveryTouchable } = useKitLook();
   if (disabled) {
     const { accessibilityLabel, accessibilityRole = 'button' } = passedOn;
-    // What has a name is a control that is off; the rest is read as the texts that it holds.
+    // If the area has a label, screen readers announce a disabled control. Otherwise they read the texts inside.
     const off = accessibilityLabel && {
       accessible: true,
       accessibilityLabel,

@@ -22,7 +22,7 @@ export type ButtonLook = {
   pressedSpinner?: string;
 };
 
-/** A button without a fill: its frame and label have one colour. */
+/** Look of a button without a fill, whose frame and label have the same colour. */
 const framed = (
   color: string,
   fill: string,
@@ -38,7 +38,6 @@ const framed = (
   pressedSpinner: light,
 });
 
-/** The looks of the kit's buttons in a palette. */
 export function buttonLooks({ Button, Light, Dark, Gray2 }: Palette): Record<ButtonType, ButtonLook> {
   const filled = (fill: string, pressed: string, color: string): ButtonLook => ({
     container: { backgroundColor: fill },
@@ -80,7 +79,6 @@ export function buttonLooks({ Button, Light, Dark, Gray2 }: Palette): Record<But
   };
 }
 
-/** What every look begins with. */
 export const baseLook = ({ Button }: Palette) =>
   StyleSheet.create({
     container: {
@@ -94,7 +92,7 @@ export const baseLook = ({ Button }: Palette) =>
       fontWeight: '600',
       textAlign: 'center',
       paddingHorizontal: normalizeWidth(16),
-      // Around a label of two lines
+      // Space above and below a label of two lines
       paddingVertical: 4,
       color: Button.PrimaryButtonText,
     },

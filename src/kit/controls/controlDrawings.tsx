@@ -1,9 +1,8 @@
 import Svg, { Path } from 'react-native-svg';
 
-/** A drawing on a square of 24 units. What it stands for is told by the control around it. */
+/** Props of a drawing on a square of 24 units. Screen readers ignore the drawing and read the control around it. */
 export type DrawingProps = { width?: number; height?: number; color?: string; testID?: string };
 
-/** Open lines in one colour. */
 export const lines =
   (path: string, standardColor: string, weight = 2) =>
   ({ width = 24, height = 24, color = standardColor, testID }: DrawingProps) => (
@@ -12,7 +11,6 @@ export const lines =
     </Svg>
   );
 
-/** A filled outline. */
 export const shape =
   (path: string, standardColor: string) =>
   ({ width = 24, height = 24, color = standardColor, testID }: DrawingProps) => (

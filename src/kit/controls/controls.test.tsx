@@ -21,19 +21,19 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-describe('a text', () => {
+describe('text', () => {
   test.each([
     [{ fontSize: 14 }, 14],
     [[{ fontSize: 14 }, { fontSize: 16 }], 16],
     [[{ fontSize: 14 }, { fontSize: 0 }], 14],
-  ])('with the style %j has the design size %d, whatever the system asks for', (style, size) => {
+  ])("with the style %j has the font size %d, whatever the system's font scale", (style, size) => {
     render(<ResponsiveText style={style}>Bags</ResponsiveText>);
     const text = screen.getByText('Bags');
     expect(styleOf(text).fontSize).toBe(normalizeHeight(size));
     expect(text.props.allowFontScaling).toBe(false);
   });
 
-  test('keeps the app font and link colour of its own app', () => {
+  test("uses the app's font and link colour, or the car add-on's own font", () => {
     const link = (
       <ResponsiveText link style={{ color: 'red', fontFamily: 'Courier' }}>
         Terms
@@ -53,7 +53,7 @@ test.each([
   [92, '#FF4600', '#FFFFFF'],
   [95, '#FFB600', '#002144'],
 ])(
-  'the main button of portal %d has its brand colours, also when the brand changes on the way',
+  'the primary button of portal %d has its brand colours, even when the brand changes later',
   (portal, fill, ink) => {
     globalThis.PORTAL_ID = portal === 92 ? 95 : 92;
     render(<Button type="PRIMARY">Pay</Button>);
@@ -64,7 +64,7 @@ test.each([
   },
 );
 
-test('a button shows and tells that it is pressed, and a spinning one still works', async () => {
+test('a button shows and reports that it is pressed, and still works while loading', async () => {
   const told = jest.fn();
   const pressed = jest.fn();
   const button = (loader: boolean) => (
@@ -96,7 +96,7 @@ test('a button shows and tells that it is pressed, and a spinning one still work
   expect(impactFeedback).toHaveBeenCalledTimes(2);
 });
 
-test('a button that its own press disables does not stay pressed', () => {
+test('a button that is disabled while pressed does not stay pressed', () => {
   const button = (disabled: boolean) => (
     <Button disabled={disabled} activeContainerStyle={{ padding: 7 }}>
       Add
@@ -111,7 +111,7 @@ test('a button that its own press disables does not stay pressed', () => {
 });
 
 test.each([undefined, 'OPACITY', 'WITHOUT_FEEDBACK'] as const)(
-  'an area of the kind %s vibrates, ticks and acts, in this order',
+  'a touchable of type %s vibrates, gives haptic feedback and runs its action, in this order',
   (type) => {
     const order: string[] = [];
     jest.spyOn(Vibration, 'vibrate').mockImplementation((length) => void order.push(`vibrates ${length}`));
@@ -135,21 +135,24 @@ test.each([undefined, 'OPACITY', 'WITHOUT_FEEDBACK'] as const)(
   },
 );
 
-describe('the header of the car add-on', () => {
+describe('header of the car add-on', () => {
   test.each([
     [1, false, []],
     [2, false, ['navigator']],
     [1, true, ['screen']],
-  ])('on a stack of %d, with a handler of its own: %s, goes back by %j', (stackSize, ownsBack, asked) => {
-    const calls: string[] = [];
-    const navigation = { canGoBack: () => true, goBack: () => calls.push('navigator') };
-    const onBack = ownsBack ? () => calls.push('screen') : undefined;
-    inCar(<Header showBack title="Cars" {...{ stackSize, navigation, onBack }} />);
-    fireEvent.press(screen.getByTestId('back-action'));
-    expect(calls).toEqual(asked);
-  });
+  ])(
+    'on a stack of %d, with its own back handler: %s, goes back through %j',
+    (stackSize, ownsBack, asked) => {
+      const calls: string[] = [];
+      const navigation = { canGoBack: () => true, goBack: () => calls.push('navigator') };
+      const onBack = ownsBack ? () => calls.push('screen') : undefined;
+      inCar(<Header showBack title="Cars" {...{ stackSize, navigation, onBack }} />);
+      fireEvent.press(screen.getByTestId('back-action'));
+      expect(calls).toEqual(asked);
+    },
+  );
 
-  test('opens and closes its menu, and a blank title draws neither title nor pill', () => {
+  test('opens and closes its menu, and a blank title shows neither title nor button', () => {
     inCar(<Header title="  " showButton buttonTitle="Filter" showMoreVert MoreVertComponent={Menu} />);
     expect(screen.queryByText('Filter')).toBeNull();
     const dots = screen.getByRole('button', { name: 'More options' });
@@ -160,7 +163,7 @@ describe('the header of the car add-on', () => {
   });
 });
 
-test('a named area that is off is told as such', () => {
+test('a disabled touchable with a label is announced as a disabled button', () => {
   render(<Touchable disabled accessibilityLabel="Add bags" />);
   expect(screen.getByRole('button', { name: 'Add bags', disabled: true })).toBeTruthy();
 });

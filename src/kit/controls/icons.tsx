@@ -22,7 +22,7 @@ type IconProps = {
   testID?: string;
 };
 
-/** The icons are smaller than a finger: this much around them belongs to them as well. */
+/** Additional touch area around the icons, which are smaller than a finger. */
 const REACH = 10;
 
 export const BackIcon = ({ height = 28, width = 28, color, onPress, testID = 'back-action' }: IconProps) => (
@@ -63,7 +63,7 @@ export const PreviousIcon = ({ height = 22, width = 22, onPress }: Omit<IconProp
 
 type HelpIconProps = Omit<IconProps, 'color'> & { isGray?: boolean; disabled?: boolean };
 
-/** Starts the tour of what it stands over. */
+/** Button that starts the tour of a screen or sheet. */
 export function HelpIcon({
   height = 26,
   width = 26,
@@ -93,7 +93,7 @@ type CloseIconProps = {
   onPress?: () => void;
   haptics?: boolean;
   disabled?: boolean;
-  /** Of the two looks that can be tinted. */
+  /** Only for the types `PRIMARY` and `SECONDARY`. */
   color?: string;
   testID?: string;
 };
@@ -116,6 +116,6 @@ export const CloseIcon = ({ type, color, ...props }: CloseIconProps) => (
 );
 
 const styles = StyleSheet.create({
-  // Clipped, so that the ripple keeps to the corners.
+  // Clips the ripple at the rounded corners.
   icon: { alignItems: 'center', justifyContent: 'center', borderRadius: 4, overflow: 'hidden' },
 });

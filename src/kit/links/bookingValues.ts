@@ -3,7 +3,6 @@ import { baggageRulesAddress, getBaseUrls, getDomain } from '../addresses/siteAd
 import { removeTags } from '../text/textUtils';
 import { type ConfirmationTrip, tripsApp } from '../tripsApp';
 
-/** The fare rules of a booking. */
 export function generateFarerulesUrl(trip: ConfirmationTrip, guid?: string): string {
   const booking = tripsApp().getBooking(trip, guid);
   const first = tripsApp().getTransactionGuidFromConfirmationTrip(trip);
@@ -13,7 +12,6 @@ export function generateFarerulesUrl(trip: ConfirmationTrip, guid?: string): str
   return `${getDomain()}/confirmation/FareRules?guid=${first}${flags}`;
 }
 
-/** The rules on bags of the first flight's airline. */
 export function generateBaggagePolicyUrl(trip: ConfirmationTrip, guid?: string): string {
   const { transaction } = tripsApp().getBooking(trip, guid);
   const airline = tripsApp().getFlights(trip, guid)[0]?.airlineCode;
@@ -23,7 +21,6 @@ export function generateBaggagePolicyUrl(trip: ConfirmationTrip, guid?: string):
 export const generateCarPolicyUrl = (guid?: string): string =>
   `${getBaseUrls().VQNAP}/CarPolicy?t=c&guid=${guid}&intent=policy`;
 
-/** The code of the currency that prices are shown in. */
 export const generateCurrency = (): string => shownCurrency()?.code || 'USD';
 
 export const generateConversionRatio = (): number => shownCurrency()?.ratio || 1;

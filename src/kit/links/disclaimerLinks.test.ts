@@ -1,11 +1,11 @@
-import { noteTripsApp } from '../../../test/tripsApp';
+import { mockTripsApp } from '../../../test/mockTripsApp';
 import { generateDynamicDisclaimerUrl } from './disclaimerLinks';
 import { DisclaimerUrlMap } from './disclaimerUrlMap';
 
 beforeEach(() => {
   globalThis.DOMAIN = 'https://m.zentaro.example';
   globalThis.selfServeParentReducers = undefined;
-  noteTripsApp({
+  mockTripsApp({
     getBooking: (_, guid) => ({
       transaction: { isDomestic: true },
       isBasicEconomy: true,
@@ -29,12 +29,12 @@ test.each([
   ['noreply_halvora', undefined],
   ['noreply_Halvora', 'noreply@halvora.example'],
   ['toString', undefined],
-])('the placeholder %s stands for %s', (name, value) =>
+])('the placeholder %s is replaced by %s', (name, value) =>
   expect(generateDynamicDisclaimerUrl(name, {}, 'g-2', 12)).toBe(value),
 );
 
-test('every placeholder that the texts use stands for something, with the settings that ship with the app', () => {
-  noteTripsApp({ getDefaultCurrecyForBooking: () => ({ code: 'CAD' }) });
+test('every placeholder in the shipped texts has a value with the shipped settings', () => {
+  mockTripsApp({ getDefaultCurrecyForBooking: () => ({ code: 'CAD' }) });
   const missing = Object.values(DisclaimerUrlMap).filter(
     (name) => generateDynamicDisclaimerUrl(name, {}, 'g-2', 12) === undefined,
   );

@@ -5,7 +5,7 @@ import { type ConfirmationTrip, tripsApp } from '../tripsApp';
 import * as booking from './bookingValues';
 import { DisclaimerUrlMap as key } from './disclaimerUrlMap';
 
-/** What stays the same for every booking: pages, mailboxes and phone numbers. */
+/** Links that are the same for every booking: pages, mailboxes and phone numbers. */
 function fixedLinks(): Readonly<Record<string, string | undefined>> {
   const urls = getUrls();
   const { LinkSettings: links, ContactSettings: contacts } = globalThis.torvikSetting ?? {};
@@ -47,7 +47,10 @@ function fixedLinks(): Readonly<Record<string, string | undefined>> {
   };
 }
 
-/** The page, mailbox, amount or words that a disclaimer's placeholder stands for; nothing for a name it lacks. */
+/**
+ * Returns what a placeholder in a disclaimer stands for: a page, a mailbox, an amount or a text. Undefined for an
+ * unknown name.
+ */
 export function generateDynamicDisclaimerUrl(
   name: string,
   trip?: ConfirmationTrip,

@@ -1,4 +1,3 @@
-/** The kinds of lines in a disclaimer. */
 export const DisclaimerType = {
   CONDITION: 'CONDITION',
   BULLET_NOTE: 'BULLET_NOTE',
@@ -6,7 +5,7 @@ export const DisclaimerType = {
   DISCLAIMER: 'DISCLAIMER',
 } as const;
 
-/** The placeholders of disclaimer texts, each as the texts spell it. */
+/** Placeholders of the disclaimer texts, spelled as in the texts. */
 export const DisclaimerUrlMap = {
   farerules: 'farerules',
   tsa_carryon_rules: 'tsa_carryon_rules',

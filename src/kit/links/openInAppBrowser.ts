@@ -2,12 +2,12 @@ import { logFailure } from '../../common/safeLog';
 import { showWebPage } from '../../platform/inAppBrowser';
 import { getTheme } from '../theme/theme';
 
-/** "www.site.com" as the phone's browsers take it. */
+/** Adds the scheme to an address such as "www.site.com". */
 const withScheme = (address: string) => (/^www\./i.test(address) ? `https://${address}` : address);
 
 /**
- * Shows a web page over the app, or in the phone's own browser where that fails. An address of another kind could
- * start any app: it opens nothing.
+ * Opens a web page over the app, or in the phone's own browser if that fails. Ignores addresses with other schemes than
+ * HTTP(S), as they could start any app.
  */
 export async function openInAppBrowser(address: string): Promise<void> {
   const url = withScheme(address.trim());
@@ -15,7 +15,7 @@ export async function openInAppBrowser(address: string): Promise<void> {
   try {
     await showWebPage(url, getTheme().Colors.DarkBackground2);
   } catch (error) {
-    logFailure('The page opens in the default browser', error);
+    logFailure('Failed to open a page in the app, using the default browser instead', error);
     globalThis.openLink?.(url);
   }
 }

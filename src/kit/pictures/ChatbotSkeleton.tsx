@@ -6,7 +6,6 @@ import { kitThemed, useKitColors } from '../theme/look';
 const ROWS = ['one', 'two', 'three', 'four', 'five', 'six'];
 const LINES = ['80%', '80%', '40%'] as const;
 
-/** A conversation that is still to come: the other side begins. */
 export function ChatbotSkeleton() {
   const styles = sheet(useKitColors());
   return (

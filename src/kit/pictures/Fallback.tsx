@@ -9,7 +9,6 @@ import { kitThemed, useKitColors } from '../theme/look';
 
 type FallbackProps = {
   header?: string;
-  /** A text, or what is drawn in its place. */
   text?: ReactNode;
   style?: StyleProp<ViewStyle>;
   headerStyle?: TextStyle;
@@ -42,7 +41,7 @@ const AlertIcon = ({ color }: { color: string }) => (
   </Svg>
 );
 
-/** A card with a message in place of what could not be shown. */
+/** Card with a message, shown instead of content that is not available. */
 export function Fallback({
   header = '',
   text = globalThis.iLn.ShellResources.NothingToShow,
@@ -105,10 +104,10 @@ const sheet = kitThemed((colors) =>
     row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     column: { flexShrink: 1 },
     centred: { alignItems: 'center' },
-    // The darkest of the disabled colours: the lighter ones cannot be read here.
+    // The darkest of the disabled colours, as the lighter ones are not readable here.
     text: { fontSize: 14, lineHeight: 22, color: colors.Text.Disabled3 },
     centredText: { textAlign: 'center' },
-    // `Alert` itself is too light for a text on this ground.
+    // `Alert` itself is too light for text on this background.
     alertHeader: { color: colors.Text.Alert2 },
     alertText: { color: colors.Text.Secondary },
   }),

@@ -10,14 +10,14 @@ type FallbackCardProps = {
   title?: string;
   description?: string;
   buttonText?: string;
-  /** A reload is under way. */
+  /** Whether a reload is running. */
   loader?: boolean;
   showButton?: boolean;
   onPress?: () => void;
   testID?: string;
 };
 
-/** Stands in place of what could not be loaded, and offers to try again. */
+/** Card shown instead of content that failed to load, with a button to try again. */
 export function FallbackCard({ showButton = true, loader = false, ...props }: FallbackCardProps) {
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;

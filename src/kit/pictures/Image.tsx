@@ -30,8 +30,8 @@ type ImageProps = {
 };
 
 /**
- * A picture in a frame of its own proportions, as wide as there is room. A picture that cannot be had leaves an
- * empty box for good: where the address can change, give it as the key.
+ * Picture in its own proportions, as wide as its container. After a failed load the box stays empty, so use the address
+ * as the `key` if it can change.
  */
 export function Image({ uri = '', resizeMode = ResizeMode.CONTAIN, ...props }: ImageProps) {
   const { containerStyle, imageStyle, onSetDimensions } = props;

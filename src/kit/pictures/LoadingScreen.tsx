@@ -3,13 +3,12 @@ import { useKitColors } from '../theme/look';
 
 type LoaderProps = {
   size?: 'small' | 'large';
-  /** The brand's own, unless told. */
+  /** Defaults to the brand's colour. */
   color?: string;
   backgroundColor?: string;
   testID?: string;
 };
 
-/** Turns in the middle of the room that it is given. */
 export const Loader = ({ size = 'large', color, backgroundColor, testID = 'loader' }: LoaderProps) => {
   const { Primary } = useKitColors();
   return (

@@ -12,7 +12,6 @@ export type SkeletonType = keyof typeof SkeletonType;
 
 type WebViewSkeletonProps = { skeletonType?: SkeletonType; visible?: boolean };
 
-/** Stands in place of a page of the web while it loads. */
 export function WebViewSkeleton({ skeletonType = 'DEFAULT', visible = true }: WebViewSkeletonProps) {
   if (!visible) return null;
   return skeletonType === 'CHATBOT' ? <ChatbotSkeleton /> : <LoadingScreen />;

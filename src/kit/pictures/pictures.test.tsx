@@ -4,7 +4,7 @@ import { FallbackCard } from './FallbackCard';
 import { Image } from './Image';
 import { WebViewSkeleton } from './WebViewSkeleton';
 
-describe('a picture', () => {
+describe('image', () => {
   type Measured = { address: string; done: (width: number, height: number) => void; fail: () => void };
   const asked: Measured[] = [];
   beforeEach(() => {
@@ -14,7 +14,7 @@ describe('a picture', () => {
     }) as never);
   });
 
-  test('is fetched safely and keeps its proportions', () => {
+  test('loads over https and keeps its aspect ratio', () => {
     const onSetDimensions = jest.fn();
     render(<Image uri="http://cars.example/a.png" onSetDimensions={onSetDimensions} />);
     expect(screen.getByTestId('image-skeleton', { includeHiddenElements: true })).toBeTruthy();
@@ -25,7 +25,7 @@ describe('a picture', () => {
     expect(onSetDimensions).toHaveBeenCalledWith({ width: 300, height: 150 });
   });
 
-  test('that is slower than the next one does not take its place', () => {
+  test('is not affected when the previous image fails later', () => {
     render(<Image uri="https://cars.example/a.png" />);
     screen.rerender(<Image uri="https://cars.example/b.png" />);
     act(() => asked[0]?.fail());
@@ -33,7 +33,7 @@ describe('a picture', () => {
     expect(screen.UNSAFE_getByType(PlatformImage).props.source.uri).toBe('https://cars.example/b.png');
   });
 
-  test('that cannot be had leaves an empty box', () => {
+  test('shows an empty box without an address or when loading fails', () => {
     render(<Image />);
     expect(screen.getByTestId('image-empty')).toBeTruthy();
     expect(asked).toEqual([]);
@@ -43,7 +43,7 @@ describe('a picture', () => {
   });
 });
 
-test('the card for what failed offers to load it again, once at a time', () => {
+test('the fallback card offers a retry button, which is disabled while retrying', () => {
   render(<FallbackCard description="No trips" />);
   expect(screen.getByText('No trips')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Try again' })).toBeEnabled();
@@ -56,7 +56,7 @@ test('the card for what failed offers to load it again, once at a time', () => {
 test.each([
   ['CHATBOT', 'chatbot-skeleton-root'],
   ['NONE', 'loading-screen-root'],
-] as const)('a page of the kind %s is awaited by %s', (skeletonType, id) => {
+] as const)('while a page of type %s loads, %s is shown', (skeletonType, id) => {
   render(<WebViewSkeleton skeletonType={skeletonType} />);
   expect(screen.getByTestId(id)).toBeTruthy();
   screen.rerender(<WebViewSkeleton skeletonType={skeletonType} visible={false} />);

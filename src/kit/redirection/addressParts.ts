@@ -1,6 +1,9 @@
 import type { QueryParams } from './redirectionParams';
 
-/** The values of an address's query as they stand there: not decoded, the last of several with one key. */
+/**
+ * Returns the query parameters of an address without decoding them. If a key occurs several times, the last value is
+ * used.
+ */
 export function getQueryParamsFromUrl(address = ''): QueryParams {
   const query = address.split('?')[1];
   if (!query) return {};
@@ -32,7 +35,10 @@ export const parseCookies = (cookies = ''): Record<string, string> =>
       .map(([name, value = '']) => [name, decoded(value)]),
   );
 
-/** The host of an address in lower case; empty for one without. What stands before an "@" names no host. */
+/**
+ * Returns the host of an address in lower case, or an empty string if there is none. Text before an "@" is not part of
+ * the host.
+ */
 export function hostOf(address = ''): string {
   const authority = address.match(/^[a-z][a-z\d+.-]*:\/\/([^/\\?#]*)/i)?.[1] ?? '';
   return authority.replace(/^.*@/, '').replace(/:\d*$/, '').toLowerCase();

@@ -7,7 +7,7 @@ import { getDeepLinkRedirection } from './redirectionLinks';
 import type { RedirectionParams } from './redirectionParams';
 import { DeepLinkType, InAppRedirections, RouteAction, screenMap, stackMap } from './vocabulary';
 
-/** Parts of addresses by which the pages are known that the app has a screen for. */
+/** Parts of addresses that identify the web pages for which the app has a screen of its own. */
 type PageParts = {
   [Page in
     | 'tripnext'
@@ -24,7 +24,7 @@ type PageParts = {
 };
 
 export type RedirectOptions = {
-  /** The card-decline page itself asks, which must not give way to the self-service tool. */
+  /** The request comes from the card-decline page, which must not be replaced by the self-service tool. */
   fromCCDWebView?: boolean;
   ccdFlowOpenedFrom?: string;
   redirectionForAirportTaxi?: boolean;
@@ -42,7 +42,9 @@ function guidOf(address: string): string | undefined {
   return guid || transactionGuid || getGuidFromUrl(address);
 }
 
-/** The screen that the app has for a page, and what to do there; an empty record for a page without one. */
+/**
+ * Returns the app's screen for a web page and the action on that screen. Empty if the app has no screen for the page.
+ */
 export function getRedirectScreenAndAction(address = '', options: RedirectOptions = {}): RedirectionParams {
   const page = address.toLowerCase().replace(/\/$/, '');
   const parts = pageParts();
@@ -76,7 +78,10 @@ export function getRedirectScreenAndAction(address = '', options: RedirectOption
   return {};
 }
 
-/** The self-service tool ends at the confirmation page; every other page belongs to it. */
+/**
+ * Returns a redirection for the confirmation page only, where the self-service tool ends. All other pages belong to the
+ * tool.
+ */
 export function getSSTRedirectAction(address = ''): RedirectionParams {
   const { confirmationUrl, confirmationNextUrl } = pageParts();
   const isConfirmation = [confirmationUrl, confirmationNextUrl].some(

@@ -1,4 +1,4 @@
-import { noteTripsApp } from '../../../test/tripsApp';
+import { mockTripsApp } from '../../../test/mockTripsApp';
 import { getQueryParamsFromUrl, hostOf, parseCookies } from './addressParts';
 import { getDeepLinkRedirection, getRedirectionParamsV2 } from './redirectionLinks';
 import {
@@ -14,7 +14,7 @@ let calls: unknown[][];
 let outside: string[];
 
 beforeEach(() => {
-  calls = noteTripsApp();
+  calls = mockTripsApp();
   outside = [];
   globalThis.openLink = (address) => void outside.push(address);
   globalThis.DOMAIN = 'https://m.zentaro.example';
@@ -42,9 +42,11 @@ test.each([
   ['/a?b=1&b=2&c=3=4&d#e', { b: '2', c: '3', 'd#e': undefined }],
   ['/a?b=%20?c=1', { b: '%20' }],
   ['/a?', {}],
-])('the query of %s', (address, values) => expect(getQueryParamsFromUrl(address)).toEqual(values));
+])('getQueryParamsFromUrl reads the query of %s', (address, values) =>
+  expect(getQueryParamsFromUrl(address)).toEqual(values),
+);
 
-test('cookies that are not encoded properly are read as they stand', () =>
+test('cookies with invalid encoding are read as they are', () =>
   expect(parseCookies('a=1; b=%C3%A9; c=%; d;')).toEqual({ a: '1', b: 'é', c: '%', d: '' }));
 
 test.each([
@@ -52,9 +54,9 @@ test.each([
   ['https://evil.example\\.zentaro.example/', 'evil.example'],
   ['HTTPS://WWW.Zentaro.example:443?a', 'www.zentaro.example'],
   ['about:blank', ''],
-])('%s belongs to the host "%s"', (address, host) => expect(hostOf(address)).toBe(host));
+])('the host of %s is "%s"', (address, host) => expect(hostOf(address)).toBe(host));
 
-describe('a link from outside', () => {
+describe('deep link', () => {
   const payloadOf = (type: string, query = '', fromNotification = false) =>
     getDeepLinkRedirection(type, GUID, `vqinapp://x?${query}`, false, [], fromNotification).payload;
 
@@ -82,18 +84,18 @@ describe('a link from outside', () => {
     ],
     ['fri-sat', 'chat_flow_type=GENERAL', { queryParams: { chat_flow_type: 'GENERAL', isFriSatArc: true } }],
     ['car_payment', 'uid=1', { openScreen: 'CarCheckoutWebView', queryParams: { uid: '1' } }],
-  ])('of the kind %s with "%s" leads to %j', (type, query, payload) =>
+  ])('of type %s with the query "%s" opens %j', (type, query, payload) =>
     expect(payloadOf(type, query)).toMatchObject({ guid: GUID, ...payload }),
   );
 
-  test('that offers insurance by name leads nowhere', () => expect(payloadOf('insurance')).toBeUndefined());
+  test('of the type insurance has no target', () => expect(payloadOf('insurance')).toBeUndefined());
 
-  test('after a booking reads the trips anew', () => {
+  test('after a booking reloads all trips', () => {
     payloadOf('confirmation_after_booking');
     expect(calls).toEqual([['reloadAllTrips'], ['setRedirectedFromBookingNext', true]]);
   });
 
-  test('to a section of the open booking is one of three', () => {
+  test('to a section opens the booking only for ads, seatmap and baggage', () => {
     const screens = ['ads', 'seatmap', 'baggage', 'ancillaries', 'chatbot'].map(
       (type) => getRedirectionParamsV2(type, GUID, '').screen,
     );
@@ -101,7 +103,7 @@ describe('a link from outside', () => {
   });
 });
 
-describe('a page inside the app', () => {
+describe('web page in the app', () => {
   const ask = (url: string) => webviewRequestChangeHandler({ url });
 
   test.each([
@@ -117,7 +119,7 @@ describe('a page inside the app', () => {
     expect([calls, outside]).toEqual([[], []]);
   });
 
-  test('holds what others bring into it, such as the check of a bank', () => {
+  test("may load embedded frames such as a bank's check, but not links clicked in them", () => {
     const frame = { url: 'https://bank.example/', isTopFrame: false };
     for (const filter of [webviewRequestChangeHandler, sstWebViewRequestChangeHandler])
       expect([filter(frame), filter({ ...frame, navigationType: 'click' })]).toEqual([true, false]);
@@ -132,7 +134,7 @@ describe('a page inside the app', () => {
     `${SITE}/help`,
     `${SITE}/help/?from=app`,
     `${SITE}/help#top`,
-  ])('hands "%s" to the browser', (url) => {
+  ])('opens "%s" in the browser', (url) => {
     expect(ask(url)).toBe(false);
     expect(outside).toEqual([url]);
   });
@@ -143,7 +145,7 @@ describe('a page inside the app', () => {
     [`${SITE}/ccdv1/?guid=1`, 'SSTWebView', { url: `${SITE}/ccdv1/?guid=1` }],
     [`${SITE}/deals`, 'Deals stack', { action: 'CHANGE_TAB' }],
     ['https://WWW.zentaro.example/', 'Booking', { action: 'NONE' }],
-  ])('gives way to a screen of the app at %s', (url, screen, payload) => {
+  ])('opens an app screen in place of %s', (url, screen, payload) => {
     expect(ask(url)).toBe(false);
     expect(calls.slice(-3)).toEqual([
       ['resetWebViewActiveTab'],
@@ -152,11 +154,12 @@ describe('a page inside the app', () => {
     ]);
   });
 
-  test.each([`${SITE}/?from=app`, `${SITE}/tripnext/${GUID}?guid=another`])('keeps %s', (url) =>
-    expect(ask(url)).toBe(true),
+  test.each([`${SITE}/?from=app`, `${SITE}/tripnext/${GUID}?guid=another`])(
+    'does not open an app screen in place of %s',
+    (url) => expect(ask(url)).toBe(true),
   );
 
-  test('pays with another card without leaving for the self-service tool', () => {
+  test('for paying with another card stays open until the confirmation page', () => {
     const options = { guid: GUID, fromCCDWebView: true };
     expect(ccdWeviewRequestChangeHandler({ url: `${SITE}/ccdv1/?step=2` }, options)).toBe(true);
     expect(ccdWeviewRequestChangeHandler({ url: `${SITE}/confirmation/home?guid=${GUID}` }, options)).toBe(
@@ -165,7 +168,7 @@ describe('a page inside the app', () => {
     expect(calls[0]).toEqual(['reloadAllTrips']);
   });
 
-  test('of the self-service tool ends at the confirmation alone', () => {
+  test('of the self-service tool is left only at the confirmation page', () => {
     expect(sstWebViewRequestChangeHandler({ url: `${SITE}/deals` })).toBe(true);
     expect(sstWebViewRequestChangeHandler({ url: `${SITE}/confirmation/home?guid=${GUID}` })).toBe(false);
     expect(calls.slice(0, 2)).toEqual([['reloadAllTrips'], ['callBooking', GUID]]);
@@ -176,11 +179,11 @@ describe('a page inside the app', () => {
 test.each([
   ['https://chat.example/a', true],
   ['https://evil.example/?a=chat.example', false],
-])('the chat may show %s: %s', (address, allowed) =>
+])('whether the chat may show %s: %s', (address, allowed) =>
   expect(isInAllowedChatbotStrings(address)).toBe(allowed),
 );
 
-test('damaged settings leave only the site itself', () => {
+test("unreadable link settings allow only the site's own pages", () => {
   globalThis.torvikSetting.LinkSettings = {
     SelfServe_DomainControlForWebView: 'null',
     SelfServe_ExternalUrlsForWebView: 'null',

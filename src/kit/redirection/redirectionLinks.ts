@@ -17,7 +17,7 @@ import {
 } from './vocabulary';
 
 const CARD_DECLINE_PAGE = '/ccdv1/';
-/** The declined card has been dealt with elsewhere: the link only shows the booking. */
+/** Flow ID of a link that only shows the booking, since the declined card has been dealt with elsewhere. */
 const SHOW_BOOKING_FLOW = 4;
 
 const booking = (payload: RedirectionPayload): RedirectionParams => ({ screen: screenMap.BOOKING, payload });
@@ -34,7 +34,7 @@ const openScreen = (screen: ScreenName): RedirectionPayload => ({
 
 const setTaxiSheet = (state: ModalState) => () => tripsApp().setModalItem('AIRPORT_TAXI', state);
 
-/** The tabs that sell one add-on each, by the add-on's service code. */
+/** Tabs that sell a single add-on, by the add-on's service code. */
 const addOnTabs: Readonly<
   Record<string, 'INSURANCE' | 'BOARDING_PASS' | 'BLUE_RIBBON_BAG' | 'TRAVEL_ASSIST_CLASSIC'>
 > = {
@@ -45,7 +45,7 @@ const addOnTabs: Readonly<
   [services.Blue_Ribbon_Bag]: 'BLUE_RIBBON_BAG',
 };
 
-/** Where a link that offers an add-on leads: to the add-on's own tab, else to the list of all. */
+/** Returns the target of a link that offers an add-on: the tab of that add-on, or the list of all add-ons. */
 export function getADSRedirectionParams(
   guid?: string,
   url?: string,
@@ -76,7 +76,7 @@ function cardDeclinePayload(query: QueryParams, guid?: string): RedirectionPaylo
   return { ...(flow === SHOW_BOOKING_FLOW ? { action: RouteAction.NONE } : declinePage), queryParams: query };
 }
 
-/** Where a link of a kind leads. A kind that leads nowhere gives an empty record. */
+/** Returns the target of a link. Empty for a type without a target. */
 export function getRedirectionParams(
   type?: string,
   guid?: string,
@@ -139,14 +139,17 @@ export function getRedirectionParams(
   }
 }
 
-/** For a booking that is on the screen already: only the links that open one of its sections. */
+/**
+ * Like `getRedirectionParams`, for a booking that is already on the screen. Supports only links that open a section of
+ * the booking.
+ */
 export function getRedirectionParamsV2(type?: string, guid?: string, url = ''): RedirectionParams {
   if (type === DeepLinkType.ADS) return getADSRedirectionParams(guid, url, getQueryParamsFromUrl(url));
   const opensSection = type === DeepLinkType.SEAT_SELECTION || type === DeepLinkType.BAGGAGE;
   return opensSection ? getRedirectionParams(type, guid, url) : {};
 }
 
-/** Where a link leads, after what its kind asks for: trips read anew, and the events that belong to it. */
+/** Returns the target of a link. Also reloads the trips and logs events if the type of the link requires it. */
 export function getDeepLinkRedirection(
   type?: string,
   guid?: string,

@@ -7,7 +7,7 @@ import type {
   ViewType,
 } from './vocabulary';
 
-/** The values of an address's query, as they stand there. A piece without "=" has none. */
+/** Query parameters of an address, not decoded. A parameter without "=" is undefined. */
 export type QueryParams = Record<string, string | undefined>;
 
 /** What the target screen does once it is open. */
@@ -26,5 +26,5 @@ export type RedirectionPayload = {
   renderScreenCallback?: () => void;
 };
 
-/** Where to go in the app. A record without a screen leads nowhere. */
+/** Without a `screen`, nothing opens. */
 export type RedirectionParams = { screen?: string; action?: InAppRedirection; payload?: RedirectionPayload };

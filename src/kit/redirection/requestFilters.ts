@@ -3,14 +3,16 @@ import { EventNames } from '../analytics/tripsEventNames';
 import { tripsApp } from '../tripsApp';
 import { getRedirectScreenAndAction, getSSTRedirectAction, type RedirectOptions } from './pageRedirection';
 import { screenMap } from './vocabulary';
-import { isTrustedPage, leaveToBrowser, openUrlsExternally } from './webDomains';
+import { isTrustedPage, openInSystemBrowser, openUrlsExternally } from './webDomains';
 
-// Each filter is asked before a page inside the app loads an address. It answers whether the page may; if not, the
-// address has gone to the system's browser, or a screen of the app has taken its place.
+// Each filter is called before a page inside the app loads an address, and returns true if the page may load it.
+// Otherwise, the filter has opened the system's browser or one of the app's screens instead.
 
 export type PageRequest = { url?: string; isTopFrame?: boolean; navigationType?: string };
 
-/** iPhones ask for what a page holds as well, such as a bank's check of a card. It belongs to its page. */
+/**
+ * iPhones also send requests for content embedded in a page, such as a bank's card check. That content may always load.
+ */
 const isPartOfPage = ({ isTopFrame, navigationType }: PageRequest): boolean =>
   isTopFrame === false && navigationType !== 'click';
 
@@ -21,7 +23,7 @@ export function webviewRequestChangeHandler(
 ): boolean {
   const { url } = request;
   if (!url || isPartOfPage(request)) return true;
-  if (!isTrustedPage(url)) return leaveToBrowser(url);
+  if (!isTrustedPage(url)) return openInSystemBrowser(url);
   const { screen, payload } = getRedirectScreenAndAction(url, options);
   if (!screen) return openUrlsExternally(url);
   onRedirect?.();
@@ -40,7 +42,7 @@ type CardDeclineOptions = RedirectOptions & {
   fromCrossSellBookingNext?: boolean;
 };
 
-/** For the page on which another card takes the place of a declined one. */
+/** For the page on which the traveller replaces a declined card. */
 export const ccdWeviewRequestChangeHandler = (
   request: PageRequest,
   options: CardDeclineOptions = {},
@@ -52,7 +54,7 @@ export const ccdWeviewRequestChangeHandler = (
       log(EventNames.CCD_BOOKING_COMPLETED_FROM_CCD_WEBVIEW_OPENED_FROM_HOME_SCREEN_UPCOMING_BOOKING);
     log(EventNames.CCD_BOOKING_COMPLETED_FROM_CCD_WEBVIEW);
     tripsApp().reloadAllTrips();
-    // Its page still has the declined card.
+    // The page of the booking still shows the declined card.
     tripsApp().callBooking(options.guid);
   });
 
@@ -69,7 +71,7 @@ export function airportTaxiWeviewRequestChangeHandler(
   });
 }
 
-/** `carRecommendationEntry` tells where in the app the way to the car began. */
+/** `carRecommendationEntry` is the place in the app where the traveller chose to see cars. */
 export const carWebviewRequestChangeHandler = (
   request: PageRequest,
   guid?: string,
@@ -96,11 +98,11 @@ export const hotelWebviewRequestChangeHandler = (
 export function sstWebViewRequestChangeHandler(request: PageRequest): boolean {
   const { url } = request;
   if (!url || isPartOfPage(request)) return true;
-  if (!isTrustedPage(url)) return leaveToBrowser(url);
+  if (!isTrustedPage(url)) return openInSystemBrowser(url);
   const { screen, payload } = getSSTRedirectAction(url);
   if (screen !== screenMap.BOOKING) return openUrlsExternally(url);
   logEvent(EventNames.SST_EXCHANGE_COMPLETED, { guid: payload?.guid }, { url });
-  // Its page still has what was changed here.
+  // The page of the booking still shows the booking before the change.
   tripsApp().reloadAllTrips();
   if (payload?.guid) tripsApp().callBooking(payload.guid);
   tripsApp().updateRoute(screen, payload);

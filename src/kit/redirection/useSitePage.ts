@@ -3,8 +3,8 @@ import { wholeAddress } from '../../common/outsideAddress';
 import { isTrustedPage } from './webDomains';
 
 /**
- * The page that a screen was opened with, for a screen that takes a whole address from a link or a route. A page of
- * anybody else opens in the browser, and nothing in its place. Without an address there is nothing to show.
+ * Returns the address that a link or a route has passed to a screen, if the page may be shown inside the app. Otherwise
+ * leaves the screen, opens the page in the browser and returns undefined.
  */
 export function useSitePage(written: string, leave: () => void): string | undefined {
   const address = wholeAddress(written.replace(/^\?/, ''));

@@ -1,11 +1,11 @@
 import { named } from '../../common/named';
 
-// Names of the Trips app's screens, sheets and links. The codes and names of the services' answers are in
+// Names of the Trips app's screens, sheets and links. The codes and names in the services' responses are in
 // trips/domain/vocabulary/.
 
 type Values<Table> = Table[keyof Table];
 
-/** The routes of the Trips stack, and the host's screens that it names. */
+/** Routes of the Trips stack, and screens of the host that the Trips app opens. */
 export const screenMap = {
   TRIPS: 'Trips',
   BOOKING: 'Booking',
@@ -38,7 +38,7 @@ export const stackMap = {
   PROFILE_STACK: 'Profile stack',
 } as const;
 
-/** The kinds of link that lead into the Trips app, as links spell them. */
+/** Types of links into the Trips app, as spelled in the links. */
 export const DeepLinkType = {
   ADS: 'ads',
   ANCILLARIES: 'ancillaries',
@@ -61,7 +61,7 @@ export const DeepLinkType = {
 } as const;
 export type DeepLinkType = Values<typeof DeepLinkType>;
 
-/** What the booking's page does when a pending route has opened it. */
+/** What the page of a booking does when a pending route has opened it. */
 export const RouteAction = named(
   'OPEN_MODAL',
   'OPEN_SCREEN',
@@ -91,7 +91,6 @@ export const InAppRedirections = named(
 );
 export type InAppRedirection = Values<typeof InAppRedirections>;
 
-/** The sheets that the Trips store opens and closes. */
 export const ModalType = named(
   'TRIP_DETAILS',
   'BOARDING_PASS',
@@ -117,7 +116,6 @@ export type ModalType = Values<typeof ModalType>;
 export const ModalState = named('OPEN', 'CLOSED', 'PENDING');
 export type ModalState = Values<typeof ModalState>;
 
-/** The tabs of the trip-details sheet. */
 export const TripDetailModalTabType = named(
   'NONE',
   'TRIP',
@@ -143,7 +141,7 @@ export const TripDetailModalTabType = named(
 );
 export type TripDetailModalTabType = Values<typeof TripDetailModalTabType>;
 
-/** Which of its tabs the trip-details sheet shows together. */
+/** Sets of tabs that the trip-details sheet shows together. */
 export const TripDetailsModalTabListType = named(
   'NONE',
   'TRIP_AND_PAYMENT',

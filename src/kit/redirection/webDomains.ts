@@ -16,16 +16,16 @@ const control = (): DomainControl =>
     {},
   ) ?? {};
 
-/** A host as the development host serves it. */
+/** Returns the host that serves a domain. In development, that is the development host. */
 const servedHost = (name: string) => hostOf(withServiceOrigin(`https://${name}`));
 const isWithin = (host: string, domain: string) => host === domain || host.endsWith(`.${domain}`);
-/** The settings write ".partner.example" as well as "partner.example". */
+/** The settings contain ".partner.example" as well as "partner.example". */
 const withoutDot = (domain: string) => domain.replace(/^\./, '');
 
 const isStringPresentInUrl = (list: readonly string[] = [], address = ''): boolean =>
   list.some((entry) => address.includes(entry));
 
-/** A host's name counts in the address's host alone: in a query anyone can write it. */
+/** Compares domains with the address's host only, since anyone can write a domain into a query. */
 const isAllowed = (list: readonly string[] = [], address = ''): boolean =>
   list.some((entry) =>
     /^[^/?=]*\.[^/?=]*$/.test(entry)
@@ -41,7 +41,7 @@ export const isInAllowedChatbotStrings = (address?: string) =>
 export const isInRestrictedChatbotStrings = (address?: string) =>
   isStringPresentInUrl(control().chatbotRestrictedStrings, address);
 
-/** The site's domain without its first label, where that leaves more than the ending that all sites share. */
+/** Returns the site's domain without its first label, unless only a top-level domain would remain. */
 function siteDomain(): string {
   const name = globalThis.torvikSetting?.ProfileSettings?.DomainId;
   if (!name) return hostOf(globalThis.DOMAIN);
@@ -50,28 +50,36 @@ function siteDomain(): string {
   return rest.includes('.') ? rest : host;
 }
 
-/** The site's, and where its host has it and its searches. */
 const ownDomains = () =>
   [siteDomain(), hostOf(globalThis.URL_PREFIX), hostOf(globalThis.RSHUrl)].filter(Boolean);
 
 /**
- * Whether a page may stand inside the app, under the agency's name: one of the site's own, or one that the settings
- * allow. Ask it of each address that a link, a route or another page brings. A script may name the site as its host, too.
+ * True if a page may be shown inside the app, under the agency's name: a page of the site, or one that the settings
+ * allow. Check every address that comes from a link, a route or another page. Only HTTP(S) is accepted, as a
+ * `javascript:` address can also name the site as its host.
  */
 export const isTrustedPage = (address: string): boolean =>
   /^https?:/i.test(address) &&
   (ownDomains().some((domain) => isWithin(hostOf(address), domain)) || isInAllowedStrings(address)) &&
   !isInRestrictedStrings(address);
 
-/** Hands the address to the system's browser; a page without one stays in place. Tells whether it may load there. */
-export function leaveToBrowser(address: string): boolean {
+/**
+ * Opens the address in the system's browser, except for `about:` pages. Returns whether the page may load the address
+ * itself.
+ */
+export function openInSystemBrowser(address: string): boolean {
   if (address.startsWith('about:')) return true;
   globalThis.openLink?.(address);
   return false;
 }
 
-/** The same for addresses that the settings name for the system's browser. All others may load in place. */
+/**
+ * Like `openInSystemBrowser`, but only for addresses that the settings assign to the system's browser. The page may load all
+ * others itself.
+ */
 export function openUrlsExternally(address = ''): boolean {
   const page = address.replace(/\/?[?#].*$/s, '').replace(/\/$/, '');
-  return Object.values(getUrlsToBeOpenedExternally() ?? {}).includes(page) ? leaveToBrowser(address) : true;
+  return Object.values(getUrlsToBeOpenedExternally() ?? {}).includes(page)
+    ? openInSystemBrowser(address)
+    : true;
 }

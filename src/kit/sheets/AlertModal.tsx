@@ -29,7 +29,6 @@ type AlertModalProps = {
   children?: ReactNode;
   actions?: readonly AlertAction[];
   hasBackdrop?: boolean;
-  /** The box points at what it explains. */
   hasArrow?: boolean;
   tooltipPosition?: TooltipPosition;
   animationIn?: EntryAnimation;
@@ -43,7 +42,6 @@ type AlertModalProps = {
   testID?: string;
 };
 
-/** A box in the middle of the screen that says something and offers what to do about it. */
 export function AlertModal({ actions = [], testID = 'alert-modal', ...props }: AlertModalProps) {
   const { onClose, title, content } = props;
   const styles = sheet(useKitColors());

@@ -16,15 +16,14 @@ import { kitThemed, useKitColors } from '../theme/look';
 import { AlertModal, arrowSize } from './AlertModal';
 import type { TooltipPosition } from './modalSettings';
 
-/** Where the icon was touched: within itself and on the page. */
 type TouchPosition = { locationX: number; locationY: number; pageX: number; pageY: number };
 export type TooltipState = { visible: boolean; payload?: Partial<TouchPosition> };
 
 type InfoIconV2Props = {
-  /** In design units. */
+  /** Size of the icon, in design units. */
   height?: number;
   width?: number;
-  /** Held by the screen, which sets it in `onPress`. */
+  /** The screen owns this state and sets it in `onPress`. */
   showTooltip?: TooltipState;
   setShowTooltip: (change: (state?: TooltipState) => TooltipState) => void;
   tooltipTitle?: string;
@@ -32,7 +31,7 @@ type InfoIconV2Props = {
   onPress?: (event: GestureResponderEvent) => void;
   showAbove?: boolean;
   tooltipPosition?: TooltipPosition;
-  /** A dot that marks a stop on a flight's line, with nothing to press. */
+  /** Shows a dot that marks a stop on a flight's line. The dot cannot be pressed. */
   isStopsToolTip?: boolean;
   stopDisabled?: boolean;
   children?: ReactNode;
@@ -44,19 +43,21 @@ type InfoIconV2Props = {
   modalCloseStyle?: StyleProp<ViewStyle>;
 };
 
-/** Around the drawing, within what is pressed. */
+/** Padding around the drawing, inside the touch area. */
 const iconPadding = () => normalize(5);
 
 type Corner = { left: number; top: number };
 
-/** Of what was pressed. A browser does not tell where within it that was. */
+/**
+ * Returns the top left corner of the pressed icon. It is measured in browsers, which do not report the position within
+ * the icon.
+ */
 function cornerOf(touch: Partial<TouchPosition> = {}, measured?: Corner): Corner {
   const { locationX, locationY = 0, pageX = 0, pageY = 0 } = touch;
   if (locationX === undefined && measured) return measured;
   return { left: pageX - (locationX ?? 0), top: pageY - locationY };
 }
 
-/** Where the tooltip of an icon of this height stands: above or below it. */
 function placeTooltip(
   { top }: Corner,
   height: number,
@@ -72,13 +73,12 @@ function placeTooltip(
 
 const size = (value: unknown): number => (typeof value === 'number' ? value : 0);
 
-/** The arrow's place within its box, so that it points at the middle of an icon of this width. */
-function pointAt({ left }: Corner, width: number, box: ViewStyle): ViewStyle {
+/** Returns the position within the tooltip's box at which the arrow points to the middle of the icon. */
+function placeArrow({ left }: Corner, width: number, box: ViewStyle): ViewStyle {
   const middle = left + iconPadding() + width / 2;
   return { left: middle - size(box.left) - size(box.paddingHorizontal) - arrowSize() / 2 };
 }
 
-/** A small icon that explains itself in a tooltip beside it. */
 export function InfoIconV2({ height = 11, width = 11, showTooltip, ...props }: InfoIconV2Props) {
   const styles = sheet(useKitColors());
   const drawn = { height: normalize(height), width: normalize(width) };
@@ -106,7 +106,7 @@ export function InfoIconV2({ height = 11, width = 11, showTooltip, ...props }: I
           accessibilityLabel={props.tooltipTitle || globalThis.iLn.SelfServeResources.MoreInformation}
           testID="info-icon-v2"
         >
-          {/* A touch is placed within what takes it: that is always the whole icon. */}
+          {/* The drawing ignores touches, since their position has to be relative to the whole icon. */}
           <View style={styles.drawing}>
             <InfoDrawing {...drawn} />
           </View>
@@ -123,7 +123,7 @@ export function InfoIconV2({ height = 11, width = 11, showTooltip, ...props }: I
         animationOut="fadeOut"
         tooltipPosition={props.tooltipPosition}
         modalStyle={box}
-        arrowStyle={[pointAt(corner, drawn.width, box), props.modalArrowStyle]}
+        arrowStyle={[placeArrow(corner, drawn.width, box), props.modalArrowStyle]}
         bodyStyle={[styles.body, props.modalBodyStyle]}
         closeStyle={[styles.close, props.modalCloseStyle]}
         titleStyle={styles.title}

@@ -16,17 +16,16 @@ import { modalSettings } from './modalSettings';
 import { BareHeader, SheetHeader, type SheetHeaderProps } from './SheetHeader';
 
 type ModalProps = SheetHeaderProps & {
-  /** Also what a screen reader calls the sheet. */
+  /** Also the sheet's name for screen readers. */
   title: string;
   isModalVisible: boolean;
-  /** Every way out of the sheet calls it; the owner then hides the sheet. */
+  /** Called whenever the traveller closes the sheet. The owner then has to hide it. */
   closeModal: () => void;
-  /** In place of `closeModal`, for one way out alone. */
+  /** These two replace `closeModal` for a press on the backdrop or the back button. */
   onBackdropPress?: (event: GestureResponderEvent) => void;
   onBackButtonPress?: () => void;
-  /** The sheet is about to come. */
   onModalWillShow?: () => void;
-  /** It stands in its place. */
+  /** Called when the sheet is fully open. */
   onModalShown?: () => void;
   onModalHide?: () => void;
   onDismiss?: () => void;
@@ -36,14 +35,13 @@ type ModalProps = SheetHeaderProps & {
   transparent?: boolean;
   avoidKeyboard?: boolean;
   showHeader?: boolean;
-  /** A drag bar of its own, below the header or in its place. */
+  /** Shows a separate row with a drag bar, below the header or instead of it. */
   showSecondaryHeader?: boolean;
   onChildrenLayout?: (event: LayoutChangeEvent) => void;
   hasBackdrop?: boolean;
   animationIn?: EntryAnimation;
   animationOut?: ExitAnimation;
   presentationStyle?: PlatformModalProps['presentationStyle'];
-  /** The sheet settles with a small spring once it is open. */
   hasBounce?: boolean;
   children?: ReactNode;
 };
@@ -58,7 +56,7 @@ export function Modal({ testID = 'bottom-modal-close-touchable', hasBounce = tru
   const lift = useRef(new Animated.Value(0)).current;
   const willShow = useRef(props.onModalWillShow);
   willShow.current = props.onModalWillShow;
-  // Each showing begins with the sheet lifted; drawing it again meanwhile moves nothing.
+  // The sheet starts raised each time it opens. Re-renders while it is open do not move it.
   useLayoutEffect(() => {
     if (!isModalVisible) return;
     lift.setValue(-TRANSLATE_Y);

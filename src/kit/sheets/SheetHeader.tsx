@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { TapArea } from '../../common/ui/TapArea';
-import { outOfReach } from '../../platform/outOfReach';
+import { inertProps } from '../../platform/inertProps';
 import { type CloseButtonType, CloseIcon, HelpIcon, PreviousIcon } from '../controls/icons';
 import { ResponsiveText } from '../text/ResponsiveText';
 import { kitThemed, useKitColors } from '../theme/look';
@@ -21,23 +21,23 @@ export type SheetHeaderProps = {
   onBack?: () => void;
   showTitle?: boolean;
   showDragBar?: boolean;
-  /** Before the way out; `disableCoachMark` leaves the drawing alone. */
+  /** Shows a help icon before the close button. With `disableCoachMark`, the icon cannot be pressed. */
   showHelpIcon?: boolean;
   onHelpIconPress?: () => void;
   disableCoachMark?: boolean;
-  /** A tour stands over the sheet: its header is dimmed, and a press on it ends the tour. */
+  /** A tour is shown over the sheet. The header is dimmed, and a press on the header ends the tour. */
   coachMarkShown?: boolean;
   onCloseCoachmarks?: () => void;
   testID?: string;
 };
 
-/** The top of a sheet: a way back, a bar to drag it by, and a way out. Beside a drag bar the title stands below. */
+/** The title is shown below the drag bar, or in its place if there is none. */
 export function SheetHeader({ showTitle = true, showDragBar = true, ...props }: SheetHeaderProps) {
   const styles = sheet(useKitColors());
   const title = showTitle && props.title ? <TitleBlock {...props} /> : null;
   return (
     <View style={[styles.header, props.headerStyle]}>
-      <View {...outOfReach(Boolean(props.coachMarkShown))} style={styles.row}>
+      <View {...inertProps(Boolean(props.coachMarkShown))} style={styles.row}>
         <View style={styles.cell} testID={props.showBack ? 'previous-action' : undefined}>
           {props.showBack && <PreviousIcon onPress={props.onBack} />}
         </View>
@@ -72,7 +72,7 @@ export function SheetHeader({ showTitle = true, showDragBar = true, ...props }: 
   );
 }
 
-/** A second row with the drag bar alone. */
+/** Second header row that contains only the drag bar. */
 export function BareHeader({ showDragBar = true }: Pick<SheetHeaderProps, 'showDragBar'>) {
   const styles = sheet(useKitColors());
   return (
@@ -109,7 +109,7 @@ const sheet = kitThemed((colors) =>
   StyleSheet.create({
     header: { paddingHorizontal: normalizeWidth(16), paddingVertical: normalizeHeight(10) },
     row: { flexDirection: 'row', alignItems: 'center' },
-    // The same at both ends, so that the middle is that of the sheet.
+    // Same width at both ends, so that the centre is the centre of the sheet.
     cell: { width: 44, alignItems: 'flex-start' },
     centre: { flex: 1, alignItems: 'center' },
     titleBlock: { alignItems: 'center' },

@@ -24,7 +24,10 @@ export const PresentationStyle = {
 export const AlertModalInAnimationType = { FADE_IN: 'fadeIn', SLIDE_IN_UP: 'slideInUp' } as const;
 export const AlertModalOutAnimationType = { FADE_OUT: 'fadeOut', SLIDE_OUT_DOWN: 'slideOutDown' } as const;
 
-/** On which side of what it explains a tooltip stands. Its arrow is above unless it stands above. */
+/**
+ * Side of the explained element on which a tooltip appears. The arrow is at the top of the tooltip, or at the bottom
+ * for `ABOVE`.
+ */
 export const TooltipPosition = {
   ABOVE: 'ABOVE',
   BELOW: 'BELOW',

@@ -8,7 +8,7 @@ import { Modal } from './Modal';
 
 const styleOf = (node: { props: { style?: unknown } }) => StyleSheet.flatten(node.props.style as ViewStyle);
 
-test('a sheet leaves by each of its ways out, and stays until it has slid away', () => {
+test('a sheet closes with its button or a tap on the backdrop, and reports when it is hidden', () => {
   jest.useFakeTimers();
   const asked = jest.fn();
   const hidden = jest.fn();
@@ -30,7 +30,7 @@ test('a sheet leaves by each of its ways out, and stays until it has slid away',
   jest.useRealTimers();
 });
 
-test('an alert shows only what it was given', () => {
+test('an alert shows only the title and the buttons it was given', () => {
   const pay = jest.fn();
   const close = jest.fn();
   render(<AlertModal visible onClose={close} icon={<Text>!</Text>} />);
@@ -57,17 +57,17 @@ function Fee() {
   );
 }
 
-test('a tooltip stands below the icon that was touched and keeps its place while it closes', () => {
+test('a tooltip points at the pressed icon, and the second tap of a double tap does not close it', () => {
   jest.useFakeTimers();
   render(<Fee />);
   const touch = { locationX: 4, locationY: 5, pageX: 104, pageY: 305 };
   fireEvent.press(screen.getByTestId('info-icon-v2'), { nativeEvent: touch });
   expect(screen.getByText('Paid at the desk')).toBeTruthy();
-  // The icon begins at 100 by 300; the arrow stands in a box with an edge and a padding.
+  // The icon starts at 100, 300. The arrow's position is relative to a box with an offset and a padding.
   const arrow = styleOf(screen.getByTestId('alert-modal-arrow'));
   const boxLeft = normalizeWidth(10) + normalize(10);
   expect(boxLeft + Number(arrow.left) + Number(arrow.width) / 2).toBe(100 + normalize(5) + normalize(11) / 2);
-  // The second tap of a double tap closes nothing.
+  // The second tap of a double tap does not close the tooltip.
   fireEvent.press(screen.getByTestId('modal-backdrop'));
   expect(state).toMatchObject({ visible: true });
   act(() => jest.advanceTimersByTime(400));

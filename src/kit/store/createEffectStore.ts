@@ -3,13 +3,13 @@ import type { Store } from 'redux';
 import createSagaMiddleware, { type Saga } from 'redux-saga';
 import { createReducerManager, type ReducerManager, type ReducerMap } from './createReducerManager';
 
-/** How the effects mark what they put. */
+/** Property that marks the actions dispatched by effects. */
 const FROM_EFFECT = '@@redux-saga/SAGA_ACTION';
 
 let waits = 0;
 
-/** What is changed in here is drawn with the next frame, together with what answers change. */
-export function drawnTogether(change: () => void): void {
+/** Renders the changes made in `change` with the next frame, together with changes from responses. */
+export function batchUpdates(change: () => void): void {
   waits++;
   try {
     change();
@@ -19,10 +19,10 @@ export function drawnTogether(change: () => void): void {
 }
 
 /**
- * What answers change is drawn with the next frame, all of it together. What a press changes is drawn at once, and so is
- * what the effects put because of it.
+ * Renders changes from responses together, with the next frame. Changes caused by a press are rendered at once,
+ * including those of the effects that the press starts.
  */
-function drawAnswersTogether(): { before: Middleware; after: Middleware } {
+function createBatchMiddleware(): { before: Middleware; after: Middleware } {
   let depth = 0;
   let isAnswer = false;
   return {
@@ -40,10 +40,10 @@ function drawAnswersTogether(): { before: Middleware; after: Middleware } {
   };
 }
 
-/** The store of a mini-app: its slices, and the long-running effect that answers its actions. */
+/** Creates the store of a mini-app. */
 export function createEffectStore<State>(slices: ReducerMap, rootEffect: Saga) {
   const effects = createSagaMiddleware();
-  const drawing = drawAnswersTogether();
+  const drawing = createBatchMiddleware();
   const reducerManager = createReducerManager(slices);
   const store = configureStore({
     reducer: reducerManager.reduce,

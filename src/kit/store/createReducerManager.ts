@@ -3,7 +3,6 @@ import { combineReducers, type Reducer, type UnknownAction } from 'redux';
 export type ReducerMap = Record<string, Reducer>;
 type State = Record<string, unknown>;
 
-/** Reducers that can come and go while their store lives on. */
 export function createReducerManager(initialReducers: ReducerMap) {
   const reducers = { ...initialReducers };
   let combined = combineReducers(reducers);

@@ -2,7 +2,7 @@ import { createEffectStore } from './createEffectStore';
 import { takeEvery, takeLatest, takeLeading } from './guardedRuns';
 
 test.each([takeEvery, takeLatest, takeLeading])(
-  'a run that throws ends alone, and the next one starts',
+  'an effect that throws does not stop later runs or other effects',
   (take) => {
     const runs: string[] = [];
     const store = createEffectStore({ runs: () => null }, function* watch() {

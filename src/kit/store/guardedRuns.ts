@@ -3,14 +3,14 @@ import * as effects from 'redux-saga/effects';
 import { logFailure } from '../../common/safeLog';
 
 /**
- * The watchers keep their last action, and its request may hold a card or a passport. Only the action lets go of it:
- * the request itself can be the store's own record.
+ * Removes the request from an action that was handled. The watchers keep their last action, and the request may contain
+ * a card or a passport. The request object itself stays unchanged, as it may be the store's own record.
  */
 function forgetRequest({ payload }: UnknownAction): void {
   if (payload && typeof payload === 'object') Reflect.deleteProperty(payload, 'payload');
 }
 
-/** What a run throws would end every effect of its store: here it ends that run alone. */
+/** Limits an error to the run that threw it. Otherwise the error would end every effect of the store. */
 const guarded = <Action extends UnknownAction>(run: (action: Action) => unknown) =>
   function* guardedRun(action: Action) {
     try {

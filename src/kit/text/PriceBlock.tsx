@@ -5,9 +5,9 @@ import { ResponsiveText } from './ResponsiveText';
 
 type PriceBlockProps = {
   price: PriceParts;
-  /** Below the price, such as "per night". */
+  /** Shown below the price, such as "per night". */
   note?: string;
-  /** The point stands with the whole units, in their size. */
+  /** Shows the decimal point in the size of the whole units instead of the cents. */
   hasLargePoint?: boolean;
   dollarsStyle?: TextStyle;
   centsStyle?: TextStyle;
@@ -15,7 +15,7 @@ type PriceBlockProps = {
   testID?: string;
 };
 
-/** A price with small cents at the right edge of a card, read out as one amount. */
+/** Price with small cents at the right edge of a card. Screen readers read it as one amount. */
 export function PriceBlock({ price, note, hasLargePoint, testID, ...looks }: PriceBlockProps) {
   const { dollar, cents, currencySymbol, point = '.', after } = price;
   const styles = sheet(useKitColors());

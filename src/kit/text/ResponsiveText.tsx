@@ -14,7 +14,7 @@ import { readableSize } from './readableSize';
 
 type ResponsiveTextProps = AccessibilityProps & {
   children?: ReactNode;
-  /** In design units. */
+  /** Sizes are in design units. */
   style?: StyleProp<TextStyle>;
   testID?: string;
   numberOfLines?: number;
@@ -26,7 +26,10 @@ type ResponsiveTextProps = AccessibilityProps & {
 
 const scales = { fontSize: normalizeHeight, lineHeight: normalizeHeight, letterSpacing: normalizeWidth };
 
-/** The last size of each kind that the style's own entries name, on this window. A size of 0 names none. */
+/**
+ * Returns the text sizes scaled to this window. The last entry of the style that sets a size counts, and 0 counts as
+ * not set.
+ */
 function scaledMetrics(style: StyleProp<TextStyle>): TextStyle {
   const entries = (Array.isArray(style) ? style : [style]) as (TextStyle | null | undefined)[];
   const scaled: TextStyle = {};
@@ -44,7 +47,7 @@ function scaledMetrics(style: StyleProp<TextStyle>): TextStyle {
   return scaled;
 }
 
-/** Every text of the mini-apps. It takes its size from the window, never from the system's font setting. */
+/** Component for all texts of the mini-apps. The size depends on the window, never on the system's font setting. */
 export function ResponsiveText({ link = false, haptics = true, onPress, ...props }: ResponsiveTextProps) {
   const look = useKitLook();
   const press = () => {

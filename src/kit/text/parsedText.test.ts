@@ -9,7 +9,7 @@ test.each([
   ['a {b} c', ['7 text a {b} c']],
   ['Fees {{ apply', ['5 text Fees ', '13 text  apply']],
   ['a}}b', ['1 link a', '4 text b']],
-])('%j is cut into its pieces', (text, pieces) => {
+])('%j is split into plain text, links and highlighted text', (text, pieces) => {
   const items = generateListOfTextsAndLinks(text, [bold]);
   expect(
     items.map(({ id, type, payload }) => `${id} ${type} ${payload.text ?? payload.placeholderText}`),

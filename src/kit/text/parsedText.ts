@@ -6,12 +6,11 @@ export const ParsedStringItemType = {
 } as const;
 export type ParsedStringItemType = (typeof ParsedStringItemType)[keyof typeof ParsedStringItemType];
 
-/** What a text's placeholder stands for, and how it is drawn. */
 export type PlaceholderValue = { placeholder: string; type: ParsedStringItemType; value?: string };
 
-/** A piece of a text. One without `text` is a link, known by its placeholder's name alone. */
+/** Piece of a text. A piece without `text` is a link, identified by the name of its placeholder. */
 type ParsedStringItem = {
-  /** Where in the text the piece ended: no two are the same. */
+  /** Position in the text where the piece ends, which is unique. */
   id: number;
   type: ParsedStringItemType;
   payload: { text?: string; placeholderText?: string };
@@ -25,8 +24,8 @@ function placeholderItem(id: number, name: string, values: readonly PlaceholderV
 }
 
 /**
- * Cuts a text at its placeholders, names between "{{" and "}}". The marks need not pair: each closes whatever was
- * read since the one before, the first kind as a text and the second as a placeholder.
+ * Splits a text at its placeholders, which are names between "{{" and "}}". The marks need not be paired: "{{" turns
+ * everything since the previous mark into a text, "}}" turns it into a placeholder.
  */
 export function generateListOfTextsAndLinks(
   text?: string,

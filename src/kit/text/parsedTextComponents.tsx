@@ -5,8 +5,8 @@ import { ResponsiveText } from './ResponsiveText';
 type RichTextItem = { text?: string; values?: PlaceholderValue[]; bold?: boolean };
 
 /**
- * A resource text that holds a list of rich texts as JSON, one text component for each of their pieces.
- * `replacements` gives what a piece or placeholder says in its place.
+ * Returns a text component for each piece of a resource text, which contains a list of rich texts as JSON.
+ * `replacements` maps a piece or placeholder to the text shown instead.
  */
 export function getParsedTextComponentList(
   text?: string,

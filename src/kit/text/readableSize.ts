@@ -1,6 +1,6 @@
-/** On a low window the texts of the design would become too small to read. */
+/** Minimum font size. In a low window, the design's texts would otherwise become too small to read. */
 const SMALLEST = 12;
 
-/** The size of a text on this window. Only what was designed smaller is drawn smaller. */
+/** Returns the font size of a text in this window. Only texts designed below the minimum may be smaller. */
 export const readableSize = (scaled: number, designed = SMALLEST): number =>
   Math.max(scaled, Math.min(designed, SMALLEST));

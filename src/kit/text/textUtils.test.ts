@@ -14,4 +14,4 @@ test.each<[(text?: string) => unknown, string | undefined, unknown]>([
   [removeTags, '<b>Free</b><br/>', 'Free'],
   [removeTags, 'a < b', 'a '],
   [removeTags, '<>', '<>'],
-])('%o of %j', (change, text, changed) => expect(change(text)).toBe(changed));
+])('text helper %o applied to %j', (change, text, changed) => expect(change(text)).toBe(changed));

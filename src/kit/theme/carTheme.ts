@@ -72,7 +72,7 @@ const inputs = [
   'ErrorBorder',
 ] as const;
 
-/** The car add-on's own colours, the same for every brand. */
+/** Colours of the car add-on, the same for every brand. */
 export const Colors = {
   ...pick(TripsColors, top),
   Primary: '#017CFF',
@@ -96,10 +96,9 @@ export const Colors = {
 
 export const Theme = { Colors };
 
-// What the kit draws may ask for a colour that the car's palette lacks, such as a button's white label.
+// The kit may need colours that the car's palette lacks, such as the white label of a button.
 const kitColors: Palette = deepMerge<Palette>(TripsColors, Colors);
 
-/** Given to `KitLookProvider` by the car add-on's root. */
 export const carLook: KitLook = {
   palette: () => kitColors,
   backdropFade: 400,

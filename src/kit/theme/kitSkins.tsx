@@ -2,12 +2,12 @@ import { createSkin, type SkinSet } from '../../common/skins';
 import { brandSkins } from '../../common/tables/brandSkins';
 import { BrandLogo } from '../../common/ui/BrandLogos';
 
-// The checkout's newer block headers are the flight screens' alone.
+// Only the flight screens use the checkout's newer block headers.
 const { paymentBlockHeaderBgColorV2, paymentBlockHeaderTextColorV2, ...rows } = brandSkins;
 
 /**
- * The Trips screens' current set; the flight screens and the search forms have sets of the same name. Nothing there
- * chooses another, so they have the light one of the main brand.
+ * Current styles of the Trips screens. The flight screens and the search forms have their own `skinStyles`. Nothing in
+ * the Trips app selects other styles, so these are always the light ones of the main brand.
  */
 export let skinStyles: SkinSet<typeof rows, 'textError'>;
 

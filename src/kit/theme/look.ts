@@ -5,15 +5,15 @@ import { fontFamily } from '../kitValues';
 import type { Palette } from './palette';
 import { getTheme } from './theme';
 
-/** In what the kit's two users differ. The components themselves are the same. */
+/** Differences between the parts of the app that use the kit. */
 export type KitLook = {
-  /** Asked at each draw. */
+  /** Called on every render. */
   palette(): Palette;
-  /** The font of every text; the platform's own when there is none. */
+  /** Defaults to the platform's own font. */
   fontFamily?: string;
-  /** How long a sheet's backdrop takes to darken, in milliseconds. */
+  /** Time in which the backdrop of a sheet darkens, in ms. */
   backdropFade: number;
-  /** Touchables of every kind take a style and pass on no press-in; else only the ripple takes one. */
+  /** Whether touchables without a ripple apply their `style`. If so, they ignore `onPressIn` and `onPressOut`. */
   stylesEveryTouchable: boolean;
 };
 
@@ -26,10 +26,10 @@ const tripsLook: KitLook = {
 
 const LookContext = createContext(tripsLook);
 
-/** Everything drawn inside has the given look; without a provider it has that of the Trips screens. */
+/** Without a provider, components have the look of the Trips screens. */
 export const KitLookProvider = LookContext.Provider;
 
-/** Whoever draws with it follows the host's brand, language and site. */
+/** Also re-renders the component when the host changes the brand, language or site. */
 export function useKitLook(): KitLook {
   useRefresh();
   return useContext(LookContext);
@@ -38,8 +38,8 @@ export function useKitLook(): KitLook {
 export const useKitColors = (): Palette => useKitLook().palette();
 
 /**
- * A style sheet that follows the brand: `const styles = sheet(useKitColors())`. It is made when a palette is first
- * drawn with and then stays the same record, so that memoised rows draw alone.
+ * Creates a style sheet that depends on the brand: `const styles = sheet(useKitColors())`. The styles are created once
+ * per palette, so that memoised rows do not re-render without need.
  */
 export const kitThemed: <Styles>(make: (colors: Palette) => Styles) => (colors: Palette) => Styles =
   oncePerRecord;

@@ -1,6 +1,6 @@
 import { deepMerge } from '../../common/deepMerge';
 
-/** The named colours of the Trips screens, for the main brand. */
+/** Colours of the Trips screens for the main brand. */
 export const Colors = {
   Primary: '#006EE3',
   Primary2: '#2531A0',
@@ -115,7 +115,7 @@ export const Colors = {
     Value: '#343A40',
     Active: '#343A40',
     Disabled: '#ADB5BD',
-    // Small texts need more contrast than their frame.
+    // Small text needs more contrast than the frame around it.
     Error: '#D32F2F',
     Label: '#6E7A9A',
     Placeholder: '#ADB5BD',
@@ -155,7 +155,6 @@ export const Colors = {
 export type Palette = typeof Colors;
 type Overrides = { [Key in keyof Palette]?: Palette[Key] extends string ? string : Partial<Palette[Key]> };
 
-/** What carries the second brand's identity. */
 const secondBrand: Overrides = {
   Primary: '#08418E',
   Primary2: '#282F58',

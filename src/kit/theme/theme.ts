@@ -3,14 +3,14 @@ import { Colors, ColorsKQ, type Palette } from './palette';
 
 type KitTheme = { readonly Colors: Palette };
 
-const paletteInForce = () => (isKQApp() ? ColorsKQ : Colors);
+const currentPalette = () => (isKQApp() ? ColorsKQ : Colors);
 
-/** The colours of the brand in force at this moment. The host may switch its portal while the app runs. */
-export const getTheme = (): KitTheme => ({ Colors: paletteInForce() });
+/** Returns the colours of the current brand. The host may switch the portal while the app runs. */
+export const getTheme = (): KitTheme => ({ Colors: currentPalette() });
 
-/** The same, for those who hold on to the record: its colours are chosen anew at every read. */
+/** Like `getTheme()`, for code that keeps the record. The colours are looked up on every read. */
 export const Theme: KitTheme = {
   get Colors() {
-    return paletteInForce();
+    return currentPalette();
   },
 };

@@ -4,10 +4,9 @@ import { TripAttachWebView } from './TripAttachWebView';
 
 type CarCheckoutParams = { selectedCar?: string; guid?: string; uid?: string; flowType?: unknown };
 
-/** Where a car that is added to a booking is paid for. */
 export function CarCheckoutWebView({ route }: { route: { params?: CarCheckoutParams } }) {
   const { selectedCar, guid, uid = '', flowType } = route.params ?? {};
-  // The guid may come from a link, whose other values are still encoded.
+  // A link may supply these parameters. Its selected car is still encoded, so it must not be encoded again.
   const car = `guid=${encodeURIComponent(guid ?? '')}&SelectedCar=${selectedCar}&uid=${encodeURIComponent(uid)}`;
   return (
     <TripAttachWebView

@@ -4,7 +4,7 @@ import { logEvent } from '../analytics/logMiniAppEvent';
 import type { PageRequest } from '../redirection/requestFilters';
 import { WebViewScreen } from './WebViewScreen';
 
-/** The page brings the site's own header along; the app has one already. */
+/** Hides the site's own header, as the app already shows one. */
 const HIDE_SITE_HEADER = `(function () {
   var style = document.createElement('style');
   style.textContent = 'header, .headNavSpace { display: none !important; }';
@@ -13,13 +13,16 @@ const HIDE_SITE_HEADER = `(function () {
 
 export type SitePageProps = {
   uri: string;
-  /** Tells the address to the events. */
+  /** Event that logs the address of the page. */
   event: string;
   mayLoad: (request: PageRequest) => boolean;
   testID: string;
 };
 
-/** A page of the site that sells a car, a hotel or a ride for a booking. It may ask to be opened outside the app. */
+/**
+ * Page of the site that sells a car, a hotel or a ride for a booking. The page may request to be opened outside the
+ * app.
+ */
 export function SitePage({ uri, event, mayLoad, testID }: SitePageProps) {
   useEffect(() => logEvent(event, { uri }, { uri }), [event, uri]);
   return (

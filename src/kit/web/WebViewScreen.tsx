@@ -10,18 +10,21 @@ import { FallbackCard } from '../pictures/FallbackCard';
 import { type SkeletonType, WebViewSkeleton } from '../pictures/WebViewSkeleton';
 import { tripsApp, type WebViewTab } from '../tripsApp';
 
-/** Ends every page's script: the phone wants a plain value from it. On a line of its own, after any comment. */
+/**
+ * Ends every injected script, as the phone expects a plain value from it. On a new line, in case the script ends with a
+ * comment.
+ */
 export const INJECTED_PAGE_SCRIPT = '\n;true;';
 
 export type WebViewScreenProps = Omit<WebViewProps, 'onNavigationStateChange'> & {
-  /** The caller's own reason to wait: the page loads unseen meanwhile. */
+  /** Hides the page while the caller is still loading something. The page itself loads in the meantime. */
   loading?: boolean;
   skeletonType?: SkeletonType;
-  /** The header's back button does not step back within the page. */
+  /** The header's back button does not go back within the page. */
   navigationDisabled?: boolean;
   enableKeyboardHeightAdjust?: boolean;
   onNavigationStateChange?: (state: WebViewNavigation) => boolean | undefined;
-  /** Takes over the button of the card that stands in for a page that failed; without it the page loads again. */
+  /** Called by the button of the card that replaces a failed page. Without `onReload`, the button reloads the page. */
   onReload?: () => void;
   webViewRef?: RefObject<WebPageHandle | null>;
 };
@@ -30,8 +33,8 @@ type PageMessage = { type?: string; data?: string } | null;
 const NOT_JSON: PageMessage = {};
 
 /**
- * Every page of the web that the Trips screens show; the flight screens have one of the same name. Where it may go is
- * its caller's affair.
+ * Shows a web page in the Trips screens. The flight screens have their own component of this name. The caller decides
+ * which addresses may load.
  */
 export function WebViewScreen({
   loading = false,

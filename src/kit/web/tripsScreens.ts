@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import { type ScreenName, screenMap } from '../redirection/vocabulary';
 
-/** What the Trips header shows over a screen, and how the screen comes. What is left out is off. */
+/** Options that are left out are off. */
 export type TripsScreenOptions = {
   headerShown?: boolean;
-  /** "screen": the header moves with its screen; "float": it stays in place while screens change. */
+  /** "screen": the header moves with its screen. "float": the header stays in place while screens change. */
   headerMode?: 'screen' | 'float';
   title?: string;
   showLogo?: boolean;
@@ -18,10 +18,13 @@ export type TripsScreenOptions = {
   animation?: 'slide_from_bottom';
 };
 
-// Each screen takes route parameters of its own.
+// Each screen has its own route parameters.
 type ScreenComponent = ComponentType<never>;
 
-/** The screens that stand above the kit, each behind a function: its code runs when it is first shown. */
+/**
+ * Screens from outside the kit. Each is wrapped in a function, so that its code runs only when the screen is first
+ * shown.
+ */
 export type TripsScreenTable = {
   readonly [Name in
     | 'AppTabNavigator'
@@ -44,7 +47,7 @@ export type TripsScreen = {
   options: TripsScreenOptions;
 };
 
-/** The screens of the Trips stack, the first one open at first. Made once, when the Trips app starts. */
+/** Returns the screens of the Trips stack, the initial one first. Called once, when the Trips app starts. */
 export function screens(table: TripsScreenTable): TripsScreen[] {
   const texts = globalThis.iLn.SelfServeResources;
   const overPage: TripsScreenOptions = {

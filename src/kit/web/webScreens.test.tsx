@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { noteTripsApp } from '../../../test/tripsApp';
+import { mockTripsApp } from '../../../test/mockTripsApp';
 import { CarCheckoutWebView } from './CarCheckoutWebView';
 import { screens, type TripsScreenTable } from './tripsScreens';
 import { WebViewScreen } from './WebViewScreen';
@@ -12,7 +12,7 @@ jest.mock('../../platform/WebPage', () => {
 let calls: unknown[][];
 let outside: string[];
 beforeEach(() => {
-  calls = noteTripsApp();
+  calls = mockTripsApp();
   outside = [];
   globalThis.openLink = (address) => void outside.push(address);
 });
@@ -20,7 +20,7 @@ beforeEach(() => {
 const page = () => screen.getByTestId('webview', { includeHiddenElements: true });
 const post = (data: string) => fireEvent(page(), 'message', { nativeEvent: { data } });
 
-test('a page reports its history, its links and its failure', async () => {
+test('a web screen reports its back navigation, opens links outside and reloads after a failure', async () => {
   const heard = jest.fn();
   const reload = jest.fn();
   render(<WebViewScreen source={{ uri: 'https://a.example' }} onMessage={heard} onReload={reload} />);
@@ -43,7 +43,7 @@ test('a page reports its history, its links and its failure', async () => {
   await waitFor(() => expect(reload).toHaveBeenCalled());
 });
 
-test('a page that failed loads again by itself where nobody takes it over', async () => {
+test('the retry button reloads a failed page when the caller gives no reload handler', async () => {
   render(<WebViewScreen source={{ uri: 'https://a.example' }} />);
   fireEvent(page(), 'error', { nativeEvent: {} });
   expect(screen.queryByTestId('webview')).toBeNull();
@@ -51,7 +51,7 @@ test('a page that failed loads again by itself where nobody takes it over', asyn
   expect(await screen.findByTestId('webview')).toHaveProp('source', { uri: 'https://a.example' });
 });
 
-test('a page whose caller still waits loads unseen, and stays when it is shown', () => {
+test('a page loads hidden while its caller is loading, and does not reload when it is shown', () => {
   render(<WebViewScreen loading navigationDisabled />);
   const loaded = page();
   expect(screen.queryByTestId('webview')).toBeNull();
@@ -62,7 +62,7 @@ test('a page whose caller still waits loads unseen, and stays when it is shown',
   expect(screen.getByTestId('webview')).toBe(loaded);
 });
 
-test("the car's payment page knows the booking, the car and the traveller", () => {
+test("the car payment page's URL contains the booking, the car and the traveller", () => {
   globalThis.DOMAIN = 'https://m.zentaro.example';
   render(<CarCheckoutWebView route={{ params: { selectedCar: '7|8', guid: 'g-1', uid: 'a b&c' } }} />);
   expect(screen.getByTestId('car-checkout-webview').props.source.uri).toBe(
@@ -70,7 +70,7 @@ test("the car's payment page knows the booking, the car and the traveller", () =
   );
 });
 
-test('the Trips stack opens on its tabs, and no two screens share a name', () => {
+test('the Trips stack starts with the Trips tabs, and its screen names and ids are unique', () => {
   const table = new Proxy({} as TripsScreenTable, { get: () => () => () => null });
   const rows = screens(table);
   expect(rows[0]?.name).toBe('Trips');

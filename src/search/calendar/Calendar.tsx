@@ -20,13 +20,12 @@ import { getDayNames, getHeaderTitle, getTabText, widgetTexts } from './calendar
 import type { FareCurrency } from './Month';
 import { WEEK } from './months';
 
-/** What a widget gives its calendar. */
 export type CalendarProps = Omit<CalendarBaseProps, 'currency' | 'multiCityIndex' | 'scroll'> & {
   /** The leg whose date the first tab of a flight search shows. */
   segIndex: number;
   /** The leg whose date is being chosen. */
   selIndex: number | null;
-  /** Both dates belong to one trip, which the first leg stands for. */
+  /** Both dates belong to one trip, so the tabs always open the calendar for the first leg. */
   isFromTo?: boolean;
   headerTitles?: readonly (string | undefined)[];
   showCalendar(calIndex: number, segIndex: number): () => void;
@@ -42,7 +41,6 @@ type StoreProps = {
   setOneWayReturnDate(flag: boolean): void;
 };
 
-/** The date picker of the search widgets. */
 export function Calendar(props: CalendarProps & StoreProps) {
   const { selectedDates, calIndex, segIndex, isFlight, isFromTo, tripType, isOneWayReturnDate } = props;
   const { card, border } = useColors();
@@ -146,7 +144,6 @@ const mapStateToProps = (state: Partial<FlightState>) => ({
   isOneWayReturnDate: state.userActivity?.isOneWayReturnDate,
 });
 
-/** The calendar as the widgets mount it. */
 export default connect(mapStateToProps, { setOneWayReturnDate })(Calendar);
 
 const styles = StyleSheet.create({

@@ -22,25 +22,24 @@ import { useMonthInView } from './useMonthInView';
 import { useToday } from './useToday';
 
 export type CalendarBaseProps = CalendarKind & {
-  /** One for each leg of the search; empty where none is chosen. */
+  /** One date per leg of the search, empty if none is chosen. */
   selectedDates: Marks['selectedDates'];
-  /** Which date is being chosen. */
+  /** The date being chosen: 0 for the first, 1 for the second. */
   calIndex: number;
-  /** In a trip of many flights, the one whose day is being chosen. */
+  /** Index of the flight whose date is being chosen. Only set in multi-city searches. */
   multiCityIndex?: number;
   dateClicked(day: DayRecord): void;
-  /** Lowest fare of each day, by its stamp, in the base currency. */
+  /** Lowest fare of each day in the base currency, keyed by the day's stamp. */
   fares?: Marks['fares'];
   currency?: FareCurrency;
   scroll: RefObject<ScrollView | null>;
 };
 
-/** From this one to that of the last day that can be booked. */
+/** From the current month to the month of the last bookable day. */
 const MONTHS_SHOWN = MONTHS_AHEAD + 1;
 const OTHER_MONTHS_AFTER_MS = 300;
 const LARGEST_CELL = 64;
 
-/** What all days share, as one object for as long as nothing of it changes. */
 function useDayLook(
   skin: FormSkin,
   texts: WidgetTexts,
@@ -55,7 +54,9 @@ function useDayLook(
   );
 }
 
-/** A list of whole months. It opens at the month of the date in question and draws the far ones a moment later. */
+/**
+ * Scrollable list of months. It opens at the month of the date being chosen, and renders distant months a moment later.
+ */
 export function CalendarBase(props: CalendarBaseProps) {
   const { selectedDates, calIndex, multiCityIndex, currency, scroll } = props;
   const { width } = useWindowDimensions();
@@ -82,7 +83,6 @@ export function CalendarBase(props: CalendarBaseProps) {
   }, []);
 
   const fares = useFaresInTurn(props.fares, built, monthInView, showMonths);
-  // Every calendar offers the days from today to the last one that can be booked.
   const last = toStamp(startOfDay(lastBookableDay()));
   const drawn = useRef({ built, months: built });
   const months = useMemo(() => {
@@ -90,19 +90,20 @@ export function CalendarBase(props: CalendarBaseProps) {
     const tabStop = focused || today;
     return markMonths(before, { selectedDates, first: today, last, multiCityIndex, tabStop, fares });
   }, [built, selectedDates, today, last, multiCityIndex, focused, fares]);
-  // Not while drawing: a press may end that, and would find months that were never shown.
+  // Not saved during rendering: React may drop a render that a press interrupts, and its months were never shown.
   useLayoutEffect(() => {
     drawn.current = { built, months };
   }, [built, months]);
 
   const place = useRef({ offset, isOpen: false });
   place.current.offset = offset;
-  // The day picked last may come a moment after the move to the next date.
+  // Depends on the month as well, because the picked date may arrive a moment after `calIndex` has moved on to the next
+  // date.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the list moves with the date in question
   useLayoutEffect(() => {
     const { offset: y, isOpen } = place.current;
     place.current.isOpen = true;
-    // A list that opens at its top stands there already; asking would only cost a layout.
+    // A list that opens at its top needs no scrolling, which would only cost a layout.
     if (isOpen || y > 0) scrollToPosition(scroll, { y, animated: isOpen });
   }, [calIndex, focusedMonth]);
   useArrowKeys(scroll, focused || today);

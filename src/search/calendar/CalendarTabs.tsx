@@ -12,17 +12,16 @@ import { spokenDate, type WidgetTexts } from './calendarTexts';
 
 type TabProps = {
   title: string;
-  /** In place of the title for those who hear it. */
+  /** Read by screen readers instead of the title. */
   name: string;
   date?: number | null | '';
   isFocused: boolean;
   texts: WidgetTexts;
-  /** In place of the return date of a one-way trip. */
+  /** Text of a one-way search that offers to add a return flight. Shown instead of the return date. */
   offer?: string | false;
   onPress(): void;
 };
 
-/** One of the dates that the calendar picks. */
 export function CalendarTab({ title, name, date, isFocused, texts, offer, onPress }: TabProps) {
   const isCrowded = useIsCrowded();
   const { textSoft } = useColors();
@@ -70,7 +69,6 @@ export function CalendarTab({ title, name, date, isFocused, texts, offer, onPres
   );
 }
 
-/** Lies over the end of the return tab, whose date it takes out of the trip. */
 export const RemoveReturn = ({ label, onPress }: { label?: string; onPress: () => void }) => (
   <PressArea onPress={onPress} accessibilityLabel={label} style={styles.remove}>
     <Icon iconName="close" iconSize={18} iconColor="#9b9b9b" />
@@ -88,7 +86,7 @@ const styles = StyleSheet.create({
     minHeight: 64,
     flexDirection: 'row',
     alignItems: 'center',
-    // As wide as the focused tab's line, so that no text moves when that comes.
+    // As wide as the line under the focused tab, so that the text does not move when the tab gets the focus.
     borderBottomWidth: 2,
     borderBottomColor: 'transparent',
   },

@@ -74,7 +74,7 @@ const priced = () =>
     .queryAllByRole('button', { name: /from/ })
     .map((day) => String(day.props.accessibilityLabel).replace(/^\w+, |, 2027/g, ''));
 
-test('each day bears its lowest fare, also where the clocks skip its midnight', async () => {
+test('each day shows its lowest fare, even when daylight saving skips its midnight', async () => {
   setTimeZone('America/Santiago');
   openCalendar();
   await answers[0]!([
@@ -89,7 +89,7 @@ test('each day bears its lowest fare, also where the clocks skip its midnight', 
   expect(asked()).toMatchObject([{ sourceCode: 'LAX', fromDate: '08-20-2027', toDate: '07-19-2028' }]);
 });
 
-test('a late answer never fills the calendar of another route, and each is asked for once', async () => {
+test('late fares never appear for another route, and each route is requested only once', async () => {
   const draw = openCalendar();
   draw('SFO');
   await answers[1]!([deal('2027-08-21', '2027-08-28', 90)]);
@@ -100,7 +100,7 @@ test('a late answer never fills the calendar of another route, and each is asked
   expect(asked().map(({ destinationCode }) => destinationCode)).toEqual(['Airport:JFK', 'Airport:SFO']);
 });
 
-test('once the departure is chosen, the days back bear what both days cost together', async () => {
+test('once the departure is chosen, return dates show the total fare of both dates', async () => {
   const draw = openCalendar();
   await answers[0]!([deal('2027-08-25', '2027-08-28', 300)]);
   draw('JFK', 1, {}, new Date(2027, 7, 25));
@@ -110,7 +110,7 @@ test('once the departure is chosen, the days back bear what both days cost toget
   expect(asked()[1]).toMatchObject({ fromDate: '08-25-2027', toDate: '08-25-2027' });
 });
 
-test('the months further on get their fares a moment later, and lose them with the route', async () => {
+test('fares of later months load after a delay, and disappear when the route changes', async () => {
   const draw = openCalendar();
   const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   await wait(300);
@@ -123,7 +123,7 @@ test('the months further on get their fares a moment later, and lose them with t
   expect(priced()).toEqual([]);
 });
 
-test('days stay without prices when none come, and are asked for again later', async () => {
+test('days show no price when the fares fail to load, and the fares are requested again later', async () => {
   const draw = openCalendar();
   await answers[0]!();
   expect(priced()).toEqual([]);
@@ -135,15 +135,15 @@ test('days stay without prices when none come, and are asked for again later', a
 
 test.each<[string, ...Parameters<ReturnType<typeof openCalendar>>]>([
   ['without a destination', ''],
-  ['for the day back before the departure is known', 'SFO', 1],
+  ['for the return before the departure date is chosen', 'SFO', 1],
   ['in business class', 'SFO', 0, { serviceClass: 2 }],
-  ['without stops', 'SFO', 0, { isDirectFlight: true }],
-])('no fares are asked for %s', (_, ...changes) => {
+  ['for direct flights', 'SFO', 0, { isDirectFlight: true }],
+])('no fares are requested %s', (_, ...changes) => {
   openCalendar()(...changes);
   expect(asked()).toHaveLength(1);
 });
 
-test('a calendar that is open at midnight goes on to the next day', async () => {
+test('a calendar that is open at midnight disables the day that has passed', async () => {
   setTimeZone('America/New_York');
   openCalendar();
   const isOffered = (day: string) =>
@@ -157,7 +157,7 @@ test('a calendar that is open at midnight goes on to the next day', async () => 
 test.each([
   [1, 1.25],
   [0.8, 1],
-])('a deal in dollars counts in what the site does, whichever currency the list counts from', (usd, cad) => {
+])("a deal in US dollars is converted to the site's currency, whatever the base of the rates", (usd, cad) => {
   const before = globalThis.appSettings.DefaultCurrency;
   globalThis.appSettings.DefaultCurrency = 'CAD';
   const deals = [{ fromDate: '2027-09-04', toDate: '2027-09-12', totalFare: 100, currencyCode: 'USD' }];

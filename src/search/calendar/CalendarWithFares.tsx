@@ -4,16 +4,15 @@ import type { FlightState } from '../../flight/store';
 import type { NormalizedDeal } from '../deals/deals';
 import type { FlightSearchDetails } from '../form/flightForm';
 import Calendar, { type CalendarProps } from './Calendar';
-import { askDeals, type DayFares, type FareQuestion, fareQuestion, lowestFares } from './dayFares';
+import { type DayFares, type FareQuestion, fareQuestion, lowestFares, requestDeals } from './dayFares';
 
 type WithExtremeSearchProps = Omit<CalendarProps, 'fares'> & {
-  /** Fares of single days are wanted. */
+  /** Loads the lowest fare of each day. */
   loadExtremeSearch?: boolean;
-  /** The search whose days are chosen. */
   form: FlightSearchDetails;
 };
 
-/** Asks each question once. An answer stays with its own question, however late it comes. */
+/** Every question is sent only once, and a late response is kept for its own question. */
 function useDayFares(question?: FareQuestion): DayFares | undefined {
   const currencies = useSelector((state: Partial<FlightState>) => state.currencyDetails?.currencies);
   const [answers, setAnswers] = useState<Readonly<Record<string, NormalizedDeal[]>>>({});
@@ -23,9 +22,9 @@ function useDayFares(question?: FareQuestion): DayFares | undefined {
   useEffect(() => {
     if (!key || asked.has(key)) return;
     asked.add(key);
-    askDeals(JSON.parse(key)).then(
+    requestDeals(JSON.parse(key)).then(
       (deals) => setAnswers((before) => ({ ...before, [key]: deals })),
-      // The days stay without prices until they are asked for again.
+      // The days have no prices until the same question comes up again.
       () => asked.delete(key),
     );
   }, [key, asked]);
@@ -35,7 +34,7 @@ function useDayFares(question?: FareQuestion): DayFares | undefined {
   return useMemo(() => deals && lowestFares(deals, leave, currencies), [deals, leave, currencies]);
 }
 
-/** The calendar with the lowest fare of each day, for searches that offer them. */
+/** `Calendar` with the lowest fare of each day. */
 export function WithExtremeSearch({ loadExtremeSearch, form, ...calendar }: WithExtremeSearchProps) {
   const fares = useDayFares(loadExtremeSearch ? fareQuestion(form, calendar.calIndex) : undefined);
   return <Calendar {...calendar} fares={fares} />;

@@ -13,10 +13,13 @@ import { type DayRecord, type MonthRecord, WEEK, weeksOf } from './months';
 
 export type FareCurrency = { symbol: string; ratio: number; code?: string };
 
-/** What decides the looks of all days alike. It stays the same object while nothing of it changes. */
+/**
+ * Settings that all days share. The object stays the same until one of them changes, which saves rendering the days
+ * again.
+ */
 export type DayLook = {
   texts: WidgetTexts;
-  /** What the two chosen days are called for those who hear them. */
+  /** Names of the two chosen days for screen readers. */
   firstName: string;
   secondName: string;
   skin: FormSkin;
@@ -34,13 +37,16 @@ const FARE_SIZE = 11;
 const LEAST_FARE_SIZE = 9;
 const widthOf = (letter: string) => (letter.trim() ? (/[A-Z]/.test(letter) ? 0.8 : 0.6) : 0.3);
 
-/** The size in which a fare fits its day. */
+/** Returns the font size at which a fare fits into its day. */
 const sizeFor = (fare: string, room: number) =>
   room / [...fare].reduce((width, letter) => width + widthOf(letter), 0);
 
 type FareProps = { fare: string; price: number; look: DayLook; room: number; isEnd?: boolean };
 
-/** A long amount is written smaller, and at last without its currency: cut off it would be another amount. */
+/**
+ * Fare of a day. A long one gets a smaller font or loses its currency symbol, because a truncated amount would be
+ * wrong.
+ */
 function Fare({ fare, price, look, room, isEnd }: FareProps) {
   const fits = sizeFor(fare, room) >= LEAST_FARE_SIZE;
   const text = fits ? fare : writeFare(price, { symbol: '', ratio: look.currency?.ratio ?? 1 });
@@ -82,7 +88,7 @@ const Day = memo(function Day({ day, look }: { day: DayRecord; look: DayLook }) 
   return (
     <TapArea
       id={dayId(day.stamp)}
-      // Else the footer would stand behind a whole year of days.
+      // The Tab key stops at one day only. Otherwise the footer would come after a whole year of days.
       {...tabStop(Boolean(day.isTabStop))}
       disabled={isDisabled}
       onPress={() => look.onPress(day)}
@@ -144,7 +150,7 @@ const Day = memo(function Day({ day, look }: { day: DayRecord; look: DayLook }) 
 
 type MonthProps = { month: MonthRecord; look: DayLook; isDrawn: boolean };
 
-/** One month. Until it is drawn it only takes its room, so that the list never jumps. */
+/** One month of the calendar. Until `isDrawn` is set, an empty view of the same height keeps the list from jumping. */
 export const Month = memo(function Month({ month, look, isDrawn }: MonthProps) {
   const { emptyCells, dates, monthName, yearName } = month;
   const { size, texts, skin } = look;
@@ -186,7 +192,7 @@ const styles = StyleSheet.create({
   otherFlight: { backgroundColor: '#feca34' },
   onYellow: { color: '#141414' },
   onEnd: { color: 'white', fontWeight: 'bold' },
-  // Room for the mark above them, within the circle.
+  // Low enough for the arrow, the day and its fare to fit into the circle.
   overFare: { lineHeight: 17 },
   fare: { lineHeight: 12 },
   mark: { position: 'absolute', alignSelf: 'center' },

@@ -2,5 +2,5 @@ import type { RefObject } from 'react';
 
 export const dayId = (stamp: number) => `day-${stamp}`;
 
-/** On the phone the system moves the focus to the days and between them by itself. */
+/** Does nothing on the phone, where the system itself moves the focus between the days. */
 export function useArrowKeys(_list: RefObject<unknown>, _first: number): void {}

@@ -3,7 +3,7 @@ import { dayAfterKey } from './months';
 
 export const dayId = (stamp: number) => `day-${stamp}`;
 
-/** Begins at the first day to think of; the arrow keys then lead from day to day, as in any calendar of a page. */
+/** Focuses the day `first`. From there, the arrow and paging keys move the focus from day to day. */
 export function useArrowKeys(list: RefObject<unknown>, first: number): void {
   const start = useRef(first).current;
   useEffect(() => document.getElementById(dayId(start))?.focus({ preventScroll: true }), [start]);

@@ -8,7 +8,7 @@ const noTexts: WidgetTexts = {};
 
 export const widgetTexts = (): WidgetTexts => globalThis.iLn?.WidgetResources ?? noTexts;
 
-/** The user's word for an English month name. */
+/** Returns the translation of an English month name. */
 export const renderMonthResources = (month: string, texts: WidgetTexts): string =>
   ((MONTHS as readonly string[]).includes(month) && texts[month]) || '';
 
@@ -25,7 +25,7 @@ export function getHeaderTitle(
   return titles[position] ?? '';
 }
 
-/** The title of a tab: 0 for the first date, 1 for the second. */
+/** Returns the title of a tab: 0 for the first date, 1 for the second. */
 export function getTabText(
   tab: number,
   texts: WidgetTexts,
@@ -36,12 +36,12 @@ export function getTabText(
   return (isCar && [texts.Pickup, texts.DropOff][tab]) || '';
 }
 
-/** What the two dates are called for those who hear them, also where their tabs have no title. */
+/** Returns the names of the two dates for screen readers, even if their tabs have no title. */
 export const getDayNames = (texts: WidgetTexts, kind: CalendarKind): [first: string, second: string] => [
   getTabText(0, texts, kind) || (texts.Depart ?? ''),
   getTabText(1, texts, kind) || (texts.Return ?? ''),
 ];
 
-/** A whole date as it is read aloud. */
+/** Returns a full date for screen readers, such as "Friday, March 7, 2025". */
 export const spokenDate = (stamp: number, texts: WidgetTexts): string =>
   writeDate(fromStamp(stamp), 'dddd, MMMM D, YYYY', texts);

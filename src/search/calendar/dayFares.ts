@@ -8,17 +8,16 @@ import type { Marks } from './months';
 
 export type DayFares = NonNullable<Marks['fares']>;
 
-/** What the fares of a calendar depend on. */
+/** The search parameters that the calendar's fares depend on. */
 export type FareQuestion = {
   from: string;
   to: string;
-  /** What kind of place the trip goes to. */
+  /** Type of the destination, such as "Airport". */
   areaType: string;
-  /** The day of leaving, while the calendar asks for the day back. */
+  /** Departure date. Only set while the return date is being chosen. */
   leave?: number;
 };
 
-/** Whether the days of a flight search have prices at all: for which kind of trip, and on which sites. */
 export const showsDayFares = ({ tripType }: FlightSearchDetails): boolean =>
   Boolean(globalThis.FEATURES?.isExtremeSearchEnabled) &&
   tripType === 'ROUNDTRIP' &&
@@ -26,7 +25,10 @@ export const showsDayFares = ({ tripType }: FlightSearchDetails): boolean =>
 
 const ECONOMY = 1;
 
-/** None while a place is missing, before a day back can have a price, and for searches that deals know nothing of. */
+/**
+ * Returns the fares to request. Undefined while a place is missing, for return dates without a departure date, and for
+ * searches that the deals do not cover (direct flights, higher cabins).
+ */
 export function fareQuestion(form: FlightSearchDetails, calIndex: number): FareQuestion | undefined {
   const [out] = form.segments;
   if (!out?.origin || !out.destination || form.isDirectFlight) return undefined;
@@ -36,10 +38,12 @@ export function fareQuestion(form: FlightSearchDetails, calIndex: number): FareQ
   return out.date ? { ...route, leave: out.date } : undefined;
 }
 
-/** A day of a service as the calendar's own days are stamped. */
 const stampOf = (day: string) => toStamp(startOfDay(readDate(day.slice(0, 10))));
 
-/** The lowest fare of each day in the portal's currency, by the stamps of the calendar. */
+/**
+ * Returns the lowest fare of each day in the portal's currency, keyed by stamp. With `leave`, the days are return
+ * dates.
+ */
 export function lowestFares(
   deals: readonly NormalizedDeal[],
   leave?: number,
@@ -58,8 +62,8 @@ export function lowestFares(
 
 const ANYWHERE = { rightLat: 90, rightLong: 180, leftLat: -90, leftLong: -180 };
 
-/** The deals for each day of leaving or, once that is chosen, for each day back. Rejects when there are none. */
-export async function askDeals({ from, to, areaType, leave }: FareQuestion): Promise<NormalizedDeal[]> {
+/** Requests the deals for every departure date or, with `leave`, every return date. Rejects when there are none. */
+export async function requestDeals({ from, to, areaType, leave }: FareQuestion): Promise<NormalizedDeal[]> {
   const first = leave ? fromStamp(leave) : new Date();
   const last = leave ? first : lastBookableDay();
   const { deals } = await findMapDeals({

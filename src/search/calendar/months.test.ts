@@ -11,7 +11,7 @@ const range = { first: at(2025, 3, 7), last: at(2026, 2, 6) };
 const mark = (marks: Partial<Marks>, before = months) =>
   markMonths(before, { selectedDates: [], ...range, ...marks });
 
-test('twelve months begin on their weekdays and run into the next year', () => {
+test('the calendar has twelve months that start on the right weekday and run into the next year', () => {
   expect(months.map(({ monthName, yearName }) => `${monthName} ${yearName}`)).toEqual(
     expect.arrayContaining(['March 2025', 'December 2025', 'February 2026']),
   );
@@ -20,7 +20,7 @@ test('twelve months begin on their weekdays and run into the next year', () => {
   expect(months.flatMap(({ dates }) => dates.filter((day) => day.isToday))).toMatchObject([{ lbl: 7 }]);
 });
 
-test('only months whose days change are new after a pick, so that only they are drawn', () => {
+test('picking a date replaces only the months whose days changed, so only these are rendered again', () => {
   const before = mark({ selectedDates: [at(2025, 4, 10), at(2025, 4, 12)] });
   const after = mark({ selectedDates: [at(2025, 4, 10), at(2025, 6, 2)] }, before);
   const changed = after.filter((month, index) => month !== before[index]);
@@ -29,23 +29,31 @@ test('only months whose days change are new after a pick, so that only they are 
 });
 
 test.each<[string, Partial<Marks>, object]>([
-  ['a departure alone', { selectedDates: [at(2025, 4, 10), null] }, { isFrom: true, hasBand: false }],
   [
-    'both on one day',
+    'a departure without a return',
+    { selectedDates: [at(2025, 4, 10), null] },
+    { isFrom: true, hasBand: false },
+  ],
+  [
+    'departure and return on the same day',
     { selectedDates: [at(2025, 4, 10), at(2025, 4, 10)] },
     { isSameDay: true, hasBand: false },
   ],
-  ['a day between', { selectedDates: [at(2025, 4, 9), at(2025, 4, 11)] }, { isBetween: true, hasBand: true }],
   [
-    'another flight of many',
+    'a day between departure and return',
+    { selectedDates: [at(2025, 4, 9), at(2025, 4, 11)] },
+    { isBetween: true, hasBand: true },
+  ],
+  [
+    'another flight of a multi-city trip',
     { selectedDates: [at(2025, 4, 9), at(2025, 4, 10), at(2025, 4, 11)], multiCityIndex: 0 },
     { isSelected: true, isFrom: false },
   ],
-])('marks a day: %s', (_what, marks, expected) => {
+])('the calendar marks a selected day correctly: %s', (_what, marks, expected) => {
   expect(mark(marks)[1]!.dates[9]).toMatchObject(expected);
 });
 
-test('the keys lead on from a day whose midnight the clocks skip', () => {
+test('arrow keys move on correctly from a day whose midnight daylight saving skips', () => {
   setTimeZone('America/Santiago');
   const days = [at(2027, 9, 4)];
   for (const key of ['ArrowRight', 'ArrowRight', 'ArrowDown', 'ArrowUp', 'ArrowLeft'])

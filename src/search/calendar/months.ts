@@ -1,6 +1,6 @@
 import { addToDate, fromStamp, MONTHS, startOfDay, toStamp, WEEKDAYS } from '../../common/dates';
 
-/** The day that a week of the calendar begins with; 0 is Sunday. */
+/** First day of a calendar week, 0 for Sunday. */
 const FIRST_WEEKDAY = 0;
 export const WEEK = [...WEEKDAYS.slice(FIRST_WEEKDAY), ...WEEKDAYS.slice(0, FIRST_WEEKDAY)];
 
@@ -17,16 +17,15 @@ export type DayRecord = {
   isBetween?: boolean;
   isSameDay?: boolean;
   isMulticity?: boolean;
-  /** Stands on the band that joins two chosen days. */
+  /** True for days on the coloured band that joins the two chosen days. */
   hasBand?: boolean;
-  /** The one day that the Tab key stops at. */
   isTabStop?: boolean;
   /** Lowest fare of the day in the base currency. */
   price?: number;
 };
 
 export type MonthRecord = {
-  /** Counts on past December: the month after 11 is 12. */
+  /** Continues after December: the month after 11 is 12. */
   monthIndex: number;
   monthName: string;
   yearName: number;
@@ -63,7 +62,7 @@ export type Marks = {
   /** The first and the last day that can be chosen. */
   first: number;
   last: number;
-  /** In a trip of many flights, the one whose day is being chosen. */
+  /** Index of the flight whose date is being chosen. Only set in multi-city searches. */
   multiCityIndex?: number;
   tabStop?: number;
   fares?: Readonly<Record<number, number>>;
@@ -98,7 +97,9 @@ function marked(day: DayRecord, marks: Marks): DayRecord {
 const isSameRecord = (one: DayRecord, other: DayRecord) =>
   (Object.keys(other) as (keyof DayRecord)[]).every((key) => one[key] === other[key]);
 
-/** Marks every day anew. Days and months that look as before stay the same objects, so that only changes are drawn. */
+/**
+ * Updates the marks of every day. Unchanged days and months stay the same objects, so that they are not rendered again.
+ */
 export function markMonths(months: readonly MonthRecord[], marks: Marks): MonthRecord[] {
   return months.map((month) => {
     const dates = month.dates.map((day) => {
@@ -109,7 +110,6 @@ export function markMonths(months: readonly MonthRecord[], marks: Marks): MonthR
   });
 }
 
-/** The months' places in a list whose rows have known heights. */
 export function monthOffsets(months: readonly MonthRecord[], heightOf: (month: MonthRecord) => number) {
   let top = 0;
   return months.map((month) => {
@@ -122,7 +122,7 @@ export function monthOffsets(months: readonly MonthRecord[], heightOf: (month: M
 export const weeksOf = ({ emptyCells, dates }: MonthRecord): number =>
   Math.ceil((emptyCells.length + dates.length) / 7);
 
-/** Position of the month that holds a day; the first one's for no day and for a day outside. */
+/** Returns the index of the month that contains a day, or 0 if there is none. */
 export function monthOfStamp(months: readonly MonthRecord[], stamp?: number | null | ''): number {
   if (!stamp) return 0;
   const date = fromStamp(stamp);
@@ -132,7 +132,7 @@ export function monthOfStamp(months: readonly MonthRecord[], stamp?: number | nu
   return Math.max(position, 0);
 }
 
-/** The midnight that the arrow and paging keys lead to from a day; nothing for another key. */
+/** Returns the day that an arrow or paging key moves to, or undefined for other keys. */
 export function dayAfterKey(stamp: number, key: string): number | undefined {
   const steps: Record<string, [number, 'day' | 'month']> = {
     ArrowLeft: [-1, 'day'],

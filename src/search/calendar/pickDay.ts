@@ -1,6 +1,6 @@
 import type { Day } from '../form/legs';
 
-/** The days after one was picked for a leg: later legs lose theirs up to the first that lies after it. */
+/** Returns the dates after `day` was picked for a leg. Later legs lose their dates, up to the first one after `day`. */
 function withDay(dates: Day[], leg: number, day: number): Day[] {
   const kept = dates.findIndex((date, index) => index > leg && Boolean(date) && Number(date) > day);
   const end = kept < 0 ? dates.length : kept;
@@ -10,29 +10,31 @@ function withDay(dates: Day[], leg: number, day: number): Day[] {
   });
 }
 
-/** Whether the calendar moves on to the return day. */
-export const asksReturn = (calIndex: number, dates: Day[]): boolean =>
+export const needsReturnDate = (calIndex: number, dates: Day[]): boolean =>
   calIndex === 0 && dates.length === 2 && !dates[1];
 
 type OpenDay = {
   dates: Day[];
-  /** Which of the days the calendar asks for, counted from the first leg. */
+  /** Index of the date being chosen, counted from the first leg. */
   leg: number;
   calIndex: number;
   isMultiCity?: boolean;
 };
 
-/** What a press on a day makes of the days, and which of them the calendar asks for next; none when it is done. */
+/**
+ * Returns the dates after a press on a day, and which of the two to choose next (undefined when the choice is
+ * complete).
+ */
 export function pickDay(
   stamp: number,
   { dates, leg: slot, calIndex, isMultiCity = false }: OpenDay,
-  goesOn = asksReturn,
+  movesToReturn = needsReturnDate,
 ): { dates: Day[]; next?: 0 | 1 } {
   const leg = !isMultiCity && slot === 2 ? 1 : slot;
-  // A return before the departure starts the pair anew.
+  // A return date before the departure becomes the new departure date.
   const startsAnew = !isMultiCity && leg === 1 && stamp < Number(dates[0]);
   const picked = startsAnew ? withDay([stamp, null], 0, stamp) : withDay(dates, leg, stamp);
-  // The return was chosen first: the departure is still to be asked for.
+  // The return date was chosen first, so the departure date is still missing.
   if (!isMultiCity && leg === 1 && !picked[0]) return { dates: picked, next: 0 };
-  return { dates: picked, next: goesOn(startsAnew ? 0 : calIndex, picked) ? 1 : undefined };
+  return { dates: picked, next: movesToReturn(startsAnew ? 0 : calIndex, picked) ? 1 : undefined };
 }

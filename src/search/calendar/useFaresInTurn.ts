@@ -5,10 +5,13 @@ type Fares = Marks['fares'];
 
 const MONTHS_AT_ONCE = 2;
 const NEXT_MONTHS_MS = 60;
-/** Within this time the next fares mostly come, so that the last ones need not be taken away first. */
+/**
+ * Delay before further months lose their old fares, in ms. The new fares usually arrive earlier and simply replace
+ * them.
+ */
 const AWAITED_MS = 400;
 
-/** The same fares, but for those of some months. Where these have not changed it is the same record. */
+/** Returns `shown` with the new fares of the given months, or the same object if none of these fares changed. */
 function withMonths(shown: Fares, fares: Fares, months: readonly MonthRecord[]): Fares {
   const days = months.flatMap(({ dates }) => dates.map(({ stamp }) => stamp));
   if (days.every((stamp) => shown?.[stamp] === fares?.[stamp])) return shown;
@@ -22,8 +25,8 @@ function withMonths(shown: Fares, fares: Fares, months: readonly MonthRecord[]):
 }
 
 /**
- * Gives the months their fares one after the other, from the one in view on: a whole year drawn at once would hold up
- * the next press. While the other months are not drawn yet, all get them at once.
+ * Returns the fares, updated a few months at a time from the visible month on. Rendering a whole year at once would
+ * delay the response to the next press. While the other months are not rendered yet, all fares are updated at once.
  */
 export function useFaresInTurn(
   fares: Fares,
@@ -36,12 +39,12 @@ export function useFaresInTurn(
     const first = monthInView();
     const waiting = [...months.slice(first), ...months.slice(0, first).reverse()];
     let timer: ReturnType<typeof setTimeout>;
-    const goOn = () => {
+    const showNextFares = () => {
       const next = waiting.splice(0, areDrawn ? MONTHS_AT_ONCE : months.length);
       startTransition(() => setShown((before) => withMonths(before, fares, next)));
-      if (waiting.length) timer = setTimeout(goOn, fares ? NEXT_MONTHS_MS : AWAITED_MS);
+      if (waiting.length) timer = setTimeout(showNextFares, fares ? NEXT_MONTHS_MS : AWAITED_MS);
     };
-    goOn();
+    showNextFares();
     return () => clearTimeout(timer);
   }, [fares, months, monthInView, areDrawn]);
   return shown;

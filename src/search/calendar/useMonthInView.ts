@@ -2,7 +2,7 @@ import { type RefObject, useCallback, useLayoutEffect, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { scrollToPosition } from '../../common/ui/scrolling';
 
-/** Which month stands at the top of the list. A phone that is turned has days of another size, and keeps that month. */
+/** Tracks the month at the top of the list, and scrolls back to that month after the phone has been turned. */
 export function useMonthInView(scroll: RefObject<ScrollView | null>, offsets: number[], start: number) {
   const view = useRef({ y: start, offsets });
   const monthInView = useCallback(() => {

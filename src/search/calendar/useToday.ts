@@ -14,7 +14,7 @@ function watchMidnight(tell: () => void): () => void {
     );
   };
   wait();
-  // A phone that sleeps stops its timers.
+  // Timers stop while the phone sleeps, so the date is checked again when the app becomes active.
   const watch = AppState.addEventListener('change', tell);
   return () => {
     clearTimeout(timer);
@@ -22,5 +22,4 @@ function watchMidnight(tell: () => void): () => void {
   };
 }
 
-/** The midnight that today began with. What is left open over night is drawn anew with the next one. */
 export const useToday = (): DateStamp => useSyncExternalStore(watchMidnight, todayStamp);

@@ -18,7 +18,7 @@ const flight = (origin: string, destination: string) =>
 
 beforeEach(() => jest.mocked(get).mockReset());
 
-test('an airport as the location that hotels are searched by', async () => {
+test('an airport code is resolved to the id and name of a hotel location', async () => {
   expect(await getLocationIdFromAirportCode('')).toEqual({ id: '', name: '' });
   expect(get).not.toHaveBeenCalled();
   const detail = { LocationID: 17, CityName: 'Las Vegas', StateName: null, CountryName: 'United States' };
@@ -39,10 +39,10 @@ test('an airport as the location that hotels are searched by', async () => {
   });
 });
 
-describe('names for the flights of a prefilled form', () => {
+describe('airport names for a prefilled form', () => {
   const form = { segments: [flight('JFK', 'XXX'), flight('XXX', 'JFK')] };
 
-  test('each code is asked for once, and an unknown one is emptied', async () => {
+  test('each code is requested once, and an unknown code is cleared from the form', async () => {
     answer({ AirportFullNames: [{ Code: 'JFK', DisplayName: 'JFK - New York', CountryCode: 'US' }] });
     expect(await updateFullAirportNames(form)).toEqual([
       { origin: 'JFK', originText: 'JFK - New York', originCountoryCode: 'US', destination: '' },
@@ -57,7 +57,7 @@ describe('names for the flights of a prefilled form', () => {
     expect(get).toHaveBeenCalledWith({ name: 'quorvel', url: '/autosuggest/getdisplayname/JFK,XXX' });
   });
 
-  test('a service that does not answer leaves the form as it is', async () => {
+  test('the form stays unchanged when the service does not respond', async () => {
     noAnswer();
     expect(await updateFullAirportNames(form)).toEqual(form.segments);
     noAnswer();
@@ -68,7 +68,7 @@ describe('names for the flights of a prefilled form', () => {
 test.each([
   [{ cityCode: 'NYC', cityName: 'New York', airportCode: 'JFK' }, 'NYC - New York, Canada', 'New York'],
   [{ airportCode: 'JFK', airportName: 'Kennedy', cityName: null as never }, 'JFK - Kennedy, Canada', ''],
-])('the nearest place of %j', (airport, location, cityName) => {
+])('the nearest place is built from the airport %j', (airport, location, cityName) => {
   expect(nearestPlace({ ...airport, countryName: 'Canada' })).toEqual({
     location,
     code: location.slice(0, 3),
@@ -77,7 +77,7 @@ test.each([
   });
 });
 
-test('the nearest airport is asked for until the service answers, then never again', async () => {
+test('the nearest airport is requested until the service responds, then never again', async () => {
   noAnswer();
   await expect(getGeoLocation()).rejects.toThrow();
   const airport = { airportCode: 'JFK', airportName: 'Kennedy', countryName: 'US' };

@@ -4,7 +4,7 @@ import { withoutNulls } from '../../common/withoutNulls';
 import type { FlightSearchDetails, Segment } from '../../flight/store/types';
 import { get } from './widgetClient';
 
-/** The airport nearest to the user, as the service answers. */
+/** The airport nearest to the user, as the service sends it. */
 export type NearestAirport = {
   cityCode?: string;
   airportCode?: string;
@@ -30,11 +30,11 @@ export const FAILED = 'The location service did not answer';
 export const ask = <Data extends object>(path: string, codes: string) =>
   get<Data | null>({
     name: 'quorvel',
-    // Each code is one part of the path; the commas between them belong to the service.
+    // The service expects plain commas between the codes, so each code is encoded on its own.
     url: path + codes.split(',').map(encodeURIComponent).join(','),
   });
 
-/** The location that hotels and cars are searched by, for an airport's code. */
+/** Looks up the location that hotel and car searches need for an airport code. */
 export async function getLocationIdFromAirportCode(code?: string): Promise<LocationId | undefined> {
   if (!code) return { id: '', name: '' };
   const answer = await ask<{ '<HotelLocationDetail>k__BackingField'?: LocationDetail }>(
@@ -55,7 +55,7 @@ export const namesByCode = (names: DisplayName[]): AirportNames =>
     names.map(({ Code, DisplayName: name, CountryCode: countryCode }) => [Code, { name, countryCode }]),
   );
 
-/** Names and countries by airport code, for codes joined by commas. */
+/** Looks up the names and countries of comma-separated airport codes. The result is keyed by code. */
 export async function getFullAirportCityNames(
   codes?: string,
 ): Promise<AirportNames | LookupFailure | undefined> {
@@ -68,7 +68,7 @@ export async function getFullAirportCityNames(
 const isFailure = (answer?: object): answer is LookupFailure =>
   typeof (answer as LookupFailure | undefined)?.error === 'string';
 
-/** The form's flights with the names of their places. A code that the service does not know is emptied. */
+/** Returns the form's flights with the names of their places. Codes that the service does not know are cleared. */
 export async function updateFullAirportNames(
   form: Pick<FlightSearchDetails, 'segments'>,
   lookUp = getFullAirportCityNames,
@@ -76,7 +76,7 @@ export async function updateFullAirportNames(
   const codes = new Set(form.segments.flatMap(({ origin, destination }) => [origin, destination]));
   codes.delete('');
   const names = await lookUp([...codes].join(','));
-  // A service that is out of reach says nothing about the codes.
+  // The request failed, so the codes may still be valid.
   if (isFailure(names)) return form.segments.map((segment) => ({ ...segment }));
   return form.segments.map((segment) => {
     const from = names?.[segment.origin];
@@ -89,7 +89,6 @@ export async function updateFullAirportNames(
   });
 }
 
-/** The place to offer for the nearest airport; nothing when the answer holds no code. */
 export function nearestPlace(airport: NearestAirport): NearestPlace | undefined {
   const { cityCode, airportCode, cityName = '', airportName, countryName = '' } = withoutNulls(airport);
   const code = cityCode || airportCode;
@@ -99,8 +98,11 @@ export function nearestPlace(airport: NearestAirport): NearestPlace | undefined 
   return { location: `${code} - ${name}, ${countryName}`, code, cityName, countryCode };
 }
 
-/** Asked for once, however many forms and place fields want it; another portal may have another service. */
-export const askNearestAirport = memoizeRequest(
+/**
+ * Requests the nearest airport once for all forms and fields. A portal with another service address gets its own
+ * request.
+ */
+export const requestNearestAirport = memoizeRequest(
   async () => {
     const answer = await get<{ airport?: NearestAirport } | null>('geoAirportDetail');
     if (!answer) throw new Error(FAILED);
@@ -110,13 +112,13 @@ export const askNearestAirport = memoizeRequest(
 );
 
 /**
- * The place nearest to the user, null when the service knows none. Rejects when the service cannot be asked. `receive`
- * gets the answer as it came.
+ * Resolves to the place nearest to the user, or null if the service knows none. Rejects if the request fails. `receive`
+ * is called with the airport as the service sent it.
  */
 export async function getGeoLocation(
   receive?: (airport: NearestAirport) => void,
 ): Promise<NearestPlace | null | undefined> {
-  const airport = await askNearestAirport();
+  const airport = await requestNearestAirport();
   if (!airport) return null;
   receive?.(airport);
   return nearestPlace(airport);

@@ -5,24 +5,23 @@ import { logToHost } from '../utils/hostLog';
 type HeaderValue = string | number | undefined;
 
 export type Endpoint = {
-  /** A path without a host belongs to the portal's own site. Absent while the settings lack it. */
+  /** A path without a host is on the portal's own site. Undefined if the settings lack the address. */
   baseURL?: string;
-  /** For one try, in milliseconds. */
+  /** Per attempt, in ms. */
   timeout?: number;
   headers?: Record<string, HeaderValue>;
-  /** How often a failed request is tried again, and after how many milliseconds. */
+  /** Number of retries after a failure, and the delay before each of them in ms. */
   handlers?: { retryCount: number; retryDelay: number };
 };
 
-/** What the deals service calls the super deals near an airport. */
+/** Id that the deals service uses for the super deals near an airport. */
 export const GEO_SUPER_DEALS = '6e2c8a4f-1b7d-4f3e-9a5c-4d8b2e6f1c39';
-const ONCE = { retryCount: 1, retryDelay: 500 };
-const TWICE = { retryCount: 2, retryDelay: 500 };
-const TWICE_SLOWLY = { retryCount: 2, retryDelay: 1000 };
+const RETRY_ONCE = { retryCount: 1, retryDelay: 500 };
+const RETRY_TWICE = { retryCount: 2, retryDelay: 500 };
+const RETRY_TWICE_SLOWLY = { retryCount: 2, retryDelay: 1000 };
 const JSON_TYPE = 'application/json';
 const JSON_UTF8 = 'application/json;charset=UTF-8';
 
-/** An address made of settings is missing as a whole while one of them is. */
 const joined = (...parts: (string | undefined)[]) => (parts.every(Boolean) ? parts.join('') : undefined);
 
 function endpointTable() {
@@ -52,30 +51,34 @@ function endpointTable() {
     mapDeals: {
       baseURL: deals('/GetGeoDealResultWithParamAsync/', links.MapDealID),
       timeout: 5000,
-      handlers: ONCE,
+      handlers: RETRY_ONCE,
     },
-    exploreMapDeals: { baseURL: `${dealsApi}/GetExploreMapResultAsync`, timeout: 10_000, handlers: ONCE },
+    exploreMapDeals: {
+      baseURL: `${dealsApi}/GetExploreMapResultAsync`,
+      timeout: 10_000,
+      handlers: RETRY_ONCE,
+    },
     exploreHotelDeals: {
       baseURL: `${mainSite}/fapiv2/hoteldmsservice/v1/Hotel/GetDealResultWithParamAsync/4c8e2b6d-9a1f-4d7c-8b3e-5a7f9d1c3e28`,
       timeout: 5000,
-      handlers: ONCE,
+      handlers: RETRY_ONCE,
     },
     exploreActivitiesJson: {
       baseURL: `${content}/gcms/portals/2/rweb/includes/city_json_vq.json`,
       timeout: 5000,
-      handlers: ONCE,
+      handlers: RETRY_ONCE,
     },
     geoDeals: {
       baseURL:
         application.GeoDealsApiUrl ||
         `${dealsApi}//GetGeoDealResultWithParamAsync/9b1f5d3c-7e4a-4c8b-b2d6-8f3a1c5e9d47/AirportCode/Economy,Zentaro,Roundtrip,USD,1,30`,
       timeout: 5000,
-      handlers: ONCE,
+      handlers: RETRY_ONCE,
     },
-    staticDeals: { baseURL: application.StaticDealsURL, timeout: 5000, handlers: ONCE },
+    staticDeals: { baseURL: application.StaticDealsURL, timeout: 5000, handlers: RETRY_ONCE },
     hotelDeals: { baseURL: application.HotelDealsDMSLink, timeout: 5000 },
     carDeals: { baseURL: application.CarDealsDMSLink, timeout: 5000 },
-    vacationDeals: { baseURL: application.VacationDealsDMSLink, timeout: 5000, handlers: ONCE },
+    vacationDeals: { baseURL: application.VacationDealsDMSLink, timeout: 5000, handlers: RETRY_ONCE },
     modeGeoDeals: {
       baseURL: deals(
         '/GetGeoDealResultWithParamAsync/',
@@ -84,7 +87,7 @@ function endpointTable() {
         links.GeoDealParam,
       ),
       timeout: 5000,
-      handlers: ONCE,
+      handlers: RETRY_ONCE,
     },
     modeBeachDeals: {
       baseURL: deals(
@@ -94,17 +97,17 @@ function endpointTable() {
         links.BeachDealParam,
       ),
       timeout: 5000,
-      handlers: ONCE,
+      handlers: RETRY_ONCE,
     },
     modeWeekendDeals: {
       baseURL: deals('/GetSemiStaticDealResultsAsync/', links.WeekendDealID),
       timeout: 5000,
-      handlers: ONCE,
+      handlers: RETRY_ONCE,
     },
     modeDynamicDeals: {
       baseURL: deals('/GetDealResultWithParamAsync/', links.DynamicDealID, '/', links.DynamicDealParam),
       timeout: 5000,
-      handlers: ONCE,
+      handlers: RETRY_ONCE,
     },
     personalizedDeals: {
       baseURL: application.PersonalizedDealsAPI,
@@ -115,9 +118,9 @@ function endpointTable() {
         'x-domainid': profile.DomainId,
         'x-platform': 'Desktop',
       },
-      handlers: ONCE,
+      handlers: RETRY_ONCE,
     },
-    geoAirportDetail: { baseURL: links.GeoAirportDetail, timeout: 5000, handlers: TWICE },
+    geoAirportDetail: { baseURL: links.GeoAirportDetail, timeout: 5000, handlers: RETRY_TWICE },
     averagePackageSaving: packageSaving(widgetAddress('packageSavings')),
     averagePackageSavingStaging: packageSaving(widgetAddress('packageSavingsStaging')),
     getBookingsByMailUrl: { baseURL: '/confirmationapi/api/Email/GetBookingsByEmail', timeout: 60_000 },
@@ -146,20 +149,20 @@ function endpointTable() {
     quorvel: {
       baseURL: application.QuorvelBaseUrl || '/airautosuggestapi/',
       timeout: 5000,
-      handlers: ONCE,
+      handlers: RETRY_ONCE,
     },
     quorvelV2: {
       baseURL: application.QuorvelBaseUrlV2 || `${widgetAddress('locations')}/api/Quorvel/2`,
       timeout: 5000,
-      handlers: ONCE,
+      handlers: RETRY_ONCE,
     },
     quorvelV3: {
       baseURL: application.QuorvelBaseUrlV3 || '/airautosuggestapi/autosuggest/en-US/',
       timeout: 5000,
       headers: { 'Content-Type': JSON_UTF8, 'x-client-id': 'landingpage' },
-      handlers: ONCE,
+      handlers: RETRY_ONCE,
     },
-    quorvelV4: { baseURL: `${mainSite}/airautosuggestapi/DMSLocation/`, timeout: 5000, handlers: ONCE },
+    quorvelV4: { baseURL: `${mainSite}/airautosuggestapi/DMSLocation/`, timeout: 5000, handlers: RETRY_ONCE },
     airlineAutogussest: {
       baseURL: '/airautosuggestapi/autosuggest/getairline/',
       headers: { 'Content-Type': JSON_UTF8, 'x-client-id': 'landingpage' },
@@ -178,25 +181,25 @@ function endpointTable() {
       baseURL: `${content}/vd/ztr/travel/js/opentravelcountry-${isPortal(CANADIAN_PORTAL) ? 'CA' : 'ZTR'}-en.json`,
       timeout: 5000,
     },
-    promoCode: { baseURL: '/promocodeapi/promocode', timeout: 5000, handlers: TWICE_SLOWLY },
+    promoCode: { baseURL: '/promocodeapi/promocode', timeout: 5000, handlers: RETRY_TWICE_SLOWLY },
     geoSuperDeals: {
       baseURL: `${dealsApi}/GetGeoDealResultWithParamAsync/${GEO_SUPER_DEALS}/AirportCode/Economy,Zentaroca,Roundtrip,CAD,Green,2,30`,
       timeout: 5000,
-      handlers: ONCE,
+      handlers: RETRY_ONCE,
     },
     registerUserType: {
       baseURL: links.RegisterUserType,
       timeout: 5000,
       headers: { 'Content-Type': JSON_TYPE, 'x-domainid': profile.DomainId },
-      handlers: TWICE,
+      handlers: RETRY_TWICE,
     },
-    groupTravel: { baseURL: '/GroupTravel/SendEmailGroupTravel', timeout: 60_000, handlers: TWICE },
+    groupTravel: { baseURL: '/GroupTravel/SendEmailGroupTravel', timeout: 60_000, handlers: RETRY_TWICE },
     getFooterDynamicLinksJSON: { baseURL: application.FooterDynamicLinks, timeout: 5000 },
-    getAffiliateTrack: { baseURL: '/affiliatetrackingapi/track', timeout: 60_000, handlers: TWICE },
+    getAffiliateTrack: { baseURL: '/affiliatetrackingapi/track', timeout: 60_000, handlers: RETRY_TWICE },
     recentSearchFallbackDeals: {
       baseURL: deals('/GetStaticDealResultsAsync/', application.rsFallbackDealID),
       timeout: 50_000,
-      handlers: ONCE,
+      handlers: RETRY_ONCE,
     },
     requestCallback: { baseURL: `${mainSite}/profiles/PublicApi/V2/PersonNote/CallBack`, timeout: 5000 },
     airlinesPromotionDeals: {
@@ -204,12 +207,12 @@ function endpointTable() {
         globalThis.FEATURES?.airlineCarouselLink ||
         `${dealsApi}/GetStaticDealResultsAsync/d7a3f9b5-4c2e-4a1d-9f8b-3e6c2a8d4f51`,
       timeout: 10_000,
-      handlers: TWICE_SLOWLY,
+      handlers: RETRY_TWICE_SLOWLY,
     },
     getReviewData: {
       baseURL: `${mainSite}/fapiv2/neroltservice/v1/Nerolt/GetUserReview/3?PortalId=${portalOf(reviewPortal)?.contentNumber}`,
       timeout: 5000,
-      handlers: TWICE,
+      handlers: RETRY_TWICE,
     },
   } satisfies Record<string, Endpoint>;
 }
@@ -217,7 +220,7 @@ function endpointTable() {
 export type EndpointKey = keyof ReturnType<typeof endpointTable>;
 export type EndpointTable = Partial<Record<EndpointKey, Endpoint>>;
 
-/** The widgets' services by name, as the current settings place them. Without settings there are none. */
+/** Returns the endpoints of the search widgets, by name. */
 export function apiSettings(): EndpointTable {
   if (!globalThis.torvikSetting) {
     logToHost('apisettings', 'failed');

@@ -16,16 +16,19 @@ afterEach(() => Reflect.deleteProperty(globalThis, 'document'));
 test.each<[string, () => void, boolean]>([
   ['a visitor from California', () => globalThis.jsonFeed?.({ state: 'CA' }), true],
   ['a visitor from elsewhere', () => globalThis.jsonFeed?.({ state: 'NY' }), false],
-  ['a script that does not load', () => scripts[0]?.onerror?.(), false],
-])('the offer not to sell data for %s', async (_, happens, isOffered) => {
-  const offered = showCCPA();
-  await Promise.resolve();
-  expect(scripts).toHaveLength(1);
-  happens();
-  expect(await offered).toBe(isOffered);
-});
+  ['a location script that fails to load', () => scripts[0]?.onerror?.(), false],
+])(
+  '"do not sell my data" is offered only if the visitor is known to be in California: %s',
+  async (_, happens, isOffered) => {
+    const offered = showCCPA();
+    await Promise.resolve();
+    expect(scripts).toHaveLength(1);
+    happens();
+    expect(await offered).toBe(isOffered);
+  },
+);
 
-test('nobody is located while the offer is off, or where there is no page', async () => {
+test("the visitor's location is not requested when the offer is off or there is no web page", async () => {
   globalThis.torvikSetting.ApplicationSettings.ShowDoNotSell = false;
   expect(await showCCPA()).toBe(false);
   globalThis.torvikSetting.ApplicationSettings.ShowDoNotSell = true;

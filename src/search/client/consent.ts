@@ -1,13 +1,13 @@
 type VisitorPlace = { country?: string; state?: string };
 
 declare global {
-  /** The consent service's script calls it with where the visitor is. */
+  /** Called by the consent service's script with the visitor's location. */
   var jsonFeed: ((place: VisitorPlace) => void) | undefined;
 }
 
 const settings = () => globalThis.torvikSetting?.ApplicationSettings;
 
-/** Asks a web page's consent service for the visitor's state. There is no page on the phone, and so no answer. */
+/** Requests the visitor's state, such as "CA", from the consent service. On the phone, `onFailure` is always called. */
 export function getState(callback: (state?: string) => void, onFailure?: () => void): void {
   const address = settings()?.ConsentPlaceScript;
   if (!address || typeof document === 'undefined') {
@@ -23,7 +23,9 @@ export function getState(callback: (state?: string) => void, onFailure?: () => v
 
 export const isCCPAEnabled = async (): Promise<boolean> => Boolean(settings()?.ShowDoNotSell);
 
-/** Whether the visitor is to be offered that their data is not sold, as the law of California wants it. */
+/**
+ * Resolves to true if the visitor must be offered to opt out of the sale of their data, as Californian law requires.
+ */
 export async function showCCPA(): Promise<boolean> {
   if (!(await isCCPAEnabled())) return false;
   return new Promise((resolve) => {

@@ -2,7 +2,7 @@ import { createHistoryFacade } from '../../common/createMemoryHistory';
 
 const facade = createHistoryFacade();
 
-/** The history that the widgets start with. It stays this one when a host brings its own with `setHistory`. */
+/** The initial history of the widgets. Stays the same object when a host replaces the history with `setHistory`. */
 export const widgetHistory = facade.default;
 
 export const { getHistory, setHistory, pushHistory, addHistoryHashEntry } = facade;

@@ -8,7 +8,7 @@ import { getRecentSearch, getRecentSearchDestinations, popDestination } from './
 import { post } from './widgetClient';
 
 jest.mock('./widgetClient', () => ({ post: jest.fn() }));
-// Both read what only a web page has.
+// Both modules read data that only a web page has.
 jest.mock('../../flight/webcommon/flightSearch', () => ({ getFlightSeachDetailsLS: jest.fn() }));
 jest.mock('../../flight/webcommon/recentSearches', () => ({
   getDataFromNoteAPI: jest.fn(),
@@ -25,7 +25,7 @@ beforeEach(() => {
   globalThis.AnalyticsServiceLogEvent = log;
 });
 
-test('popular destinations of an origin', async () => {
+test('popular destinations are listed for an origin, and a failed request gives none', async () => {
   const answer = (data: unknown, status = 200) =>
     jest.mocked(post).mockResolvedValueOnce({ status, data, headers: {} });
   answer([
@@ -58,7 +58,7 @@ describe('destinations of recent searches', () => {
       row.HeaderText,
     ]);
 
-  test('each code once, at its first place and with its last name, without the one being searched', () => {
+  test('each code is listed once, with its latest name and without the current destination', () => {
     const form = { segments: [{ destination: 'BOS' }] };
     jest.mocked(getFlightSeachDetailsLS).mockReturnValueOnce(form as never);
     expect(
@@ -70,7 +70,7 @@ describe('destinations of recent searches', () => {
     ]);
   });
 
-  test('a text that names no city ends the list', () => {
+  test('the list ends at a text that names no city', () => {
     expect(list(['MIA', 'MIA - Miami, FL'], ['LAX', 'LAX'], ['JFK', 'JFK - New York'])).toEqual([
       ['MIA', 'Miami', undefined],
     ]);
@@ -78,7 +78,7 @@ describe('destinations of recent searches', () => {
   });
 });
 
-test('recent searches are kept as a promise that never rejects', async () => {
+test('recent searches are stored as a promise that never rejects', async () => {
   jest.mocked(getDataFromNoteAPI).mockRejectedValueOnce(new Error('no page'));
   getRecentSearch('FLIGHTS', 'www.zentaro.example');
   expect(await globalThis.recentSearchPromise!.FLIGHTS).toEqual([]);

@@ -11,7 +11,7 @@ import { logToHost } from '../utils/hostLog';
 import { post } from './widgetClient';
 
 declare global {
-  /** Each product's recent searches, asked for once while the app runs. */
+  /** Requests for recent searches, by product. Each is sent once while the app runs. */
   var recentSearchPromise: Record<string, Promise<RecentSearch[]>> | undefined;
 }
 
@@ -27,7 +27,7 @@ type PopularPlace = {
 
 const ECONOMY = 1;
 
-/** Where people like to go from a place. Never rejects. */
+/** Resolves to the popular destinations from a place. Never rejects. */
 export async function popDestination(
   originCode: string,
   tripType: string,
@@ -66,7 +66,7 @@ export async function popDestination(
   }));
 }
 
-async function askRecentSearches(product: string, domainId?: string): Promise<RecentSearch[]> {
+async function requestRecentSearches(product: string, domainId?: string): Promise<RecentSearch[]> {
   try {
     const { status, data } = await getDataFromNoteAPI(product, domainId);
     const notes = status === 200 ? data?.[0]?.NoteArgs : undefined;
@@ -77,23 +77,26 @@ async function askRecentSearches(product: string, domainId?: string): Promise<Re
   }
 }
 
-/** Starts to ask for a product's recent searches; whoever needs them waits on `recentSearchPromise`. */
+/** Requests a product's recent searches. Callers wait for them in `recentSearchPromise`. */
 export function getRecentSearch(product: string, domainId?: string): void {
   globalThis.recentSearchPromise ??= {};
-  globalThis.recentSearchPromise[product] = askRecentSearches(product, domainId);
+  globalThis.recentSearchPromise[product] = requestRecentSearches(product, domainId);
 }
 
-/** "GSO - Winston-Salem, NC" names Winston-Salem. */
+/** Returns the city of a place, such as "Winston-Salem" for "GSO - Winston-Salem, NC". */
 function cityName(placeText: string): string {
   const hyphen = placeText.indexOf('-');
-  if (hyphen < 0) throw new Error('The place has no name behind its code');
+  if (hyphen < 0) throw new Error('The place has no name after its code');
   return placeText
     .slice(hyphen + 1)
     .replace(/,.*/s, '')
     .trim();
 }
 
-/** The places that recent searches went to, each once, without the one in the search form. */
+/**
+ * Returns the destinations of recent searches without duplicates. The destination of the last flight search is left
+ * out.
+ */
 export function getRecentSearchDestinations(searches: RecentSearch[]): SuggestionRow[] {
   const lastDestination = getFlightSeachDetailsLS(LAST_FLIGHT_SEARCH)?.segments[0]?.destination ?? '';
   const rows: SuggestionRow[] = [];
@@ -114,7 +117,7 @@ export function getRecentSearchDestinations(searches: RecentSearch[]): Suggestio
     logToHost('recentsearch', 'errorinparsing', { error: describeFailure(error) });
     return rows;
   }
-  // A code keeps its first position and its last record.
+  // Of duplicate codes, the first position and the last record are kept.
   const [first, ...others] = new Map(rows.map((row) => [row.Code, row])).values();
   if (!first) return [];
   const texts = globalThis.iLn?.WidgetResources;

@@ -9,7 +9,7 @@ type Sent = Pick<InternalAxiosRequestConfig, 'url' | 'method' | 'data' | 'timeou
 const log = jest.fn();
 let sent: Sent[];
 
-/** Answers each request with the next status; 0 stands for a service that does not answer. */
+/** Responds to each request with the next status. 0 stands for a service that does not respond. */
 function answerWith(...statuses: number[]): void {
   sent = [];
   const adapter: AxiosAdapter = async (config) => {
@@ -41,35 +41,39 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test.each<[string, Parameters<typeof get>[0], string]>([
-  ['a key', 'getBookingsByMailUrl', 'https://m.zentaro.example/confirmationapi/api/Email/GetBookingsByEmail'],
   [
-    'a path behind an address that ends in "/"',
+    'a named service',
+    'getBookingsByMailUrl',
+    'https://m.zentaro.example/confirmationapi/api/Email/GetBookingsByEmail',
+  ],
+  [
+    'a path after a base URL that ends in "/"',
     { name: 'quorvelV3', url: 'JFK' },
     'https://m.zentaro.example/airautosuggestapi/autosuggest/en-US/JFK',
   ],
   [
-    'a path with a "/" of its own',
+    'a path that starts with "/"',
     { name: 'mapDeals', url: '/JFK/7' },
     'https://deals.example/Air/GetGeoDealResultWithParamAsync/map/JFK/7',
   ],
   [
-    'a query',
+    'a query string',
     { name: 'parseDeepLink', url: '?ad=1' },
     'https://m.zentaro.example/airsearchapi/deeplink/parsedeeplink/?ad=1',
   ],
   [
-    'an address without a scheme',
+    'a URL without a scheme',
     'contentapiv1FlightService',
     'https://www.zentaro.example/fapi/contentapi/v1/FlightService',
   ],
-  ['a complete address', 'https://wishes.example/list', 'https://wishes.example/list'],
-])('finds the service for %s', async (_, request, address) => {
+  ['a complete URL', 'https://wishes.example/list', 'https://wishes.example/list'],
+])('the request URL is built for %s', async (_, request, address) => {
   answerWith(200);
   await get(request);
   expect(sent.map(({ url }) => url)).toEqual([address]);
 });
 
-test('sends the headers of the endpoint and of the call, and hands on no more than the answer', async () => {
+test("a request sends the endpoint's and the caller's headers, and returns only data, headers and status", async () => {
   answerWith(200);
   const answer = await post(
     'sendConfirmationEmail',
@@ -86,7 +90,7 @@ test('sends the headers of the endpoint and of the call, and hands on no more th
   expect(sent[0]!.headers).not.toHaveProperty('x-none');
 });
 
-test('asks a silent service again after half a second, then answers nothing and tells the log once', async () => {
+test('a request without a response is repeated once after 500 ms, then logged once', async () => {
   jest.useFakeTimers();
   answerWith(0);
   const answer = get('geoSuperDeals');
@@ -111,7 +115,7 @@ test('asks a silent service again after half a second, then answers nothing and 
   ]);
 });
 
-test('does not repeat a refused request, and logs its answer without cookies and tokens', async () => {
+test('a refused request is not repeated, and its response is logged without cookies and tokens', async () => {
   answerWith(404);
   log.mockClear();
   expect(await get('geoSuperDeals')).toBeUndefined();
@@ -131,7 +135,7 @@ test('does not repeat a refused request, and logs its answer without cookies and
   });
 });
 
-test('a service without an address fails like any other and sends nothing', async () => {
+test('a request to a service without an address sends nothing, returns undefined and is logged', async () => {
   answerWith(200);
   delete globalThis.torvikSetting.LinkSettings.DealsAPIURL;
   initApiClient();
@@ -146,7 +150,7 @@ test.each([
   [92, 'ZTR', '2'],
   [93, 'CA', '3'],
   [95, 'ZTR', '8'],
-])('portal %i has its own files', (portal, file, review) => {
+])('portal %i uses its own country file and reviews', (portal, file, review) => {
   globalThis.torvikSetting.ApplicationSettings.PortalId = String(portal);
   globalThis.appSettings.portalId = portal;
   const { getCountryOpenTravelJSON, getReviewData, personalizedDeals } = apiSettings();

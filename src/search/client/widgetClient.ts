@@ -4,13 +4,15 @@ import { pause } from '../../common/pause';
 import { logToHost } from '../utils/hostLog';
 import { apiSettings, type Endpoint, type EndpointKey, type EndpointTable } from './apiSettings';
 
-/** A key of the endpoint table, such a key with a path behind its address, or a complete address. */
+/** Key of an endpoint, a key with a path to append to its address, or a complete address. */
 export type WidgetRequest = EndpointKey | (string & {}) | { name: EndpointKey; url: string };
 export type WidgetRequestOptions = {
   headers?: Endpoint['headers'];
-  /** A body for a GET: some services read the content type, which only goes out with one. */
+  /**
+   * Request body. Some GET requests need one, too, because the content type header is only sent together with a body.
+   */
   data?: unknown;
-  /** For one try, in place of the endpoint's own time, in milliseconds. */
+  /** Timeout per attempt in ms. Replaces that of the endpoint. */
   timeout?: number;
 } & Pick<AxiosRequestConfig, 'shape' | 'signal'>;
 export type WidgetAnswer<Data> = { status: number; data: Data; headers: Record<string, unknown> };
@@ -22,7 +24,7 @@ const SECRET_HEADER = /cookie|token|auth|key|guid/i;
 
 let endpoints: EndpointTable | undefined;
 
-/** Places the services as the current portal's settings tell. Until a portal changes, the first request does it. */
+/** Runs on the first request, and again when the portal changes. */
 export function initApiClient(): void {
   endpoints = apiSettings();
 }
@@ -50,8 +52,11 @@ const sentHeaders = (headers: NonNullable<Endpoint['headers']>): Record<string, 
     Object.entries(headers).flatMap(([name, value]) => (value === undefined ? [] : [[name, String(value)]])),
   );
 
-/** A refused request is refused again; only a silent or a broken service may answer the next time. */
-const mayAnswerLater = (error: unknown, signal?: Sending['signal']) =>
+/**
+ * True if a retry may succeed: the service did not respond, or had an internal error. A rejection would only be
+ * repeated.
+ */
+const isRetryable = (error: unknown, signal?: Sending['signal']) =>
   isAxiosError(error) && !signal?.aborted && (!error.response || error.response.status >= 500);
 
 async function send<Data>(
@@ -69,7 +74,7 @@ async function send<Data>(
     try {
       return await client.request<Data>({ method, url, data, shape, signal });
     } catch (error) {
-      if (retriesLeft === 0 || !mayAnswerLater(error, signal)) throw error;
+      if (retriesLeft === 0 || !isRetryable(error, signal)) throw error;
       await pause(retryDelay);
     }
   }
@@ -94,7 +99,7 @@ function failureRecord(error: unknown): FailureRecord {
     } else if (isAxiosError(error) && error.request) {
       record.customMessage = 'The request was made but no response was received';
       const { method, url } = error.config ?? {};
-      // Queries name the visitor.
+      // The query is left out because it can identify the visitor.
       record.request = JSON.stringify({ method, url: url?.replace(/\?.*/s, '') });
       record.status = JSON.stringify(error.request.status);
     } else {
@@ -107,7 +112,6 @@ function failureRecord(error: unknown): FailureRecord {
   return record;
 }
 
-/** Tells the host's service log of a failed request. */
 export function logError(request: WidgetRequest, error?: unknown): void {
   const failure = failureRecord(error);
   logToHost(typeof request === 'string' ? request : request.name, 'apiclient_failure', {
@@ -118,7 +122,7 @@ export function logError(request: WidgetRequest, error?: unknown): void {
 
 async function ask<Data>(request: WidgetRequest, sending: Sending): Promise<WidgetAnswer<Data> | undefined> {
   try {
-    // The client's whole answer also holds the request with its keys.
+    // The other fields of the response are left out, because they include the request with its API keys.
     const { status, data, headers } = await send<Data>(request, sending);
     return { status, data, headers: { ...headers } };
   } catch (error) {
@@ -127,18 +131,16 @@ async function ask<Data>(request: WidgetRequest, sending: Sending): Promise<Widg
   }
 }
 
-/** Never rejects: a failure is logged and answered with nothing. */
+/** `get`, `post` and `remove` never reject: a failure is logged, and the result is undefined. */
 export const get = <Data = unknown>(request: WidgetRequest, options?: WidgetRequestOptions) =>
   ask<Data>(request, { ...options, method: 'GET' });
 
-/** As `get`, with a JSON body. */
 export const post = <Data = unknown>(
   request: WidgetRequest,
   body?: unknown,
   options?: WidgetRequestOptions,
 ) => ask<Data>(request, { ...options, method: 'POST', data: body });
 
-/** As `post`, to take something away. */
 export const remove = <Data = unknown>(
   request: WidgetRequest,
   body?: unknown,

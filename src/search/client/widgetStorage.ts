@@ -1,6 +1,6 @@
 import { createSessionStore } from '../../common/createSessionStore';
 
-/** The widgets' stored values: local ones on the device, session ones of their own in memory. */
+/** Storage of the search widgets: local values on the device, session values in memory. */
 export {
   readLocal as getDataFromLocalStorage,
   saveLocal as saveInLocalStorage,

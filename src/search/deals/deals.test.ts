@@ -38,11 +38,11 @@ test.each([
   [120, 'LON £120.', '00'],
   [120.5, 'LON £120.', '50'],
   [120.25, 'LON £120.', '25'],
-])('a fare of %d in its two parts', (totalFare, destCityPrice, decimalPrice) => {
+])('a fare of %d is split into whole amount and decimals', (totalFare, destCityPrice, decimalPrice) => {
   expect(normalizeDeal(row({ totalFare }), 0)).toMatchObject({ destCityPrice, decimalPrice });
 });
 
-test('the link to the listing gets the cities, and super deals can be left out', () => {
+test("a deal's listing link contains its cities, and super deal data can be left out", () => {
   expect(normalizeDeal(row(), 0).listingDeepLink).toBe('/air/listing?d1=NYC&class=1&d2=LON&r1=LON&r2=NYC');
   expect(normalizeDeal(row({ listingDeepLink: '/l' }), 0).listingDeepLink).toBe(
     '/l?d1=NYC&d2=LON&r1=LON&r2=NYC',
@@ -51,7 +51,7 @@ test('the link to the listing gets the cities, and super deals can be left out',
   expect(normalizeDeal(row(), 0, true).superDealInfo).toEqual({});
 });
 
-test('the explore filters go out only where they leave something out', async () => {
+test('explore filters are sent only when they exclude something', async () => {
   jest.mocked(post).mockResolvedValue(deals(1));
   const day = new Date(2026, 2, 5);
   const explore = (fare: number, hours: number) =>
@@ -64,7 +64,7 @@ test('the explore filters go out only where they leave something out', async () 
   expect(narrow).toMatchObject({ totalFare: '1999', totalFlightDuration: '11', totalLayoverDuration: '11' });
 });
 
-test('too few deals and no answer reject, each in its way', async () => {
+test('too few deals, an unreadable response or none reject with the expected reason', async () => {
   jest.mocked(get).mockResolvedValueOnce(deals(2));
   await expect(getMapDeals('NYC', '7/x')).rejects.toBeNull();
   expect(get).toHaveBeenCalledWith({ name: 'mapDeals', url: 'NYC/7%2Fx' });
@@ -77,7 +77,7 @@ test('too few deals and no answer reject, each in its way', async () => {
   expect(actions()).toEqual(['noresponse', 'no_deal']);
 });
 
-test('deals in place of recent searches: everybody’s, or an airport’s', async () => {
+test('fallback deals for recent searches are general ones, or those of an airport on request', async () => {
   jest.mocked(get).mockResolvedValue(deals(2));
   expect(await getRSFallbackDeals()).toMatchObject({ dealType: 'staticDeals', uniqueResponseID: 'r' });
   expect(get).toHaveBeenLastCalledWith('recentSearchFallbackDeals');
@@ -86,7 +86,7 @@ test('deals in place of recent searches: everybody’s, or an airport’s', asyn
   expect(get).toHaveBeenLastCalledWith(expect.stringContaining('/AirportCode/Economy,Zentaro,'));
 });
 
-test('a deal stays on the wishlist until its trip begins; an empty wishlist rejects', async () => {
+test('a wishlist deal expires when its trip begins, and loading an empty wishlist rejects', async () => {
   jest.mocked(post).mockResolvedValueOnce({ status: 200, data: 'stored', headers: {} });
   expect(await setWishlistDeals(normalizeDeal(row(), 0))).toBe('stored');
   expect(post).toHaveBeenCalledWith(

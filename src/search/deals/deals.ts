@@ -27,7 +27,7 @@ export type DealList = {
 };
 export type RSFallbackDealType = 'staticDeals' | 'exploreDeals';
 
-// What the explore filters say while they leave nothing out.
+// Values of the explore filters that exclude nothing.
 const ANY_FARE = 2000;
 const ANY_HOURS = 12;
 
@@ -42,7 +42,7 @@ export function countDeals(rows: DealRow[]) {
   };
 }
 
-export function toMap(
+export function toMapDeals(
   { searchedOnUtc, uniqueResponseID }: DealsAnswer,
   rows: DealRow[],
   plain = false,
@@ -58,11 +58,11 @@ export function toMap(
   return { deals, dateTime: searchedOnUtc, refID: uniqueResponseID };
 }
 
-/** What the map shows, and the explore filters. A filter that says nothing leaves nothing out. */
+/** Bounds of the map and values of the explore filters. A missing filter excludes nothing. */
 type MapQuestion = {
   originCode: string;
   destinationCode?: string;
-  /** What the destination's code stands for. */
+  /** Type of place that the destination code stands for, such as "Airport". */
   areaType?: string;
   rightLat: number;
   rightLong: number;
@@ -80,7 +80,7 @@ type MapQuestion = {
   arrFlightDayTag?: string;
 };
 
-/** Deals inside a map's bounds that pass the explore filters. Rejects with null when there are none. */
+/** Requests the deals within the map's bounds that pass the explore filters. Rejects with null when there are none. */
 export async function findMapDeals(question: MapQuestion): Promise<MapDeals> {
   const { originCode, destinationCode, areaType, fromDate, toDate, tripDuration, themeTag } = question;
   const { rightLat, rightLong, leftLat, leftLong, noOfStops, depFlightDayTag, arrFlightDayTag } = question;
@@ -115,7 +115,7 @@ export async function findMapDeals(question: MapQuestion): Promise<MapDeals> {
     logToHost('explore', 'api_no_deals', body);
     return Promise.reject(null);
   }
-  const found = toMap(answer.data, rows, true);
+  const found = toMapDeals(answer.data, rows, true);
   const endTime = new Date();
   logToHost('explore', 'api_success', {
     ...countDeals(rows),

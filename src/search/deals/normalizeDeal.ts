@@ -2,7 +2,7 @@ import { widgetAddress } from '../../data/widgetAddresses';
 
 type Bucket = 'Red' | 'Yellow' | 'Green';
 
-/** Fields that a deal keeps as the service sends them, in the order in which deal views list them. */
+/** Fields copied unchanged from the service's record, in the order in which deal views list them. */
 const copiedFields = [
   'totalFare',
   'serviceFee',
@@ -55,7 +55,10 @@ export type NormalizedDeal = CopiedFields &
     listingDeepLink: string;
   };
 
-/** The listing's address with the deal's way there and back; what else it asks for stays. */
+/**
+ * Returns the link to the results with the deal's outbound and return route. Other parameters of the link stay
+ * unchanged.
+ */
 function listingLink({ listingDeepLink, originCityCode, destCityCode }: DealRow): string {
   const [path, query] = (listingDeepLink ?? '').split(/\?(.*)/s);
   const search = new URLSearchParams(query);
@@ -64,7 +67,6 @@ function listingLink({ listingDeepLink, originCityCode, destCityCode }: DealRow)
   return `${path}?${search}`;
 }
 
-/** A deal of the service as deal views draw it. */
 export function normalizeDeal(row: DealRow, index: number, withoutSuperDeal = false): NormalizedDeal {
   const { totalFare, superDeal, destCityCode } = row;
   const [whole, decimals = ''] = String(totalFare).split('.');

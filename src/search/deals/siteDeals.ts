@@ -12,17 +12,17 @@ import {
   findMapDeals,
   type MapDeals,
   type RSFallbackDealType,
-  toMap,
+  toMapDeals,
 } from './deals';
 import { normalizeDeal } from './normalizeDeal';
 
 const FEWEST_ON_MAP = 3;
 const FEWEST_IN_LIST = 2;
 
-/** One part of a service's path; the parameters of a deal are joined by commas. */
+/** Encodes one part of a service's path. Commas stay as they are, because they separate the parameters of a deal. */
 const pathPart = (text: string) => encodeURIComponent(text).replaceAll('%2C', ',');
 
-/** The same for those who know this order of values. */
+/** Like `findMapDeals`, for callers that pass the values one by one. */
 export const getMapDealsOnInteractivity = (
   originCode: string,
   destinationCode: string | undefined,
@@ -62,7 +62,7 @@ export const getMapDealsOnInteractivity = (
     arrFlightDayTag,
   });
 
-/** Deals from an airport for a map. Rejects with null when there are too few. */
+/** Requests the deals from an airport for a map. Rejects with null when there are too few. */
 export async function getMapDeals(airportCode: string, durationParameter: string): Promise<MapDeals> {
   const url = `${pathPart(airportCode)}/${pathPart(durationParameter)}`;
   const answer: Answered = await get({ name: 'mapDeals', url });
@@ -70,7 +70,7 @@ export async function getMapDeals(airportCode: string, durationParameter: string
     const rows = answer?.data?.rows?.filter(Boolean) ?? [];
     if (answer && rows.length >= FEWEST_ON_MAP) {
       logToHost('mapsuperdeals', 'apisuccess', { ...countDeals(rows), Res: answer.data });
-      return toMap(answer.data, rows);
+      return toMapDeals(answer.data, rows);
     }
   } catch (error) {
     logToHost('mapsuperdeals', 'apifailure', { error: describeFailure(error) });
@@ -82,7 +82,7 @@ export async function getMapDeals(airportCode: string, durationParameter: string
 
 export const getStaticDeals = getMapDeals;
 
-/** Three hotels at a destination for a stay in three weeks. Rejects with null when there are none. */
+/** Requests up to three hotel deals for a stay that begins in three weeks. Rejects with null when there are none. */
 export async function getExploreHotelDeals(code: string): Promise<{ deals: unknown[] }> {
   try {
     const inDays = (days: number) => formatDate(addToDate(new Date(), days, 'day'), 'mm-dd-yyyy');
@@ -97,13 +97,16 @@ export async function getExploreHotelDeals(code: string): Promise<{ deals: unkno
     }
     logToHost('explore', 'hoteldeals_api_no_deals', { code, startDate, endDate });
   } catch {
-    // An answer that cannot be read is no offer.
+    // An unreadable response counts as no deals.
   }
   return Promise.reject(null);
 }
 
-/** Rejects with nothing when there are too few deals, and with an error when the service gave no answer. */
-function toList(answer: Answered, category: string, DealType: string, plain: boolean): DealList {
+/**
+ * Returns the deals of a response. Throws undefined when there are too few, and an error if the service did not
+ * respond.
+ */
+function toDealList(answer: Answered, category: string, DealType: string, plain: boolean): DealList {
   if (!answer?.data) throw new Error('The deals service gave no answer');
   const { rows = [], parameter, id, searchedOnUtc, uniqueResponseID } = answer.data;
   const deal = { DealType, DealParameter: parameter, DealId: id };
@@ -120,9 +123,9 @@ function toList(answer: Answered, category: string, DealType: string, plain: boo
 }
 
 export const getGeoSuperDeals = async (): Promise<DealList> =>
-  toList(await get('geoSuperDeals'), 'geosuperdeals', 'geo', false);
+  toDealList(await get('geoSuperDeals'), 'geosuperdeals', 'geo', false);
 
-/** Deals in place of recent searches: the same for everybody, or from an airport. */
+/** Requests deals to show instead of recent searches: either the same for every visitor, or those from an airport. */
 export async function getRSFallbackDeals(
   dealType: RSFallbackDealType = 'staticDeals',
   airportCode = 'AirportCode',
@@ -131,5 +134,5 @@ export async function getRSFallbackDeals(
   const parameters = globalThis.torvikSetting?.ApplicationSettings?.exploreDealsParams ?? '';
   const exploreDeals = `${widgetAddress('mainSite')}/fapiv2/dmsqservice/v1/Air/GetGeoDealResultWithParamAsync/${GEO_SUPER_DEALS}/${pathPart(airportCode)}/${pathPart(parameters)}`;
   const answer: Answered = await get(isExplore ? exploreDeals : 'recentSearchFallbackDeals');
-  return { ...toList(answer, 'recentSearchFallbackDeals', 'static', !isExplore), dealType };
+  return { ...toDealList(answer, 'recentSearchFallbackDeals', 'static', !isExplore), dealType };
 }

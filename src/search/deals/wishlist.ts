@@ -39,7 +39,7 @@ function entryOf(deal: NormalizedDeal): WishlistEntry {
   return { Data, expiry: new Date(deal.fromDate).toISOString() };
 }
 
-/** Puts a deal on the person's wishlist. Rejects when it was not stored. */
+/** Rejects if the deal was not saved. */
 export async function setWishlistDeals(deal: NormalizedDeal): Promise<unknown> {
   let payload: { SubscriptionData: WishlistEntry[] } | undefined;
   try {
@@ -56,7 +56,7 @@ export async function setWishlistDeals(deal: NormalizedDeal): Promise<unknown> {
   return Promise.reject();
 }
 
-/** The deals on the person's wishlist. Rejects with null when there are none. */
+/** Rejects with null when there are no deals or the request fails. */
 export async function getWishlistDeals(): Promise<WishlistEntry[]> {
   try {
     const answer = await get<{ SubscriptionData: WishlistEntry[] }[]>(

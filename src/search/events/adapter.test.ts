@@ -18,7 +18,7 @@ beforeEach(() => {
   globalThis.GA4LOG = { logEvent: note('ga4'), addAttribute: note('attribute') };
 });
 
-test('an event goes out under its name, then to the experiment SDK and to classic analytics', () => {
+test('an event is sent by name first, then to the experiment SDK and to classic analytics', () => {
   logEvent(widgetEvents.calCrossBtnClicked);
   expect(calls).toEqual([
     ['name', 'calendar_cal-cross-button-click_'],
@@ -28,16 +28,16 @@ test('an event goes out under its name, then to the experiment SDK and to classi
 });
 
 test.each<[string, EventRecord | undefined, string[]]>([
-  ['for one target', { Category: 'a', Providers: ['qx'] }, ['name', 'qx']],
-  ['for no target', { Category: 'a', Providers: [] }, ['name']],
-  ['without targets', { Category: 'a' }, ['name', 'qx', 'ga']],
-  ['that is missing', undefined, []],
-])('an event %s', (_, event, reached) => {
+  ['for one provider', { Category: 'a', Providers: ['qx'] }, ['name', 'qx']],
+  ['for no provider', { Category: 'a', Providers: [] }, ['name']],
+  ['without a list of providers', { Category: 'a' }, ['name', 'qx', 'ga']],
+  ['that is undefined', undefined, []],
+])('an event %s reaches only the expected providers', (_, event, reached) => {
   logEvent(event);
   expect(calls.map(([name]) => name)).toEqual(reached);
 });
 
-test('a bridge that fails ends the event quietly', () => {
+test('a failing host bridge stops an event without throwing', () => {
   globalThis.NativeUtility!.sendEvent = () => {
     throw new Error('gone');
   };
@@ -45,7 +45,7 @@ test('a bridge that fails ends the event quietly', () => {
   expect(calls).toEqual([]);
 });
 
-test('GA4 events name their product first', () => {
+test('a GA4 event sets its product type as an attribute before it is sent', () => {
   logGA4Event({ Category: 'searchbutton', Action: 'clicked' });
   logGA4Event({ Category: 'car', Action: 'seen', ProductType: 'cars', extraTrackEvents: { rows: 2 } });
   expect(calls).toEqual([

@@ -8,7 +8,9 @@ export type GA4Record = {
   extraTrackEvents?: Record<string, unknown>;
 };
 
-/** Reports an event under its joined name, and to the experiment SDK and classic analytics unless it names others. */
+/**
+ * Reports an event to the host by name, and to the experiment SDK and classic analytics, or only to its `Providers`.
+ */
 export function logEvent(event?: EventRecord | null): void {
   if (typeof event !== 'object' || event === null) return;
   const { Category = '', Action = '', Label = '' } = event;
@@ -20,7 +22,6 @@ export function logEvent(event?: EventRecord | null): void {
   report.logEvent(event);
 }
 
-/** Reports to the GA4 logger that the host may provide. */
 export function logGA4Event({ Category, Action, ProductType, extraTrackEvents }: GA4Record): void {
   const logger = globalThis.GA4LOG;
   if (!logger?.logEvent) return;
@@ -28,7 +29,7 @@ export function logGA4Event({ Category, Action, ProductType, extraTrackEvents }:
     if (ProductType) logger.addAttribute?.('product_type', ProductType);
     logger.logEvent(Category, Action, { ...extraTrackEvents });
   } catch {
-    // Analytics must never disturb the screen that reports.
+    // An analytics failure must not affect the screen.
   }
 }
 

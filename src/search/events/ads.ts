@@ -10,16 +10,16 @@ type PublisherTag = {
 };
 
 declare global {
-  /** The advertisements of a web page; the phone has none. */
+  /** Ad library of a web page. Undefined on the phone. */
   var googletag: PublisherTag | undefined;
 }
 
-/** Where an advertisement stands on the page, and the end of its path. */
+/** Id of the page element that shows an ad, and the last part of the ad's path. */
 export type AdKey = { id: string; portalSlot: string };
 
 const settings = () => globalThis.torvikSetting?.ApplicationSettings;
 
-/** How likely the visitor is to book, from 0 to 100, as an earlier page noted it. */
+/** Returns how likely the visitor is to book, from 0 to 100. An earlier page saved the score in a cookie. */
 export function getPropensityScore(): number | undefined {
   const text = readCookieNow('imp_ld');
   if (!text) return undefined;
@@ -31,7 +31,7 @@ export function getPropensityScore(): number | undefined {
   }
 }
 
-/** The advertisement for visitors as likely to book as this one. */
+/** Returns the ad for visitors with a similar propensity to book. */
 export function googleTagScript(): AdKey | undefined {
   const score = getPropensityScore() ?? Number.NaN;
   if (score >= 60) return settings()?.highPropensityAdKey;
@@ -52,6 +52,6 @@ function showAd(path: string | undefined, size: [width: number, height: number])
 export const propensityBasedAdLoad = (): void => showAd(settings()?.adSlotPortal, [728, 90]);
 export const googleAdLoad = (): void => showAd(settings()?.verticalAdSlotId, [160, 600]);
 
-/** Internet Explorer shows no advertisements. */
+/** True in Internet Explorer, which gets no ads. */
 export const ieBrowserCheck = (): boolean =>
   /.MSIE |Trident.*rv:11\./s.test(globalThis.navigator?.userAgent ?? '');

@@ -3,7 +3,10 @@ import { pause } from '../../common/pause';
 
 const START_UP_MS = 2000;
 
-/** Asks the experiment SDK once and tells it what was assigned. No answer gives nothing. */
+/**
+ * Asks the experiment SDK once for a test's variation and logs the assignment. Resolves to undefined without a
+ * response.
+ */
 export async function qxAssignToTest(test: string, fallback?: string): Promise<string | undefined> {
   const sdk = globalThis.Ombrix;
   if (!sdk?.assignToTest || !sdk.logEvent) return undefined;
@@ -12,7 +15,7 @@ export async function qxAssignToTest(test: string, fallback?: string): Promise<s
   return variation;
 }
 
-/** As `qxAssignToTest`, but gives an SDK that is not ready yet a moment first. */
+/** Like `qxAssignToTest`, but first waits a moment if the SDK is not ready yet. */
 export async function assignToTest(test: string, fallback?: string): Promise<string | undefined> {
   if (!globalThis.Ombrix?.isInitialized?.()) await pause(START_UP_MS);
   return qxAssignToTest(test, fallback);

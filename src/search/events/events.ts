@@ -2,14 +2,17 @@ import type { EventRecord } from '../../platform/globals';
 
 export type WidgetEvent = Readonly<EventRecord & { Category: string; Action: string; Label: string }>;
 
-/** Reported to classic analytics and to the experiment SDK by name. */
+/** Creates an event that explicitly names classic analytics ("ga") and the experiment SDK ("qx") as its providers. */
 const both = (Category: string, Action: string): WidgetEvent =>
   Object.freeze({ Category, Action, Label: '', Providers: ['ga', 'qx'] });
 
 const event = (Category: string, Action: string): WidgetEvent =>
   Object.freeze({ Category, Action, Label: '' });
 
-/** What the search widgets report. A caller that needs a variant, such as one by screen, changes a copy. */
+/**
+ * Events of the search widgets. They are frozen, so a caller that needs a variant, such as one per screen, changes a
+ * copy.
+ */
 export const widgetEvents = Object.freeze({
   errorBoundary: both('error', 'tracking'),
   calCrossBtnClicked: both('calendar', 'cal-cross-button-click'),

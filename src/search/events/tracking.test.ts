@@ -21,7 +21,7 @@ test.each([
   ['', 0, party()],
   ['', 2, party()],
   ['Solo Adult', 1, { adults: 1 }],
-])('"%s" travels as %i', (type, total, travelers) => {
+])('the family type is "%s" for a group of %i', (type, total, travelers) => {
   expect(getFamiltyType(total, travelers)).toBe(type);
 });
 
@@ -29,11 +29,11 @@ test.each([
   [0, '0'],
   [10, '1'],
   [11, '2'],
-])('a trip in %i days is %s weeks ahead', (days, weeks) => {
+])('a trip in %i days counts as %s weeks ahead', (days, weeks) => {
   expect(getleadDaysAndWeeks(addDays(todayStamp(), days))).toEqual({ lead_days: days, lead_weeks: weeks });
 });
 
-test('a flight search as attributes', () => {
+test('tracking attributes of a flight search', () => {
   const date = addDays(todayStamp(), 10);
   const search = {
     segments: [
@@ -59,7 +59,7 @@ test('a flight search as attributes', () => {
   });
 });
 
-test('other searches as attributes', () => {
+test('tracking attributes of hotel, car and package searches', () => {
   const rooms = [{ adults: 2 }, { adults: 2 }];
   expect(formatTrackingAttribute('hotel', { rooms })).toMatchObject({
     room_count: 2,
@@ -80,7 +80,7 @@ test('other searches as attributes', () => {
   });
 });
 
-test('a link is known by its title without signs', () => {
+test("a link click is logged with the link's title, without spaces and special characters", () => {
   const log = (globalThis.AnalyticsServiceLogEvent = jest.fn());
   trackLinkClicked({ target: { title: "Today's Deals (New) & More", href: '/deals' } }, 'home');
   expect(log).toHaveBeenCalledWith(expect.objectContaining({ Action: 'todaysdealsnewmore_clicked' }));
@@ -95,14 +95,14 @@ describe('experiments', () => {
   });
   afterEach(() => jest.useRealTimers());
 
-  test('a ready SDK is asked at once and told what it assigned', async () => {
+  test('a ready SDK assigns the variant at once, and the assignment is logged', async () => {
     globalThis.Ombrix = { isInitialized: () => true, assignToTest: assign, logEvent };
     expect(await assignToTest('calendar', 'control')).toBe('variation1');
     expect(assign).toHaveBeenCalledWith('calendar', 'control', '0');
     expect(logEvent.mock.calls).toEqual([['assigned_calendar_variation1']]);
   });
 
-  test('any other is given two seconds, and may be missing', async () => {
+  test('an SDK that is not ready is asked after two seconds, and a missing one gives no variant', async () => {
     globalThis.Ombrix = { isInitialized: () => false, assignToTest: assign, logEvent };
     const asked = assignToTest('calendar');
     await jest.advanceTimersByTimeAsync(1999);

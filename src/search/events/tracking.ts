@@ -67,7 +67,10 @@ function sumUp(groups: Counts[]): Required<Counts> {
 
 const totalOf = (counts: Required<Counts>) => Object.values(counts).reduce((sum, count) => sum + count, 0);
 
-/** What kind of company travels. A count that is missing makes each rule fail that needs it. */
+/**
+ * Returns the type of travel group, such as "Couple". A missing count becomes NaN, which fails every rule that needs
+ * it.
+ */
 export function getFamiltyType(total?: number, travelers: Counts & { Total?: number } = {}): string {
   const missing = Number.NaN;
   const {
@@ -97,7 +100,6 @@ export function getFamiltyType(total?: number, travelers: Counts & { Total?: num
   return rules.find(([holds]) => holds)?.[1] ?? '';
 }
 
-/** How long before the trip somebody searches. */
 export function getleadDaysAndWeeks(day?: Day): { lead_days: number; lead_weeks: string | 0 } {
   if (!day) return { lead_days: 0, lead_weeks: 0 };
   const days = daysBetween(new Date(), fromStamp(day));
@@ -219,7 +221,9 @@ const builders: { [Product in keyof SearchOf]: (search: SearchOf[Product]) => At
   car: carTrackEvents,
 };
 
-/** A search as one flat record of attributes, together with who searches. */
+/**
+ * Returns a search as a flat record of analytics attributes, together with the user's login state, tier and currency.
+ */
 export function formatTrackingAttribute<Product extends keyof SearchOf | ''>(
   product: Product = '' as Product,
   search?: Product extends keyof SearchOf ? SearchOf[Product] : object,
@@ -236,7 +240,6 @@ export function formatTrackingAttribute<Product extends keyof SearchOf | ''>(
   };
 }
 
-/** Tells the page analytics which page has loaded, and who sent the visitor there. */
 export function trackPageLoad(pageType: string): void {
   const { affiliateId, vqSubAffiliate } = getCurrentAffiliate();
   const note = globalThis.AnalyticsServiceSetSessionAttribute;
@@ -251,7 +254,7 @@ type LinkClick = { target?: { title?: string; href?: string; type?: string } | n
 export function trackLinkClicked({ target }: LinkClick, category: string): void {
   if (!target?.title) return;
   const { title, href, type } = target;
-  // Blanks and everything from "&" to "/" in the character table.
+  // Removes spaces and all characters from "&" to "/" in ASCII order.
   const key = title.replace(/[ &-/]/g, '').toLowerCase();
   logToHost(category, `${key}_clicked`, { title, href });
   logGA4Event({ Category: type === 'navLinks' ? `${key}nav` : key, Action: 'clicked' });

@@ -6,7 +6,6 @@ import { searchWidgetStyles } from '../styles/searchWidgetStyles';
 
 const texts = () => globalThis.iLn?.WidgetResources;
 
-/** A cabin in the user's language; an unknown one counts as the first. */
 export function cabinText(serviceClass: number | string): string {
   const cabin = CABINS.find(({ code }) => String(code) === String(serviceClass)) ?? CABINS[0]!;
   return texts()?.[cabin.textKey] ?? '';

@@ -9,7 +9,7 @@ import { useFormSkin } from '../skins/widgetSkin';
 import { searchWidgetStyles } from '../styles/searchWidgetStyles';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 
-/** One row in place of a whole search form. */
+/** Single row that is shown instead of a whole search form until it is tapped. */
 export function CollapsibleInput({ onTap }: { onTap: () => void }) {
   const { link } = useColors();
   const skin = useFormSkin();

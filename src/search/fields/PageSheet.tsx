@@ -4,18 +4,18 @@ import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { usePressGuard } from '../../common/ui/pressGuard';
 import { Sheet } from '../../common/ui/Sheet';
-import { useIsFresh } from '../../platform/useIsFresh';
+import { useHasJustAppeared } from '../../platform/useHasJustAppeared';
 import { FormColors } from '../skins/FormColors';
 import { useFormSkin } from '../skins/widgetSkin';
 import { widgetModalStyles } from '../styles/widgetModalStyles';
 
 type PageSheetProps = {
   visible: boolean;
-  /** What a screen reader calls the page. */
+  /** Name of the page for screen readers. */
   title: string | undefined;
-  /** Names what the sheet shows, down to the question that it asks. */
+  /** Identifies the content, including the question being asked. After a change, presses are ignored for a moment. */
   page: string;
-  /** The phone's back button or Escape was pressed. */
+  /** Called when the phone's back button or Escape is pressed. */
   onRequestClose: () => void;
   children: ReactNode;
 };
@@ -23,13 +23,12 @@ type PageSheetProps = {
 const NEXT_CONTENT_WITHIN_MS = 50;
 
 /**
- * A page that slides up over the form, with a heading of its own. iOS drops a sheet that is asked for while another one
- * leaves, so pages that follow each other share one sheet: it stays a moment after the first has closed and then shows
- * the second.
+ * Page that slides up over the form. iOS ignores a sheet that opens while another one closes, so consecutive pages
+ * share one sheet, which stays open for a moment after each page.
  */
 export function PageSheet({ visible, title = '', page, onRequestClose, children }: PageSheetProps) {
   const [isUp, setIsUp] = useState(visible);
-  const guard = usePressGuard(useIsFresh(visible ? page : ''));
+  const guard = usePressGuard(useHasJustAppeared(visible ? page : ''));
   const shown = useRef({ title, children });
   if (visible) shown.current = { title, children };
   useEffect(() => {
@@ -63,14 +62,13 @@ type SheetFooterProps = {
   clearText?: string;
   confirmText?: string;
   canClear?: boolean;
-  /** "Clear" looks as if there were nothing to clear, whatever it does. */
+  /** Makes "Clear" look disabled, whether or not it can be pressed. */
   isClearDim?: boolean;
-  /** Without it there is nothing to clear, and "Confirm" stands alone. */
+  /** Without this handler, only "Confirm" is shown. */
   onClear?: () => void;
   onConfirm: () => void;
 };
 
-/** "Clear" and "Confirm" side by side. */
 export function SheetFooter(props: SheetFooterProps) {
   const { clearText, confirmText, canClear, isClearDim = !canClear, onClear, onConfirm } = props;
   const { border } = useColors();
@@ -112,6 +110,6 @@ export function SheetFooter(props: SheetFooterProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // Plain white would look enabled on the dark set's grey.
+  // In dark mode, plain white text on grey would look enabled.
   dimmed: { opacity: 0.5 },
 });

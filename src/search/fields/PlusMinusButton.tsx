@@ -8,7 +8,7 @@ export type { CounterOption };
 type PlusMinusButtonProps<Name extends string> = {
   options: readonly CounterOption<Name>[];
   changeHandler(name: Name, count: number): void;
-  /** Whether one more may be added now. The control looks the same either way. */
+  /** Returns whether one more may be added now. If not, a press does nothing, but the button looks the same. */
   mayAdd?(option: CounterOption<Name>): boolean;
 };
 
@@ -23,7 +23,7 @@ const lookOf = (skin: FormSkin): CounterLook => ({
   info: [widgetFormStyles.infoText, skin.tooltip, skin.plusMiinusTxtStyle, styles.info],
 });
 
-/** The counter list in the search widgets' looks: travellers, guests and rooms. */
+/** Counter list in the style of the search widgets, for travellers, guests and rooms. */
 export function PlusMinusButtonApp<Name extends string>(props: PlusMinusButtonProps<Name>) {
   const { options, changeHandler, mayAdd } = props;
   const skin = useFormSkin();

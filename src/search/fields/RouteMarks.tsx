@@ -6,7 +6,7 @@ import { PressArea } from '../../common/ui/PressArea';
 import { useFormSkin } from '../skins/widgetSkin';
 import { searchWidgetStyles } from '../styles/searchWidgetStyles';
 
-/** Joins the marks of origin and destination. */
+/** Line between the marks of origin and destination. */
 export function SeparatorView() {
   const { separatorLineStyleV2 } = useFormSkin();
   return <View style={[searchWidgetStyles.separatorLineStyle, styles.separator, separatorLineStyleV2]} />;

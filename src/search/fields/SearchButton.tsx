@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { BusyMark } from '../../common/ui/BusyMark';
+import { ButtonSpinner } from '../../common/ui/ButtonSpinner';
 import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { searchWidgetStyles } from '../styles/searchWidgetStyles';
@@ -7,11 +7,10 @@ import { searchWidgetStyles } from '../styles/searchWidgetStyles';
 type SearchButtonProps = {
   text?: string;
   onPress(): void;
-  /** The search is on its way. */
+  /** True while the search is being prepared. */
   isBusy?: boolean;
 };
 
-/** Ends every search form. */
 export function SearchButton({ text, onPress, isBusy }: SearchButtonProps) {
   const { action } = useColors();
   return (
@@ -22,7 +21,7 @@ export function SearchButton({ text, onPress, isBusy }: SearchButtonProps) {
       style={[searchWidgetStyles.searchButtonContainer, { marginTop: 16, backgroundColor: action }]}
     >
       {isBusy ? (
-        <BusyMark color="white" />
+        <ButtonSpinner color="white" />
       ) : (
         <Text style={searchWidgetStyles.searchButtonTextStyles}>{text}</Text>
       )}

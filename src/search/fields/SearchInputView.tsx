@@ -8,12 +8,14 @@ import { dateFieldStyles } from '../styles/dateFieldStyles';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 
 type SearchInputViewProps = {
-  /** The field's value; empty while it has none. */
+  /** The field's value, empty if none is set. */
   title?: ReactNode;
   placeholder?: ReactNode;
-  /** The field's icon. The travellers' ("user1") and the rooms' ("hotel2") always show the placeholder. */
+  /**
+   * The field's icon. Fields with the travellers' ("user1") or the rooms' icon ("hotel2") always show the placeholder.
+   */
   iconName?: string;
-  /** What a screen reader says; the shown text when absent. */
+  /** Text for screen readers. Defaults to the visible text. */
   label?: string;
   containerStyle?: StyleProp<ViewStyle>;
   onInputPressed?: () => void;
@@ -75,7 +77,7 @@ export function SearchInputView(props: SearchInputViewProps) {
 }
 
 const styles = StyleSheet.create({
-  /** Icons of both sizes stand below each other, and so do the texts beside them. */
+  /** Fixed width, so that icons of both sizes and the texts beside them line up. */
   icon: { width: 36, alignItems: 'center' },
   text: { flex: 1 },
   indented: { paddingLeft: 9, paddingRight: 0 },

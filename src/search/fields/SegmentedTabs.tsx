@@ -5,15 +5,14 @@ import { searchWidgetStyles } from '../styles/searchWidgetStyles';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 
 type SegmentedTabsProps = {
-  /** What is being chosen. */
+  /** Names the choice for screen readers. */
   label: string;
   values?: readonly string[];
   selectedIndex: number;
-  /** Gives the press handler of a tab. */
+  /** Returns the press handler of a tab. */
   onTabPress(index: number): () => void;
 };
 
-/** A row of choices on a dark ground. */
 export function SegmentedTabs({ label, values = [], selectedIndex, onTabPress }: SegmentedTabsProps) {
   const isCrowded = useIsCrowded();
   return (

@@ -12,10 +12,10 @@ import { widgetModalStyles } from '../styles/widgetModalStyles';
 
 type ValidationErrorsProps = {
   errors?: readonly string[];
-  /** A layer over the whole screen instead of plain red texts. */
+  /** Shows the messages in a dialog instead of as red text on the page. */
   isModal?: boolean;
   clearErrors?: () => void;
-  /** Stands above the messages of the layer. */
+  /** Shown above the messages in the dialog. */
   notice?: { title: string; text: string };
 };
 
@@ -25,7 +25,7 @@ const tags: TagTable = { b: plain, strong: plain, i: plain, em: plain, u: plain 
 function Messages({ errors, isModal }: { errors: readonly string[]; isModal?: boolean }) {
   const styles = sheet(useColors());
   return (
-    // The layer itself is called by its first message.
+    // A dialog needs no alert: screen readers already read its title, which is usually the first message.
     <LiveRegion
       role={isModal ? 'status' : 'alert'}
       words={removeTags(errors.join(' '))}
@@ -44,7 +44,6 @@ function Messages({ errors, isModal }: { errors: readonly string[]; isModal?: bo
   );
 }
 
-/** What is wrong with a search, either in the page or in a layer over it that "OK" empties. */
 export function ValidationErrors({ errors = [], isModal, clearErrors, notice }: ValidationErrorsProps) {
   const { confirmButtonContainer } = useFormSkin();
   const styles = sheet(useColors());

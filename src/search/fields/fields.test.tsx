@@ -17,12 +17,12 @@ test.each([
   expect(StyleSheet.flatten(part.props.style)).toMatchObject({ fontWeight: 'bold' });
 });
 
-test('a code without a name is no place yet', () => expect(displayText('NYC', '')).toBe(''));
+test('a place code without a name is shown as empty', () => expect(displayText('NYC', '')).toBe(''));
 
 test.each([
   [1, 1, 'Coach', '1 Traveler, Coach Class '],
   ['5', 3, 'Premium Economy', '3 Travelers, Premium Economy '],
-])('the travelers of class %s are summed up', (serviceClass, count, cabin, shown) => {
+])('the traveller summary shows the count and the cabin of class %s', (serviceClass, count, cabin, shown) => {
   const resources = globalThis.iLn.WidgetResources;
   render(
     <TravelerPlaceHolderFlight {...{ serviceClass, resources }} classText={cabin} countTravel={count} />,
@@ -30,7 +30,7 @@ test.each([
   expect(screen.getByText(shown, { exact: true, normalizer: (text) => text })).toBeTruthy();
 });
 
-test('French writes what stands in the middle of a phrase without a capital', () => {
+test('in French, the traveller summary writes its words without capitals', () => {
   const { culture } = globalThis;
   globalThis.culture = 'fr-ca';
   const resources = { Traveler: 'Voyageur', Class: '' };
@@ -45,7 +45,7 @@ test('French writes what stands in the middle of a phrase without a capital', ()
   expect(screen.getByText(/^1 voyageur, première classe/)).toBeTruthy();
 });
 
-test('messages keep the words inside their tags', () => {
+test('validation messages are shown without their HTML tags', () => {
   const clear = jest.fn();
   render(
     <ValidationErrors

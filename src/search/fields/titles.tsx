@@ -44,9 +44,9 @@ const PREMIUM_ECONOMY = 5;
 
 const numbered = (count: number, one?: string, many?: string) => inPhrase(count > 1 ? many : one);
 
-/** What follows the number of travellers: "Travelers, Coach Class". */
+/** Returns the text after the number of travellers, such as "Travelers, Coach Class". */
 const flightTravelersText = ({ serviceClass, classText, countTravel, resources }: FlightTravelers) => {
-  // The cabin's own name already ends the phrase.
+  // The name of premium economy is not followed by "Class".
   const suffix = Number(serviceClass) === PREMIUM_ECONOMY ? '' : `${resources?.Class ?? ''} `;
   return `${numbered(countTravel, resources?.Traveler, resources?.Travelers)}, ${inPhrase(classText)} ${suffix}`;
 };

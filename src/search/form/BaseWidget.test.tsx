@@ -9,7 +9,7 @@ class Stay extends BaseWidget {
   }
 }
 
-test('a widget without a store keeps its two legs itself', () => {
+test('a widget without a store keeps its two segments in its own state', () => {
   const ref = createRef<Stay>();
   render(<Stay ref={ref} />);
   const widget = ref.current!;

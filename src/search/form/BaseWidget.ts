@@ -1,13 +1,15 @@
 import { Component, createRef } from 'react';
-import { asksReturn, pickDay } from '../calendar/pickDay';
+import { needsReturnDate, pickDay } from '../calendar/pickDay';
 import { dropPageHash, hashOf, setPageHash } from '../links/pageAddress';
 import type { FlightSearchDetails, PlaceField, Segment } from './flightForm';
 import { blankLeg, datesOf, type LegValues, placeOnLeg, type WidgetSegment } from './legs';
 
 export type BaseWidgetProps = {
-  /** The widget is the visible one. */
+  /** True if the widget is the visible one. */
   show?: boolean;
-  /** Only widgets whose form lives in the store are given it, together with the change. */
+  /**
+   * Form in the store, passed together with `updateFlightSearchDetails`. Missing for widgets that keep their own form.
+   */
   flightSearchDetails?: FlightSearchDetails;
   updateFlightSearchDetails?(form: FlightSearchDetails): void;
   hidePopup?(): void;
@@ -22,20 +24,18 @@ export type BaseWidgetState = {
   selIndex: number | null;
   segments: WidgetSegment[];
   selectedDates: Segment['date'][];
-  /** Messages above the form. */
   widgetErrors: string[];
-  /** Marks of the open pop-ups in the hash of the page's address. */
+  /** Marks that open pop-ups add to the hash of the page's address. */
   calHashValue: string;
   autoHashValue: string;
   travelerHashValue: string;
-  /** Places for pop-ups that a subclass loads later. */
+  /** Pop-up components that a subclass loads later. */
   Calendar: unknown;
   LocationFields: unknown;
-  /** The form that `segments` mirror. */
+  /** The form in the store that `segments` was last copied from. */
   mirrored?: FlightSearchDetails;
 };
 
-/** What the widgets ask of the view in which places are entered. */
 export type LocationFieldsView = { tripClick?(field: PlaceField): void; closeFlightTrip(): void };
 
 export type HashChange = { oldURL: string; newURL: string };
@@ -48,7 +48,6 @@ const mirrorOf = (form: FlightSearchDetails | undefined) => {
   return { mirrored: form, segments, selectedDates: datesOf(segments) };
 };
 
-/** Binds operations to their widget, so that views can be given them as handlers. */
 export function bindOperations<Widget>(widget: Widget, names: (keyof Widget)[]): void {
   for (const name of names) {
     const operation = widget[name];
@@ -57,16 +56,15 @@ export function bindOperations<Widget>(widget: Widget, names: (keyof Widget)[]):
 }
 
 /**
- * What all search widgets share: the legs, the picking of days and the marks of open pop-ups in the page's address.
- * The operations are bound to the instance, so handlers given to views keep the widget; a subclass's own operation
- * of the same name is the one that is bound.
+ * Base class of the search widgets: legs, date selection, and the marks of open pop-ups in the page's address. The
+ * constructor binds the methods, including those that a subclass overrides, so that views can use them as handlers.
  */
 export class BaseWidget<
   Props extends BaseWidgetProps = BaseWidgetProps,
   State extends BaseWidgetState = BaseWidgetState,
 > extends Component<Props, State> {
   locationFieldRef = createRef<LocationFieldsView>();
-  /** The calendar has been opened at least once. */
+  /** True once the calendar has been opened. */
   isCalendarShown = false;
 
   constructor(props: Props) {
@@ -100,25 +98,25 @@ export class BaseWidget<
     return form?.segments && form !== state.mirrored ? mirrorOf(form) : null;
   }
 
-  /** `setState` for the fields known here, whatever a subclass adds. A subclass with more fields widens it. */
+  /**
+   * `setState` for the fields of `BaseWidgetState`. A subclass with more fields overrides the method with a wider type.
+   */
   update(changes: Partial<BaseWidgetState>, done?: () => void): void {
     this.setState(changes as unknown as Pick<State, keyof State>, done);
   }
 
-  /** Run when the calendar has closed. */
   afterHideCalendar?(): void;
 
-  /** Opens or closes the travellers' pop-up, where a widget has one. */
   toggleTraveler?(show: boolean, validate?: boolean): void;
 
-  /** Whether the calendar moves on to the return day. */
+  /** Returns whether the calendar moves on to the return date. */
   openReturn(
     calIndex: number,
     dates: Segment['date'][],
     isMultiCity: boolean,
     _isOpenJaw?: boolean,
   ): boolean {
-    return !isMultiCity && asksReturn(calIndex, dates);
+    return !isMultiCity && needsReturnDate(calIndex, dates);
   }
 
   dateClicked({ stamp }: { stamp: number }, keepOpen = false): void {
@@ -148,7 +146,6 @@ export class BaseWidget<
     }
   }
 
-  /** Gives the handler that opens the calendar for a date of a leg. */
   showCalendar(calIndex: number, segIndex: number, wantsHash?: boolean): () => void {
     return () => {
       this.update({ showCal: true, calIndex, selIndex: segIndex + calIndex, segIndex });
@@ -168,7 +165,7 @@ export class BaseWidget<
     this.update({ segments, selectedDates: datesOf(segments) });
   }
 
-  /** Changes a leg of a widget without a store. The first place always stands in leg 0, the second in leg 1. */
+  /** Updates a leg of a widget that keeps its own form. The first place is always in leg 0, the second in leg 1. */
   updateSegments<Kind extends keyof LegValues>(
     index: number,
     kind: Kind,
@@ -191,14 +188,14 @@ export class BaseWidget<
     this.update({ segIndex });
   }
 
-  /** Whether a step back took the mark of a pop-up out of the hash. What came in its place goes as well. */
+  /** Returns whether going back removed a pop-up's mark from the hash. Drops any other hash that replaced the mark. */
   protected leavesMark(before: string, after: string, mark: string): boolean {
     if (before !== mark || after.includes(mark)) return false;
     if (after) dropPageHash();
     return true;
   }
 
-  /** Closes the pop-up whose mark a step back took out of the page's address. */
+  /** Closes the pop-up whose mark was removed from the page's address by going back. */
   handleBackButtonClick({ oldURL, newURL }: HashChange): void {
     if (!this.props.show) return;
     const [before, after] = [hashOf(oldURL), hashOf(newURL)];

@@ -5,10 +5,9 @@ import type { FlightSearchDetails, LocationSuggestion, Segment, TripType } from 
 export type { Criteria } from '../../flight/store/types';
 export type { FlightSearchDetails, Segment, TripType };
 
-/** One end of a flight. */
 export type PlaceField = 'FROM' | 'TO';
 
-/** What can change of a flight, and the value that the change takes. */
+/** Fields of a flight that can be updated, with the types of their new values. */
 export type SegmentValues = {
   SEGMENT: Segment;
   FROM: LocationSuggestion;
@@ -19,7 +18,7 @@ export type SegmentValues = {
 };
 export type SegmentField = keyof SegmentValues;
 
-/** Lap infants are "IL", infants on a seat "IS"; "CHILDAGE" takes the child's position as well. */
+/** "IL" is an infant on a lap, "IS" an infant on a seat. "CHILDAGE" also needs the child's index. */
 export type TravelerType = 'ADULTS' | 'SENIORS' | 'CHILD' | 'CHILDAGE' | 'IL' | 'IS';
 
 // Every change of the form goes through these actions.
@@ -41,7 +40,7 @@ export const updateSegmentsAction = <Field extends SegmentField>(
   value: SegmentValues[Field],
 ) => ({ type: types.UPDATE_SEGMENTS, segIndex, segField, value });
 
-/** Without a flight an empty one is added. */
+/** Adds a flight to the form, by default an empty one. */
 export const addSegmentAction = (value?: Segment) => ({ type: types.ADD_SEGMENTS, value });
 
 export const deleteSegmentAction = (indexToRemove: number) => ({
@@ -93,11 +92,13 @@ export const updateAirlineAction = (airline: { CodeID: string; CodeName: string 
   airline,
 });
 
-/** The form as it stands now: a widget that has left the screen knows only the one that it was last drawn with. */
+/** Returns the current form from the store. The props of a widget that has left the screen may be outdated. */
 const readForm = () => (_dispatch: unknown, getState: () => { flightSearchDetails: FlightSearchDetails }) =>
   getState().flightSearchDetails;
 
-/** What changes or reads the form, by the names of the flight widget's properties, ready for `bindActionCreators`. */
+/**
+ * Action creators that change or read the form, named after the flight widget's props. Meant for `bindActionCreators`.
+ */
 export const flightFormDispatch = {
   updateTripType: updateTripTypeAction,
   addSegment: addSegmentAction,
@@ -132,7 +133,7 @@ export type FlightFormDispatch = Omit<
   readForm(): FlightSearchDetails;
 };
 
-/** The widget's own empty form; the store's has more fields. */
+/** The widget's own form. The one in the store has more fields. */
 export type WidgetForm = Pick<
   FlightSearchDetails,
   'segments' | 'travelers' | 'serviceClass' | 'preferredAirline' | 'tripType' | 'isDirectFlight' | 'isOpenJaw'

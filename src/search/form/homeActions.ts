@@ -47,12 +47,13 @@ const TYPES = [
 
 export type Type = (typeof TYPES)[number];
 
-/** The home widgets' actions. Slices compare the text, so each reaches every slice that answers it. */
+/**
+ * Action types of the home widgets. Reducers match the text of a type, so several slices can handle the same action.
+ */
 export const ActionType = Object.freeze(Object.fromEntries(TYPES.map((type) => [type, type]))) as {
   readonly [Name in Type]: Name;
 };
 
-/** A creator whose argument is the payload. */
 export const withPayload =
   <Payload = unknown>(type: Type) =>
   (payload: Payload) => ({ type, payload });
@@ -60,7 +61,7 @@ export const withPayload =
 export const setOneWayReturnDate = withPayload<boolean>(ActionType.SET_ONEWAY_RETURN_DATE);
 export const hidePopup = () => ({ type: ActionType.HIDE_POPUP });
 
-/** Marks the pop-up in the page's address as well, so that a step back closes it. */
+/** Shows a pop-up and marks it in the page's address, so that going back closes the pop-up. */
 export function showPopup(payload: Partial<PopUp>) {
   const address = pageAddress();
   setPageHash(address.includes('#') ? `${hashOf(address)}|popup` : 'popup');

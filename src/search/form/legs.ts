@@ -4,22 +4,21 @@ import type { Segment } from './flightForm';
 export type TimeEntry = { value: string; text: string };
 export type Day = Segment['date'];
 
-/** One leg as a search form keeps it: a flight of the flight form, or one end of a stay or a car rental. */
+/** One leg of a search form: a flight, or one end of a stay or a car rental. */
 export type WidgetSegment = Pick<
   Segment,
   'origin' | 'originText' | 'destination' | 'destinationText' | 'date'
 > &
   Partial<Segment> & {
-    /** The chosen place as it was suggested. */
+    /** The suggestion that the traveller chose. */
     item?: object;
-    /** Cars are searched by the hour's code alone. */
+    /** Car searches only keep the code of the hour, such as "1000A". */
     time?: TimeEntry | string;
     LocationID?: string;
     areaType?: string;
     subText?: string;
   };
 
-/** What the forms read of a suggested place. */
 export type WidgetPlace = {
   Code: string;
   Text: string;
@@ -37,7 +36,7 @@ export type LegValues = {
   TIME: number | string;
 };
 
-/** The leg that a choice belongs to, and what it changes there. */
+/** Index of the leg that a choice belongs to, and the fields that change there. */
 export type LegChange = [leg: number, changes: Partial<WidgetSegment>];
 
 export const blankLeg = (): WidgetSegment => ({
@@ -51,7 +50,7 @@ export const blankLeg = (): WidgetSegment => ({
 
 export const datesOf = (segments: readonly WidgetSegment[]): Day[] => segments.map(({ date }) => date);
 
-/** A choice in a form whose first place always stands in leg 0, and the second in leg 1. */
+/** Returns the change for a choice, in a form whose first place is always in leg 0 and whose second is in leg 1. */
 export function placeOnLeg<Kind extends keyof LegValues>(
   index: number,
   kind: Kind,
@@ -73,7 +72,10 @@ export function placeOnLeg<Kind extends keyof LegValues>(
   ];
 }
 
-/** The same for a search that needs more of a place than its code: all that was suggested stays with the leg. */
+/**
+ * Like `placeOnLeg`, for searches that need more of a place than its code. The leg keeps the whole suggestion as
+ * `item`.
+ */
 export function wholePlaceOnLeg<Kind extends keyof LegValues>(
   index: number,
   kind: Kind,

@@ -1,11 +1,11 @@
-import { midnightHere } from '../../common/dates';
+import { toLocalMidnight } from '../../common/dates';
 
 type Day = number | null | '' | undefined;
 type Dated = { segments?: { date?: Day }[]; selectedDates?: Day[] };
 
-const isHere = (day: Day) => !day || day === midnightHere(day);
+const isHere = (day: Day) => !day || day === toLocalMidnight(day);
 
-/** The form with its days as midnights here: it may have been filled in another time zone. */
+/** Moves the form's dates to midnight in the local time zone, as the form may come from another one. */
 export function withLocalDays<Form extends Dated>(form: Form): Form {
   const { segments, selectedDates } = form;
   if ([...(segments ?? []).map(({ date }) => date), ...(selectedDates ?? [])].every(isHere)) return form;
@@ -13,9 +13,9 @@ export function withLocalDays<Form extends Dated>(form: Form): Form {
     ...form,
     ...(segments && {
       segments: segments.map((segment) =>
-        segment.date ? { ...segment, date: midnightHere(segment.date) } : segment,
+        segment.date ? { ...segment, date: toLocalMidnight(segment.date) } : segment,
       ),
     }),
-    ...(selectedDates && { selectedDates: selectedDates.map((day) => day && midnightHere(day)) }),
+    ...(selectedDates && { selectedDates: selectedDates.map((day) => day && toLocalMidnight(day)) }),
   };
 }

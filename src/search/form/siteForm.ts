@@ -29,7 +29,7 @@ export const getFSDInitialState = (): WidgetForm => ({
   returnDate: null,
 });
 
-/** The flights of a form, which may come from a host or a page, with the widget's own fields only. */
+/** Returns a form's flights with only the widget's own fields. The form may come from a host or a web page. */
 export function getWidgetSegments(form?: { segments?: Segment[] | null } | null): Segment[] {
   const segments = form?.segments;
   if (!Array.isArray(segments) || !segments.every(Boolean)) return [];

@@ -6,14 +6,14 @@ import {
   updateUserEmail,
 } from './siteHomeActions';
 
-test('the address of a traveller reaches both slices that keep it', () => {
+test('a new e-mail address is stored in both slices that keep it', () => {
   const { store } = nativeStore();
   store.dispatch(updateUserEmail('ann@example.com'));
   const { userActivity, userSessionData } = store.getState();
   expect([userActivity.email, userSessionData.email]).toEqual(['ann@example.com', 'ann@example.com']);
 });
 
-test('creators name their values', () => {
+test('action creators put their arguments into named payload fields', () => {
   expect(updateDateFields([1], [2], 'May', 2025)).toEqual({
     type: 'UPDATE_DATE',
     payload: { ddates: [1], rdates: [2], monthname: 'May', year: 2025 },
@@ -22,7 +22,7 @@ test('creators name their values', () => {
   expect(updateDestinationField(area).payload).toEqual({ dtext: 'Nevada', dcode: 'NV', areaType: 'State' });
 });
 
-test('a footer note of a type that stands there is not added again', () => {
+test('a footer disclaimer of a type that is already listed is not added again', () => {
   const footerDisclaimer = { footerDisclaimerList: [{ disclaimerType: 'fees' }] };
   const dispatch = jest.fn();
   const getState = () => ({ footerDisclaimer }) as never;

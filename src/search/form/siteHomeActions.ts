@@ -4,7 +4,7 @@ import type { FlightState } from '../../flight/store';
 import { get, post, type WidgetRequest } from '../client/widgetClient';
 import { ActionType, type Type, withPayload } from './homeActions';
 
-/** A creator whose arguments become the payload's fields, in this order. */
+/** Returns an action creator whose arguments become the given fields of the payload, in the same order. */
 const withFields =
   <Fields extends string[]>(type: Type, ...fields: Fields) =>
   (...values: { [Place in keyof Fields]: unknown }) => ({
@@ -89,7 +89,7 @@ type Disclaimer = {
   priority: number;
   isActive: boolean;
 };
-/** Stores that show a footer keep its notes in a slice that the flight app has not. */
+/** State of stores that show a footer. The footer's notes are in a slice that the flight app does not have. */
 type HomeState = FlightState & { footerDisclaimer?: { footerDisclaimerList?: Disclaimer[] } };
 type HomeThunk<Result = void> = ThunkAction<Result, HomeState, undefined, UnknownAction>;
 
@@ -117,7 +117,7 @@ export const getPromoCode =
     dispatch({ type: ActionType.UPDATE_PROMO_CODE, payload: answer.data[0] });
   };
 
-/** Adds a note to the footer; each type of note stands there once. */
+/** Adds a note to the footer, unless the footer already has one of the same type. */
 export const addFooterDisclaimer =
   (disclaimerType: string, disclaimerContent: string, priority: number, isActive = true): HomeThunk =>
   (dispatch, getState) => {

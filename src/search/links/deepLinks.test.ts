@@ -41,7 +41,7 @@ beforeEach(() => {
   globalThis.gcms_PageConfig = undefined;
 });
 
-test('a package search carries the trip and all travellers in one room', () => {
+test('a package deep link contains the trip and all travellers in one room', () => {
   expect(createVacationDeeplink(form())).toBe(
     'https://main.example?&fromDt=10/31/2025&toDt=11/09/2025&fromTm=1100&toTm=1100&pkgtype=2&hotelName=&rating=0&rt=1' +
       '&crosssellv2=true&IsNS=true&type=dp&ctyp=default&R1=A1S0Ch2c0-5c1-8IL0IS1&from=JFK&class=2&airpref=&preftyp=1' +
@@ -49,7 +49,7 @@ test('a package search carries the trip and all travellers in one room', () => {
   );
 });
 
-test('a one-way package ends two calendar days later, also over a change of the clocks', () => {
+test('a one-way package ends two calendar days later, even when the clocks change', () => {
   globalThis.torvikSetting.ApplicationSettings.PortalId = '93';
   const link = createVacationDeeplink(oneWay, true);
   expect(link).toMatch(
@@ -58,7 +58,7 @@ test('a one-way package ends two calendar days later, also over a change of the 
   expect(link).toMatch(/&to=LAX&floctype=&tloctype=Airport&source=MVPAIRsearch&t=pkg&tt=1$/);
 });
 
-test('a search for flights with a hotel', () => {
+test('a flight + hotel deep link contains the trip, the travellers and the source', () => {
   expect(createFlightHotelDeeplink(form())).toBe(
     'https://other.example?&fromDt=10/31/2025&toDt=11/09/2025&to=LAX&floctype=City&tloctype=&pkgtype=2&IsNS=true' +
       '&ad=1&se=0&ch=2&childAge=c0-5c1-8&infl=0&infs=1&from=JFK&class=2&airpref=&preftyp=1&source=flightwidgettest&t=pkg',
@@ -68,7 +68,7 @@ test('a search for flights with a hotel', () => {
   );
 });
 
-test('deals become flight searches', () => {
+test('deals are converted to flight search links', () => {
   const geo = { origin: 'JFK', destination: 'LAX', departure_date: '2025-03-07', return_date: '2025-03-14' };
   expect(createFlightDealDeeplink(geo)).toBe(
     '&from=JFK&to=LAX&fromDt=03/07/2025&toDt=03/14/2025&fromTm=1100&toTm=1100&rt=true&ad=1&se=0&ch=0&infl=0&infs=0' +
@@ -88,7 +88,7 @@ test('deals become flight searches', () => {
   );
 });
 
-describe('a search in the address of a web page', () => {
+describe("a search in a web page's URL", () => {
   const page = globalThis.location;
   const open = (query: string) =>
     Object.defineProperty(globalThis, 'location', {
@@ -97,7 +97,7 @@ describe('a search in the address of a web page', () => {
     });
   afterAll(() => Object.defineProperty(globalThis, 'location', { value: page, configurable: true }));
 
-  test('becomes a form', () => {
+  test('is converted to a search form', () => {
     open('d1=jfk&r1=lax&dt1=06%2F15%2F2025&triptype=onewaytrip&cl=business');
     expect(getFsdFromQueryParams()).toMatchObject({
       segments: [{ origin: 'JFK', destination: 'LAX', date: day(6, 15) }],
@@ -107,7 +107,7 @@ describe('a search in the address of a web page', () => {
     });
   });
 
-  test('has six flights at most, and none without a first', () => {
+  test('gives at most six flights, and none when the first one is missing', () => {
     const flights = [1, 2, 3, 4, 5, 6, 7].map((n) => `d${n}=jfk&r${n}=lax&dt${n}=06/15/2025`);
     open(flights.join('&'));
     expect(getFsdFromQueryParams()?.segments).toHaveLength(6);
@@ -116,7 +116,7 @@ describe('a search in the address of a web page', () => {
   });
 });
 
-test('names come from the service; an unknown code loses its name, one without an answer keeps it', async () => {
+test('airport names come from the service: an unknown code loses its name, a failed one keeps it', async () => {
   const known = { Code: 'JFK', Text: 'JFK - New York', CountoryCode: 'US', Timezone: 'E' };
   const answers: Record<string, unknown> = { JFK: { data: { Location: [known] } }, XXX: { data: {} } };
   jest.mocked(get).mockImplementation(async (request) => answers[(request as { url: string }).url] as never);

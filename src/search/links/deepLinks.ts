@@ -43,7 +43,6 @@ function writeRoom(form: FlightSearchDetails): string {
   return `A${adults}S${seniors}Ch${child}${childAges(form)}IL${infantsOnLap}IS${infantsOnSeat}`;
 }
 
-/** Where the web site searches packages for the flights of a form. */
 export function createVacationDeeplink(form: FlightSearchDetails, isInPath = false): string {
   const [out, back] = form.segments;
   const { PortalId, VacationRemoteSearch, VacationFlightHotelRemoteSearch } = settings() ?? {};
@@ -76,7 +75,6 @@ export function createVacationDeeplink(form: FlightSearchDetails, isInPath = fal
   return `${base}${query}`;
 }
 
-/** Where the web site searches flights together with a hotel. */
 export function createFlightHotelDeeplink(form: FlightSearchDetails, source?: string): string {
   const [out, back] = form.segments;
   const { adults, seniors, child, infantsOnLap, infantsOnSeat } = form.travelers;
@@ -112,7 +110,7 @@ export function createFlightHotelDeeplink(form: FlightSearchDetails, source?: st
   return `${settings()?.VacationFlightHotelRemoteSearch}${query}`;
 }
 
-/** The search that a web page's own address asks for, or null when it cannot be read. */
+/** Returns the search in the web page's own address, or null if the address cannot be read. */
 export function getFsdFromQueryParams(): FlightSearchDetails | null {
   try {
     const read = queryReader(pageQuery());
@@ -135,12 +133,12 @@ async function findLocation(code: string): Promise<Lookup> {
     name: 'quorvelV3',
     url: encodeURIComponent(code),
   });
-  // The city may stand before its airport.
+  // The response may list the city before its airport.
   const locationSuggestion = answer?.data?.Location?.find(({ Code }) => Code === code);
   return { isAnswered: Boolean(answer), location: locationSuggestion };
 }
 
-/** Fills in the names, countries and time zones of a form's places. What nobody answered for stays as it is. */
+/** Fills in the names, countries and time zones of a form's places. Places whose request failed stay unchanged. */
 export async function getFullAirportNames(form: FlightSearchDetails): Promise<FlightSearchDetails> {
   const places = form.segments.flatMap(({ origin, destination }) => [origin, destination]);
   const codes = [...new Set(places.filter(Boolean))];

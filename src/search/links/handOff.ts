@@ -17,7 +17,7 @@ export type AffiliateCookies = { currAffVal: string | null; vqsubVal: string | n
 
 const PREMIUM_ECONOMY = 5;
 
-/** How the host numbers and names what it is told of a search; other numbers than the criteria's. */
+/** Names and numbers of trip types in the host's records. The search criteria use other numbers. */
 const hostTrips = {
   ROUNDTRIP: { flightType: 'ROUND_TRIP', tripType: 0 },
   ONEWAYTRIP: { flightType: 'ONE_WAY', tripType: 1 },
@@ -40,21 +40,21 @@ function recentSearchRecord(form: FlightSearchDetails) {
   };
 }
 
-/** Keeps a search that starts on the device and hands it to the host's recent searches. */
+/** Saves a search that is started on the device, and adds it to the host's recent searches. */
 export function saveSearch(form: FlightSearchDetails): void {
   void saveInLocalStorage(LAST_FLIGHT_SEARCH, form);
   void saveInLocalStorage(LAST_TAB, 'FLIGHTS');
   globalThis.saveForRecentSearch?.(recentSearchRecord(form));
 }
 
-/** Keeps a search whose results are shown, wherever it started: the form begins with it next time. */
+/** Saves a search whose results are shown, wherever it was started. The form is filled with that search next time. */
 export function saveListedSearch(criteria: Criteria): void {
   void saveInLocalStorage(LAST_FLIGHT_SEARCH, criteria);
 }
 
 /**
- * Opens the results of a search: through the host, else inside the home screen, else as a page of the web site at
- * the whole address.
+ * Opens the results of a search: through the host if possible, otherwise inside the home screen, otherwise on the web
+ * site at `address`.
  */
 export function openDeeplink(query: string, address: string): void {
   const listing = { pathname: '/air/listing', search: query };
@@ -63,7 +63,7 @@ export function openDeeplink(query: string, address: string): void {
   else globalThis.openLink?.(address);
 }
 
-/** Shows a page of the web site that lists what was searched: in the home screen's own web view, else outside the app. */
+/** Opens a results page of the web site: in the home screen's web view if there is one, otherwise outside the app. */
 export function openSearchPage(pathname: string, address: string): void {
   if (globalThis.isHomeReactNative) pushHistory({ pathname, search: address });
   else globalThis.openLink?.(address);
@@ -71,22 +71,22 @@ export function openSearchPage(pathname: string, address: string): void {
 
 const isText = (value: unknown) => typeof value === 'string';
 
-/** A place without a code or a name is none. */
+/** Clears every place that lacks its code or its name. */
 const withWholePlaces = (leg: Segment): Segment => ({
   ...leg,
   ...(!(isText(leg.origin) && isText(leg.originText)) && { origin: '', originText: '' }),
   ...(!(isText(leg.destination) && isText(leg.destinationText)) && { destination: '', destinationText: '' }),
 });
 
-/** Counts as numbers; those that are missing are left to the form. */
+/** Converts the traveller counts to numbers. Missing counts are left out, so that the form's defaults apply. */
 const withCounts = ({ childAge, ...counts }: Partial<Travelers>): Partial<Travelers> => ({
   ...mapValues(omitBy(counts, isNil), wholeNumber),
   ...(Array.isArray(childAge) && { childAge }),
 });
 
 /**
- * What the device knows of the last search, to be laid over a whole form. Another version of the app may have written it.
- * Rejects when it cannot be read.
+ * Loads the last search from the device, to be merged into a complete form. Another version of the app may have saved
+ * the search, so fields can be missing. Rejects if the search cannot be read.
  */
 export async function getDataFromLS(): Promise<LastFlightSearch | null> {
   const stored = await getDataFromLocalStorage<FlightSearchDetails | Criteria>(LAST_FLIGHT_SEARCH);

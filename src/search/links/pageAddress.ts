@@ -1,7 +1,4 @@
-/**
- * The address of the page around the widgets. The phone has no page: `location` is an inert record there whose parts
- * are no texts, so pop-up marks are never found and nothing may be written to it.
- */
+/** The phone has no page: its `location` is an inert object that contains no texts and must not be written to. */
 const hasPage = () => typeof document !== 'undefined';
 
 const textOf = (part: unknown) => (typeof part === 'string' ? part : '');
@@ -14,16 +11,15 @@ export function setPageHash(hash: string): void {
   if (hasPage()) globalThis.location.hash = hash;
 }
 
-/** Adds a history entry with the page's address less its hash, so that a step back does not reopen a pop-up. */
+/** Adds a history entry for the page's address without its hash, so that going back does not reopen a pop-up. */
 export function dropPageHash(): void {
   if (!hasPage() || !pageHash()) return;
   globalThis.history.pushState('', '', pageAddress().split('#')[0]);
 }
 
-/** The hash that an address of a "hashchange" event carries: between its first and its second "#". */
+/** Returns the text between the first and the second "#". */
 export const hashOf = (address: string): string => address.split('#')[1] ?? '';
 
-/** Leaves for another page. A bare path is one of the portal's site. */
 export function goToPage(address: string): void {
   globalThis.openLink?.(address.startsWith('/') ? `${globalThis.URL_PREFIX}${address}` : address);
 }

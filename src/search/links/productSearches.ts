@@ -4,38 +4,37 @@ import { wholeNumber } from '../../common/wholeNumber';
 import { remoteSearch, searchLanguage } from './remoteSearch';
 import type { StoredLocation, StoredRoom, StoredSearch, StoredSegment } from './storedSearches';
 
-/** Packages are searched without hours. */
+/** Time sent with package searches, whose form has no time fields. */
 const ANY_TIME = '1100';
-/** Area types that a package search tells the web site about, alone or run together. */
-const TOLD_AREA = /^(ct|pi|ga|on|municipal)+$/i;
+/** Area types that a package search sends to the web site, alone or joined together. */
+const SENT_AREA_TYPES = /^(ct|pi|ga|on|municipal)+$/i;
 
-/** A missing value leaves its place in a link empty. */
 export const text = (value: unknown): string => (value === undefined || value === null ? '' : String(value));
-/** Names of places are free text, which must not end the value that holds it. */
+/** Encodes free text, such as the name of a place, so that it cannot end the parameter it is in. */
 export const freeText = (value: unknown) => encodeURIComponent(text(value));
 export const writeDay = (segment?: StoredSegment) => formatStamp(segment?.date, 'mm/dd/yyyy');
 
-/** Where cars and hotels are searched; the British site leaves that to the main one. */
+/** Returns the address for car and hotel searches. The British portal uses that of the main site. */
 const productSite = () =>
   (globalThis.appSettings?.portalId === BRITISH_PORTAL &&
     globalThis.torvikSetting?.ApplicationSettings?.MobileRemoteSearch) ||
   remoteSearch();
-/** Packages have pages of their own beside the one that takes searches, which a host may name. */
+/** Returns the site with the package pages: the address of the search page, which a host may set, without its path. */
 export const packageSite = () =>
   (globalThis.RSHUrl || globalThis.URL_PREFIX).replace(/\/remotesearch\/?$/, '');
 
-/** Ages as "c0-5c1-8"; a place without an age is left out and its number with it. */
+/** Returns ages in the form "c0-5c1-8". A missing age is left out together with its number. */
 export const writeAges = (ages: StoredRoom['childAge'], firstNumber = 0) =>
   (ages ?? []).map((age, index) => (text(age) === '' ? '' : `c${index + firstNumber}-${age}`)).join('');
 
-/** Each room under a name of its own: "&R1=A2Ch0&R2=A1Ch0". */
+/** Returns one parameter per room: "&R1=A2Ch0&R2=A1Ch0". */
 export const writeRooms = (rooms: StoredRoom[] | undefined, writeRoom: (room: StoredRoom) => string) =>
   (rooms ?? []).map((room, index) => `&R${index + 1}=${writeRoom(room)}`).join('');
 
 const total = (rooms: StoredRoom[] | undefined, field: 'adults' | 'child') =>
   (rooms ?? []).reduce((sum, room) => sum + wholeNumber(room[field]), 0);
 
-/** The rooms of a hotel alone; its first child is number 1. */
+/** Returns the rooms of a hotel search. Children are numbered from 1. */
 export const writeHotelRooms = (rooms?: StoredRoom[]) =>
   writeRooms(
     rooms,
@@ -45,10 +44,10 @@ export const writeHotelRooms = (rooms?: StoredRoom[]) =>
 export const writeGuests = (rooms?: StoredRoom[]) =>
   `&ad=${total(rooms, 'adults')}&childs=${total(rooms, 'child')}&rooms=${rooms?.length ?? 0}`;
 
-/** Everybody who stays in a hotel: `&R1=A2Ch1c1-7&ad=2&childs=1&rooms=1`. */
+/** Returns the rooms and guests of a hotel search: `&R1=A2Ch1c1-7&ad=2&childs=1&rooms=1`. */
 export const getPaxQS = (rooms?: StoredRoom[]) => writeHotelRooms(rooms) + writeGuests(rooms);
 
-/** The rooms of a hotel with a car; its first child is number 0. */
+/** Returns the rooms of a search for a hotel with a car. Children are numbered from 0. */
 export const writeStayRooms = (rooms?: StoredRoom[]) =>
   writeRooms(
     rooms,
@@ -66,9 +65,9 @@ function writePackageRoom({ adults, senior, childAge }: StoredRoom): string {
 export const getLocationQS = (item?: StoredLocation | null) =>
   item ? `${text(item.LocationID)}|${text(item.Type)}|${text(item.Source)}` : 'null';
 
-/** "1000A" as "10:00AM". */
+/** Converts "1000A" to "10:00AM". */
 const writeHour = (time?: string) => text(time).replace(/^(\d{1,2})\d{2}([AP])$/, '$1:00$2M');
-/** A place that the host has filled in is known by what the form shows. */
+/** Returns the city of a place. A place filled in by the host has no suggestion, only the text in the form. */
 const cityOf = (segment?: StoredSegment) =>
   freeText((segment?.item?.Text || segment?.originText)?.split(' - ')[0]);
 
@@ -78,11 +77,11 @@ const writeCar = ({ segments: [pickUp, dropOff] = [], isSameDropoffLocation }: S
   `&DropOffDateTime=${writeDay(dropOff)}${writeHour(dropOff?.time)}`;
 
 export type ProductSearch = {
-  /** Where the device keeps the product's searches. */
+  /** Storage key of the product's searches on the device. */
   key: string;
-  /** Where the home screen shows the results. */
+  /** Path of the results page inside the home screen. */
   pathname: string;
-  /** The part of the address by which a search is found again in its list. */
+  /** Returns the part of the address that identifies a search in the stored list. */
   linkText(search: StoredSearch): string;
   address(search: StoredSearch, linkText: string): string;
 };
@@ -123,7 +122,7 @@ export const flightHotelSearch: ProductSearch = {
     `&class=${wholeNumber(serviceClass)}${writeRooms(rooms, writePackageRoom)}` +
     `&from=${text(from?.origin)}&to=${text(to?.origin)}`,
   address({ segments: [, to] = [] }, link) {
-    const area = TOLD_AREA.test(to?.areaType ?? '')
+    const area = SENT_AREA_TYPES.test(to?.areaType ?? '')
       ? `&hto=${freeText(to?.subText)}&areaType=${to?.areaType}`
       : '';
     return `${packageSite()}/vacationpackages/?${link}${area}`;

@@ -24,7 +24,7 @@ test('a form handed over without flights gets two empty ones', () => {
   expect([tripType, ...segments.map(({ origin }) => origin)]).toEqual(['ONEWAYTRIP', '', '']);
 });
 
-test('writes the searches of the web site', () => {
+test("createFlightDeeplink writes open-jaw and multi-city searches in the web site's format", () => {
   expect(createFlightDeeplink(openJaw)).toBe(
     '&from=JFK&to=LAX&fromDt=03/07/2025&toDt=03/14/2025&fromTm=1100&toTm=1100&rt=true&ad=1&se=0&ch=0&infl=0&infs=0' +
       '&class=1&airpref=&preftyp=1&daan=&raan=&dst=&rst=&IsNS=false&rfrom=SFO&rto=JFK&lang=en-US',
@@ -40,11 +40,11 @@ test.each<[Partial<Travelers>, boolean, string]>([
   [{ child: 2, childAge: [5, 9], infantsOnLap: 1, infantsOnSeat: 1 }, false, 'c0-5c1-9c2-1Lc3-1S'],
   [{ child: 2, childAge: [5, ''], infantsOnLap: 1 }, true, 'c0-5c1-7'],
   [{ child: 2, childAge: [5] }, true, 'c0-5c1-7'],
-])('writes the ages of %j (package: %s)', (travelers, isVacation, text) => {
+])("the deep link lists the children's ages of %j (package: %s)", (travelers, isVacation, text) => {
   expect(getChildAgeDetails({ travelers: party(travelers) }, isVacation)).toBe(text);
 });
 
-test('a partner serves a pair of places in both directions, but no complicated trip', () => {
+test("a partner's route applies in both directions, but not to multi-city and open-jaw trips", () => {
   const pair = [flight('JFK', 'LAX')];
   const isServed = (more: Partial<FlightSearchDetails>) =>
     isOnDExistInDeltaOnDList(searchForm(more), ['LAXJFK']);
@@ -53,7 +53,7 @@ test('a partner serves a pair of places in both directions, but no complicated t
   expect(isServed({ ...openJaw })).toBe(false);
 });
 
-test('a package is offered to small parties on short simple trips that have not refused it', async () => {
+test('packages are offered only to small groups on short simple trips that have not declined them', async () => {
   const oneWay = searchForm({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-03-07')] });
   const until = (date: string) =>
     searchForm({ segments: [flight('JFK', 'LAX', '2025-03-07'), flight('LAX', 'JFK', date)] });
@@ -64,7 +64,7 @@ test('a package is offered to small parties on short simple trips that have not 
   expect(isVacationSearchCriteria(oneWay)).toBe(false);
 });
 
-test('a search on the service gives the address of its results, else nothing', async () => {
+test('a search started on the server returns the URL of its results, or rejects without a response', async () => {
   const get = jest.spyOn(widgetClient, 'get');
   get.mockResolvedValueOnce({ status: 200, headers: {}, data: { RedirectURL: 'listing?sid=7' } });
   await expect(startBackendSearch('tripType=1')).resolves.toBe('/air/listing?sid=7');
@@ -73,7 +73,7 @@ test('a search on the service gives the address of its results, else nothing', a
   await expect(startBackendSearch('')).rejects.toBeNull();
 });
 
-test('checks a form flight by flight', () => {
+test('validateSegments checks each flight of the form separately', () => {
   const { flight: messages } = webCommonAir.validateFlightSearchDetails.globalMessage;
   for (const key of Object.keys(messages)) messages[key as keyof typeof messages] = key;
   const typed = flight('123', 'LAX', '2025-03-07', { originText: '123' });
@@ -97,7 +97,7 @@ test.each([
   expect(updateSearchTripType(searchForm({ segments }))).toMatchObject({ tripType, isOpenJaw });
 });
 
-test("the message on children abroad takes the host's number, and keeps its own until there is one", () => {
+test("the message on unaccompanied children shows the host's phone number once there is one", () => {
   const texts = globalThis.iLn.WidgetResources;
   texts.unaccompaniedMinorMsgDomestic = 'Call <a href="tel:1">1</a> or <a href="/help">ask</a>.';
   globalThis.appSettings.dynamicPhoneNumber = '';

@@ -5,19 +5,21 @@ import { wholeNumber } from '../../common/wholeNumber';
 import { childAgeText } from '../../flight/webcommon/flightDeeplink';
 import { get } from '../client/widgetClient';
 import type { FlightSearchDetails } from '../form/flightForm';
-import { noteStep } from '../form/noteStep';
+import { logFormStep } from '../form/logFormStep';
 
-/** The package that is offered beside a flight needs an age for each child: this one, where the traveller gave none. */
+/** Age sent for a child without one. Package searches need an age for every child. */
 const ASSUMED_CHILD_AGE = 7;
 
-/** Whole calendar days from one date to another, negative when the second is earlier. */
 export const date_diff_indays = daysBetween;
 
-/** The travellers' ages as the web site's searches write them, such as "c0-5c1-9c2-1L". Packages list children only. */
+/**
+ * Returns the ages of minors for search links, such as "c0-5c1-9c2-1L". Links for packages list children, but not
+ * infants.
+ */
 export function getChildAgeDetails(form: Pick<FlightSearchDetails, 'travelers'>, isVacation = false): string {
   if (!isVacation) return childAgeText(form);
   const ages = form.travelers.childAge ?? [];
-  // The list may still be one short of the number of children.
+  // The list of ages may still be one shorter than the number of children.
   const count = Math.min(wholeNumber(form.travelers.child), ages.length + 1);
   return Array.from(
     { length: count },
@@ -25,7 +27,7 @@ export function getChildAgeDetails(form: Pick<FlightSearchDetails, 'travelers'>,
   ).join('');
 }
 
-/** Whether a partner serves the pair of places, in either direction. */
+/** Returns whether a partner serves the route, in either direction. */
 export function isOnDExistInDeltaOnDList(
   { segments, tripType, isOpenJaw }: FlightSearchDetails,
   list = globalThis.FEATURES?.deltaOnDList,
@@ -41,7 +43,7 @@ export const isCurrAfltExistInDeltaAfltList = (
   list?: string[] | null,
 ): boolean => Boolean(affiliateId && list?.includes(affiliateId));
 
-/** Whether a package with a hotel may be offered on the way to the flights. */
+/** Returns whether a package with a hotel may be offered before the flight results. */
 export function isVacationSearchCriteria(form: FlightSearchDetails): boolean {
   const [out, back] = form.segments;
   const isRoundTrip = form.tripType === 'ROUNDTRIP';
@@ -57,7 +59,7 @@ export function isVacationSearchCriteria(form: FlightSearchDetails): boolean {
   );
 }
 
-/** Starts the search on the service and gives the address of its results; rejects with null when there is none. */
+/** Starts the search on the service. Resolves to the address of its results, and rejects with null if there is none. */
 export async function startBackendSearch(query: string): Promise<string> {
   const visitor = encodeURIComponent(readCookieNow('uid') ?? '');
   const answer = await get<{ RedirectURL?: string } | null>({
@@ -69,6 +71,6 @@ export async function startBackendSearch(query: string): Promise<string> {
 }
 
 export function changeFSDToOnewayTrip(form: FlightSearchDetails): FlightSearchDetails {
-  noteStep('change_search_to_oneway');
+  logFormStep('change_search_to_oneway');
   return { ...form, segments: form.segments.slice(0, 1), tripType: 'ONEWAYTRIP' };
 }

@@ -61,7 +61,7 @@ beforeEach(() => {
   globalThis.appSettings.pixelCulture = 'en-US';
 });
 
-test('opening a search again puts it in front of its list once', async () => {
+test('opening a recent search moves it to the front of its list without a duplicate', async () => {
   const car = ride(false);
   await saveInLocalStorage('search_criteria_car_en', [ride(true), { ...ride(), segments: [] }]);
   await carDeeplink(car);
@@ -78,7 +78,7 @@ test('opening a search again puts it in front of its list once', async () => {
   ]);
 });
 
-test('a hotel search opens on the history inside the home screen', async () => {
+test("inside the home screen, a hotel search opens in the app's own web view", async () => {
   globalThis.isHomeReactNative = true;
   globalThis.RSHUrl = 'https://search.example';
   await hotelDeeplink(
@@ -97,7 +97,7 @@ test('a hotel search opens on the history inside the home screen', async () => {
 test.each([
   ['ct', '&hto=Las%20Vegas&areaType=ct'],
   ['CTC', ''],
-])('a package to an area of type %s', async (areaType, end) => {
+])('the package link is correct for a destination area of type %s', async (areaType, end) => {
   await vacationFHDeeplink({
     searchType: 'vacationsfh',
     serviceClass: '2',
@@ -112,7 +112,7 @@ test.each([
   expect(opened().endsWith(`&to=LAS${end}`)).toBe(true);
 });
 
-test('a hotel with a car', async () => {
+test("a hotel + car link contains the stay and the car's places and times", async () => {
   await vacationHCDeeplink({
     searchType: 'vacationshc',
     segments: [{ date: inDays(1), floctype: 'City' }, { date: inDays(3) }],
@@ -129,7 +129,7 @@ test('a hotel with a car', async () => {
   );
 });
 
-test('a car beside a hotel is picked up where the host has filled in, as the form shows it', async () => {
+test('a hotel + car link uses the pick-up place that the form shows', async () => {
   const [pickUp, dropOff] = ride().segments!;
   const item = { LocationID: 7, Type: 'Airport', Source: 'HOTEL_LOCATIONS' };
   const segments = [{ ...pickUp, originText: 'Miami', item }, dropOff!];
@@ -137,7 +137,7 @@ test('a car beside a hotel is picked up where the host has filled in, as the for
   expect(opened()).toContain('&PickUpLocation=Miami&DropOffLocation=SFO&');
 });
 
-test('a flight search opens at the host, in the home screen or on the web site', () => {
+test("a flight search opens on the web site, in the home screen or in the host's listing", () => {
   const form = {
     segments: [{ origin: 'JFK', destination: 'LAX', date: inDays(1) }],
     travelers: { adults: 1, seniors: 0, child: 0, infantsOnLap: 0, infantsOnSeat: 0, childAge: null },
@@ -160,7 +160,7 @@ test('a flight search opens at the host, in the home screen or on the web site',
   expect(openLink).toHaveBeenCalledTimes(1);
 });
 
-test('searches are told apart by what the traveller chose', () => {
+test('the key of a recent search depends on its place and rooms, not on the drop-off time', () => {
   const pkg = (Code: string): StoredSearch => ({ searchType: 'vacationshc', tripType: 'HC', item: { Code } });
   const later = ride();
   later.segments![1]!.time = '0500P';
@@ -171,10 +171,10 @@ test('searches are told apart by what the traveller chose', () => {
 });
 
 test.each(['https://host.example', 'https://host.example/remotesearch'])(
-  'packages have pages of their own beside the search at %s',
+  'package links use the vacation packages page when the search site is %s',
   async (site) => {
     globalThis.RSHUrl = site;
-    // An older version of the app wrote counts as texts, and left out seniors.
+    // Older versions of the app saved counts as text, and left out seniors.
     const rooms = [{ adults: '2', childAge: [] }] as unknown as StoredSearch['rooms'];
     await vacationFHDeeplink({ searchType: 'vacationsfh', segments: [], rooms });
     expect(opened()).toMatch(/^https:\/\/host\.example\/vacationpackages\/\?.*&R1=A2S0Ch0IL0IS0&/);

@@ -12,7 +12,7 @@ import {
 import { flightSearchAddress } from './remoteSearch';
 import { getDatafromStorage, type StoredSearch } from './storedSearches';
 
-/** Opens a stored search on the web site and puts it in front of its list. */
+/** Returns a function that opens a stored search on the web site and moves it to the front of its list. */
 const opener =
   ({ key, pathname, linkText, address }: ProductSearch) =>
   async (search: StoredSearch): Promise<void> => {
@@ -25,7 +25,7 @@ const opener =
     openSearchPage(pathname, address(search, link));
   };
 
-/** Opens the listing of a flight search. */
+/** Opens the results of a flight search. */
 export function flightDeeplink(form: FlightSearchDetails): void {
   const query = getSearchDeeplink(form);
   globalThis.updateRecentSearchProfile?.(form);

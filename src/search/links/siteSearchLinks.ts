@@ -7,18 +7,18 @@ import { type FallbackDeal, type GeoDeal, MASK, settings, writeQuery } from './d
 export const isEmptyField = (value: unknown): boolean =>
   value === undefined || value === null || (value as { length?: number }).length === 0;
 
-/** Whether the last flight of a multi-city search was only begun: without a destination and without a day. */
+/** Returns whether the last flight of a multi-city search is incomplete, with neither a destination nor a date. */
 export const isMulticityLastSegmentPartialyFilled = (
   segment: Pick<Segment, 'destinationText' | 'date'>,
 ): boolean => isEmptyField(segment.destinationText) && isEmptyField(segment.date);
 
-/** What a web page around the form adds to every search. */
+/** Returns the parameters that the surrounding web page adds to every search. */
 export function pageParams(): string {
   const more = globalThis.gcms_PageConfig?.widgetOtherParam;
   return more ? `&${more}` : '';
 }
 
-/** The query of a search on the web site. */
+/** Returns the query for a flight search on the web site. */
 export function createFlightDeeplink(form: FlightSearchDetails): string {
   const { segments, tripType } = form;
   const last = segments.at(-1);
@@ -47,7 +47,6 @@ const dealQuery = (trip: { from: string; to: string; fromDt: string; toDt: strin
   ONE_ADULT +
   NO_PREFERENCES;
 
-/** The query that searches a deal's flights. */
 export function createFlightDealDeeplink(deal: GeoDeal): string {
   const trip = {
     from: deal.origin,
@@ -58,7 +57,7 @@ export function createFlightDealDeeplink(deal: GeoDeal): string {
   return `${dealQuery(trip, true)}${pageParams()}&lang=${settings()?.CultureName || 'en-US'}`;
 }
 
-/** The query that searches a deal which stands in for recent searches, on its own days or on given ones. */
+/** Returns the query for a deal that is shown instead of recent searches, with the given dates or the deal's own. */
 export function createRSDealDeepLink(deal: FallbackDeal, departDate?: string, returnDate?: string): string {
   const trip = {
     from: deal.originCityCode,

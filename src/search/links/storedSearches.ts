@@ -2,13 +2,13 @@ import { logFailure } from '../../common/safeLog';
 import { getDataFromLocalStorage } from '../client/widgetStorage';
 import { withLocalDays } from '../form/localDays';
 
-/** Where the device keeps the last flight search: the form as a search leaves it, or the criteria as the listing does. */
+/** Storage key of the last flight search: a form if the search form saved it, or criteria if the results page did. */
 export const LAST_FLIGHT_SEARCH = 'search_criteria_en_0';
 
-/** Where the device keeps the tab that the home screen opens with: that of the last press or search. */
+/** Storage key of the tab that the home screen opens with: the one that was last pressed or searched. */
 export const LAST_TAB = 'lastSearch';
 
-/** A place as it was suggested. */
+/** The suggestion that the traveller chose. */
 export type StoredLocation = {
   LocationID?: string | number;
   Type?: string;
@@ -35,10 +35,10 @@ export type StoredRoom = {
   adults?: number;
   senior?: number;
   child?: number;
-  /** Infants of a package stand here as texts that name the lap or the seat. */
+  /** In package searches, infants are in this list, too, as texts that contain "lap" or "seat". */
   childAge?: (number | string | null)[] | null;
 };
-/** A search that a home widget started, of any product; `searchType` tells which fields it has. */
+/** A search started by a home widget, for any product. `searchType` determines which fields are set. */
 export type StoredSearch = {
   searchType?: string;
   selectedDates?: (number | null)[];
@@ -56,7 +56,7 @@ export type StoredSearch = {
 
 const text = (value: unknown): string => (value === undefined || value === null ? '' : String(value));
 
-/** What makes two stored searches the same one. */
+/** Returns a key that is the same for two searches that count as equal. */
 export function getKey(search: StoredSearch): string {
   const { searchType = 'flight', segments = [], tripType, item, rooms } = search;
   const [first, second] = segments;
@@ -70,7 +70,7 @@ export function getKey(search: StoredSearch): string {
   return identity ? [searchType, ...identity].map(text).join('|') : text(search.uniqueSearchValue);
 }
 
-/** The searches of a product that the device keeps, newest first, by the days of this place. */
+/** Loads a product's searches from the device, newest first, with their dates in the local time zone. */
 export async function readSearches(key: string): Promise<StoredSearch[]> {
   const searches = await getDataFromLocalStorage<(StoredSearch | null)[]>(key);
   if (!Array.isArray(searches)) return [];
@@ -82,7 +82,7 @@ export async function readSearches(key: string): Promise<StoredSearch[]> {
     });
 }
 
-/** The same, or nothing when they cannot be read. */
+/** Like `readSearches`, but resolves to undefined if the searches cannot be read. */
 export async function getDatafromStorage(key: string): Promise<StoredSearch[] | undefined> {
   try {
     return await readSearches(key);

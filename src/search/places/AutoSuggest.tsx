@@ -13,14 +13,14 @@ import { suggestStyles, suggestTexts } from './suggestStyles';
 import { type SuggestLogic, type SuggestNotice, useAutoSuggest } from './useAutoSuggest';
 
 type AutoSuggestProps = SuggestLogic & {
-  /** Another field is shown with this one. */
+  /** True if the other field is shown as well. */
   showReturn?: boolean;
-  /** Tells the fields apart for those who hear them. */
+  /** Distinguishes the two fields for screen readers. */
   title: string;
   placeholder: string;
   extraProps?: TextInputProps;
   renderHeaderSection?(field: PlaceField): void;
-  /** Asks for the focus to be moved to a field. */
+  /** Called to move the focus to a field. */
   tripClick?(field: PlaceField, segIndex: number): void;
 };
 
@@ -52,7 +52,7 @@ function Notice({ notice, retry }: Pick<SuggestionAreaProps, 'notice' | 'retry'>
   );
 }
 
-/** The rows under the input, and what to do when there are none. */
+/** The suggestions below the input, with a notice while they are loading, after a failure, or if nothing matches. */
 function SuggestionArea(props: SuggestionAreaProps) {
   const { suggestions, notice, field, subType, showReturn } = props;
   const list = useRef<ScrollView>(null);
@@ -61,7 +61,7 @@ function SuggestionArea(props: SuggestionAreaProps) {
   useEffect(() => list.current?.scrollTo({ y: 0, animated: false }), [suggestions]);
 
   const place = field === 'FROM' ? suggestStyles.suggessionFrom : suggestStyles.suggessionTo;
-  // The input itself shows that a question is under way; with rows on screen nothing may push them aside.
+  // The input already shows that a request is running, and the notice would move the visible rows down.
   const hasNotice = notice && !(notice === 'searching' && suggestions.length > 0);
   return (
     <ScrollView
@@ -113,7 +113,10 @@ function FieldLabel(props: AutoSuggestProps) {
   );
 }
 
-/** The picker of one location: an input with suggestions while it has the focus, else a label that asks for it. */
+/**
+ * Picker for one location: an input with suggestions while focused, otherwise a label that requests the focus when
+ * pressed.
+ */
 export function AutoSuggest(props: AutoSuggestProps) {
   const { field, focused, subType, showReturn } = props;
   const picker = useAutoSuggest(props);

@@ -12,7 +12,7 @@ import { updateSegmentsAction } from '../form/flightForm';
 import { LocationFields } from './LocationFields';
 import type { PlaceField } from './placeTypes';
 
-/** Requests for suggestions that a test answers itself, by their text. */
+/** Pending requests for suggestions, keyed by their text. The tests resolve them one by one. */
 let held: Record<string, () => void> | undefined;
 let isDown = false;
 
@@ -101,7 +101,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('an origin leads on to the destination, and that to the missing dates', async () => {
+test('choosing the origin opens the destination, and choosing that opens the calendar', async () => {
   const flight = open();
   expect(screen.getByText('From?')).toBeTruthy();
   await choose('jfk', /John F\. Kennedy/);
@@ -116,7 +116,7 @@ test('an origin leads on to the destination, and that to the missing dates', asy
   expect(openCalendar).toHaveBeenCalledWith(0, 0, true);
 });
 
-test('the origin is refused as destination; an origin equal to the destination clears that', async () => {
+test('the origin is refused as destination, and choosing the destination as origin clears it', async () => {
   const flight = open();
   await choose('jfk', /John F\. Kennedy/);
   await type('jfk');
@@ -140,7 +140,7 @@ test('the origin is refused as destination; an origin equal to the destination c
   expect(close).toHaveBeenCalledTimes(1);
 });
 
-test('typed letters show at once, and only the answer to the current text is shown', async () => {
+test('typed text shows at once, and only results for the current text are shown and selectable', async () => {
   held = {};
   const flight = open();
   for (const text of ['n', 'ny', 'nyc']) await type(text);
@@ -154,13 +154,13 @@ test('typed letters show at once, and only the answer to the current text is sho
   await settle();
   expect(screen.getByText('Matching nyc')).toBeTruthy();
 
-  // The rows still answer "nyc".
+  // The visible suggestions are still those for "nyc".
   await type('nycx');
   fireEvent(input(), 'submitEditing');
   expect(flight().origin).toBe('');
 });
 
-test('submit takes the first place, but not the message that there is none', async () => {
+test('submit selects the first place, but not the message that nothing was found', async () => {
   const flight = open('TO');
   await type('zzzz');
   expect(screen.getByText(iLn.WidgetResources.NoMatchRetry)).toBeTruthy();
@@ -173,7 +173,7 @@ test('submit takes the first place, but not the message that there is none', asy
   expect(flight().destination).toBe('BOS');
 });
 
-test('a service that cannot be reached can be asked again', async () => {
+test('a failed place search shows an error and can be retried', async () => {
   isDown = true;
   open();
   await type('bos');
@@ -185,7 +185,7 @@ test('a service that cannot be reached can be asked again', async () => {
   expect(screen.getByRole('button', { name: /Boston/ })).toBeTruthy();
 });
 
-test('a place is not exchanged for another while a finger is on it', async () => {
+test('pressing a place selects nothing when the list has changed under the finger', async () => {
   const flight = open();
   await type('new');
   const pressed = screen.getByRole('button', { name: /LaGuardia/ });
@@ -195,7 +195,7 @@ test('a place is not exchanged for another while a finger is on it', async () =>
   expect(flight().origin).toBe('');
 });
 
-test('the lines above the places follow another language', async () => {
+test('the headers of the place list follow a change of language', async () => {
   open();
   await type('bos');
   expect(screen.getByText('Matching bos')).toBeTruthy();
@@ -206,19 +206,19 @@ test('the lines above the places follow another language', async () => {
   updateCulture('en-US');
 });
 
-test('signs that no place has are refused', async () => {
+test('the place field rejects characters that no place name contains', async () => {
   open();
   await type("O'Hare, St. 1-2/3");
   for (const sign of '!@#$%^&*()?":{}|<>') await type(`x${sign}`);
   expect(input().props.value).toBe("O'Hare, St. 1-2/3");
 });
 
-test('popular places stand in the empty destination once the origin is known', async () => {
+test('popular places are suggested for the empty destination once the origin is chosen', async () => {
   globalThis.FEATURES = { isPopularDestination: true };
   const popular = [{ FromCityCode: 'JFK', ToCityCode: 'LAS', ToCityName: 'Las Vegas' }];
   axios.defaults.adapter = async (config) => {
     if (config.method !== 'post') return answer(config);
-    // Those of the first origin are still on their way when another one is chosen.
+    // The request for the first origin is still pending when another origin is chosen.
     if (JSON.parse(config.data).from === 'BOS') await new Promise(() => undefined);
     return { status: 200, data: popular, statusText: '', headers: new AxiosHeaders(), config };
   };
@@ -234,7 +234,7 @@ test('popular places stand in the empty destination once the origin is known', a
   expect(flight().destination).toBe('LAS');
 });
 
-test('the places of an older text go once nothing matches', async () => {
+test('old results disappear when the new text matches nothing', async () => {
   open();
   await type('bos');
   await type('zzzz');

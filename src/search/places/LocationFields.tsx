@@ -11,13 +11,12 @@ import { suggestStyles } from './suggestStyles';
 import { type LocationFieldsLogic, useLocationFields } from './useLocationFields';
 
 export type LocationFieldsProps = LocationFieldsLogic & {
-  /** Draws nothing unless set. */
   show?: boolean;
   segIndex: number;
   /** Offers both fields instead of `field` alone. */
   showReturn?: boolean;
   placeholders: [origin: string, destination: string];
-  /** The recent and the top places are on. */
+  /** Offers recent and top places. */
   resentTopVal?: boolean;
   ref?: Ref<LocationFieldsView>;
 };
@@ -29,7 +28,7 @@ const kinds: Record<ProductType, SuggestKind> = {
   DYNAMIC_PACKAGE: 'vacation',
 };
 
-/** Flights hold both of their places; the other products hold one place in each leg. */
+/** Returns the text of a field. A flight leg has both places, a leg of any other product only one. */
 function textOf({ type, segments, segIndex }: LocationFieldsProps, field: PlaceField): string | undefined {
   if (type !== 'AIR') return segments[field === 'FROM' ? 0 : 1]?.originText;
   return segments[segIndex]?.[field === 'FROM' ? 'originText' : 'destinationText'];
@@ -49,7 +48,7 @@ function Fields(props: LocationFieldsProps) {
       style={[
         suggestStyles.autoSuggest,
         showReturn && styles[field],
-        // Its list lies below both fields.
+        // The focused field extends to the bottom, because its list is below both fields.
         field === focused && styles.open,
       ]}
     >
@@ -87,7 +86,7 @@ function Fields(props: LocationFieldsProps) {
   );
 }
 
-/** The full-screen picker of a search's places, for every search widget. */
+/** Full-screen picker for the places of a search, used by all search widgets. */
 export const LocationFields = (props: LocationFieldsProps) => (props.show ? <Fields {...props} /> : null);
 
 const FIELD_PITCH = 59;

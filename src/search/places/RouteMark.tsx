@@ -6,7 +6,9 @@ import { suggestStyles } from './suggestStyles';
 
 type RouteMarkProps = { field: PlaceField; isJoined?: boolean };
 
-/** The mark of one end of the way and, where both ends are shown, its half of the line between them. */
+/**
+ * Mark of the origin or the destination. If both fields are shown, also renders one half of the line between the marks.
+ */
 export const RouteMark = ({ field, isJoined }: RouteMarkProps) => {
   const { separatorLineStyle, radioColor } = useFormSkin();
   const isOrigin = field === 'FROM';

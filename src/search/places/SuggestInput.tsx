@@ -14,11 +14,11 @@ type AutoInputProps = {
   subType: SuggestKind;
   /** The field that has the focus. */
   autofocus?: PlaceField;
-  /** Another field is shown with this one. */
+  /** True if the other field is shown as well. */
   showReturn?: boolean;
   value?: string;
   placeholder?: string;
-  /** Laid over the input's own settings. */
+  /** Override the input's own props. */
   extraProps?: TextInputProps;
   enableNearMe?: boolean;
   isBusy?: boolean;
@@ -29,10 +29,13 @@ type AutoInputProps = {
   onEnterClick(): void;
 };
 
-const REFUSED = /[!@#$%^&*()?":{}|<>]/;
+const FORBIDDEN_CHARACTERS = /[!@#$%^&*()?":{}|<>]/;
 const ANDROID_FOCUS_DELAY_MS = 100;
 
-/** The text input of the focused field. It keeps its own text, so that a letter shows whatever the services do. */
+/**
+ * Text input of the focused field. Keeps its own text, so that typed letters appear at once, however slow the services
+ * are.
+ */
 export function AutoInput(props: AutoInputProps) {
   const { field, subType, autofocus, value, placeholder, enableNearMe } = props;
   const colors = useColors();
@@ -60,7 +63,7 @@ export function AutoInput(props: AutoInputProps) {
     offerDefaults();
   };
   const change = (text: string) => {
-    if (REFUSED.test(text)) return;
+    if (FORBIDDEN_CHARACTERS.test(text)) return;
     setInputValue(text);
     props.handleText(text);
   };

@@ -15,7 +15,7 @@ export const AutoSuggestions = memo(({ suggestions, subType, onSelected }: AutoS
   const shown = subType === 'airline' ? suggestions.slice(0, MOST_AIRLINES) : suggestions;
   return shown.map((suggestion, index) => (
     <SuggestionItem
-      // A finger that is down when other places come in must not choose the one that takes the row's place.
+      // The text in the key keeps a press that began before new suggestions arrived from choosing another place.
       // biome-ignore lint/suspicious/noArrayIndexKey: the same place can stand in two lists
       key={`${index} ${plainText(suggestion.DisplayText)}`}
       suggestion={suggestion}

@@ -49,7 +49,7 @@ function iconOf(row: SuggestionRow, kind: SuggestKind): Mark {
   return byType[row.Type ?? ''] ?? 'suggestItemIconDefault';
 }
 
-/** A text with what was typed marked in it. */
+/** A text with the typed part highlighted. */
 function Marked({ text }: { text: string | HighlightedText }) {
   const { displayTextHighlight } = useFormSkin();
   if (typeof text === 'string') return text;
@@ -105,7 +105,7 @@ export const SuggestionItem = memo(({ suggestion, subType, onSelected }: Suggest
           <View style={suggestStyles.suggestItemIcon}>
             <Drawing name={drawingOf[icon]} color={skin[icon].color} />
           </View>
-          {/* The end of the text tells the airports of a city apart: a narrow screen needs the second line. */}
+          {/* The airports of a city differ only at the end of the text, so a narrow screen needs a second line. */}
           <Text style={styles.row} numberOfLines={2}>
             <Marked text={DisplayText!} />
           </Text>

@@ -4,29 +4,26 @@ import { flightValidation } from '../../flight/webcommon/flightValidation';
 import { mapObject } from '../../flight/webcommon/helpers/text';
 import type { PlaceField, ProductType, SuggestedPlace } from './placeTypes';
 
-/** The legs of any widget: flights, or the ends of a stay or a car rental. */
+/** One leg of any widget: a flight, or one end of a stay or a car rental. */
 export type PickerSegment = Pick<Segment, 'origin' | 'originText' | 'destination' | 'destinationText'>;
 
-/** What a choice needs of the widget that shows the location fields. */
 export type ChoosingWidget = {
   type: ProductType;
   tripType?: string;
   segments: PickerSegment[];
   /** The chosen dates, departure first. */
   selectedDates?: Segment['date'][];
-  /** After an origin the destination is the next to fill. */
+  /** After an origin is chosen, moves on to the destination. */
   findNextField?: boolean;
   updateSegments(segIndex: number, field: PlaceField, location: LocationSuggestion): void;
-  /** Gives the handler that opens the calendar. */
+  /** Returns the handler that opens the calendar. */
   showCalendar?(calIndex: number, segIndex: number, wantsHash: boolean): () => void;
 };
 
-/** What follows a choice: the fields close, and the calendar opens in their place; or they ask for the destination, or stay. */
 type Choice = { errors: string[]; next: 'close' | 'calendar' | 'destination' | 'stay' };
 
 const noLocation: LocationSuggestion = { Code: '', Text: '', CountoryCode: '', Timezone: '', MCity: '' };
 
-/** Whether the trip still lacks a day once its destination is known. */
 function lacksDates({ type, tripType, selectedDates }: ChoosingWidget, segIndex: number): boolean {
   if (!selectedDates) return false;
   const departure = selectedDates[type === 'AIR' ? segIndex : 0];
@@ -34,8 +31,8 @@ function lacksDates({ type, tripType, selectedDates }: ChoosingWidget, segIndex:
 }
 
 /**
- * Writes a chosen place into the widget's leg. A destination that equals the origin is refused; an origin that
- * equals the destination is taken, and clears the destination where that is filled next.
+ * Saves a chosen place in the widget's leg. A destination that equals the origin is rejected. An origin that equals the
+ * destination is accepted, and clears the destination if that is the next field to fill.
  */
 export function validateAndUpdateSegment(
   widget: ChoosingWidget,
@@ -47,7 +44,8 @@ export function validateAndUpdateSegment(
   const location = { ...noLocation, ...chosen };
   const place = suggestedPlace(location);
   const segment = { ...segments[segIndex], ...(field === 'FROM' ? asDeparture(place) : asArrival(place)) };
-  // A host may open with cars: then no flight form has filled the messages, without which nothing is refused.
+  // No error is reported without these texts. A host may open the app with cars, before the flight form has loaded
+  // them.
   mapObject(flightValidation.globalMessage.flight, globalThis.iLn?.WidgetResources, true);
   const errors = flightValidation.validateFromAndToFields(
     tripType ?? '',

@@ -1,6 +1,6 @@
 import axios, { AxiosHeaders } from 'axios';
 import { callService } from '../../../services';
-import { askNearestAirport } from '../client/airportLookups';
+import { requestNearestAirport } from '../client/airportLookups';
 import { initApiClient } from '../client/widgetClient';
 import {
   geoLocationList,
@@ -26,7 +26,7 @@ let asked: string[] = [];
 beforeEach(() => {
   cases = '';
   asked = [];
-  askNearestAirport.clear();
+  requestNearestAirport.clear();
   globalThis.FEATURES = { isGeoLocAutoSuggest: true, isPopularDestination: true, isAnyWhereText: true };
   axios.defaults.adapter = async (config) => {
     const url = axios.getUri(config).replace(/^https?:\/\/[^/]+/, '');
@@ -40,7 +40,7 @@ beforeEach(() => {
   initApiClient();
 });
 
-test('the lists stand in their order, and the top places follow the nearest city under its header', async () => {
+test('the default destination lists appear in their order, each with one header', async () => {
   const lists = { ...picker, recentFlights: [flightTo('MIA', 'Miami'), flightTo('MIA'), flightTo('BOS')] };
   const rows = short(await getdestinationList('JFK', lists, startLookups(lists)));
   const marks = [
@@ -56,13 +56,13 @@ test('the lists stand in their order, and the top places follow the nearest city
   expect(asked.filter((url) => url.includes('GetGeoAirportDetail'))).toHaveLength(1);
 });
 
-test('a flight is not offered the place that it starts from', async () => {
+test('the origin is not offered as a destination', async () => {
   const lists = { ...picker, leavesFrom: 'LAX' };
   const rows = short(await getdestinationList('X', lists, startLookups(lists)));
   expect(rows[0]).toBe(`${texts().TopDestinationSearch}|LAS`);
 });
 
-test('a source that fails adds nothing and hides none of the others', async () => {
+test('a source that fails adds no places and does not hide those of other sources', async () => {
   cases = 'status500@GetGeoAirportDetail';
   const lists = { ...picker, recentFlights: [{} as HostRecentSearch] };
   const rows = short(await getdestinationList('X', lists, startLookups(lists)));
@@ -75,11 +75,11 @@ test('a source that fails adds nothing and hides none of the others', async () =
 
 test.each<[string, Partial<ListsFor>, string[]]>([
   ['hotels', { kind: 'hotel', tab: 'hotels', field: 'FROM' }, ['RecentDestinationSearch|1', '|2']],
-  ['pick-up', { kind: 'car', tab: 'cars', field: 'FROM' }, ['RecentPickupSearch|1', '|2']],
-  ['drop-off, the first like its pick-up', { kind: 'car', tab: 'cars' }, ['|undefined', '|4']],
+  ["a car's pick-up", { kind: 'car', tab: 'cars', field: 'FROM' }, ['RecentPickupSearch|1', '|2']],
+  ["a car's drop-off", { kind: 'car', tab: 'cars' }, ['|undefined', '|4']],
   ['packages with a flight', { kind: 'vacation', tab: 'vacations' }, ['RecentDestinationSearch|3']],
-  ['lists turned off', { kind: 'hotel', tab: 'hotels', resentTopVal: false }, []],
-])('saved searches: %s', (_name, more, expected) => {
+  ['a list that is switched off', { kind: 'hotel', tab: 'hotels', resentTopVal: false }, []],
+])('the places of saved searches are listed correctly for %s', (_name, more, expected) => {
   const saved = (from: string, to: string, fields: object) => ({
     segments: [
       { origin: from, originText: from },

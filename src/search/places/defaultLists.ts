@@ -7,7 +7,7 @@ import { widgetAnalytics } from '../events/adapter';
 import type { StoredSearch } from '../links/storedSearches';
 import { logToHost, reportFailure } from '../utils/hostLog';
 import { MOST_SEARCHES, offeredSearches } from './offeredSearches';
-import { logWith } from './pickerEvents';
+import { logWidgetEvent } from './pickerEvents';
 import type { PlaceField, SuggestionRow, SuggestKind } from './placeTypes';
 import { anywhereRow } from './suggestionRows';
 
@@ -24,36 +24,35 @@ export type HostRecentSearch = {
   }[];
 };
 
-/** The picker that the lists are for, and what it has found out so far. */
+/** The picker that needs the lists, and what is already known about its search. */
 export type ListsFor = {
   field: PlaceField;
   kind: SuggestKind;
-  /** The recent and the top places are on. */
+  /** Offers recent and top places. */
   resentTopVal?: boolean;
   tripType: string;
   /** The home widget's tab: "flights", "hotels", "cars" or "vacations". */
   tab?: string;
   recentFlights?: HostRecentSearch[];
-  /** Where the flight starts, in the lists of its destination. */
+  /** Code of the flight's origin. Only set for the lists of its destination. */
   leavesFrom?: string;
 };
 
-/** What a picker asks for when it is shown. */
+/** Data that a picker loads when it is shown. */
 export type Lookups = {
-  /** The tab's searches that this device keeps. */
   savedSearches: StoredSearch[];
   topPlaces: TopPlace[];
   hasNearestPlace: boolean;
 };
 
-/** As many popular destinations are offered. */
+/** Maximum number of popular destinations to suggest. */
 const MOST_POPULAR = 5;
 
 const features = () => globalThis.FEATURES ?? {};
 
 type FirstFlight = { originText: string; destText: string; tripType: string; isOpenJaw: boolean };
 
-/** Whether an empty field offers its lists when it gets the focus. */
+/** Returns whether an empty field shows its lists when it gets the focus. */
 export function offersLists(field: PlaceField, { originText, destText, tripType, isOpenJaw }: FirstFlight) {
   const { isPopularDestination, isRecentSearchAutoSuggest, islinkToExplore, displayDefaultSuggestion } =
     features();
@@ -63,7 +62,6 @@ export function offersLists(field: PlaceField, { originText, destText, tripType,
   return Boolean(displayDefaultSuggestion) || (isSimpleTrip && isNextToFill);
 }
 
-/** Whether there are lists for a picker at all. */
 export function hasLists({ kind, resentTopVal }: ListsFor, pickerType?: string): boolean {
   const { isPopularDestination, isRecentSearchAutoSuggest } = features();
   if (pickerType === 'Flight-Status' || !(isPopularDestination || isRecentSearchAutoSuggest)) return false;
@@ -123,10 +121,10 @@ function recentRows(lists: ListsFor & Lookups): SuggestionRow[] {
   return savedSearches.filter(({ tripType }) => tripType !== 'HC').map(packageRow(field));
 }
 
-/** Places of the user's latest searches of the same product. */
+/** Returns the places of the user's latest searches for the same product. */
 export function getRecentData(lists: ListsFor & Lookups): SuggestionRow[] {
   if (!lists.resentTopVal) return [];
-  // A car that goes back to where it came from has no drop-off place: its row stays empty and opens no group.
+  // A car that is returned to its pick-up place has no drop-off place. That row stays empty and gets no header.
   const rows = recentRows(lists).map((row, index) => ({
     ...row,
     HeaderText: index === 0 && row.Code ? headerFor('Recent', lists) : '',
@@ -134,7 +132,7 @@ export function getRecentData(lists: ListsFor & Lookups): SuggestionRow[] {
   return uniqBy(rows, ({ Code, Type }) => `${Code} ${Type}`);
 }
 
-/** The city nearest to the user, for flights. */
+/** Resolves to the city nearest to the user. Only used for flights. */
 export async function geoLocationList(lists: ListsFor): Promise<SuggestionRow[]> {
   if (!features().isGeoLocAutoSuggest || ['car', 'hotel', 'vacation'].includes(lists.kind)) return [];
   const place = await getNearestAirport().catch(() => undefined);
@@ -153,14 +151,14 @@ export async function geoLocationList(lists: ListsFor): Promise<SuggestionRow[]>
   ];
 }
 
-/** Where the user's recent flight searches went. */
+/** Resolves to the destinations of the user's recent flight searches. */
 export async function recentSearchList(): Promise<SuggestionRow[]> {
   if (!features().isRecentSearchAutoSuggest) return [];
   if (!globalThis.recentSearchPromise?.FLIGHTS) {
     getRecentSearch('FLIGHTS', globalThis.torvikSetting?.ProfileSettings?.DomainId);
   }
   const rows = getRecentSearchDestinations((await globalThis.recentSearchPromise?.FLIGHTS) ?? []);
-  if (rows.length) logWith('recentsearchdestinationInitiated', { suggestions: rows });
+  if (rows.length) logWidgetEvent('recentsearchdestinationInitiated', { suggestions: rows });
   return rows;
 }
 
@@ -180,11 +178,11 @@ export async function popularDestinationList(
   }
 }
 
-/** The places that most people look for. */
+/** Returns the most popular places. */
 export function getDefaultLoction(lists: ListsFor & Lookups): SuggestionRow[] {
   const { kind, resentTopVal, topPlaces, hasNearestPlace } = lists;
   if (!resentTopVal) return [];
-  // The nearest city stands above them under the same header.
+  // For flights, the nearest city comes first and already has the header.
   const hasHeader = !hasNearestPlace || kind === 'car' || kind === 'hotel';
   return topPlaces.map(({ Code, HCode, Type, Text, LocationID }, index) => ({
     HeaderText: index === 0 && hasHeader ? headerFor('Top', lists) : '',
@@ -199,7 +197,9 @@ export function getDefaultLoction(lists: ListsFor & Lookups): SuggestionRow[] {
   }));
 }
 
-/** A flight cannot go to where it starts: the next row takes that place's header over. */
+/**
+ * Removes the flight's origin from its possible destinations. The next row takes over the header of the removed one.
+ */
 function withoutOrigin(rows: SuggestionRow[], { leavesFrom }: ListsFor): SuggestionRow[] {
   let header: SuggestionRow['HeaderText'];
   return rows.flatMap((row) => {
@@ -210,7 +210,9 @@ function withoutOrigin(rows: SuggestionRow[], { leavesFrom }: ListsFor): Suggest
   });
 }
 
-/** What the picker offers before anything is typed. Never rejects: a source that fails adds nothing. */
+/**
+ * Resolves to the rows that the picker shows before anything is typed. Never rejects: a source that fails adds no rows.
+ */
 export async function getdestinationList(
   originCode: string | undefined,
   lists: ListsFor,
@@ -229,7 +231,7 @@ export async function getdestinationList(
   return [...withoutOrigin(found.flat(), lists), ...(offersAnywhere ? [anywhereRow()] : [])];
 }
 
-/** The file of top destinations. Rejects when it cannot be read. */
+/** Loads the file of top destinations. */
 export async function fetchTopOnds(): Promise<TopPlaces | undefined> {
   const { data } = await createHttpClient({}).get<TopPlaces | null>(
     `${widgetAddress('content')}/n/portals/air/top-onds/toponds.json`,
@@ -245,7 +247,7 @@ async function readTopPlaces({ kind, resentTopVal }: ListsFor): Promise<TopPlace
   return (list && (await fetchTopOnds())?.[list]) || [];
 }
 
-/** Starts what the lists need beside their own sources. Never rejects: what cannot be read stays empty. */
+/** Loads the data that the lists need. Never rejects: whatever cannot be loaded stays empty. */
 export async function startLookups(lists: ListsFor): Promise<Lookups> {
   const [hasNearestPlace, savedSearches, topPlaces] = await Promise.all([
     getNearestAirport().then(Boolean, () => false),

@@ -13,9 +13,9 @@ const stay = (from: number): StoredSearch => ({
 });
 
 test.each<[string, number[], number[]]>([
-  ['shows the searches to come and keeps the others', [-3, 0, 4], [0, 4]],
-  ['shows five at most', [1, 2, 3, 4, 5, 6], [1, 2, 3, 4, 5]],
-])('%s', async (_, days, shown) => {
+  ['shows only future searches and keeps the past ones on the device', [-3, 0, 4], [0, 4]],
+  ['shows at most five searches', [1, 2, 3, 4, 5, 6], [1, 2, 3, 4, 5]],
+])('the list of recent searches %s', async (_, days, shown) => {
   const list = days.map((from) => stay(from));
   await saveInLocalStorage(HOTELS, list);
   const callback = jest.fn();
@@ -24,7 +24,7 @@ test.each<[string, number[], number[]]>([
   expect(await getDataFromLocalStorage(HOTELS)).toEqual(list);
 });
 
-test('moves searches ahead that have all passed', async () => {
+test('recent searches get new dates when all of them have passed', async () => {
   await saveInLocalStorage(
     HOTELS,
     [-3, -4, -5, -6, -7, -8].map((from) => stay(from)),
@@ -39,7 +39,7 @@ test('moves searches ahead that have all passed', async () => {
   expect(await getDataFromLocalStorage(HOTELS)).toMatchObject(Array(6).fill(moved));
 });
 
-test('says nothing of an empty, a missing or an unreadable list', async () => {
+test('an empty or missing list of recent searches is not reported to the caller', async () => {
   const callback = jest.fn();
   await saveInLocalStorage('empty', []);
   for (const key of ['empty', 'missing']) await getSearchData(key, callback);

@@ -3,7 +3,7 @@ import { saveInLocalStorage } from '../client/widgetStorage';
 import { carSearch, flightHotelSearch, hotelSearch } from '../links/productSearches';
 import { getDatafromStorage, type StoredSearch } from '../links/storedSearches';
 
-/** As many earlier searches of a product are offered. */
+/** Maximum number of earlier searches to suggest per product. */
 export const MOST_SEARCHES = 5;
 const DAYS_AHEAD = [7, 10];
 
@@ -18,7 +18,10 @@ function updateDate(search: StoredSearch): StoredSearch {
   };
 }
 
-/** Hands on the searches whose day is still to come. When all have passed they move ahead instead of vanishing. */
+/**
+ * Calls back with the saved searches for future dates. If all dates have passed, the searches are moved to the coming
+ * days.
+ */
 export async function getSearchData(
   key: string,
   callback: (searches: StoredSearch[]) => void,
@@ -34,14 +37,13 @@ export async function getSearchData(
   callback(shown.slice(0, MOST_SEARCHES));
 }
 
-/** By the tab of the home screen. Both kinds of packages stand in one list. */
+/** Stored lists by the tab of the home screen. Both kinds of packages share one list. */
 const products: Partial<Record<string, { key: string }>> = {
   cars: carSearch,
   hotels: hotelSearch,
   vacations: flightHotelSearch,
 };
 
-/** The earlier searches of a tab that this device keeps. */
 export async function offeredSearches(tab = ''): Promise<StoredSearch[]> {
   const product = products[tab];
   let found: StoredSearch[] = [];

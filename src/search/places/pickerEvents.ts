@@ -10,17 +10,17 @@ export type SelectionRecord = {
   selectionType: 'clicked';
 };
 
-export function logWith(event: keyof typeof widgetEvents, Values: unknown): void {
+export function logWidgetEvent(event: keyof typeof widgetEvents, Values: unknown): void {
   const record = { ...widgetEvents[event], Values };
   widgetAnalytics.logEvent(record);
 }
 
 export function logSelectedLocation(record: SelectionRecord): void {
   const { firstElement, selectedLocation } = record;
-  if (globalThis.FEATURES?.isLoggingQuorvelDataEnabled) logWith('locationSelected', record);
+  if (globalThis.FEATURES?.isLoggingQuorvelDataEnabled) logWidgetEvent('locationSelected', record);
   if (!firstElement) return;
   const either = (mark: 'isPopularDestination' | 'isRecentSearchAutoSuggest') =>
     firstElement[mark] || selectedLocation[mark];
-  if (either('isPopularDestination')) logWith('populardestinationSelected', record);
-  if (either('isRecentSearchAutoSuggest')) logWith('recentsearchdestinationSelected', record);
+  if (either('isPopularDestination')) logWidgetEvent('populardestinationSelected', record);
+  if (either('isRecentSearchAutoSuggest')) logWidgetEvent('recentsearchdestinationSelected', record);
 }

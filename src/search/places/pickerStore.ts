@@ -2,12 +2,14 @@ import { shallowEqual, useSelector } from 'react-redux';
 import type { FlightState } from '../../flight/store';
 import type { HostRecentSearch } from './defaultLists';
 
-/** The widgets can run in the host's store, which has a slice more and may lack the flight app's own. */
+/** The widgets can also run in the host's store, which has one more slice and may lack those of the flight app. */
 type WidgetState = Partial<Pick<FlightState, 'flightSearchDetails' | 'homeActivityReducer'>> & {
   homeScreenReducer?: { recentSearchData?: HostRecentSearch[] };
 };
 
-/** Recent flight searches and the chosen home tab, for the lists that stand before anything is typed. */
+/**
+ * Returns the recent flight searches and the selected home tab, for the lists that are shown before anything is typed.
+ */
 export const usePickerHome = () =>
   useSelector(
     ({ homeScreenReducer, homeActivityReducer }: WidgetState) => ({
@@ -17,7 +19,6 @@ export const usePickerHome = () =>
     shallowEqual,
   );
 
-/** What the search form says of its first flight. */
 export const useFirstFlight = () =>
   useSelector(
     ({ flightSearchDetails: form }: WidgetState) => ({

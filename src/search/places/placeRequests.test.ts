@@ -43,29 +43,35 @@ test.each<[ProductType, boolean, string[], string, boolean]>([
     'https://locations.zentaro.example/api/Quorvel/2/AutoSuggest?productType_=CAR&searchText_=s%C3%A3o%2F1',
     true,
   ],
-])('%s (own request for flights: %s, version codes: %j)', async (type, isOn, codes, address, tellsOfNone) => {
-  globalThis.appSettings.selectedLanguage = 'en-US';
-  globalThis.appSettings.pixelCulture = 'en-US';
-  settings(isOn, codes);
-  // One that tells nothing costs nobody the others, and a code stands for its name.
-  answerWith([null, { Code: 'SJO' }]);
-  expect(await ask(type)).toEqual([[places, 'são/1']]);
-  expect(asked[0]!.address).toBe(address);
-  if (address.includes('Quorvel')) expect(asked[0]!.headers.get('X-API-Key')).toBe('suggest-key');
+])(
+  'place request for %s (own request for flights: %s, version codes: %j)',
+  async (type, isOn, codes, address, tellsOfNone) => {
+    globalThis.appSettings.selectedLanguage = 'en-US';
+    globalThis.appSettings.pixelCulture = 'en-US';
+    settings(isOn, codes);
+    // An empty entry does not affect the others, and a place without a name shows its code.
+    answerWith([null, { Code: 'SJO' }]);
+    expect(await ask(type)).toEqual([[places, 'são/1']]);
+    expect(asked[0]!.address).toBe(address);
+    if (address.includes('Quorvel')) expect(asked[0]!.headers.get('X-API-Key')).toBe('suggest-key');
 
-  answerWith([]);
-  expect(await ask(type)).toEqual(tellsOfNone ? [[[], 'são/1']] : []);
-  answerWith(undefined, 500);
-  expect(await ask(type)).toEqual([[[]]]);
-});
+    answerWith([]);
+    expect(await ask(type)).toEqual(tellsOfNone ? [[[], 'são/1']] : []);
+    answerWith(undefined, 500);
+    expect(await ask(type)).toEqual([[[]]]);
+  },
+);
 
-test.each(['<html>Sorry</html>', {}])('%j is no answer: the traveller spelt nothing wrong', async (data) => {
-  settings(true);
-  axios.defaults.adapter = async (config) => ({ data, status: 200, statusText: '', headers: {}, config });
-  expect(await ask('AIR')).toEqual([[[]]]);
-});
+test.each(['<html>Sorry</html>', {}])(
+  'the response %j counts as a failure, not as "no match"',
+  async (data) => {
+    settings(true);
+    axios.defaults.adapter = async (config) => ({ data, status: 200, statusText: '', headers: {}, config });
+    expect(await ask('AIR')).toEqual([[[]]]);
+  },
+);
 
-test('a newer question ends an older one, and a slow line may take its time', async () => {
+test('a new place request cancels the previous one, and each may take up to a minute', async () => {
   settings(true);
   const open: InternalAxiosRequestConfig[] = [];
   axios.defaults.adapter = (config) => {

@@ -9,14 +9,14 @@ type SuggestAnswer = { status: number; data?: { Location?: SuggestedPlace[] } | 
 
 const DEFAULT_CULTURE = 'en-us';
 
-/** Without a place the services answer an empty or no list. */
+/** If no place matches, the services return an empty list or null. */
 const question = { shape: [{ Location: 'array' }, { Location: 'null' }] satisfies AnswerShape };
 type Question = typeof question & { signal?: AbortSignal };
 
-/** The answer to an older text is of no use, and waiting for it would hold up the next one. */
+/** A new request cancels the previous one, whose suggestions are outdated and would delay the new ones. */
 const questions = latestOnly();
 
-/** A new client of the location suggest service, for one request. */
+/** Creates a client of the location suggest service for a single request. */
 export const createSuggestClient = autoSuggestApi;
 
 const settings = () => globalThis.torvikSetting;
@@ -51,8 +51,10 @@ const fetchCarSuggestions = (text: string, asked: Question): Promise<SuggestAnsw
     },
   );
 
-/** The way to the suggestions of a product, and whether an answer without places is one to show. */
-function roadTo(type: ProductType) {
+/**
+ * Returns the request for a product's suggestions, and whether a response without places is passed on to the caller.
+ */
+function getSuggestionRequest(type: ProductType) {
   if (type === 'AIR' && settings()?.NativeSettings?.EnableAutoSuggestAir) {
     return { ask: fetchAirSuggestions, showsNoMatch: true };
   }
@@ -64,32 +66,34 @@ function roadTo(type: ProductType) {
   return { ask, showsNoMatch: false };
 }
 
-/** A number in one of these, such as a postal code, is a text all the same. */
+/** Fields that are always text, even if the service sends a number such as a postal code. */
 const TEXTS = ['Code', 'Text', 'SubText', 'SubType', 'MisspellMatchWord'];
 
-/** The places that can be shown and chosen: a flight is searched for by the code of its airport. */
+/**
+ * Returns the places that can be shown and chosen. A flight search needs the code of a place, other searches its text.
+ */
 const readPlaces = (type: ProductType, sent: SuggestedPlace[] | null | undefined) =>
   withoutNulls(sent, TEXTS)
     ?.map((place: SuggestedPlace | null) => ({ ...place, Text: place?.Text || place?.Code }))
     .filter(({ Code, Text }) => (type === 'AIR' ? Code : Text));
 
 /**
- * Asks for the places that match a text. The callback hears of the places with their text, or of a failure without
- * one; some services have nothing to tell when no place matches. A newer question ends an older one, whose callback
- * hears nothing more.
+ * Requests the places that match a text. The callback gets the places with that text or, after a failure, an empty list
+ * without it. For some services, the callback is not called if nothing matches. A newer request cancels an older one,
+ * whose callback is then never called.
  */
 export async function getSuggestions(
   type: ProductType,
   text: string,
   callback: SuggestCallback,
 ): Promise<void> {
-  const { ask, showsNoMatch } = roadTo(type);
+  const { ask, showsNoMatch } = getSuggestionRequest(type);
   const { signal, isLatest } = questions.start();
   let answer: SuggestAnswer | undefined;
   try {
     answer = await ask(text, { ...question, signal });
   } catch {
-    // Told to the caller below, as a failure of the widget client is.
+    // Handled below, like a failure of the widget client, which returns undefined.
   }
   if (!isLatest()) return;
   if (!answer) {

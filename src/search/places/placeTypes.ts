@@ -2,12 +2,11 @@ import type { LocationSuggestion } from '../../flight/store/types';
 
 export type { PlaceField } from '../form/flightForm';
 
-/** What a search looks for places of. */
 export type ProductType = 'AIR' | 'HOTEL' | 'CAR' | 'DYNAMIC_PACKAGE';
-/** The same for a single picker, which can also list airlines. */
+/** What a single picker lists: places for a product, or airlines. */
 export type SuggestKind = 'air' | 'hotel' | 'car' | 'vacation' | 'airline';
 
-/** A text in pieces; the pieces at odd positions are marked. */
+/** A text split into pieces. Those at odd positions are highlighted. */
 export type HighlightedText = {
   key: string;
   mark: 'headerTextHighlight' | 'displayTextHighlight';
@@ -16,10 +15,10 @@ export type HighlightedText = {
 
 /** A place as the suggest services send it. Any field may be missing. */
 export type SuggestedPlace = Partial<LocationSuggestion> & {
-  /** The place that this one relates to, and how: near it, another name of it. */
+  /** A related place. `SubType` is the relation: near that place, or another name for it. */
   SubText?: string;
   SubType?: string;
-  /** The word that the service read in place of a misspelt one. */
+  /** The corrected word, if the service assumed a spelling mistake. */
   MisspellMatchWord?: string;
   LocationID?: string | number;
   Source?: string;
@@ -27,11 +26,10 @@ export type SuggestedPlace = Partial<LocationSuggestion> & {
   CodeName?: string;
 };
 
-/** A place as the picker lists it. */
 export type SuggestionRow = SuggestedPlace & {
-  /** Opens a group with a line of its own above the row. */
+  /** Header above the row. Begins a group. */
   HeaderText?: string | HighlightedText;
-  /** A row without it is a header line alone. */
+  /** If missing, only the header is shown. */
   DisplayText?: string | HighlightedText;
   isNoResult?: boolean;
   isNearMe?: boolean;
@@ -42,15 +40,15 @@ export type SuggestionRow = SuggestedPlace & {
   isGroupHeaderItem?: boolean;
   isNearby?: boolean;
   isMatching?: boolean;
-  /** The row opens a group of corrected words. */
+  /** First row of a group of places for a corrected word. */
   isMissSpell?: boolean;
-  /** This row or one before it holds a corrected word. */
+  /** True if this row or an earlier one has a corrected word. */
   isMisspell?: boolean;
   order_No?: number;
   isGeoAutoSuggest?: boolean;
   isRecentSearchAutoSuggest?: boolean;
   isPopularDestination?: boolean;
-  /** Logged when the row is chosen. */
+  /** Event that is logged when the row is chosen. */
   EventName?: string;
   origin?: string;
   Latitude?: number;
@@ -58,7 +56,7 @@ export type SuggestionRow = SuggestedPlace & {
   Price?: number;
 };
 
-/** Called with the places and the text they were asked for; after a failure with an empty list alone. */
+/** Called with the places and the text that they match. After a failure, called with just an empty list. */
 export type SuggestCallback = (places: SuggestedPlace[] | undefined, text?: string) => void;
-/** Resolves when the request is over, also when there was nothing to call back with. Never rejects. */
+/** Resolves when the request has finished, even if the callback was not called. Never rejects. */
 export type GetSuggestions = (text: string, callback: SuggestCallback) => Promise<void>;

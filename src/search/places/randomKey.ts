@@ -1,6 +1,6 @@
 let last = 0;
 
-/** A text that no earlier call gave. */
+/** Returns a different text on every call. */
 export function getRandomKey(): string {
   last += 1;
   return `suggest-${last}`;

@@ -12,7 +12,6 @@ const LINE = {
   elevation: 3,
 } as const;
 
-/** The shape of the location picker, its input and its rows. */
 export const suggestStyles = StyleSheet.create({
   suggestInput: {
     borderWidth: 1,
@@ -31,13 +30,13 @@ export const suggestStyles = StyleSheet.create({
     marginHorizontal: BOX_MARGIN,
     boxShadow: '0 1px 3px rgba(0, 0, 0, 0.25)',
     elevation: 3,
-    // A browser would draw its own frame around the box.
+    // Hides the outline that a browser adds to a focused input.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
   suggestInputPaded: { paddingHorizontal: 30 },
   suggestInputUnPaded: { paddingLeft: 15, paddingRight: 30 },
-  /** Makes what a finger presses taller than the box that is drawn. */
+  /** Makes the touch area taller than the visible box. */
   pressArea: { minHeight: 44, justifyContent: 'center' },
   autoSuggest: { paddingBottom: 15 },
   // The lists reach down to the end of the screen's body, so the last row can always be scrolled to.
@@ -63,7 +62,6 @@ export const suggestStyles = StyleSheet.create({
   retryText: { fontSize: 16, fontWeight: 'bold' },
 });
 
-/** Its texts in the colours of the form around it. */
 export const suggestTexts = themed(({ text, textSoft, link }) =>
   StyleSheet.create({
     chosen: { color: text },

@@ -15,7 +15,7 @@ beforeEach(() => {
   globalThis.FEATURES = {};
 });
 
-test('airports of the first city are its children, and places near another one open their own group', () => {
+test('airports of the first city are listed as its children, and nearby places get their own group', () => {
   const rows = build([
     { Code: 'NYC', Text: 'New York, All Airports', Type: 'City', SubText: 'New York' },
     ...['JFK', 'LGA', 'EWR'].map((code) => airport(code, { MCity: 'NYC' })),
@@ -40,11 +40,11 @@ test.each<[string, SuggestKind, string]>([
   ['PI', 'vacation', 'Airports Closest To Vail Hotels'],
   ['Nickname', 'air', 'Also known as Vail'],
   ['other', 'air', ''],
-])('header of a place related by %s for %s', (SubType, kind, header) => {
+])('header of a place with the relation %s in a search of type %s', (SubType, kind, header) => {
   expect(headers(build([airport('EGE', { SubType, SubText: 'Vail' })], 'v', { kind }))).toEqual([header]);
 });
 
-test('a corrected word is named once and marked in every row', () => {
+test('a spelling correction appears once as a header and is highlighted in every row', () => {
   const rows = build(
     ['LHR - London', 'LGW - London', 'LCY - London'].map((Text) => ({ Text, MisspellMatchWord: 'London' })),
     'lodnon',
@@ -53,14 +53,14 @@ test('a corrected word is named once and marked in every row', () => {
   expect(rows.map(marked)).toEqual([['London'], ['London'], ['London']]);
 });
 
-test('a word is marked as plain characters, whatever its capitals', () => {
+test('a match is highlighted literally and regardless of letter case', () => {
   const pieces = (text: string, word: string) =>
     getHighlightedText(text, word, 'displayTextHighlight').pieces.map((piece) => piece.text);
   expect(pieces('SAN - San Diego', 'san')).toEqual(['', 'SAN', ' - ', 'San', ' Diego']);
   expect(pieces('axb a.b', 'a.b')).toEqual(['axb ', 'a.b', '']);
 });
 
-test('an empty answer says so, and "Anywhere" comes first once it is typed', () => {
+test('an empty result shows a message, and a typed "Anywhere" comes first for flight destinations', () => {
   expect(build([])).toEqual([{ HeaderText: iLn.WidgetResources.NoMatchRetry, isNoResult: true }]);
   globalThis.FEATURES = { isAnyWhereText: true };
   const rows = (more: object) => build([airport('ANY')], 'any', { anyWhereFlag: true, ...more }).length;

@@ -7,7 +7,7 @@ type Typed = { text: string; kind: SuggestKind; field: PlaceField; anyWhereFlag:
 
 const texts = () => globalThis.iLn?.WidgetResources;
 
-/** The text with every occurrence of the word marked, whatever its capitals. */
+/** Splits a text into pieces and marks every occurrence of the word, regardless of case. */
 export function getHighlightedText(
   text: string | undefined,
   word: string | undefined,
@@ -47,7 +47,7 @@ const NEARBY = ['nearby', 'municipal'];
 const CLOSEST = ['ct', 'pi', 'ga'];
 const OTHER_NAMES = ['nickname', 'oldname', 'fullname', 'on'];
 
-/** The line above places that relate to another one; none when the relation has no words. */
+/** Returns the header above places that are related to another place, or undefined if the relation has no text. */
 function groupHeader(relation: string, place: string, kind: SuggestKind): HighlightedText | undefined {
   if (CLOSEST.includes(relation) && kind === 'vacation') {
     const title = parameterizedString(texts()?.AirportsNearHotels, place);
@@ -58,7 +58,7 @@ function groupHeader(relation: string, place: string, kind: SuggestKind): Highli
   return undefined;
 }
 
-/** Places in the order of the answer, grouped under header lines, with the matched word marked. */
+/** Returns the places in the order of the response, grouped under headers and with the matching word highlighted. */
 export function processLocationLists(places: SuggestedPlace[], typed: Typed): SuggestionRow[] {
   const [first] = places;
   const city = first?.Type === 'City' ? { code: first.Code, name: first.SubText ?? '' } : undefined;
@@ -117,7 +117,6 @@ export const processAirlineLists = (airlines: SuggestedPlace[], { text }: Typed)
     isMisspell: false,
   }));
 
-/** The rows of an accepted answer to a typed text. */
 export function processSuggestions(places: SuggestedPlace[], typed: Typed): SuggestionRow[] {
   if (places.length === 0) return [noMatchRow()];
   return typed.kind === 'airline' ? processAirlineLists(places, typed) : processLocationLists(places, typed);

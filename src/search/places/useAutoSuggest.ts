@@ -1,7 +1,7 @@
 import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from 'react';
 import { useRefresh } from '../../common/mountedRoots';
 import { getdestinationList, hasLists, type Lookups, startLookups } from './defaultLists';
-import { logSelectedLocation, logWith, type SelectionRecord } from './pickerEvents';
+import { logSelectedLocation, logWidgetEvent, type SelectionRecord } from './pickerEvents';
 import { usePickerHome } from './pickerStore';
 import type {
   GetSuggestions,
@@ -13,12 +13,12 @@ import type {
 } from './placeTypes';
 import { processSuggestions } from './suggestionRows';
 
-/** What happens to the question about the typed text, when the rows alone do not tell it. */
+/** State of the request for suggestions, where the rows alone do not show it. */
 export type SuggestNotice = 'searching' | 'failed' | 'noMatch';
 
 export type SuggestLogic = {
   field: PlaceField;
-  /** The field that has the focus; the picker takes text while it is its own. */
+  /** The field that has the focus. The picker only accepts text while that is its own field. */
   focused?: PlaceField;
   subType: SuggestKind;
   segIndex: number;
@@ -33,15 +33,15 @@ export type SuggestLogic = {
     subType?: SuggestKind,
     isSameDropoffLocation?: boolean,
   ): void;
-  /** The recent and the top places are on. */
+  /** Offers recent and top places. */
   resentTopVal?: boolean;
-  /** Offers the place where the device is while nothing is typed. */
+  /** Offers the device's location while the input is empty. */
   enableNearMe?: boolean;
   captureLocationData?(record: SelectionRecord): void;
   clearInputText?(segIndex: number, field: PlaceField): void;
   /** Called with every typed text as if it were a place. */
   updateSegments?(segIndex: number, field: PlaceField, value: SuggestedPlace): void;
-  /** "Flight-Status" offers nothing before something is typed. */
+  /** With "Flight-Status", nothing is offered before something is typed. */
   type?: string;
   tripType?: string;
   isSameDropoffLocation?: boolean;
@@ -61,34 +61,39 @@ const nearMeRow = (): SuggestionRow => ({
 
 const isChoosable = ({ DisplayText, isNoResult }: SuggestionRow) => Boolean(DisplayText) && !isNoResult;
 
-/** What a picker has found out on its way; none of it is drawn. */
+/** Working state of a picker. None of it is rendered. */
 const noFindings = () => ({
   text: '',
-  /** Counts the questions: a text can be typed a second time while its first question is still out. */
+  /** Number of requests so far. A text can be typed again while the first request for it is still pending. */
   questions: 0,
-  /** The text that the rows answer. */
+  /** The text that the current rows match. */
   searchText: '',
   anyWhereFlag: false,
   isDestroyed: false,
-  /** The origin whose default lists are on their way. */
+  /** The origin whose default lists are being loaded. */
   gathersFor: undefined as string | undefined,
-  /** The origin whose default lists were last asked for. */
+  /** The origin whose default lists were last requested. */
   listsFor: '',
   lookups: undefined as Promise<Lookups> | undefined,
 });
 
 type Findings = ReturnType<typeof noFindings>;
 
-/** What the parts of a picker share. It is the same record at each draw, so that rows need not be drawn again. */
+/**
+ * State shared by the parts of a picker. The object stays the same across renders, so that the rows are not rendered
+ * again.
+ */
 type Picker = {
   readonly found: Findings;
-  /** Answers arrive long after the drawing that asked. */
+  /** Values of the latest render, for responses that arrive long after their request. */
   latest: { props: SuggestLogic; home: ReturnType<typeof usePickerHome>; suggestions: SuggestionRow[] };
   setSuggestions: Dispatch<SetStateAction<SuggestionRow[]>>;
   setNotice: Dispatch<SetStateAction<SuggestNotice | undefined>>;
 };
 
-/** Asks about every typed text, and keeps only what answers the current one. */
+/**
+ * Creates the handlers that request suggestions for every typed text. Only responses for the current text are shown.
+ */
 function createQuestions(picker: Picker) {
   const { found, setSuggestions, setNotice } = picker;
 
@@ -101,7 +106,7 @@ function createQuestions(picker: Picker) {
     setNotice(undefined);
   };
 
-  /** Tells how the newest question stands. Where nothing matches, the rows of an older text go, and so does its message. */
+  /** Shows the state of the latest request. Removes an earlier "no match" row and, if nothing matches, all rows. */
   function tell(next?: SuggestNotice): void {
     setNotice(next);
     setSuggestions((shown) => (next === 'noMatch' || shown[0]?.isNoResult ? [] : shown));
@@ -112,7 +117,7 @@ function createQuestions(picker: Picker) {
     if (!text.trim()) {
       tell();
       if (!enableNearMe) return;
-      logWith('nearmeShown', text);
+      logWidgetEvent('nearmeShown', text);
       await getSuggestions(text, onSuggestionsReceived);
       return;
     }
@@ -136,7 +141,7 @@ function createQuestions(picker: Picker) {
       if (!text) clearInputText?.(segIndex, field);
       updateSegments?.(segIndex, field, { Code: text, Text: text, CountoryCode: '', Timezone: '' });
       found.anyWhereFlag = ANYWHERE.test(text);
-      if (found.anyWhereFlag) logWith('anywhereTyped', { text });
+      if (found.anyWhereFlag) logWidgetEvent('anywhereTyped', { text });
       void getAutoSuggest(text);
     },
     retry(): void {
@@ -146,7 +151,7 @@ function createQuestions(picker: Picker) {
   };
 }
 
-/** The places that are offered before anything is typed. */
+/** Creates the handlers for the places that are offered before anything is typed. */
 function createDefaults(picker: Picker) {
   const { found, setSuggestions } = picker;
   const getLists = () => {
@@ -154,7 +159,7 @@ function createDefaults(picker: Picker) {
     const { field, subType: kind, resentTopVal, tripType = 'ROUNDTRIP' } = props;
     return { field, kind, resentTopVal, tripType, ...home };
   };
-  /** Started once, by whatever comes first: the focus can be faster than the effect of the first drawing. */
+  /** Loads the data only once. The focus event can come before the effect of the first render. */
   const getLookups = () => (found.lookups ??= startLookups(getLists()));
 
   async function handleDefaultSugesstion(originCode: string): Promise<void> {
@@ -162,7 +167,7 @@ function createDefaults(picker: Picker) {
     const lists = getLists();
     const { type, segIndex } = picker.latest.props;
     if (!hasLists(lists, type)) return;
-    // The focus and the press that gives it ask one after the other.
+    // A press on the input calls this function twice: directly, and through the focus event.
     if (found.gathersFor === originCode) return;
     found.gathersFor = originCode;
     found.listsFor = originCode;
@@ -180,7 +185,6 @@ function createDefaults(picker: Picker) {
   return { getLookups, handleDefaultSugesstion };
 }
 
-/** Hands the chosen row on. */
 function createChoice(picker: Picker) {
   const { found, setSuggestions, setNotice } = picker;
   function onSelected(row?: SuggestionRow): void {
@@ -205,15 +209,15 @@ function createChoice(picker: Picker) {
     setNotice(undefined);
     current.onSelection(row, segIndex, field, undefined, subType, isSameDropoffLocation);
   }
-  /** The keyboard's submit key takes the first place, unless the rows answer an older text. */
+  /** Chooses the first place when the keyboard's submit key is pressed, unless the rows belong to an earlier text. */
   function onEnterClick(): void {
     if (found.searchText === found.text) onSelected(picker.latest.suggestions.find(isChoosable));
   }
   return { onSelected, onEnterClick };
 }
 
-/** The rows and the lines above them came as texts: another language asks for them again. */
-function useLanguage(askAgain: () => void): void {
+/** Requests the rows again when the language changes, because rows and headers contain translated text. */
+function useLanguageChange(askAgain: () => void): void {
   useRefresh();
   const askedIn = useRef(globalThis.culture);
   useEffect(() => {
@@ -223,7 +227,6 @@ function useLanguage(askAgain: () => void): void {
   });
 }
 
-/** What a location field does, from the first letter to the chosen place. */
 export function useAutoSuggest(props: SuggestLogic) {
   const home = usePickerHome();
   const [suggestions, setSuggestions] = useState<SuggestionRow[]>([]);
@@ -252,13 +255,13 @@ export function useAutoSuggest(props: SuggestLogic) {
   }, [found, field, focused]);
   useEffect(() => {
     if (field === focused) return;
-    // The label shows the form's text; what was typed before is given up, and so is its answer.
+    // The label shows the text in the form. The typed text is dropped, and so is the response to it.
     found.text = searchtext;
     setNotice(undefined);
   }, [found, field, focused, searchtext]);
 
   const { getAutoSuggest, handleDefaultSugesstion } = handlers;
-  useLanguage(() => {
+  useLanguageChange(() => {
     if (!suggestions.length) return;
     void (found.text ? getAutoSuggest(found.text) : handleDefaultSugesstion(found.listsFor));
   });

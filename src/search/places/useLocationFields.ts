@@ -13,10 +13,9 @@ export type LocationFieldsLogic = ChoosingWidget & {
   close(byButton?: boolean): void;
 };
 
-/** What the screen of the location fields does with a choice, and what it then shows. */
 export function useLocationFields(props: LocationFieldsLogic) {
   const [errors, setErrors] = useState<string[]>([]);
-  /** How many refused choices have been read: after each the pickers start afresh. */
+  /** Number of error messages that the traveller has closed. The pickers restart after each of them. */
   const [refusals, setRefusals] = useState(0);
   const [headerField, setHeaderField] = useState(props.field);
   const [fieldOnSelection, setFieldOnSelection] = useState<PlaceField>();

@@ -20,7 +20,7 @@ const Root = () => (
   </RefreshProvider>
 );
 
-test('another theme reaches the memoised parts of an open form', () => {
+test('a theme change updates the memoised parts of an open form', () => {
   render(<Root />);
   expect(screen.getByText('Boston')).toHaveStyle({ color: '#000' });
   expect(screen.getByText('Logan')).toHaveStyle({ backgroundColor: '#f8f8f8' });

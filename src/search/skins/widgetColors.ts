@@ -1,4 +1,4 @@
-/** The search widgets' fixed colours: nothing here follows the brand or the theme. */
+/** Fixed colours of the search widgets. They depend neither on the brand nor on the theme. */
 export const widgetColors = {
   themeColor: '#006ee3',
   midnightExpress: '#1d2230',

@@ -7,11 +7,13 @@ import { widgetSkinRows } from './widgetSkinRows';
 type MainOnly = 'svggraycolor' | 'closeIconV3' | 'closeBg' | 'clearButtonDisabledContainerTopPos';
 export type WidgetSkinStyles = SkinSet<typeof widgetSkinRows, MainOnly | 'clearBtn'>;
 
-/** The search widgets' current set, chosen apart from the flight screens' one. Components `useFormSkin()`. */
+/**
+ * Current styles of the search widgets, independent of those of the flight screens. In components, use `useFormSkin()`.
+ */
 export let skinStyles: WidgetSkinStyles;
 let skinName: SkinName;
 
-/** Rows that a colour of `useColors()` stands for inside the search forms. */
+/** Rows that components must not use: inside the search forms, `useColors()` returns these colours. */
 type RowOfColor =
   | 'bodyBackgroundColor'
   | 'inputValue'
@@ -20,7 +22,7 @@ type RowOfColor =
   | 'bottomBorder'
   | 'searchButtonContainer';
 
-/** What the search forms draw in each brand's own way; plain colours are those of `useColors()`. */
+/** Returns the styles of the search forms that differ between brands. Plain colours come from `useColors()`. */
 export function useFormSkin(): Omit<WidgetSkinStyles, RowOfColor> {
   useRefresh();
   return skinStyles;
@@ -39,7 +41,10 @@ const colorsWith = oncePerRecord(
   }),
 );
 
-/** The search forms' own colours by what they are for. What the forms do not set is as on the flight screens. */
+/**
+ * Returns the colours of the search forms by purpose. Colours that the forms do not define are those of the flight
+ * screens.
+ */
 export const searchColors = (): Colors => colorsWith(skinStyles);
 
 export const updatePortalStyles = createSkin<typeof widgetSkinRows, MainOnly | 'clearBtn'>(

@@ -1,6 +1,6 @@
 import type { SkinRows } from '../../common/skins';
 
-/** Every kind of suggested place has an entry of its own; all look alike. */
+/** Icon colours of suggested places. Every kind of place has its own row, but all rows are the same. */
 const SUGGEST_ICON = [
   { color: '#086aa7' },
   { color: '#0216ca' },
@@ -9,8 +9,8 @@ const SUGGEST_ICON = [
 ] as const;
 
 /**
- * Every colour of the search widgets that follows the brand or the theme.
- * A row of four: main brand, quarne, second brand, dark. A row of two: the light sets, dark.
+ * All colours of the search widgets that depend on the brand or the theme.
+ * A row of four: main brand, quarne, second brand, dark. A row of two: all light skins, dark.
  */
 export const widgetSkinRows = {
   tabContainerView: [

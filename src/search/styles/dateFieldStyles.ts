@@ -4,7 +4,7 @@ import { widgetColors } from '../skins/widgetColors';
 const RADIUS = 10;
 const box = { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' } as const;
 
-/** The boxes of form fields, and how a group of them is joined into one card. */
+/** Boxes of form fields, and styles that join several boxes into one card. */
 export const dateFieldStyles = StyleSheet.create({
   container: { ...box, minHeight: 48, paddingVertical: 4 },
   dateContainer: { ...box, minHeight: 52, paddingVertical: 4 },

@@ -4,7 +4,7 @@ import { widgetColors } from '../skins/widgetColors';
 
 const { button, themeColor, white, glisteningGrey } = widgetColors;
 
-/** The form that the flight widget and the product tabs draw with. */
+/** Form styles of the flight widget and the product tabs. */
 export const searchWidgetStyles = lazyStyles({
   searchButtonContainer: {
     width: '100%',
@@ -68,7 +68,7 @@ export const searchWidgetStyles = lazyStyles({
   paxClassOuterContainer: { paddingHorizontal: 12, paddingTop: 14, paddingBottom: 6 },
   paxClassContainer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around' },
   PaxClassBtnStyle: {
-    // Two in a row, unless large letters need the whole one.
+    // Two buttons per row, or one if large text needs the full width.
     minWidth: '47%',
     maxWidth: '100%',
     minHeight: 44,

@@ -3,7 +3,6 @@ import { widgetColors } from '../skins/widgetColors';
 
 const { themeColor, textTertiary } = widgetColors;
 
-/** Captions of the traveller and room selectors. */
 export const travelersStyles = StyleSheet.create({
   subText: { fontSize: 12, color: textTertiary },
   showDetails: { fontSize: 16, color: themeColor },

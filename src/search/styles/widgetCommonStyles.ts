@@ -45,7 +45,6 @@ export const widgetColorStyles = {
   greenBackground: { backgroundColor: widgetColors.greenBackground },
 } as const;
 
-/** The search widgets' utility sheet. */
 export const widgetCommonStyles = lazyStyles({
   ...widgetColorStyles,
   ...widgetFlexStyles,

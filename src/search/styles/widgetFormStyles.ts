@@ -4,9 +4,9 @@ import { widgetColors } from '../skins/widgetColors';
 
 const { button, themeColor, textTertiary, glisteningGrey, white } = widgetColors;
 
-/** Counter rows, and parts of the forms for stays, cars and packages. */
+/** Styles of counter rows, and of the hotel, car and package forms. */
 export const widgetFormStyles = StyleSheet.create({
-  // The last control's press area reaches 10 beyond its box.
+  // Less padding on the right, because the press area of the last control extends 10 points beyond its box.
   paxContainer: { paddingLeft: 16, paddingRight: 6, paddingVertical: 6 },
   plusMinusContainer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   plusMinusBtnStyle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },

@@ -5,10 +5,9 @@ import { widgetColors } from '../skins/widgetColors';
 const { button, themeColor, white, glisteningGrey } = widgetColors;
 const DISABLED = '#d8d9df';
 
-/** Long texts take more lines of a button. */
+/** Only a minimum height, so that a long label can wrap. */
 const button44 = { minHeight: 44, paddingVertical: 4, paddingHorizontal: 4 } as const;
 
-/** Pop-ups, their footers and the layer of messages. */
 export const widgetModalStyles = StyleSheet.create({
   modalFluid: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, margin: 0, borderRadius: 0 },
   modalView: { width: '100%', flex: 1, zIndex: 2, justifyContent: 'space-between' },

@@ -2,7 +2,7 @@ import { readCookieNow } from '../../common/deviceCookies';
 import { getKeyValQueryString } from '../../common/queryString';
 import { pageQuery } from '../links/pageAddress';
 
-/** Who sent the visitor, and the click that did. */
+/** The affiliate that referred the visitor, and the id of the click on the ad. */
 export type Affiliate = { affiliateId: string; vqSubAffiliate: string; gclid: string };
 
 const NO_CLICK = 'no-clickid-found';
@@ -10,7 +10,7 @@ const NO_CLICK = 'no-clickid-found';
 const isPhone = () => globalThis.platform === 'native';
 const clickId = (text?: string) => (text && text !== NO_CLICK ? text : '');
 
-/** The phone's callers read the affiliate cookies first and pass them. */
+/** On the phone, callers must pass the values of the affiliate cookies. */
 export function getCurrentAffiliate(
   givenAffiliate?: string | null,
   givenSubAffiliate?: string | null,

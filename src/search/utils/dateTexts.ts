@@ -1,6 +1,6 @@
 import { writeDate } from '../../common/moments';
 
-/** Month and weekday names in the user's language, as a group of the app's texts holds them. */
+/** Group of the app's texts that contains the month and weekday names in the user's language. */
 export type DateTexts = Readonly<Record<string, string | undefined>>;
 
 const DAY_FIRST = 'dd mmm, yyyy';

@@ -9,7 +9,10 @@ export { getCurrentAffiliate } from './affiliate';
 const isPhone = () => globalThis.platform === 'native';
 const settings = () => globalThis.torvikSetting?.ApplicationSettings;
 
-/** The setting that holds the number for visitors of a country, and whether the fee for minors names it too. */
+/**
+ * The setting with the phone number for visitors from a country, and whether the text about the fee for minors includes
+ * it.
+ */
 const countryPhones = {
   IN: ['DefaultPhoneNoIN', true],
   AU: ['DefaultPhoneNoAUS', true],
@@ -21,10 +24,10 @@ const countryPhones = {
   CA: ['dynamicPhoneNumberCA', false],
 } as const;
 
-/** Whether visitors of the country have a number of their own to call. */
+/** Returns whether visitors from the country have their own phone number to call. */
 export const excludeCountry = (code: string): boolean => Object.hasOwn(countryPhones, code);
 
-/** Visitors of some countries call a number of their own. */
+/** Sets the phone number for visitors from countries that have their own. */
 export function setPhoneBasedOnLocation(): void {
   const application = settings();
   const country = globalThis.countryCode;
@@ -52,7 +55,7 @@ function serverTime(): Date {
   return time;
 }
 
-/** The day that the current opening of the call-back form started on: it may have been yesterday. */
+/** Returns the day on which the current opening hours of the call-back form began. That may have been yesterday. */
 function openingDay(endTime: string, dayDiff: number): Date {
   try {
     const now = serverTime();
@@ -64,7 +67,7 @@ function openingDay(endTime: string, dayDiff: number): Date {
   }
 }
 
-/** When the call-back form opens and closes. */
+/** Returns when the call-back form opens and closes. */
 export function getStartEndDateTime(): { startDateTime: string; endDateTime: string } {
   const { startTime = '', endTime = '', dayDiff = 0 } = globalThis.FEATURES?.isCallBackFormEnable ?? {};
   const start = openingDay(endTime, dayDiff);
@@ -75,13 +78,13 @@ export function getStartEndDateTime(): { startDateTime: string; endDateTime: str
   };
 }
 
-/** Reads "mm/dd/yyyy HH:MM". */
+/** Parses "mm/dd/yyyy HH:MM". */
 function readMoment(text: string): Date {
   const [month = 0, day = 0, year = 0, hour = 0, minute = 0] = text.split(/[/ :]/).map(Number);
   return new Date(year, month - 1, day, hour, minute);
 }
 
-/** Whether the call-back form is open now, by the server's clock. */
+/** Returns whether the call-back form is open now, by the server's clock. */
 export function dateCheck(): boolean {
   const isCallBackFormEnable = globalThis.FEATURES?.isCallBackFormEnable;
   if (!globalThis.serverDateTime || !isCallBackFormEnable) return false;
@@ -101,7 +104,6 @@ export function dateCheck(): boolean {
   }
 }
 
-/** The portal's number on the content network. */
 export function getCDNportalID(): string {
   const portal = Number(settings()?.PortalId) || globalThis.appSettings?.portalId;
   return portalOf(portal)?.contentNumber ?? '2';
@@ -112,7 +114,7 @@ export const getPortalAndDevice = () => ({
   isDesktop: globalThis.platform === 'desktop',
 });
 
-/** Whether the code runs in the phone's own engine. */
+/** Returns whether the code runs on a phone and not in a browser. */
 export const getBasePlatform = (): boolean =>
   typeof document === 'undefined' && globalThis.navigator?.product === 'ReactNative';
 

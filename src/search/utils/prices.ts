@@ -8,14 +8,14 @@ const settings = () => globalThis.torvikSetting?.ApplicationSettings;
 
 const goesByCode = ({ symbol, code }: Currency) => considerCurrencyCodeAsSymbol(symbol, code);
 
-/** A price as a web page's markup, with small cents. */
+/** Returns a price as HTML, with small cents. */
 export function getFormattedPrice(amount?: number | null): string {
   if (!amount) return '';
   const [whole, cents] = round(amount, 2).toFixed(2).split('.');
   return `${settings()?.defaultCurrencySymbol ?? ''}<b>${whole}</b><sup>.${cents}</sup>`;
 }
 
-/** A base amount in the given currency, without its cents. */
+/** Converts a base amount to the given currency, and formats it without cents. */
 export function getFormattedPriceString(
   amount: number | null | undefined,
   currency: Currency,
@@ -25,7 +25,7 @@ export function getFormattedPriceString(
   return goesByCode(currency) ? `${digits}${currency.code}` : `${currency.symbol}${digits}`;
 }
 
-/** How many characters a price takes, so that its box can be sized. */
+/** Returns the number of characters in a price, for sizing its box. */
 export function getCurrencyLength(amount: string, currency?: Currency): number {
   try {
     if (!currency) throw new Error('No currency is selected');

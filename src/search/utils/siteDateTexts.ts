@@ -5,7 +5,7 @@ import { reportFailure } from './hostLog';
 
 const EASTERN_TIME = -5 * 3_600_000;
 
-/** The chosen day in the portal's order; the mask tells whether the year is shown. */
+/** Formats a selected date in the portal's order of day and month. The year is only shown if the mask contains one. */
 export function getSelectedDate(
   stamp: DateStamp | null | '' | undefined,
   texts: DateTexts,
@@ -15,11 +15,11 @@ export function getSelectedDate(
   return stamp ? writeDate(fromStamp(stamp), mask.includes('yyyy') ? `${day} YYYY` : day, texts) : '';
 }
 
-/** The month in the user's language, by its full English name. */
+/** Returns the translation of a full English month name. */
 export const getMonthName = (month: string, texts: DateTexts): string =>
   ((MONTHS as readonly string[]).includes(month) && texts[month]) || month;
 
-/** A deal's day with its weekday, unless the portal leaves weekdays out. */
+/** Formats the date of a deal with its weekday, unless the portal leaves weekdays out. */
 export const getMonthDay = (date: Date, texts: DateTexts): string =>
   writeDate(date, settings()?.dealsDateFormat ? portalDay() : `dddd, ${portalDay()}`, texts);
 
@@ -33,7 +33,7 @@ export const getYear = (stamp: DateStamp): string => formatDate(stamp, 'yyyy');
 const readUTC = (text: string) =>
   new Date(/(z|[+-]\d{2}:?\d{2})$/i.test(text) ? text : `${text.replace(' ', 'T')}Z`);
 
-/** When deals were searched, in Eastern standard time. A day alone has no time to move. */
+/** Converts the time of a search for deals to Eastern standard time. A date without a time is not converted. */
 export function convertUTCToEST(text?: string | null): string {
   if (!text) return '';
   try {

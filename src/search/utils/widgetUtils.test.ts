@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 
 describe('dates', () => {
-  test('the day stands where the mask has it', () => {
+  test('getSelectedDate formats a date by the given mask', () => {
     const stamp = toStamp(march);
     expect(utils.getSelectedDate(stamp, texts)).toBe('mar. 08 2025');
     expect(utils.getSelectedDate(stamp, texts, 'dd mmm, yyyy')).toBe('08 mar. 2025');
@@ -31,7 +31,7 @@ describe('dates', () => {
     expect(utils.getSelectedDate(null, texts)).toBe('');
   });
 
-  test('the portal decides the order and whether deals name the weekday', () => {
+  test("the portal's settings decide the date order and whether deals show the weekday", () => {
     const write = () => [utils.getMonthDay(may, texts), utils.getDateMonthYear(march, texts)];
     expect(write()).toEqual(['jueves, may. 01', 'mar. 08, 2025']);
     Object.assign(settings(), { longDate: 'dd mmm, yyyy', dealsDateFormat: true });
@@ -45,12 +45,12 @@ describe('dates', () => {
     ['2025-02-10T03:07:33.174Z', 'Feb 09, 2025 at 10:07:33 PM EST'],
     ['2025-07-10T17:47:33', 'Jul 10, 2025 at 12:47:33 PM EST'],
     ['', ''],
-  ])('the moment %j in Eastern time', (text, written) => {
+  ])('convertUTCToEST converts %j to Eastern time', (text, written) => {
     expect(utils.convertUTCToEST(text)).toBe(written);
     expect(log).not.toHaveBeenCalled();
   });
 
-  test('a text that is no date is reported', () => {
+  test('convertUTCToEST logs an error for a text that is not a date', () => {
     expect(utils.convertUTCToEST('some time last week')).toBe('');
     expect(log).toHaveBeenCalledWith(expect.objectContaining({ Action: 'time_utc_to_est_error' }));
   });
@@ -64,7 +64,7 @@ describe('prices', () => {
     [12, '$<b>12</b><sup>.00</sup>'],
     [1.005, '$<b>1</b><sup>.01</sup>'],
     [0, ''],
-  ])('%d as markup', (amount, markup) => {
+  ])('%d is formatted as HTML markup', (amount, markup) => {
     expect(utils.getFormattedPrice(amount)).toBe(markup);
   });
 
@@ -73,11 +73,11 @@ describe('prices', () => {
     [99.996, { code: 'USD', symbol: '$', ratio: 1 }, '$100'],
     [99.99, { code: 'GBP', symbol: '£', ratio: 1 }, '£99'],
     [0, canadian, undefined],
-  ])('%d in %j', (amount, currency, text) => {
+  ])('%d is formatted in the currency %j', (amount, currency, text) => {
     expect(utils.getFormattedPriceString(amount, currency)).toBe(text);
   });
 
-  test('the room that a price takes', () => {
+  test('getCurrencyLength counts the characters of a price with its currency', () => {
     expect(utils.getCurrencyLength('100', canadian)).toBe(6);
     expect(utils.getCurrencyLength('100')).toBe(4);
   });
@@ -86,13 +86,13 @@ describe('prices', () => {
 describe('affiliates', () => {
   test.each([
     [
-      'the host tells them',
+      'the host if it provides any',
       { affiliateId: 'host', vqSubAffiliate: '', gclid: 'no-clickid-found' },
       'host',
       '',
     ],
-    ['the caller read them', { affiliateId: '', vqSubAffiliate: '' }, 'cookie', 'sub'],
-  ])('%s', (_, host, affiliateId, vqSubAffiliate) => {
+    ['the caller otherwise', { affiliateId: '', vqSubAffiliate: '' }, 'cookie', 'sub'],
+  ])('affiliate data comes from %s', (_, host, affiliateId, vqSubAffiliate) => {
     Object.assign(globalThis.appSettings, host);
     expect(utils.getCurrentAffiliate('cookie', 'sub')).toEqual({ affiliateId, vqSubAffiliate, gclid: '' });
   });
@@ -101,7 +101,7 @@ describe('affiliates', () => {
 test.each([
   ['PE', 'dynamicPhoneNumberPE', false],
   ['IN', 'DefaultPhoneNoIN', true],
-] as const)('visitors from %s call their own number', (country, setting, isInFeeText) => {
+] as const)('visitors from %s see the phone number for their country', (country, setting, isInFeeText) => {
   const { Widget, Header } = globalThis.iLn;
   Widget.FeeChargedForUnaccompaniedMinorV2 = 'fee';
   Widget.FeeForMinorsCallUs = 'Llámenos al %s';
@@ -127,13 +127,13 @@ test.each([
   ['21:00', true],
   ['22:00', true],
   [undefined, false],
-])('a call-back form that is open overnight, at %s', (time, isOpen) => {
+])('whether a call-back form with overnight hours is open at %s', (time, isOpen) => {
   globalThis.FEATURES = { isCallBackFormEnable: { startTime: '21:00', endTime: '06:00', dayDiff: 1 } };
   globalThis.serverDateTime = time && `2025-03-08T${time}:00`;
   expect(utils.dateCheck()).toBe(isOpen);
 });
 
-test('a server time that is no date is reported with the opening that was looked for', () => {
+test('an invalid server time closes the call-back form and is logged with its opening hours', () => {
   globalThis.FEATURES = { isCallBackFormEnable: { startTime: '09:00', endTime: '17:30', dayDiff: 0 } };
   globalThis.serverDateTime = 'now';
   expect(utils.dateCheck()).toBe(false);

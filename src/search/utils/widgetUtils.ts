@@ -6,7 +6,6 @@ import * as portal from './portal';
 import * as prices from './prices';
 import * as dates from './siteDateTexts';
 
-/** Everything that the search widgets share beside their services, in one record. */
 export const widgetUtils = {
   getDateMonthYear,
   getMonDateYear,

@@ -1,4 +1,4 @@
-/** The elements of the Trips screens by which tests, and the screens themselves, know them. */
+/** Ids of elements on the Trips screens, used by the tests and by the screens themselves. */
 const names = [
   // Lists of trips
   'UPCOMING_TRIP_LIST',
@@ -16,7 +16,7 @@ const names = [
   'PAX_CITIZEN_COUNTRY_INPUT',
   'PASSPORT_ISSUE_DATE_INPUT',
   'PASSPORT_EXPIRY_DATE_INPUT',
-  // What can be done with a booking
+  // Actions for a booking
   'EMAIL_ITINERARY_ACTION',
   'DOWNLOAD_INVOICE_ACTION',
   'FREQUENT_FLYER_ACTION',
@@ -59,11 +59,11 @@ const names = [
   'TRAVEL_ASSIST_CLASSIC_TRIP_OPTION',
   'BOOK_HOTEL_TRIP_OPTION',
   'BOOK_CAR_TRIP_OPTION',
-  // Whom to call
+  // Phone contacts
   'CALL_HOTEL_OPTION',
   'CALL_DRIVER_OPTION',
   'CALL_US_OPTION',
-  // Tabs at the bottom
+  // Tabs of the bottom tab bar
   'REWARDS_STACK_NAVIGATOR',
   'TRIPS_STACK_NAVIGATOR',
   'SEARCH_STACK_NAVIGATOR',
@@ -85,7 +85,7 @@ const names = [
   'TAXI_LISTING_WEBVIEW_SCREEN',
   'VISA_REQUIREMENT_WEBVIEW_SCREEN',
   'KNOW_BEFORE_YOU_GO_WEBVIEW_SCREEN',
-  // Tabs of the trip-details sheet, and which of them stand together
+  // Tabs of the trip-details sheet, and groups of these tabs
   'TRIP_TAB',
   'TRAVELER_TAB',
   'ADDONS_TAB',
@@ -110,7 +110,7 @@ const names = [
   'TRAVEL_ASSIST_CLASSIC_TABLIST',
   'BLUE_RIBBON_BAG_TABLIST',
   'BOARDING_PASS_TABLIST',
-  // A new card
+  // Fields for a new card
   'NEW_CARD_NUMBER',
   'NEW_CARD_HOLDER_NAME',
   'NEW_CARD_EXPIRY',
@@ -132,7 +132,7 @@ const names = [
   'RIDE_TRACKING_TAXI_FEATURE',
   'FREE_WAIT_TIME_TAXI_FEATURE',
   'ENGLISH_SPEAKING_DRIVER_TAXI_FEATURE',
-  // Buttons of plain text, and what can be done for a traveller
+  // Text buttons, and actions for a traveller
   'BAGGAGE_TEXT_BUTTON_ACTION',
   'AIRLINE_CONFIRMATION_TEXT_BUTTON_ACTION',
   'E_TICKET_TEXT_BUTTON_ACTION',
@@ -143,7 +143,7 @@ const names = [
 ] as const;
 type IdName = (typeof names)[number];
 
-/** The ids that are not spelled like their names. */
+/** Ids that cannot be derived from their names. */
 const otherwise: { readonly [Name in IdName]?: string } = {
   PASSPORT_EXPIRY_DATE_INPUT: 'passport-expire-date-input',
   EMAIL_ITINERARY_ACTION: 'email-itinerary',

@@ -1,4 +1,4 @@
-/** What the page says on which a traveller waits for his booking, and the questions that come up there. */
+/** Texts of the wait page, which is shown while a booking is being made, and of the questions it can ask. */
 export const bookingWaitTexts = {
   ChosenWell: 'You have chosen well!',
   PrepareBooking: 'We are booking your trip with the airline.',
@@ -23,7 +23,7 @@ export const bookingWaitTexts = {
     'Your flight is reserved, but your card was declined. To keep it, choose the country again in which you booked it: there you can enter another card.',
   YourEmail: 'your email address',
 
-  // protection that can still join the booking
+  // travel protection that can still be added to the booking
   ProtectTrip: 'Protect your trip',
   SomethingOutOfControl: 'Some things are out of your control. The plan helps with:',
   ViewPlanSummaryText: 'View the plan summary',
@@ -35,7 +35,6 @@ export const bookingWaitTexts = {
   SkipTravelProtection: 'Continue without protection',
   BookingInprogress: 'All right. Your booking is in progress.',
 
-  // errors
   CheckBelow: 'Please check your booking',
   Okay: 'OK',
   Sorry: 'Sorry, we could not',
@@ -56,7 +55,6 @@ export const bookingWaitTexts = {
   ViewPreviousBookings: 'VIEW PREVIOUS BOOKINGS',
   CorrectEmailAddress: 'Your email address does not seem to exist. Please correct it.',
 
-  // a booking like this one
   SimilarBooking: 'You have a similar booking',
   SimilarBookingMsg: 'You have already booked a trip like this one.<br />What would you like to do?',
   ViewExisting: 'View my booking',
@@ -64,7 +62,6 @@ export const bookingWaitTexts = {
   SimilarBookingMsg1: 'Not sure?<br />Our agents are happy to help.',
   TalkAgent: 'Talk to an agent',
 
-  // another price
   FareChange: 'The price has changed',
   OldFare: 'Old price',
   NewFare: 'New price',
@@ -81,7 +78,7 @@ export const bookingWaitTexts = {
   CcdHeaderText: 'Your card was declined',
   CcdHaederMsg: 'Your flight is reserved, but not paid yet. <b>Please enter another card</b> to keep it.',
 
-  // the same card for another fare
+  // paying for a replacement fare with the same card
   PaymentDetails: 'Payment details',
   ChangeMsg: 'We will charge',
   ToTheCard: 'to the card',
@@ -101,7 +98,7 @@ export const bookingWaitTexts = {
   Allow: 'Allow',
 };
 
-/** A better fare was sold out while it was being booked: the same trip at another price. */
+/** Shown when an upgraded fare sold out during the booking. Offers the same trip at another price. */
 export const lostUpgradeTexts = {
   from: 'from',
   TripOneway: 'oneway flight',
@@ -116,7 +113,7 @@ export const lostUpgradeTexts = {
   acceptPriceChange: 'Continue with',
   SeeMoreFlights: 'See more flights',
 
-  // other fares after a lost one
+  // other fares to choose from after the fare sold out
   SoldoutMsg: 'The fare you chose was sold out while we were booking it. Nothing was charged.',
   GoodNewsMsg: 'Good news: these fares are still available',
   SelectSoldoutMsg: 'Choose one and book it with the same card.',

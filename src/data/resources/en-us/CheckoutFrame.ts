@@ -1,4 +1,4 @@
-/** What stands around every page of the checkout. */
+/** Texts that surround every checkout page, such as the steps and the buttons to continue. */
 export const checkoutFrameTexts = {
   BackToPreviousStep: 'Back',
   CheckoutSteps: 'Steps of your booking',

@@ -1,12 +1,11 @@
 /** Notices and offers on the checkout's first page. Some texts are parts of one sentence. */
 export const checkoutNoticeTexts = {
-  // the fare costs more or less than before
   PriceChangedVerify: 'The price has changed',
   VerifyPriceChangeMessage: 'Airlines change their fares often. This is the latest price for your flights.',
   AvgPerPassenger: 'avg. per traveler',
   PerPassenger: 'per traveler',
 
-  // a low-cost airline
+  // rules of a low-cost airline
   RyanDisclaimerHeader: 'Please know the rules of this airline:',
   OneCarrybagAllowed: 'One small carry-on bag is included.',
   OnlineCheckOpens: 'Online check-in opens 24 hours before departure.',
@@ -23,7 +22,7 @@ export const checkoutNoticeTexts = {
   FourHoursCancellation: 'option to cancel within 4 hours',
   DayCancellation: 'Cancel within 24 hours',
   GoldorPlatinumUserMsg: 'Free cancellation for members of your tier',
-  // between these two stands `AFee`: "For a fee"
+  // The link `AFee` ("For a fee") is inserted between the prefix and the suffix.
   FreeCancelationToolTipMsgPrefix: 'Have your plans changed?',
   FreeCancelationToolTipMsgSuffix: ', you can cancel up to 24 hours after booking.',
   FreeCancelationToolTipMsg: 'For a fee, you can cancel up to 24 hours after booking.',
@@ -38,7 +37,6 @@ export const checkoutNoticeTexts = {
   DayCancellationMessage4: 'We return the money to the card that you paid with.',
   MoreOnCancellation: 'More about cancellation',
 
-  // paying with points
   RedeemYourPoints: 'Pay a part of this trip with your Kestrova points',
   SaveNow: 'Save now',
   SignInSaveNow: 'Sign in and save now',

@@ -1,4 +1,4 @@
-/** The price panel: what is paid, for what, and in which currency. Some texts are parts of one sentence. */
+/** Texts of the price panel. Some are parts of one sentence. */
 export const checkoutPriceTexts = {
   ProtectYourCar: 'Protect your car x %s',
   ServiceFeesPage: 'Service Fees',
@@ -30,7 +30,7 @@ export const checkoutPriceTexts = {
   PricePromiseText: 'price promise',
   PromiseText: 'Price promise',
 
-  // fares by traveler
+  // fares by traveller
   Travelers: 'Travelers',
   BasePrice: 'Base fare',
   PricePerPerson: 'per person',
@@ -45,8 +45,7 @@ export const checkoutPriceTexts = {
   OurServicefee: 'our service fees',
   TermCondition: 'where they apply.',
 
-  // rows
-  // follows a number of travelers: "3 x"
+  // `AgencyFees` follows the number of travellers: "3 x Service fee"
   AgencyFees: ' Service fee',
   AddNow: 'Add now',
   WellDone: 'Added',
@@ -70,12 +69,12 @@ export const checkoutPriceTexts = {
   PriceDropAssurance: 'Price drop assurance',
   Mirrell: 'Cancel anytime',
 
-  // codes
+  // promo codes and gift cards
   CodeAppliedCongratulations: 'is applied - You save on this trip',
   GiftCardAppliedCongratulations: 'Your gift card is applied - You save on this trip',
   Remove: 'Remove',
 
-  // a rental car
+  // rental car
   SubTotalPrice: 'Subtotal',
   CarPriceDetails: 'Rental car',
   BaseRentalPricex: 'Rental for',
@@ -87,7 +86,6 @@ export const checkoutPriceTexts = {
   PayNow: 'Pay now',
   PayAtRentaldesk: 'Pay at the rental desk',
 
-  // total
   TotalPrice: 'Total price',
   PriceIncludesBasePrice: 'The price includes the base fare,',
   KestrovaPointsEarnBooking: 'Kestrova points you earn with this trip',
@@ -95,7 +93,7 @@ export const checkoutPriceTexts = {
   TravelersPayWithCredit: 'Do you have a credit from a canceled trip? Call us at',
   ToBookFlightUsingCredit: 'to book this flight with it',
 
-  // what the card is charged
+  // amount and currency charged to the card
   PleaseNote: 'Please note:',
   AllFareAreQuotedIn: ' All prices are in ',
   MultipleChargestotalling: ' Your card may be charged in several amounts that add up to the total price.',

@@ -1,4 +1,4 @@
-/** What can be added to a flight in the checkout. Some texts are parts of one sentence. */
+/** Texts of the extras that can be added during checkout. Some are parts of one sentence. */
 const protectionTexts = {
   ReasonsOftravelprotection: 'Protect your trip against the unexpected',
   TripCancellation: 'Trip cancellation',
@@ -11,7 +11,7 @@ const protectionTexts = {
   MechanicalIssues: 'Mechanical issues',
   AirlineBankruptcy: 'Airline bankruptcy',
   VacationInsuranceDisclaimer: 'See what the plan covers',
-  /** What follows the first parenthesis stands behind the link above. */
+  /** Only the part from the first "(" on is shown, after the link above. */
   NonInsuranceServicesKQ: 'The plan (it also holds services that are not insurance)',
   TPNotAvailableKQ: 'This plan is not available to residents of Hawaii and New York.',
   Yes: 'Yes',

@@ -1,4 +1,4 @@
-/** The brands of a fare on the checkout. Some texts are parts of one sentence. */
+/** Texts for choosing a fare brand during checkout. Some are parts of one sentence. */
 export const checkoutUpgradeTexts = {
   UpgradeYourFlight: 'Upgrade your flight',
   GoAheadAndUpgrade2: 'More comfort and flexibility for the same flights.',
@@ -14,11 +14,11 @@ export const checkoutUpgradeTexts = {
   Upgraded: 'Upgraded',
   AvailableForAdditionalFee: 'Available for an additional fee',
 
-  // the question when the page opens
+  // question shown when the page opens
   UpgradeHeaderText: 'Would you like more with your fare?',
   TermConditionsOfBE: 'The airline does not allow changes to this fare.',
 
-  // fares put together from single tickets
+  // fares that combine separate tickets
   UpgradeFlight: 'Upgrade your flights',
   AAUAMainCabin: 'Upgrade',
   UpgradeFor: 'Upgrade for',

@@ -1,4 +1,4 @@
-/** Fare alerts, deals by e-mail, and what is asked once a search has grown old. */
+/** Texts of fare alerts, the deals newsletter, and the prompt to refresh an outdated search. */
 export const fareAlertTexts = {
   CreateFareAlertLabel: 'Create a fare alert',
   CreateLabel: 'Create alert',

@@ -1,4 +1,4 @@
-/** Finding a booking without the Trips app, whose own texts are `SelfServeResources`. */
+/** Texts for finding a booking outside the Trips app, which has its own texts in `SelfServeResources`. */
 export const MyTripsResources = {
   EmailEnterText: 'Enter the email address you booked with, and we will send you your itinerary.',
   EmailAddress: 'Email address',

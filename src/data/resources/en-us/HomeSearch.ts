@@ -1,8 +1,7 @@
 import { LONGEST_STAY, MONTHS_AHEAD, MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
 
-/** The home screen's searches for hotels, cars and packages. */
+/** Texts of the hotel, car and package searches on the home screen. */
 export const homeSearchTexts = {
-  // The tabs
   Flights: 'Flights',
   Vacations: 'Packages',
   Hotels: 'Hotels',
@@ -10,7 +9,6 @@ export const homeSearchTexts = {
   Products: 'What are you looking for?',
   Search: 'Search',
 
-  // Cars
   SearchCars: 'Search cars',
   PickUpCityAirportZip: 'Pick-up city, airport or ZIP',
   DropOffCityAirportZip: 'Drop-off city, airport or ZIP',
@@ -30,7 +28,6 @@ export const homeSearchTexts = {
   ElevenMonthPickUp: `Your pick-up date must be within ${MONTHS_AHEAD} months from today.`,
   ElevenMonthDropOff: `Your drop-off date must be within ${MONTHS_AHEAD} months from today.`,
 
-  // Hotels
   WhereDoYouWantToStay: 'Where do you want to stay?',
   CityAirportLandmark: 'City, airport or landmark',
   SelectCheckInDate: 'Select your check-in date',
@@ -48,7 +45,6 @@ export const homeSearchTexts = {
   HotelSameDateError: 'Check-out must be at least one night after check-in.',
   PassengersCantExceed: `You can book rooms for up to ${MOST_TRAVELLERS} guests at a time.`,
 
-  // Packages
   FlightHotel: 'Flight + hotel',
   FlightCar: 'Flight + car',
   HotelCar: 'Hotel + car',

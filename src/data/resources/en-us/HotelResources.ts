@@ -1,4 +1,4 @@
-/** What the hotel component beside a fare is told to say. Its keys are the component's own. */
+/** Texts of the hotel component, which is offered with a flight. The component defines the keys. */
 export const HotelResources = {
   ADD_HOTEL_TO_TRIP: 'Add a hotel',
   MI_TO_AIRPORT: 'mi to airport',
@@ -129,7 +129,7 @@ export const HotelResources = {
   Subheader: 'You save more on hotels and car rentals as a <Brand Name> customer!',
   READ_AND_ACCEPT: " By clicking on the button below, I agree that I have read & accept %s's",
 
-  // The review of a chosen room says some things in other words.
+  // On the page that reviews the chosen room, these replace the texts of the same name without "IN_REVIEW_".
   IN_REVIEW_ADD_HOTEL_TO_TRIP: 'Add a hotel to your trip',
   IN_REVIEW_AMENETIES: 'Ameneties',
   IN_REVIEW_HOSTELBACKPACKERACCOMODATION: 'Hostel Backpacker Accomodation',
@@ -142,7 +142,7 @@ export const HotelResources = {
   IN_REVIEW_READ_AND_ACCEPT: ' By clicking on the button below, I agree that I have read & accept %s ',
   IN_REVIEW_HOTEL_SUPPLIER: 'Hotel suppliers may charge additional fees for added products & services.',
 
-  // The agency's rules, one after the other.
+  // The agency's cancellation rules, shown as a list in this order.
   RULE_EVENTS: 'The cancellation policy of a hotel may change for special events and peak dates.',
   RULE_FEES: 'Cancellations and changes may bear cancellation fees of %s on top of those of the property.',
   RULE_CHANGES: 'Changed dates, fewer rooms and other amendments bear fees by the policy of the hotel.',

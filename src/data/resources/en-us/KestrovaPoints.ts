@@ -1,4 +1,4 @@
-/** Paying a part of the trip with loyalty points. Some texts are parts of one sentence. */
+/** Texts for paying part of the trip with loyalty points. Some are parts of one sentence. */
 export const kestrovaPointTexts = {
   MinimizePopup: 'minimize popup',
   RedeemPointsButton: 'Redeem points',

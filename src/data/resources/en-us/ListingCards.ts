@@ -1,4 +1,3 @@
-/** What the cards of the results say, and the list around them. */
 const cards = {
   RecommendedResults: 'Recommended results',
   RecommendedResultsTxt:
@@ -14,7 +13,6 @@ const cards = {
   Roundtrip: 'round trip',
   MexicoTourism: 'A tourism fee may be charged on arrival in Mexico.',
 
-  // super-saver fares
   SpecialDealForSuperSaver: '<b>Super Saver Fare</b>',
   SpecialDeal: 'Super Saver Fare',
   SuperSaverOpaqueAA: 'Special fare of this airline',
@@ -23,11 +21,10 @@ const cards = {
     'This fare costs less because the airline and the exact times are shown <b>after you have booked</b>.',
   SuperSaverDescription: '<br>It cannot be changed or canceled.',
   GoldOrPlatinumSuperSaverMsg: '<br>As a member of your tier you also collect points with it.',
-  // The tiers as the services name them: the same in every language.
+  // Loyalty tiers as the services name them. Do not translate, because they are compared with the traveller's tier.
   Gold: 'Gold',
   Platinum: 'Platinum',
 
-  // a better fare brand
   UpgradeAvailable: 'Upgrade available',
   DepartureUpgrade: 'Upgrade available for your departure',
   ReturnUpgrade: 'Upgrade available for your return',
@@ -38,7 +35,7 @@ const cards = {
   AndMore: 'and more.',
   PriceOptions: 'See price options',
 
-  // brands of one fare
+  // choice of fare brands
   UpgradeHeaderMsg: 'Choose your fare',
   Plus: '+',
   PerPerson: 'per person',
@@ -49,7 +46,7 @@ const cards = {
   RewardsPointsNotApplicableTooltipMessage:
     'This fare has no part that points can pay. Choose another fare to use your points.',
 
-  // one way of a trip
+  // one direction of a trip
   withOthers: 'with others',
   NonStop: 'Nonstop',
   OneStop: '1 Stop',
@@ -83,7 +80,6 @@ const cards = {
   BetweenAnd: ' - ',
 };
 
-/** What the flight details say. */
 const details = {
   FlightDetails: 'Flight details',
   FlightBaggageDetails: 'Flight and baggage details',
@@ -133,7 +129,7 @@ const details = {
   UpToStops: '0-%s stops',
 };
 
-/** Why a fare differs from the search. */
+/** Texts for fares whose dates or airports differ from the search. */
 const otherSearch = {
   Save: 'Save',
   YouSaved: 'You saved',
@@ -174,7 +170,7 @@ const otherSearch = {
 
 export const listingCardTexts = { ...cards, ...details, ...otherSearch };
 
-/** What a fare lets a traveler bring; the checkout's group of texts. */
+/** Baggage allowance of a fare. Part of `PaymentResources`. */
 export const baggageAllowanceTexts = {
   Depart: 'Depart',
   Return: 'Return',
@@ -192,5 +188,5 @@ export const baggageAllowanceTexts = {
   AirlineBaggagePolicy: 'Airline baggage policy',
 };
 
-/** For the home screen's group as well. */
+/** Part of `HomeResources`. */
 export const superSaverTexts = { SuperSaverFare: 'Super Saver Fare' };

@@ -1,11 +1,9 @@
-/** What the filter screen says. */
 export const listingFilterTexts = {
   Filters: 'Filters',
   ActiveFilters: '%s in use',
   ClearAllFilters: 'Clear all filters',
   FilterNotApplied: 'Your last choice did not reach us, so the flights are as they were. Please try again.',
 
-  // the two ways of a trip
   Going: 'Going',
   Returning: 'Returning',
   Alliance: 'Alliance',
@@ -23,7 +21,6 @@ export const listingFilterTexts = {
   ArrivalAirports: 'Arrival airports',
   LayoverAirports: 'Layover airports',
 
-  // ranges
   PricePer: 'Price per traveler',
   LowestPrice: 'Lowest price',
   HighestPrice: 'Highest price',
@@ -34,5 +31,5 @@ export const listingFilterTexts = {
   upto: 'Up to',
 };
 
-/** For the checkout's group of texts. */
+/** Part of `PaymentResources`. */
 export const filterResetTexts = { Reset: 'Reset' };

@@ -1,6 +1,5 @@
 /** Notices and offers among the results. Some texts are parts of one sentence. */
 export const listingNoticeTexts = {
-  // the fare is gone
   SoldOutMsg1: 'This fare has just sold out',
   SoldOutPopDesc:
     'Good fares go fast. We can look for the best ones that are left, or help you on the phone.',
@@ -8,7 +7,7 @@ export const listingNoticeTexts = {
   CallUs: 'Call us:',
   CallCenterTime: 'we are here to help',
 
-  // a promo code in exchange for an address
+  // other dates and airports, promotions and promo codes
   ResultsIncludeOthers: 'Results now include lower price options for alternate dates and/or nearby airports.',
   LowerPriceOptions: 'Lower Price Options',
   OthersMaySave: 'These options may bring additional savings compared to original search results.',

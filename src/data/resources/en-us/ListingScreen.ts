@@ -1,4 +1,4 @@
-/** What stands around the results: header, tabs, chips, messages and footer. */
+/** Texts around the results: header, tabs, filter chips, messages and footer. */
 export const listingScreenTexts = {
   // while the search runs
   LoaderMsg1: 'Searching for cheap flights',
@@ -54,7 +54,7 @@ export const listingScreenTexts = {
   Price: 'Price',
   Airport: 'Airports',
 
-  // one way chosen, the other to choose
+  // one flight of a round trip chosen, the other still to choose
   DepartingFlight: 'Your Departing Flight',
   ReturnFlight: 'Your Return Flight',
   Change: 'Change',
@@ -69,7 +69,7 @@ export const listingScreenTexts = {
   alternatemsgNoFlight: 'No',
   alternateMsgFlightavailable: 'flights are available for your search.',
 
-  // what the results are when nothing fits exactly
+  // closest results when no flight matches the filters
   NoResultNearbyMsg1: 'No flights match your filters.',
   NoResultNearbyMsg2: 'These leave from or go to nearby airports. See',
   NoResultNearbyMsg3: 'alternate dates and nearby airports',
@@ -98,7 +98,7 @@ export const listingScreenTexts = {
     'Some flights may be on other dates or from other airports than the ones you searched for.',
 };
 
-/** The same for the checkout's group of texts. */
+/** Texts about fares in `PaymentResources`. */
 export const fareTermTexts = {
   TaxesAndFee: 'Taxes and Fees',
   OurServiceFees: 'our Service Fees',
@@ -106,7 +106,7 @@ export const fareTermTexts = {
   ReturnFlight: 'return flight',
 };
 
-/** For the host's home screen as well. */
+/** Failed searches and the choice of a currency. Part of `HomeResources`. */
 export const searchTroubleTexts = {
   Sorry: 'Sorry',
   HighSearchVolume: 'Many people are searching right now, and this search got no answer',

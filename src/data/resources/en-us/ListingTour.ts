@@ -1,4 +1,4 @@
-/** The tour over the results on a first visit. */
+/** Guided tour of the results, shown on the first visit. */
 export const listingTourTexts = {
   TourSearching: 'Searching for cheap flights',
   TourShowYou: 'Let us quickly show you how it works',

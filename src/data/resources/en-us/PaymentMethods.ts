@@ -1,4 +1,4 @@
-/** What the lenders' and the wallets' forms say. */
+/** Texts for paying with a lender or a wallet. */
 export const paymentMethodTexts = {
   NewMethod: 'new',
 

@@ -1,4 +1,4 @@
-/** What the page on which a flight is paid says. */
+/** Texts of the page on which a flight is paid for, by section. */
 const cardTexts = {
   CreditOrDebitCard: 'Credit or debit card',
   PayWithSavedCard: 'Pay with a saved card',
@@ -114,7 +114,7 @@ const pageTexts = {
   ResortFeeBefore: 'Additional',
   ResortFeeAfter: '/day resort fee applies (not included in package price), payable at hotel.',
 
-  // what came back after a press
+  // messages after the book button was pressed
   TechnicalError: 'Your booking could not be completed. Please try again or choose another way to pay.',
   IR_INSUFFICIENT_POINTS:
     'You no longer have enough points for this booking. Please remove them or use fewer.',
@@ -169,7 +169,7 @@ const pageTexts = {
 };
 
 const termsTexts = {
-  // The tiers as the services name them: the same in every language.
+  // Loyalty tiers as the services name them. Do not translate, because they are compared with the traveller's tier.
   PlatinumTier: 'Platinum',
   Gold: 'Gold',
   TermsContentMsg3: 'By booking you accept the rules of your fare',

@@ -1,4 +1,3 @@
-/** The step of the checkout in which seats are chosen. */
 export const seatMapTexts = {
   Select_Seat: 'Choose seats',
   Skip: 'Skip',
@@ -17,7 +16,7 @@ export const seatMapTexts = {
   HandicapAccessible: 'Show accessible seats',
   Row: 'row',
   Accessible: 'accessible',
-  // The pop-up of a seat
+  // Pop-up of a seat
   Close: 'Close',
   WindowSeat: 'window',
   MiddleSeat: 'middle',
@@ -26,7 +25,7 @@ export const seatMapTexts = {
   SitTogether: 'Sit together',
   Deselect: 'Remove',
   ESAFeeApplies: 'assignment fee',
-  // The price of the seats
+  // Price of the seats
   SeatPrice: 'Seat price',
   ShowDetails: 'Show details',
   IncludeESAAssignmentFee: 'incl. seat assignment fee',
@@ -34,12 +33,12 @@ export const seatMapTexts = {
   PriceOfSeats: 'Price of seats',
   SeatImportantNote: 'Please note:',
   JetblueDisclaimer: 'JetBlue may offer some seats free of charge on its own website after you book.',
-  // Taking all seats back
+  // Clearing all seats
   ClearSeatsFlights: 'Clear the seats of all flights?',
   YesClearSeats: 'You can choose other seats afterwards.',
   ClearSelect: 'Clear all seats',
   NoThanks: 'No, keep them',
-  // Where no seat can be chosen
+  // Flights without seat selection
   SelectSeat: 'Seats at check-in',
   SelectSeatCheckIn: 'The airline assigns seats for this flight when you check in.',
   NextFlight: 'Next flight',

@@ -9,7 +9,6 @@ const underTitle = subHeaders({
   220: ['Lost bags', ' are tracked until you have them back.'],
 });
 
-/** What can be added to a trip: its cards, bundles and extras. */
 export const selfServeAddOns = {
   AddNow: 'Add',
   Remove: 'Remove',
@@ -25,7 +24,6 @@ export const selfServeAddOns = {
   AncillaryListSubHeaderPoints: underTitle,
   ServiceCardListSubHeaderPoints: underTitle,
   ShowMoreModalSubHeaderPoints: underTitle,
-  // Bundles
   BundleTypeFlexibleTicket: 'Flexible ticket with flight watch',
   BundleDetails: bundleDetails({
     lumivopack: {
@@ -88,7 +86,6 @@ export const selfServeAddOns = {
   }),
   FlexibleTicketDisclaimer: note("The airline's fare difference still applies when you change your flight."),
   LumivoPackDisclaimer: note('The discount is good for one booking within a year.'),
-  // Extras
   AddBundleAndSave: 'Add them all and save',
   ClaimNow: 'Claim now',
   TripAddDisclaimer: note(

@@ -1,6 +1,6 @@
 import { tripAlertTables } from '../tripAlertTexts';
 
-/** How a booking stands. */
+/** Texts about the status of a booking. */
 export const selfServeAlerts = {
   ...tripAlertTables({
     confirmingFlight: "We're confirming your flight with the airline. We'll email you when it's done.",

@@ -14,7 +14,7 @@ export const selfServeBaggage = {
     askAirline: 'To bring more bags, please contact {{airline_name}}.',
     checkPolicy: 'See {{airline_name_baggage_policy}}, or add extra bags below.',
   }),
-  /** Words by which a fare's services are told apart, in lower case; they are not shown. */
+  /** Lower-case phrases that identify the kind of bag in a fare's description. Not shown to travellers. */
   BaggageTypeIdentifiers: JSON.stringify({
     PERSONAL_ITEMS: ['personal item'],
     CARRYON_BAG: ['carry on', 'carry-on', 'carry on hand baggage'],

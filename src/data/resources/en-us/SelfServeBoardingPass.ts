@@ -1,4 +1,4 @@
-/** Check-in: the passport form, and the boarding passes that come of it. */
+/** Texts of the check-in: the passport form and the boarding passes. */
 export const selfServeBoardingPass = {
   PassportFormLegend: 'Details as in the passport',
   PassportTraveler: 'Traveler',

@@ -1,8 +1,7 @@
 import { note } from '../ancillaryTables';
 
-/** The page of one booking: what can be done with it, and what is offered beside it. */
 export const selfServeBooking = {
-  // What can be done
+  // Actions
   ActionCardListTitle: 'What can we help you with?',
   MakeChangeToBooking: 'Change your flights',
   ContinueChangeProcessAction: 'Continue changing your flights',
@@ -51,11 +50,11 @@ export const selfServeBooking = {
   NothingToAddAnyMore: 'Nothing can be added to this trip anymore.',
   NothingToAddNow:
     'Nothing can be added to this trip right now. The note at the top of the trip tells you why.',
-  // What to know before one goes
+  // Advice before the trip
   VisaRequirements: 'Visa requirements',
   KnowBeforeYouGo: 'Know before you go',
   KnowBeforeYouGoTo: '%s Know before you go',
-  // What became of an email
+  // Whether the email was sent
   EmailSentSuccessfully: 'We sent your itinerary to',
   EmailFailedFeedback: "We couldn't send the email. Please check the address and try again.",
 };

@@ -1,6 +1,6 @@
 import { writtenNote as note } from '../writtenNotes';
 
-/** The cart of a booked trip, its payment, and what the traveller hears afterwards. */
+/** Texts of a booked trip's cart, its payment, and the result of the payment. */
 export const selfServeCart = {
   CartTitle: 'Your cart',
   CartCheckout: 'Check out',

@@ -1,12 +1,10 @@
-/** The chat with an agent. */
 export const selfServeChat = {
-  // Leaving the chat
   ChatbotMinimiseAlertTitle: 'Leave the chat?',
   ChatbotMinimiseAlertDescription:
     "We're still here for you{{customer_name}}. You can come back to this chat until you open a trip from your list, or end it now.",
   ContinueLater: 'Continue later',
   QuitNow: 'End chat',
-  /** What a traveller may want to ask, by the kind of booking, as JSON. */
+  /** Suggested questions by kind of booking, as JSON. */
   ChatInputPrompts: JSON.stringify({
     CCDBooking: ['How can I pay with another card?'],
     CCVBooking: ['How do I verify my card?'],
@@ -20,7 +18,6 @@ export const selfServeChat = {
     AirportTaxiBooking: ['Where will my driver meet me?'],
     DpBooking: ['Can I change a part of my package?'],
   }),
-  // The way into the chat
   ChatWithUs: 'Chat with us',
   UnreadMessages: 'Chat with us, new messages: {count}',
   MinimizeChat: 'Minimize the chat',

@@ -1,4 +1,3 @@
-/** The details sheet of a booking: its tabs and what stands in them. */
 export const selfServeDetails = {
   // The sheet, its tabs and headings
   TripDetailsSheet: 'Your booking',
@@ -55,7 +54,7 @@ export const selfServeDetails = {
   NumberOfRooms: 'Rooms',
   Night: 'night',
   Nights: 'nights',
-  /** As the services write it. */
+  /** Sent by the services in place of a confirmation number, so do not translate. */
   UnConfirmed: 'UNCONFIRMED',
   NotConfirmedYet: 'Not confirmed yet',
   CopyNumber: 'Copy the number',

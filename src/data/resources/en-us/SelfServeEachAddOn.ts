@@ -1,6 +1,9 @@
 import { ancillaryTables, note } from '../ancillaryTables';
 
-/** What can be bought for a booking. The names tell the services apart: no two may be the same. */
+/**
+ * Texts of the add-ons that can be bought for a booking. The app identifies an add-on by its name, so no two names may
+ * be the same.
+ */
 export const selfServeEachAddOn = {
   AncillaryTypeTravelProtection: 'Travel protection',
   AncillaryTypeTravelProtectionBasic: 'Travel protection plan',
@@ -128,7 +131,7 @@ export const selfServeEachAddOn = {
   CarInsuranceTitle: 'Rental car protection',
   CarInsuranceFooter: 'You can add it until you pick up the car.',
   PlanSummaryForTermsAndCondition: 'Plan summary',
-  /** The terms of each extra by its category, as JSON. */
+  /** Labels of the extras' terms by category, as JSON. */
   TripAddTermsAndCondition: JSON.stringify({
     ESIM: 'eSIM terms and conditions',
     SmartDelay: 'Flight delay terms and conditions',

@@ -1,6 +1,6 @@
 import { nudgeTexts } from '../nudgeTexts';
 
-/** The next trip on the home screen. */
+/** Texts of the home screen's card for the next trip. */
 export const selfServeHomeCard = {
   UpcomingBookingCancelCTA: 'Cancel',
   UpcomingBookingModifyCTA: 'Change',
@@ -16,7 +16,7 @@ export const selfServeHomeCard = {
   UpcomingHotelCheckIn: 'Check-in',
   UpcomingHotelCheckOut: 'Check-out',
   UpcomingHotelViewDetails: 'View hotel details',
-  // After a number
+  // Units that follow a number
   UpcomingTraveler: 'Traveler',
   UpcomingTravelers: 'Travelers',
   UpcomingGuest: 'Guest',

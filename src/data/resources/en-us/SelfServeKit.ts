@@ -1,4 +1,4 @@
-/** What the Trips screens and the car add-on share. */
+/** Texts shared by the Trips screens and the car add-on. */
 export const selfServeKit = {
   GoBack: 'Go back',
   Close: 'Close',
@@ -10,12 +10,10 @@ export const selfServeKit = {
   DefaultFallbackReload: 'Try again',
   Reloading: 'Trying again',
   FallbackForWebviews: "We couldn't open this page. Please check your connection and try again.",
-  // Controls of forms and sheets
   SelectItem: 'Select item',
   Cancel: 'Cancel',
   Confirm: 'Confirm',
   PickDate: 'Choose a date',
   PickTime: 'Choose a time',
-  // Short notices
   Copied: 'Copied',
 };

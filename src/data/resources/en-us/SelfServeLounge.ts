@@ -1,4 +1,3 @@
-/** Airport lounges for a booked flight. */
 export const selfServeLounge = {
   PurchaseLoungeAccess: 'Wait in comfort',
   PurchaseLoungeAccessInfo: 'Snacks, drinks and a quiet seat before you fly from <b>{{airport}}</b>.',

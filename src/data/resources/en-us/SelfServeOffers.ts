@@ -1,4 +1,3 @@
-/** Hotels and cars that are offered beside a booking. */
 export const selfServeOffers = {
   CrossSellSectionHeading: 'Complete your trip',
   CrossSellSectionBookHotel: 'Book a hotel',
@@ -11,7 +10,7 @@ export const selfServeOffers = {
   HotelRecommendationCardButton: 'See rooms',
   PerDay: 'per day',
   CarRecommendationCardButton: 'Choose this car',
-  // Hotels and cars; the first text of each ends with the city
+  // Hotels and cars. `FallbackForHotelFailure` and `FallbackForCarFailure` are followed by the city.
   FallbackForHotelFailure: "We couldn't load hotels in",
   FallbackForHotel: "We couldn't load hotels for your trip.",
   HotelRefundable: 'Refundable',
@@ -27,7 +26,6 @@ export const selfServeOffers = {
   RatingVeryGood: 'Very Good',
   RatingWonderful: 'Wonderful',
   RatingExceptional: 'Exceptional',
-  // Titles of their pages
   CarWebviewHeader: 'Rental cars',
   HotelWebviewHeader: 'Hotels',
 };

@@ -1,4 +1,4 @@
-/** Tells who pays with the agency's own card that it will no longer be taken. */
+/** Notice for travellers who pay with the agency's own credit card, which will no longer be accepted. */
 export const cardNoticeTexts = {
   CreditCardNoLongerSupported:
     'Your current credit card will no longer be supported by end of June 2024. Please use an alternative card to avoid inconvenience.',
@@ -6,7 +6,7 @@ export const cardNoticeTexts = {
   OwnCreditCard: 'Zentaro Credit Card',
 };
 
-/** The card form of the Trips screens. "###" stands for the names of the cards that are taken. */
+/** Texts of the Trips screens' card form. "###" is replaced with the names of the accepted cards. */
 export const cardFormTexts = {
   requiredcardNumber: 'Please provide valid card number.',
   InvalidcardNumber: 'Please provide valid card number.',
@@ -30,7 +30,7 @@ export const cardFormTexts = {
   NewCardTab: 'New Card',
 };
 
-/** What a traveller reads while it isn't clear what became of a payment. */
+/** Messages about payments that were not made or whose result is not known yet. */
 export const paymentDoubtTexts = {
   PurchaseUnconfirmedFeedback:
     "We can't tell yet whether everything went through. Please don't pay again for now: what was bought shows in your booking within a few minutes.",

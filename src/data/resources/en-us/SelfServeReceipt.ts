@@ -1,4 +1,3 @@
-/** How a booking was paid, and its receipt. */
 export const selfServeReceipt = {
   PaymentWithAffirm: 'Paid with Affirm',
   PaymentWithPayBright: 'Paid with PayBright',
@@ -25,7 +24,7 @@ export const selfServeReceipt = {
   ReceiptPaidAtDesk: 'You pay at the rental desk',
   ReceiptTotalPrice: 'Total price',
   ESAFee: 'Seat service fee',
-  // Refunds; the first two are the services' own words, by which a refund is known in every language
+  // Refunds. The first two texts are statuses as the services send them, so do not translate them.
   RefundStatusProcessed: 'Processed',
   RefundStatusInProcess: 'In Process',
   ReceiptRefunded: 'Refunded',
@@ -50,7 +49,6 @@ export const selfServeReceipt = {
   ReceiptTotal: 'Total',
   ReceiptTotalRefundableAmount: 'Total refund',
   FallbackForRefundDetails: "We couldn't load your refund.",
-  // By email
   EmailReceipt: 'Email receipt',
   RefundDetailsSuccessFeedback: 'We sent your refund details to',
   BillingDetailsSuccessFeedback: 'We sent your receipt to',

@@ -1,6 +1,5 @@
-/** Seats of a booked flight: those that are held, the seat map and what it costs. */
 export const selfServeSeats = {
-  // Seats side by side
+  // Adjacent seats
   SitTogetherHeader: 'Sit together',
   SitTogetherDescription: JSON.stringify([
     { text: 'We found ' },
@@ -11,7 +10,7 @@ export const selfServeSeats = {
   SitTogetherESAFeeApplies: 'A seat service fee is added once.',
   SitTogetherSelectSeats: 'Take these seats',
   SitTogetherNoThanks: 'No, thanks',
-  // The seats that are held
+  // Seats that the travellers already have
   FullName: 'Name',
   SeatType: 'Type',
   SeatNumber: 'Seat',
@@ -56,7 +55,7 @@ export const selfServeSeats = {
   PaxSeatTypeMainCabinExtra: 'Extra legroom seat',
   PaxSeatTypeTangoAdvanced: 'Advance seat',
   PaxSeatTypeAllFlatBed: 'Lie-flat seat',
-  // Who sits where
+  // Travellers and their seats
   PaxSeatSelected: 'Seat #seatNumber',
   PaxSeatPurchased: 'Seat #seatNumber is yours',
   PaxSeatNotSelected: 'No seat yet',

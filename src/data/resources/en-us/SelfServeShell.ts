@@ -1,6 +1,5 @@
-/** What stands around every Trips screen: header, tabs, drawer, and the pages for when something is missing. */
+/** Texts around every Trips screen: header, tabs, menu and error pages. */
 export const selfServeShell = {
-  // Tabs at the bottom
   SearchTab: 'Search',
   RewardsTab: 'Rewards',
   TripsTab: 'Trips',
@@ -8,13 +7,11 @@ export const selfServeShell = {
   KestrovaTab: 'Kestrova',
   KestrovaWalletTab: 'Kestrova Wallet',
   ProfileTab: 'Profile',
-  // Header
   Notifications: 'Notifications',
   UnreadNotifications: 'Notifications, {count} unread',
   OpenMenu: 'Open the menu',
   CloseMenu: 'Close the menu',
   Menu: 'Menu',
-  // When something is missing
   DeeplinkFailureMessage: "We couldn't open this link. You can find your booking under Trips.",
   FallbackForAppFailure:
     "This page stopped working. Please try again. If it keeps happening, we're here to help.",

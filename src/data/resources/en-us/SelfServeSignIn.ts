@@ -1,4 +1,3 @@
-/** Signing in and out within the Trips app. */
 export const selfServeSignIn = {
   SignIn: 'Sign In',
   SignOut: 'Sign Out',

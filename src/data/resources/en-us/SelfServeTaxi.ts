@@ -1,4 +1,3 @@
-/** Airport taxis: the search, and a booked ride. */
 export const selfServeTaxi = {
   // The search
   AirportTaxiCardTitle: 'Book an airport taxi',
@@ -20,7 +19,7 @@ export const selfServeTaxi = {
   AirportTaxiReturnTooEarlyError: 'Your ride back must be later than your pick-up.',
   AirportTaxiTravelersLabel: 'Travelers',
   AirportTaxiTravelersPlaceholder: 'How many?',
-  /** The name is misspelt for whoever reads it by name. */
+  /** Do not correct the spelling of the name, because the text may be read by this name outside the app. */
   AiportTaxiRoundTripCheckboxLabel: 'I need a ride back',
   AirportTaxiCardButton: 'Search',
   AirportTaxiTravelersFieldNaNError: 'Please enter a number.',
@@ -33,7 +32,7 @@ export const selfServeTaxi = {
   LocationPickerNoMatch: 'No places found. Check the spelling, or try the name of the street or the hotel.',
   LocationPickerFailed: "We couldn't search just now. Please type it again in a moment.",
   TaxiWebviewHeader: 'Airport transfers',
-  // A booked ride, on its card
+  // Card of a booked ride
   AirportTaxiNumberOfTravelers: 'Travelers',
   AirportTaxiLuggage: 'Luggage',
   AirportTaxiLuggageValue: 'Room for {{numBags}} bags',
@@ -49,7 +48,7 @@ export const selfServeTaxi = {
   TaxiCardFreeWaitTime: '{{waitTime}} minutes\\nfree waiting',
   TaxiCardEnglishSpeakingDriver: 'English-speaking\\ndriver',
   AirportTaxiBookingDetails: 'See ride details',
-  // All about it, in its sheet
+  // Details sheet of a booked ride
   AirportTaxiAirportTransferTitle: 'Airport transfer',
   AirportTaxiAmountCharged: 'Amount charged',
   AirportTaxiConfirmationNumberLabel: 'Confirmation number',

@@ -1,4 +1,4 @@
-/** The guided tour over a booking's page. */
+/** Texts of the guided tour of a booking's page. */
 export const selfServeTours = {
   CoachMarksSkip: 'Skip',
   CoachMarksNext: 'Next',
@@ -7,7 +7,7 @@ export const selfServeTours = {
     SHARE_ICON: { title: 'Share your trip', description: 'Send your itinerary to family and friends.' },
     TRIP_CARD_ACTIONS: {
       title: 'Everything for your flight',
-      // All but its first letter becomes small.
+      // Shown in lower case except for the first letter.
       description: 'Here you find {recommendedTripActions}.',
       recommendedContent: {
         seat: 'your seats',

@@ -1,12 +1,12 @@
 import { writtenNote as note } from '../writtenNotes';
 
-/** Who travels, and what the airline is asked for. A "_" in a tile's label breaks its line. */
+/** A "_" in a tile's label is shown as a line break. */
 export const selfServeTravellers = {
   PassengerGenderMale: 'Male',
   PassengerGenderFemale: 'Female',
   MainDetailsNotAvailablePlaceholder2: '–',
   TravelersTabETicketNumberLabel: 'E-ticket number',
-  /** As the services write it. */
+  /** Sent by the services in place of a ticket number, so do not translate. */
   TravelersTabETicketNumberPending: 'Pending',
   TravelersTabMealActionLabel: 'Choose_a meal',
   TravelersTabSpecialRequestActionLabel: 'Ask for_assistance',
@@ -14,7 +14,7 @@ export const selfServeTravellers = {
   TravelersTabSeatActionLabel: 'Choose_seats',
   TravelersTabHeldSeatsLabel: 'Your_seats',
   TravelersTabDone: 'Done',
-  // What can't be asked for now
+  // Unavailable requests
   UnavailableServiceMessage:
     "{{service_name}}: this service isn't available for your trip right now. Please ask your airline.",
   MealServiceName: 'Meal Request',
@@ -70,10 +70,10 @@ export const selfServeTravellers = {
     BSCT: 'Bassinet for a baby',
     STCR: 'Stretcher',
   }),
-  // Frequent flyers; the traveler's place in the list may follow the first text
+  // Frequent flyer numbers. The traveller's position may be added to the first text: "Frequent flyer 2"
   FrequentFlyer: 'Frequent flyer',
   FrequentFlyerPlaceholder2: 'Enter your number',
-  // One sheet for all of it
+  // Sheet for all requests together
   SpecialRequest: 'Special request',
   SelectSpecialServices: 'Choose your assistance',
   Meal: 'Meal',
@@ -82,7 +82,7 @@ export const selfServeTravellers = {
   FrequentFlyerPlaceholder: 'Your number',
   TravelerDisclaimer: note('Your airline confirms what it can arrange.'),
   ServicesNotLoaded: "We couldn't load what your airline can arrange.",
-  // What became of a request
+  // Results of the requests
   MealSelectionSuccess: "We've passed your meal choice on to the airline.",
   MealSelectionFailure: "We couldn't save your meal choice. Please try again.",
   SpecialRequestSuccess: "We've passed your special request on to the airline.",
@@ -91,7 +91,7 @@ export const selfServeTravellers = {
   FrequentFlyerFailure: "We couldn't save your frequent flyer number. Please try again.",
   SpecialRequestSuccessFeedback: "We've passed your requests on to the airline.",
   SpecialRequestFailedFeedback: "We couldn't save your requests. Please try again.",
-  // Above the cards, and names
+  // Email above the travellers' cards, and names
   TravelersTabPrimaryEmailIdLabel: 'Primary email',
   TravelersTabEmailItineraryButtonText: 'Email itinerary',
   NameChange: 'Change a name',
@@ -106,7 +106,7 @@ export const selfServeTravellers = {
   TravelerNumber: 'Traveler',
   Guest: 'Guest',
   Driver: 'Driver',
-  // Who pays which fare
+  // Traveller types
   AdultPax: 'Adult',
   ChildPax: 'Child',
   InfantInLapPax: 'Infant on lap',

@@ -1,10 +1,10 @@
-/** The card that stands on top of a booking's page. */
+/** Texts of the card at the top of a booking's page. */
 export const selfServeTripCard = {
   FallbackForTripsFailure: "We couldn't load this booking. Please try again.",
   TripCardHeaderTravelerSingular: '{{travelers}} traveler',
   TripCardHeaderTravelerPlural: '{{travelers}} travelers',
   ShareItinerary: 'Share itinerary',
-  // What the strip tells more about
+  // Explanations that the card's alert opens
   AboutThisAlert: 'What this means',
   CRBExchangeTooltipText: 'Your booking #oldTid was exchanged. Its new number is #newTid.',
   BeyondVoidExchangeTooltipText: 'Your flights were exchanged. Booking #oldTid is now #newTid.',
@@ -25,7 +25,7 @@ export const selfServeTripCard = {
   FlightCardBaggageTextButtonAction: 'Baggage',
   FlightCardAirlineConfirmationTextButtonAction: 'Airline confirmation',
   FlightCardETicketTextButtonAction: 'E-tickets',
-  // What can be opened or added; the first word stands on a line of its own
+  // Shortcuts to view or add something. The screen breaks the line after a label's first word.
   TripOptionsBack: 'Previous options',
   TripOptionsNext: 'More options',
   TripOptionPurchased: 'Purchased',
@@ -83,6 +83,6 @@ export const selfServeTripCard = {
   RefundTimelineBookingCancelled: 'Booking canceled',
   RefundTimelineRefundInitiated: 'Refund started',
   RefundTimelineRefundProcessed: 'Refund completed',
-  // Its button
+  // Button of the card
   ViewDetails: 'View details',
 };

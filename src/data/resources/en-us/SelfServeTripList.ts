@@ -1,4 +1,3 @@
-/** The lists of trips and their cards. */
 export const selfServeTripList = {
   UserNotFoundOut: "We couldn't load your trips. Please check your connection and try again.",
   LastChangeInDoubt: 'Your last change may not have been saved. Please check it once you have signed in.',
@@ -24,7 +23,7 @@ export const selfServeTripList = {
   CrossPortalListingTitleV2: 'Trips booked in {{region}}',
   CrossPortalListingDescription: 'Switch to that site to see and manage them.',
   CrossPortalListingButtonText: 'Switch to {{portal}}',
-  /** The country of each portal. Those with the same one count as one site. */
+  /** Country of each portal, as JSON. Portals of the same country count as one site. */
   CrossPortalListingPortalCountryMap: JSON.stringify({
     85: 'the United States',
     91: 'the United Kingdom',
@@ -61,7 +60,7 @@ export const selfServeTripList = {
   Completed: 'Completed',
   Cancelled: 'Canceled',
   TripLists: 'Your trips',
-  // How a journey goes
+  // Trip types
   RoundTrip: 'Round trip',
   OneWay: 'One way',
   MultiCity: 'Multi-city',

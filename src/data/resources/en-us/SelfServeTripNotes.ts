@@ -1,8 +1,8 @@
 import { writtenNote as note, quotedCurrencyNote } from '../writtenNotes';
 
-/** The notes on a booked trip: conditions, advice, and what stands below a receipt. */
+/** Notes on a booked trip: conditions, advice, and the text below a receipt. */
 export const selfServeTripNotes = {
-  // In the tabs
+  // In the tabs of the details sheet
   TripDetailsNote: note({
     points: [
       'All times are local to each airport.',
@@ -30,7 +30,6 @@ export const selfServeTripNotes = {
     "Bring your driver's license and a credit card in the driver's name. Fuel, tolls and extras are paid at the desk.",
   ),
 
-  // Flights
   Notice: 'Notice',
   FlightBookingTermsConditions: 'Terms of your flight booking',
   TimeAllowanceAirlineCheckIn: 'When to be at the airport',
@@ -135,7 +134,6 @@ export const selfServeTripNotes = {
     text: 'Our agents are there at any hour. Open the chat from your trip.',
   }),
 
-  // Hotels
   HotelBookingTermsConditions: 'Terms of your hotel booking',
   HotelCancellationPolicy: 'Changes and cancellation',
   HotelGeneralDisclaimer: note({
@@ -166,7 +164,6 @@ export const selfServeTripNotes = {
     text: 'The stay may show as more than one charge. Together they make the total of your receipt.',
   }),
 
-  // Cars
   CarBookingTermsConditions: 'Terms of your car rental',
   CarAdditionalChargesDisclaimer: note({
     legend: 'Extra charges:',
@@ -245,7 +242,7 @@ export const selfServeTripNotes = {
     points: ['Sales tax and tourism tax', 'Airport and facility fees', 'Registration and environment fees'],
   }),
 
-  // Below a receipt. The first point is left out when another currency is shown
+  // Below a receipt. The first point is omitted if the traveller sees, or was quoted, another currency.
   ReceiptDisclaimer: note({
     points: [
       'All amounts are in {{=booking_currency}}.',

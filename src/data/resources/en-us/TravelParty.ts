@@ -1,6 +1,5 @@
 import { MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
 
-/** Who travels together: how a party is counted and changed, and why it goes where it goes. */
 export const travelPartyTexts = {
   PartyAdult: 'Adult',
   PartyAdults: 'Adults',
@@ -32,7 +31,7 @@ export const travelPartyTexts = {
   PartyInfants: 'Maximum 2 Infants are allowed with one Adult or Senior.',
   PartyAgeMissing: 'Please confirm age of the child to continue',
 
-  // Why somebody goes to Cuba
+  // Reasons for travelling to Cuba
   TravelReason: 'Reason for visit',
   TravelReasonFAMLY: 'Family visits',
   TravelReasonGOVMT:

@@ -1,4 +1,3 @@
-/** The passenger step. */
 export const travellerFormTexts = {
   TravelerDetails: 'Traveler Details',
   ContactDetails: 'Contact Details',
@@ -31,7 +30,6 @@ export const travellerFormTexts = {
   SelectSavedTravelers: 'Select saved traveler',
   SavedTraveler: 'Saved travelers',
 
-  // Passport
   PassportHeader: 'Passport information',
   PassportNumber: 'Passport number*',
   IssueDate: 'Issue date',
@@ -40,7 +38,7 @@ export const travellerFormTexts = {
 
   SelectIssuer: 'Select',
 
-  // Papers for a trip abroad
+  // Travel documents
   mSherpaBannerHeaderS1: 'Traveling abroad?',
   SherpaBannerHeaderS2: 'Check which visas and papers you need',
   SherpaBannerHeaderS5: 'before you go.',
@@ -49,7 +47,6 @@ export const travellerFormTexts = {
     'The travel requirements cannot be shown right now. Please ask the embassy of the country that you travel to.',
   RequirementsFlight: 'Flight',
 
-  // Optional requests
   FrequentFlyerOptionalRequests: 'Frequent flyer & optional requests',
   FrequentFlyer: 'Frequent flyer number',
   MealPreference: 'Meal preference',
@@ -66,7 +63,7 @@ export const travellerFormTexts = {
   ktncopy:
     'A known traveler number comes with TSA PreCheck, Global Entry, NEXUS or SENTRI and can shorten the way through security.',
 
-  // What is wrong with a field
+  // Errors in a single field
   RequiredfirstName: 'Please enter the first name',
   RequiredlastName: 'Please enter the last name',
   InvalidfirstName: 'Please enter a valid first name',
@@ -97,7 +94,7 @@ export const travellerFormTexts = {
   InvalidexpirydateFormat: 'Please enter the expiration date as MM/DD/YYYY',
   RequiredexpiryDate: 'The passport must be valid for the whole trip',
 
-  // What is wrong with the party
+  // Errors that concern several travellers
   DuplicateMessage: 'Two travelers have the same name. Please check the names and change one of them.',
   AdultMessage:
     'A traveler who flies as an adult is too young for it. Please check the date of birth, or search again with a child.',
@@ -111,7 +108,7 @@ export const travellerFormTexts = {
     'Unaccompanied minors<br/><br/>This airline does not take these travelers without an adult.<br/><br/>Please add an adult or senior to the trip, or call us: our agents in India will find a flight for them.',
 };
 
-/** What the passenger step says of the trip as a whole. */
+/** Texts of the passenger step about the trip as a whole. Part of `PaymentResources`. */
 export const passengerStepTexts = {
   TravelAdvisory: 'Travel advisory',
   ChinesePassportHoldersAdv:
@@ -146,7 +143,7 @@ export const passengerStepTexts = {
   Done: 'Done',
 };
 
-/** What the results' texts say of minors who travel alone. */
+/** Texts about minors who travel alone. Part of `ListingResources`. */
 export const minorTexts = {
   MinorBooking: 'This flight cannot be booked online without an adult.',
   RestrictionsForBooking: 'Airlines have rules of their own for children and teenagers who travel alone.',

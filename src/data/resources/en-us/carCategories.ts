@@ -116,7 +116,7 @@ const written = (category: Category) =>
     .map((part) => (part.startsWith('SUV') ? part.replace('SUVS', 'SUVs') : word(part)))
     .join(' ');
 
-/** What the classes of rental cars are called, by the names that the services give them. */
+/** Names of the rental car categories, keyed by the services' codes. */
 export const carCategories = {
   ...(Object.fromEntries(categories.map((category) => [category, written(category)])) as Record<
     Category,

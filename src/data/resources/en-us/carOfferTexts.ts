@@ -1,6 +1,6 @@
 import { carCategories } from './carCategories';
 
-/** What the list of cars itself reads. */
+/** Texts of the car list. */
 export const onTheList = {
   PICKUP: 'Pickup',
   dropOff: 'Drop-off',
@@ -74,5 +74,5 @@ const protection = {
   INSURANCE_VIEW_PLAN_DETAILS: 'View plan details and disclaimer',
 };
 
-/** The texts that the car add-on brings along; it shows them where no host gives it others. */
+/** All texts of the car add-on. Used by the web site's car component, and by the add-on when it runs on its own. */
 export const carOfferTexts = { ...carCategories, ...onTheList, ...offer, ...features, ...protection };

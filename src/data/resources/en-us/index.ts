@@ -12,7 +12,10 @@ import { AssistanceNames, CountryNames, MealNames, OtherCountryNames, StateNames
 import { Widget } from './Widget';
 import { WidgetResources } from './WidgetResources';
 
-/** Every text of the app in American English, each group when it is first read. The other cultures override single texts. */
+/**
+ * All texts of the app in American English. Each group is loaded when it is first read. Other cultures override single
+ * texts.
+ */
 export const enUs = lazyRecord({
   Header: () => Header,
   Widget: () => Widget,
@@ -32,7 +35,7 @@ export const enUs = lazyRecord({
   StateNames: () => StateNames,
 });
 
-/** The texts of the current culture and portal. A text that English lacks is a type error where it is read. */
+/** The texts of the current culture and portal. Reading a text that English does not have is a type error. */
 export type ILn = {
   [Group in keyof typeof enUs]: { [Text in keyof (typeof enUs)[Group]]: string };
 } & { meta?: { hash?: string } };

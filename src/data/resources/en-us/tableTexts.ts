@@ -4,16 +4,19 @@ import type { Option } from '../../../common/tables/option';
 import { STATE_NAMES } from '../../../common/tables/states';
 import { SPECIALSERVICE_OPTIONS } from '../../../common/tables/travellerOptions';
 
-/** Names of what the tables in `src/common/tables/` list, by the code that is sent. */
+/** Names of the entries in the tables of `src/common/tables/`, keyed by the code that is sent to the services. */
 export type TableTexts = Readonly<Record<string, string>>;
 
 const texts = (options: readonly Option<string>[]): TableTexts =>
   Object.fromEntries(options.map(({ value, text }) => [value, text]));
 
-/** Services misspell a name, and know the country by it. */
+/**
+ * `COUNTRY_NAMES` has to misspell one country, because the services identify the country by that name. Travellers see
+ * the correct name.
+ */
 export const CountryNames: TableTexts = { ...COUNTRY_NAMES, BQ: 'Bonaire, Sint Eustatius and Saba' };
 
-/** What else people type for a country. */
+/** Other names under which travellers may search for a country. */
 export const OtherCountryNames: TableTexts = {
   US: 'USA, America',
   GB: 'UK, Great Britain, England',

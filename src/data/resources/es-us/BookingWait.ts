@@ -24,7 +24,7 @@ export const bookingWaitTexts = {
     'Tu vuelo está reservado, pero tu tarjeta fue rechazada. Para conservarlo, elige otra vez el país en el que lo reservaste: allí puedes ingresar otra tarjeta.',
   YourEmail: 'tu correo',
 
-  // The screen adds the closing mark.
+  // The screen adds the closing "!".
   ProtectTrip: '¡Protege tu viaje',
   SomethingOutOfControl: 'Algunas cosas no dependen de ti. El plan te ayuda con:',
   ViewPlanSummaryText: 'Ver el resumen del plan',
@@ -79,7 +79,7 @@ export const bookingWaitTexts = {
   CcdHaederMsg:
     'Tu vuelo está reservado, pero aún no está pagado. <b>Ingresa otra tarjeta</b> para conservarlo.',
 
-  // the same card for another fare
+  // paying for a replacement fare with the same card
   PaymentDetails: 'Detalles del pago',
   ChangeMsg: 'Cobraremos',
   ToTheCard: 'a la tarjeta',
@@ -113,7 +113,7 @@ export const lostUpgradeTexts = {
   acceptPriceChange: 'Continuar con',
   SeeMoreFlights: 'Ver más vuelos',
 
-  // other fares after a lost one
+  // other fares to choose from after the fare sold out
   SoldoutMsg: 'La tarifa que elegiste se agotó mientras la reservábamos. No se cobró nada.',
   GoodNewsMsg: 'Buenas noticias: estas tarifas siguen disponibles',
   SelectSoldoutMsg: 'Elige una y resérvala con la misma tarjeta.',

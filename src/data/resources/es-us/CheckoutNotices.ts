@@ -37,7 +37,7 @@ export const checkoutNoticeTexts: GroupTexts<'PaymentResources'> = {
   SignInSaveNow: 'Iniciar sesión y ahorrar',
   YourInstantRedemptionOffer: 'Tus puntos descuentan',
   OffOurFeesApplied: 'de nuestros cargos.',
-  // The screen adds the closing mark.
+  // The screen adds the closing "?".
   Undo: '¿Deshacer',
   PromoCodeKestrovaPoint:
     'Un código de promoción y los puntos Kestrova no se pueden combinar. Quita el código para usar tus puntos.',

@@ -1,9 +1,7 @@
 import { LONGEST_STAY, MONTHS_AHEAD, MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
 import type { GroupTexts } from '../texts';
 
-/** The home screen's searches for hotels, cars and packages. */
 export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
-  // The tabs
   Flights: 'Vuelos',
   Vacations: 'Paquetes',
   Hotels: 'Hoteles',
@@ -11,7 +9,6 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   Products: '¿Qué buscas?',
   Search: 'Buscar',
 
-  // Cars
   SearchCars: 'Buscar autos',
   PickUpCityAirportZip: 'Ciudad, aeropuerto o código postal',
   DropOffCityAirportZip: 'Lugar de devolución',
@@ -31,7 +28,6 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   ElevenMonthPickUp: `La fecha de recogida debe estar dentro de los próximos ${MONTHS_AHEAD} meses.`,
   ElevenMonthDropOff: `La fecha de devolución debe estar dentro de los próximos ${MONTHS_AHEAD} meses.`,
 
-  // Hotels
   WhereDoYouWantToStay: '¿Dónde quieres alojarte?',
   CityAirportLandmark: 'Ciudad, aeropuerto o lugar de interés',
   SelectCheckInDate: 'Elige la fecha de entrada',
@@ -49,7 +45,6 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   HotelSameDateError: 'La salida debe ser al menos una noche después de la entrada.',
   PassengersCantExceed: `Puedes reservar para un máximo de ${MOST_TRAVELLERS} huéspedes a la vez.`,
 
-  // Packages
   FlightHotel: 'Vuelo + hotel',
   FlightCar: 'Vuelo + auto',
   HotelCar: 'Hotel + auto',

@@ -37,7 +37,7 @@ export const listingNoticeTexts: GroupTexts<'ListingResources'> = {
   Nicework: '¡Muy bien!',
   PromocodeText1: 'Tu código',
   Checkout: 'se aplicará al pagar.',
-  // The screen adds the closing mark.
+  // The screen adds the closing "!".
   Great: '¡Muy bien',
   AppliedCheckout: 'se aplicará al pagar.',
 };

@@ -94,7 +94,7 @@ export const fareTermTexts: GroupTexts<'PaymentResources'> = {
 
 export const searchTroubleTexts: GroupTexts<'HomeResources'> = {
   Sorry: 'Lo sentimos',
-  // The screen adds the closing mark.
+  // The screen adds the closing "!".
   HighSearchVolume: '¡Muchas personas buscan en este momento y esta búsqueda no tuvo respuesta',
   CallMsg: 'Inténtalo de nuevo o llámanos al',
   SelectCurrency: 'Elige una moneda',

@@ -52,7 +52,7 @@ export const selfServeBooking = {
   VisaRequirements: 'Requisitos de visa',
   KnowBeforeYouGo: 'Antes de viajar',
   KnowBeforeYouGoTo: '%s: antes de viajar',
-  // The screen adds the closing mark.
+  // The screen adds the closing "!".
   EmailSentSuccessfully: '¡Enviamos tu itinerario a',
   EmailFailedFeedback: 'No pudimos enviar el correo. Revisa la dirección e inténtalo de nuevo.',
 };

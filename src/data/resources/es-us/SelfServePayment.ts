@@ -27,7 +27,6 @@ export const cardFormTexts = {
   NewCardTab: 'Tarjeta nueva',
 };
 
-/** What a traveller reads while it isn't clear what became of a payment. */
 export const paymentDoubtTexts = {
   PurchaseUnconfirmedFeedback:
     'Aún no sabemos si todo se completó. Por ahora no pagues de nuevo: lo que compraste aparece en tu reserva en unos minutos.',

@@ -1,4 +1,3 @@
-/** What the classes of rental cars are called, by the names that the services give them. */
 export const carCategories = {
   PREMIUM: 'Premium',
   LUXURY: 'De lujo',

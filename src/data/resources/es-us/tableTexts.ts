@@ -1,6 +1,5 @@
 import type { TableTexts } from '../en-us/tableTexts';
 
-/** By the codes of the services' countries. */
 export const CountryNames: TableTexts = {
   US: 'Estados Unidos',
   CA: 'Canadá',
@@ -249,7 +248,7 @@ export const CountryNames: TableTexts = {
   ZM: 'Zambia',
 };
 
-/** What else people type for a country. */
+/** Other names under which travellers may search for a country. */
 export const OtherCountryNames: TableTexts = {
   US: 'USA, EE. UU., América',
   GB: 'UK, Gran Bretaña, Inglaterra',
@@ -261,7 +260,6 @@ export const OtherCountryNames: TableTexts = {
   SZ: 'Suazilandia',
 };
 
-/** States, provinces and territories of the United States and Canada. */
 export const StateNames: TableTexts = {
   AK: 'Alaska',
   AL: 'Alabama',

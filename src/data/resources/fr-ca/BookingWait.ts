@@ -78,7 +78,7 @@ export const bookingWaitTexts = {
   CcdHeaderText: 'Votre carte a été refusée',
   CcdHaederMsg: 'Votre vol est réservé, mais pas encore payé. <b>Entrez une autre carte</b> pour le garder.',
 
-  // the same card for another fare
+  // paying for a replacement fare with the same card
   PaymentDetails: 'Détails du paiement',
   ChangeMsg: 'Nous débiterons',
   ToTheCard: 'de la carte',
@@ -113,7 +113,7 @@ export const lostUpgradeTexts = {
   acceptPriceChange: 'Continuer avec',
   SeeMoreFlights: 'Voir d’autres vols',
 
-  // other fares after a lost one
+  // other fares to choose from after the fare sold out
   SoldoutMsg: 'Le tarif choisi s’est épuisé pendant la réservation. Rien n’a été facturé.',
   GoodNewsMsg: 'Bonne nouvelle : ces tarifs sont encore offerts',
   SelectSoldoutMsg: 'Choisissez-en un et réservez-le avec la même carte.',

@@ -1,9 +1,7 @@
 import { LONGEST_STAY, MONTHS_AHEAD, MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
 import type { GroupTexts } from '../texts';
 
-/** The home screen's searches for hotels, cars and packages. */
 export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
-  // The tabs
   Flights: 'Vols',
   Vacations: 'Forfaits',
   Hotels: 'Hôtels',
@@ -11,7 +9,6 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   Products: 'Que cherchez-vous?',
   Search: 'Rechercher',
 
-  // Cars
   SearchCars: 'Rechercher des voitures',
   PickUpCityAirportZip: 'Ville, aéroport ou code postal',
   DropOffCityAirportZip: 'Lieu de retour',
@@ -31,7 +28,6 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   ElevenMonthPickUp: `La date de prise en charge doit tomber dans les ${MONTHS_AHEAD} prochains mois.`,
   ElevenMonthDropOff: `La date de retour doit tomber dans les ${MONTHS_AHEAD} prochains mois.`,
 
-  // Hotels
   WhereDoYouWantToStay: 'Où voulez-vous séjourner?',
   CityAirportLandmark: 'Ville, aéroport ou lieu d’intérêt',
   SelectCheckInDate: 'Choisissez la date d’arrivée',
@@ -49,7 +45,6 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   HotelSameDateError: 'Le départ doit suivre l’arrivée d’au moins une nuit.',
   PassengersCantExceed: `Vous pouvez réserver pour ${MOST_TRAVELLERS} voyageurs au maximum à la fois.`,
 
-  // Packages
   FlightHotel: 'Vol + hôtel',
   FlightCar: 'Vol + voiture',
   HotelCar: 'Hôtel + voiture',

@@ -27,7 +27,6 @@ export const cardFormTexts = {
   NewCardTab: 'Nouvelle carte',
 };
 
-/** What a traveller reads while it isn't clear what became of a payment. */
 export const paymentDoubtTexts = {
   PurchaseUnconfirmedFeedback:
     'Nous ne savons pas encore si tout a été réservé. Ne payez pas de nouveau pour l’instant : vos achats figurent dans votre réservation d’ici quelques minutes.',

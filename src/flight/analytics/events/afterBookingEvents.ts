@@ -1,8 +1,6 @@
 import { event } from './event';
 
-/** The outcome of a booking and what is offered then. */
 export const afterBookingEvents = {
-  // Seat map offered after booking
   GenericSeatmapDisplayedOnBookingNext: event('', 'generic_seatmap_displayed_on_bookingnext'),
 
   // Pellmora connection protection
@@ -10,7 +8,6 @@ export const afterBookingEvents = {
   PellmoraSelectedNative: event('', 'app_pellmora_selected'),
   PellmoraUnSelectNative: event('', 'app_pellmora_unselect'),
 
-  // Booking outcome
   bookingMessageEvent: event('air_payment', 'booking_message', ''),
   bookingSoldoutEvent: event('air_payment', 'booking_soldout', ''),
   bookingPriceChange: event('air_payment', 'booking_price_change', ''),

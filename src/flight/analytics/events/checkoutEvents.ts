@@ -1,9 +1,8 @@
 import { displayZeroTotalPrice } from '../../store/payment/priceDetails';
 import { event } from './event';
 
-/** From the choice of a fare to the booking. */
+/** Events between the choice of a fare and the booking. */
 export const checkoutEvents = {
-  // Passenger and book steps
   PaxStepNextClick: event('airPayment', 'Pax-Continue-Click', ''),
   PaxStepCheckClick: event('airPayment', 'Pax-Checkbox-Deals-Click', ''),
   PaxSelectSavedClick: event('airPayment', 'Pax-Select-Saved-Click', ''),
@@ -20,14 +19,12 @@ export const checkoutEvents = {
   CfarSelectNative: event('air_payment', 'cfar_selected', ''),
   CfarUnselectNative: event('air_payment', 'cfar_unselect', ''),
 
-  // Single events of the pages
   UpsellSelectedSeatmap: event('air_payment', 'purchased_be_upgrade_seats'),
   isemailexist: event('air_payment', 'isemailexist', ''),
   affirmPayload: event('air_payment', 'affirm_booking_payload', ''),
   applePay: event('air_payment', 'applepay', ''),
   PersonNoteApiCalledOnPhone: event('air_payment', 'phonechangepersonnoteapicalled', ''),
 
-  // Checkout steps
   fetchPaymentEvent: event('air_payment', 'fetch_payment', ''),
   verificationMessageEvent: event('air_payment', 'verification_message', ''),
   moveStep: event('air_payment', 'move_step', ''),
@@ -50,7 +47,6 @@ export const checkoutEvents = {
   ondrevoVisible: event('air_payment', 'ondrevo_visible', ''),
   seatclick: event('air_payment', 'seatclick', ''),
 
-  // Price, promo codes and points
   promoApplyClicked: event('air_payment', 'promo_apply_clicked', ''),
   promocodeApplyClicked: event('air_payment', 'promocode_apply_clicked', ''),
   copiedPromoApplyClicked: event('air_payment', 'copied_promo_apply_clicked', ''),
@@ -78,7 +74,6 @@ export const checkoutEvents = {
   irBannerBookApplied: event('air_payment', 'ir_banner_book_applied', ''),
   irBannerBookRemoved: event('air_payment', 'ir_banner_book_removed', ''),
 
-  // Book step and payment methods
   BookButtonClicked: event('air_payment', 'book_button_clicked', ''),
   BookButtonCcdClickedNative: event('air_payment', 'book_button_ccd_clicked', ''),
   paymentOptionSelect: event('air_payment', 'payment_option_select', ''),
@@ -104,7 +99,6 @@ export const checkoutEvents = {
   venmoDisplayed: event('air_payment', 'venmo_displayed', ''),
   applePayDisplayed: event('air_payment', 'apple_pay_displayed', ''),
 
-  // Car in the checkout path
   carInPathLoaded: event('air_payment', 'car_in_path_loaded', ''),
   carInPathView: event('air_payment', 'car_in_path_view', ''),
   carInPathInitiated: event('air_payment', 'car_in_path_initiated', ''),

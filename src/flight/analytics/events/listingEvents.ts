@@ -1,8 +1,6 @@
 import { event } from './event';
 
-/** The search and its results. */
 export const listingEvents = {
-  // Listing search
   searchCompleteEvent: event('air_listing', 'search_complete', ''),
   editSearchCompleteEvent: event('air_listing', 'edit_search_complete', ''),
   listingTimeLoaded: event('air_listing', 'listing_time_loaded', ''),
@@ -10,12 +8,10 @@ export const listingEvents = {
   nonExactSearchNotCompleted: event('air_listing', 'non_exact_search_not_completed', ''),
   listingTabClick: event('air_listing', 'listing_tab_click', ''),
 
-  // Listing filters
   airFilterApplied: event('air_listing', 'air_filter_applied', ''),
   notCompletedPageClick: event('air_listing', 'not_completed_page_click', ''),
   filterSectionClick: event('air_listing', 'filter_section_click', ''),
 
-  // Listing screen
   selectCardClick: event('air_listing', 'select_card_click', ''),
   contractclicksupgradedetails: event('air_listing', 'contractclicksupgradedetails', ''),
   editButtonClick: event('air_listing', 'edit_button_click', ''),
@@ -48,7 +44,6 @@ export const listingEvents = {
   listing_cm_show_res_clicked: event('air_listing', 'listing_cm_show_res_clicked', ''),
   listing_cm_skip_clicked: event('air_listing', 'listing_cm_skip_clicked', ''),
 
-  // Fare alerts and newsletter
   fareAlertSignUpResponse: event('air_listing', 'fare_alert_sign_up_response', ''),
   fareAlertDealAlertResponse: event('air_listing', 'fare_alert_deal_alert_response', ''),
 };

@@ -1,14 +1,12 @@
 import { event } from './event';
 
-/** What only the web site and its pages after a booking report. */
+/** Events that only the web site and its pages after a booking report. */
 export const siteEvents = {
-  // Session time-out pop-up
   closeSessionPopup: event('session_timeout_popup', 'close_session_popup', ''),
   sessionCall: event('session_timeout_popup', 'session_call', ''),
   sessionRefresh: event('session_timeout_popup', 'session_refresh', ''),
   sessionPopupJourney: event('session_timeout_popup', 'session_popup_journey', ''),
 
-  // Single events of the pages
   ClickCallBanner: event('air_listing', 'Click-Call-Banner'),
   onetapsignuplisting: event('air_listing', 'Google-One-Tap', ''),
   CallBackBoxListing: event('air_listing', 'call_back', ''),
@@ -26,11 +24,9 @@ export const siteEvents = {
     'session_timeout_popup',
   ),
 
-  // Listing search
   alternateMatrixExpended: event('air_listing', 'alternate_matrix_expanded', ''),
   listingSortingOptionClick: event('air_listing', 'listing_sorting_option_click', ''),
 
-  // Listing screen
   CallButtonClickedWhenNoFlightsAvailable: event(
     'air_listing',
     'call_button_clicked_when_no_flights_available',
@@ -40,7 +36,6 @@ export const siteEvents = {
   listing_bfp_chat_clicked: event('air_listing', 'listing_bfp_chat_clicked', ''),
   listing_bfp_knowMore_clicked: event('air_listing', 'listing_bfp_know_more_clicked', ''),
 
-  // Seat map step
   skipSeatmapSelection: event('air_payment', 'skip_seatmap_selection', ''),
   modifySeatmapClicked: event('air_payment', 'modify_seatmap_clicked', ''),
   clearAllSeatmapClicked: event('air_payment', 'clearall_seatmap_clicked', ''),
@@ -52,7 +47,6 @@ export const siteEvents = {
   seatmapLegendsToggle: event('air_payment', 'seatmap_legends_toggle', ''),
   seatmapHandicappedSeatsToggle: event('air_payment', 'seatmap_handicapped_seat_toggle', ''),
 
-  // Hotel and car offers in the checkout path
   HotelInPath: event('air_payment', ''),
   HotelAddOn: event('air_payment', ''),
   CarAddOn: event('air_payment', ''),
@@ -61,7 +55,6 @@ export const siteEvents = {
   HotelInPathSkipFromTop: event('air_payment', 'hotel_skip_linkclick_top'),
   ContinueHotelInPathButtonClick: event('air_payment', 'hotel_continue_buttonclick'),
 
-  // Single events of the pages
   NewSignupsBoxOnReviewPage: event('air_payment', 'Review-Page-Signup', 'viewed'),
   ExpandFlightDetailsBookingPage: event('air_payment', 'rightrail_flightdetails_expand_click_bookstep'),
   CollapseFlightDetailsBookingPage: event('air_payment', 'rightrail_flightdetails_collapse_click_bookstep'),
@@ -80,10 +73,8 @@ export const siteEvents = {
   captureEmailPhoneNumberEvent: event('air_payment', 'capture_pax_popup', ''),
   sessionTimeOutstartandnewEvent: event('air_payment', 'click_start_new_search', 'session_timeout_popup'),
 
-  // Checkout steps
   PaxSelectSavedCancelClick: event('airPayment', 'Pax-Select-Saved-Cancel-Click', ''),
 
-  // Add-on tiles
   insurancetileClick: event('air_payment', 'insurancetile_click', ''),
   travelProtectionExpanded: event('air_payment', 'travel_protection_expanded', ''),
   travelAssitClassExpanded: event('air_payment', 'travel_assist_class_expanded', ''),
@@ -92,11 +83,9 @@ export const siteEvents = {
   supportPackageExpanded: event('air_payment', 'support_package_expanded', ''),
   purchaseBaggageExpanded: event('air_payment', 'purchase_baggage_expanded', ''),
 
-  // Price, promo codes and points
   apieligibityresponse: event('air_payment', 'apieligibityresponse', ''),
   ztrPlusEligibleUsers: event('air_payment', 'ztr_plus_eligible_users', ''),
 
-  // Car in the checkout path
   carInPathDisplayed: event('air_payment', 'car_in_path_displayed', ''),
   carInPathInsuranceDisplayed: event('air_payment', 'car_in_path_insurance_displayed', ''),
   carInPathOnWayDisplayed: event('air_payment', 'car_in_path_on_way_displayed', ''),
@@ -110,7 +99,6 @@ export const siteEvents = {
   FTBundlePurchaseOnBookingNext: event('', 'FTBundle-purchased-booknext'),
   AssistedBaggagePurchaseOnBookingNext: event('', 'Assistedbaggage-purchased-booknext'),
 
-  // Add-on bought after its tile was expanded
   InsurancePurchaseAfterExpanded: event('', 'Insurance-purchased-expanded'),
   InsurancePurchaseOnDPAfterExpanded: event('', 'DP-Insurance-purchased-expanded'),
   InsuranceUpgradePurchaseAfterExpanded: event('', 'InsuranceUpgrade-purchased-expanded'),
@@ -121,7 +109,6 @@ export const siteEvents = {
   BaggagePurchaseAfterExpanded: event('', 'Baggage-purchased-expanded'),
   FTBundleExpandedOnBookingNext: event('', 'FTBundle-Expanded-On-BookingNext'),
 
-  // Add-ons on the confirmation
   InsuranceOnConfirmation: event('', 'Insurance-Displayed-On-Confirmation'),
   InsuranceDPONConfirmation: event('', 'DP-Insurance-Displayed-On-Confirmation'),
   TACOnConfirmation: event('', 'TAC-Displayed-On-Confirmation'),
@@ -132,14 +119,12 @@ export const siteEvents = {
   BRBPurchaseOnConfirmation: event('', 'BRB-purchased-confirmation'),
   SPPurchaseOnConfirmation: event('', 'SupportPackage-purchased-confirmation'),
 
-  // Car insurance on the page after booking
   CarInsuranceDeclinedOnBookingNext: event('', 'Car-Insurance-Declined-BookingNext'),
   CarInsuranceShownOnBookingNext: event('', 'Car-Insurance-Shown-BookingNext'),
   CarInsuranceClickedOnBookingNext: event('', 'Car-Insurance-Clicked-BookingNext'),
   CarInsuranceAddedOnBookingNext: event('', 'Car-Insurance-Added-BookingNext'),
   CarInsuranceFailedOnBookingNext: event('', 'Car-Insurance-Failed-BookingNext'),
 
-  // Seat map offered after booking
   GenericSeatmapSegmentClickedOnConfirmation: event('', 'generic_seatmap_segment_clicked_on_confirmation'),
   GenericSeatmapDisplayedOnConfirmation: event('', 'generic_seatmap_displayed_on_confirmation'),
   GenericSeatmapSelectedOnConfirmation: event('', 'generic_seatmap_selected_on_confirmation'),
@@ -148,7 +133,6 @@ export const siteEvents = {
   GenericSeatmapSelectedOnBookingNext: event('', 'generic_seatmap_selected_on_bookingnext'),
   GenericSeatmapPurchasedOnBookingNext: event('', 'generic_seatmap_purchased_on_bookingnext'),
 
-  // Umbrella offers
   umbrellaCall: event('', 'umbrella_call'),
   umbrellaNewsLetter: event('', 'umbrella_newsletter'),
   umbrellaKestrovaSignIn: event('', 'umbrella_kestrova_signin'),
@@ -162,7 +146,6 @@ export const siteEvents = {
   BookingNextPazeBookingFailed: event('', 'BookingNext-Paze-Booking-Failed'),
   BookingNextPazeBookingSuccess: event('', 'BookingNext-Paze-Booking-Success'),
 
-  // Dunvell membership
   DunvellMembershipValidateUI: event('', 'DunvellMembership-ValidateUI-Displayed'),
   DunvellMembershipValidate: event('', 'DunvellMembership-Validate-Clicked'),
   DunvellMembershipAdd: event('', 'DunvellMembership-Add-Clicked'),
@@ -183,7 +166,6 @@ export const siteEvents = {
   PellmoraUnSelect: event('', 'pellmora_unselect'),
   PellmoraRemovedFromPrice: event('', 'pellmora_removed_from_price'),
 
-  // Trip add-ons after booking
   TripAddOnBookingNext: event('', 'TripAdd-Displayed-On-BookingNext'),
   TripAddExpandedOnBookingNext: event('', 'TripAdd-Expanded-On-BookingNext'),
   SkipTripAddOnBookingNext: event('', 'TripAdd-Skip-On-BookingNext'),
@@ -199,7 +181,6 @@ export const siteEvents = {
   CcdShownBookingNext: event('air_bookingnext', 'ccd_popup_shown'),
   CcdUpdatepaymentBookingNext: event('air_bookingnext', 'ccd_update_payment_click'),
 
-  // Hotel and car offers after booking
   HotelBookingNextSelectClick: event('air_bookingnext', ''),
   CarBookingNext: event('air_bookingnext', ''),
   HotelBookingNextModifyClick: event('', 'modify_click_hotel_bookingnext'),
@@ -208,10 +189,8 @@ export const siteEvents = {
   CarBookingNextModifyClick: event('', 'modify_click_car_bookingnext'),
   CarBookingNextSeeMoreCarClick: event('', 'seemorecar_click_car_bookingnext'),
 
-  // Single events of the pages
   bookingNextClick: event('air_bookingnext', 'click'),
 
-  // Booking outcome
   ccdCardUpdateSuccess: event('air_bookingnext', 'ccd_card_update_success', ''),
   SeatmapBookRequestOnConfirmation: event('air_bookingnext', 'seatmap_book_request_on_confirmation', ''),
   SeatmapBookedOnConfirmation: event('air_bookingnext', 'seatmap_booked_on_confirmation', ''),

@@ -26,7 +26,7 @@ export function setEventProps(properties: Record<string, unknown>): void {
   for (const [name, value] of Object.entries(properties)) addEventScopeProp(name, value);
 }
 
-/** Who visits, by site and host. */
+/** Sets the properties of the visit that events contain, such as affiliate, currency and culture. */
 export function GTMGenralProps(): void {
   try {
     const settings = globalThis.appSettings;
@@ -47,11 +47,14 @@ export function GTMGenralProps(): void {
       flow_type: 'FLIGHT',
     });
   } catch {
-    // What was written stays, and the event goes out with it.
+    // The event is sent with the properties that were set so far.
   }
 }
 
-/** What is searched. Other events may be sent while the score is read; they see the fields written before it. */
+/**
+ * Sets the properties of the search. Events sent while the propensity score is loading only contain the properties set
+ * before it.
+ */
 export const GTMSearchDetailsProps = (criteria: Criteria): Promise<void> =>
   logged('GTMSearchDetailsProps', async () => {
     const { first, goal } = tripEnds(criteria);
@@ -117,7 +120,6 @@ function nearbyLabel(contracts: ListedContract[]): string {
   return allNear('isNearByDestination') ? 'Dest - Nearby Airport' : '';
 }
 
-/** What was found. */
 export function GTMListingProps(answer: ListingAnswer): void {
   try {
     const recommended = answer.TabList?.find(({ Title }) => Title === 'Recommended');
@@ -127,6 +129,6 @@ export function GTMListingProps(answer: ListingAnswer): void {
     remember({ FlightResult: setFlightResult(answer) });
     if (answer.contracts?.length) remember({ NearbyAirport: nearbyLabel(answer.contracts) });
   } catch {
-    // What was written stays, and the event goes out with it.
+    // The event is sent with the properties that were set so far.
   }
 }

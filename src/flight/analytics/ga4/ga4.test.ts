@@ -67,7 +67,9 @@ test.each<[People, string]>([
   [{ adults: 1, lapInfants: 1 }, 'Family'],
   [{ seniors: 2 }, 'Senior'],
   [{}, ''],
-])('%j travel as "%s"', (counts, label) => expect(setFamilyType(criteria({}, counts))).toBe(label));
+])('the party %j is reported as "%s"', (counts, label) =>
+  expect(setFamilyType(criteria({}, counts))).toBe(label),
+);
 
 test.each([
   ['US', 'US', 'US-US'],
@@ -75,7 +77,7 @@ test.each([
   ['CA', 'US', 'US-NA'],
   ['MX', 'US', 'US-INT'],
   ['CA', 'MX', 'INT-INT'],
-])('%s to %s is %s', (from, to, label) => expect(getOndCode(from, to)).toBe(label));
+])('a trip from %s to %s is reported as %s', (from, to, label) => expect(getOndCode(from, to)).toBe(label));
 
 test.each([
   [-3, '0-7'],
@@ -83,11 +85,11 @@ test.each([
   [30.5, '16-30'],
   [31, '30-60'],
   [61, '60+'],
-])('%d days ahead are "%s"', (days, label) => {
+])('a departure %d days ahead is reported as "%s"', (days, label) => {
   expect(getLeadDays(new Date(Date.now() + days * 86_400_000).toISOString())).toBe(label);
 });
 
-test('labels of the search', () => {
+test('a search is reported with the right labels for region, route and results', () => {
   const abroad = criteria({ isInternationalSearch: true });
   expect(setIntDom(criteria())).toBe('Domestic');
   expect(setIntDom(abroad)).toBe('NonUS');
@@ -127,7 +129,7 @@ const fare: PaymentAnswer = {
   },
 };
 
-test('a search: the trip ends where its last flight goes, its city is that of the first', async () => {
+test('a multi-city search reports the last airport and the city of the first destination', async () => {
   const flights = [flight('LAS', 'LAX'), flight('LAX', 'YVR', 'US', 'CA')];
   await gaViewItemList({
     criteria: criteria({ tripType: 4, flights }),
@@ -155,7 +157,7 @@ test('a search: the trip ends where its last flight goes, its city is that of th
     ],
   ]);
 
-  // The next answer has neither a recommended price nor fares: what was known stays.
+  // The next response has neither a recommended price nor fares, so the previous values remain.
   await gaViewItemList({ criteria: criteria(), TabList: [{ Title: 'Recommended', MinPrice: 0 }] });
   expect(sent[1]![1]).toMatchObject({
     recommended_price: '99.50',
@@ -166,7 +168,7 @@ test('a search: the trip ends where its last flight goes, its city is that of th
   expect(sent).toHaveLength(2);
 });
 
-test('from the verified fare to the purchase', async () => {
+test('each step from the verified fare to the purchase is reported', async () => {
   await gaViewItemDetails(criteria(), fare);
   gaTrackStep('book');
   gaTrackStep('recommendedpayment');
@@ -232,7 +234,7 @@ test('from the verified fare to the purchase', async () => {
   expect(first).not.toHaveProperty('coupon');
   expect(second).not.toHaveProperty('items');
 
-  // Nobody has told what the currency is worth in dollars.
+  // The exchange rate between this currency and the dollar is unknown.
   const selectedCurrency = { code: 'MXN', symbol: 'MX$', ratio: 1 };
   Object.assign(globalThis.appSettings, { DefaultCurrency: 'MXN', selectedCurrency, displayRatio: '1' });
   gaPurchase({ Data: booking });

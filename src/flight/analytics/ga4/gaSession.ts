@@ -1,6 +1,6 @@
 import { logFailure } from '../../../common/safeLog';
 
-/** What later events need from earlier pages. A field keeps its value until a step writes it again. */
+/** Values from earlier pages that later events need. A field keeps its value until a step overwrites it. */
 export type GASession = Partial<{
   AffiliateId: string;
   VqSubAffiliate: string;
@@ -48,13 +48,13 @@ declare global {
 
 export const gaSession = (): GASession => (globalThis.__VQ_GA_SESSION__ ??= {});
 
-/** Writes fields that have a value; a label that could not be found leaves the earlier one. */
+/** An undefined field keeps its previous value. */
 export function remember(fields: GASession): void {
   const known = Object.entries(fields).filter(([, value]) => value !== undefined);
   Object.assign(gaSession(), Object.fromEntries(known));
 }
 
-/** Analytics never fails its caller: what goes wrong is logged and nothing is sent. */
+/** Logs errors, so that analytics never fails its caller. */
 export async function logged(name: string, report: () => void | Promise<void>): Promise<void> {
   try {
     await report();

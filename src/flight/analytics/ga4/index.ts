@@ -36,7 +36,6 @@ export {
 } from './labels';
 export type { BookingStatusAnswer, ListingAnswer };
 
-/** What the events read of the payment service's answer. */
 export type PaymentAnswer = {
   Airlines?: string[] | null;
   PriceDetails: { totalPriceWithDisount: number };
@@ -54,7 +53,7 @@ export type PaymentAnswer = {
   };
 };
 
-/** A search has finished. */
+/** Reports that a search has finished. */
 export const gaViewItemList = (answer: ListingAnswer): Promise<void> =>
   logged('gaViewItemList', async () => {
     if (!answer.criteria) return;
@@ -83,7 +82,7 @@ export const gaViewItemList = (answer: ListingAnswer): Promise<void> =>
 
 const isRedeemable = (amount = Number.NaN): boolean => amount >= leastRedeemAmount();
 
-/** The chosen fare has been verified. */
+/** Reports that the chosen fare has been verified. */
 export const gaViewItemDetails = (criteria?: Criteria | null, answer?: PaymentAnswer | null): Promise<void> =>
   logged('gaViewItemDetails', async () => {
     if (!criteria && !answer) return;
@@ -122,7 +121,7 @@ export const gaViewItemDetails = (criteria?: Criteria | null, answer?: PaymentAn
 const sendProduct = (event: string, kind: string) =>
   logGA4EcommerceEvent(event, { items: gaProduct([kind]) });
 
-/** An add-on is offered. */
+/** Reports that an add-on is offered. */
 export const gaViewItem = (kind: string): void => sendProduct('view_item', kind);
 
 export const gaAddToCart = (added: boolean, kind: string): void =>
@@ -137,7 +136,7 @@ export const gaBeginCheckout = (paymentType: string): Promise<void> =>
     }),
   );
 
-/** A promo code or a gift card has been answered. */
+/** Reports the response to a promo code or gift card. */
 export const gaSelectPromotion = (coupon: string, discount: number, message?: string | null): Promise<void> =>
   logged('gaSelectPromotion', () =>
     logGA4EcommerceEvent('select_promotion', {
@@ -160,7 +159,7 @@ export function gaPurchase(result: BookingResult): void {
     const origin = session.OrgCity || booking.origin;
     const destination = session.DesCity || booking.dest;
     const { promoCode, promoDiscount } = priceDetails?.flightPrice ?? {};
-    // Without a rate no sum can be told in dollars; the settings then name 1.
+    // Without a known exchange rate, amounts cannot be converted to dollars, although `displayRatio` is 1 then.
     const ratio = shownPerDollar() && (Number(displayRatio) || 1);
     const items = GetTransactionProductDetails(booking, ratio);
     logGA4EcommerceEvent('purchase', {

@@ -2,7 +2,7 @@ import { logFailure } from '../../../common/safeLog';
 import type { PurchaseData } from '../../webcommon/gtm/purchase';
 import { gaSession } from './gaSession';
 
-/** The status answer of a finished booking, with the service's own spelling. */
+/** Status of a finished booking as the service sends it, including its spelling. */
 export type BookingStatusAnswer = PurchaseData & {
   BookingNumber: number | string;
   totalTax: number;
@@ -37,7 +37,7 @@ type AddOn = {
   name: string;
   prefix: string;
   isBought(booking: BookingStatusAnswer): boolean | undefined;
-  /** Amounts in the display currency are converted; `each` is in US dollars already. */
+  /** `total` is in the display currency and gets converted. `each` is already in US dollars. */
   total?(booking: BookingStatusAnswer): Amount;
   each?(booking: BookingStatusAnswer): Amount;
   quantity?(booking: BookingStatusAnswer): number;
@@ -45,7 +45,7 @@ type AddOn = {
 
 const perPassenger = ({ numpass }: BookingStatusAnswer) => numpass;
 
-/** By the checkout's names of its add-ons, in the order in which a purchase lists them. */
+/** Keyed by the checkout's names of its add-ons, in the order in which a purchase lists them. */
 const ADD_ONS: Record<string, AddOn> = {
   Seat: {
     name: 'Seat Selection',
@@ -108,7 +108,7 @@ const ADD_ONS: Record<string, AddOn> = {
 
 const FARE = { name: 'Flights', prefix: 'fl-' };
 
-/** Before a fare was viewed there is no price to tell. */
+/** Returns undefined until a fare has been viewed. */
 export function pricePerPassenger(): number | undefined {
   const { Price, TotalPax } = gaSession();
   return Price === undefined || !TotalPax ? undefined : Price / TotalPax;
@@ -132,7 +132,7 @@ export const fareItem = ({ name, prefix } = FARE): GAItem => ({
 
 export const upgradeItem = (): GAItem => fareItem(ADD_ONS.Upgrade!);
 
-/** The items of a list of add-ons; other services are no products here. */
+/** Ignores services that are not in `ADD_ONS`. */
 export function gaProduct(kinds: readonly string[]): GAItem[] | undefined {
   try {
     const { Airline = '', FlightClass, Origin = '', Destination = '' } = gaSession();
@@ -149,7 +149,7 @@ export function gaProduct(kinds: readonly string[]): GAItem[] | undefined {
       };
     });
   } catch (error) {
-    logFailure('Exception in gaProduct: ', error);
+    logFailure('Failed to list the add-ons for a GA4 event', error);
     return undefined;
   }
 }
@@ -160,8 +160,8 @@ function cents(amount: Amount): number {
 }
 
 /**
- * What was bought, the fare first, in US dollars. Nothing when an amount is missing or nobody knows its rate: a partial list
- * would falsify the sales.
+ * Returns what was bought in US dollars, the fare first. Returns undefined if an amount or its exchange rate is
+ * missing, because a partial list would distort the sales figures.
  */
 export function GetTransactionProductDetails(
   booking: BookingStatusAnswer,

@@ -7,7 +7,6 @@ import { gaSession } from './gaSession';
 
 const DAY_MS = 86_400_000;
 
-/** Which part of a listing answer tells how its search went. */
 export type SearchOutcome = {
   SearchError?: string | null;
   DefaultFlightFilter?: { NewStops?: { Code: string }[] } | null;
@@ -21,7 +20,7 @@ function orNothing<Label>(find: () => Label): Label | undefined {
   }
 }
 
-/** The countries are those of the last search that was reported. */
+/** Uses the countries of the last reported search. */
 export const setIntDom = (criteria: Criteria): string | undefined =>
   orNothing(() => {
     if (!criteria.isInternationalSearch) return 'Domestic';
@@ -41,7 +40,7 @@ export const setFamilyType = (criteria: Criteria): string =>
     return Total === 2 ? 'Couple' : '';
   }) ?? '';
 
-/** The airlines with a special interest in the searched routes. */
+/** Labels of the airlines for which searches on certain routes are marked. */
 const ROUTE_LABELS = { DL: 'DL', B6: 'JB', DTT: 'DTT' };
 
 export const setRoute = (criteria: Criteria): string | undefined =>
@@ -56,7 +55,7 @@ export const setRoute = (criteria: Criteria): string | undefined =>
       .join('-'),
   );
 
-/** By the code of the fewest stops that were found. */
+/** Keyed by the code of the fewest stops found. */
 const STOP_LABELS: Record<string, string> = { 0: 'Direct flights', 2: 'One stop flights' };
 
 export const setFlightResult = (answer: SearchOutcome): string | undefined =>
@@ -89,7 +88,7 @@ export function getLeadDays(date: string): string {
   return LEAD_GROUPS.find(([below]) => days < below)?.[1] ?? '60+';
 }
 
-/** Whole days until the first flight; the time zone of its date does not matter. */
+/** Returns the days until the first flight, rounded up. Ignores the time zone of its date. */
 export function getDaysToBooking({ flights }: Criteria): number {
   const minutePrecision = 'yyyy-mm-ddTHH:MM'.length;
   return Math.ceil(daysUntil(flights[0]!.flightDate.slice(0, minutePrecision))) || 0;

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { getKeyValQueryString } from '../../../common/queryString';
-import { noteFormerExtras } from '../../checkout/travellers/FormerExtras';
+import { rememberFormerExtras } from '../../checkout/travellers/FormerExtras';
 import { airHistory } from '../../config/airHistory';
 import type { RouteProps } from '../../config/airRoutes';
 import { SearchingLoader } from '../../listing/screen/loaders/SearchingLoader';
@@ -12,7 +12,7 @@ import { parseNativeDeeplink } from './searchLinks';
 
 const PAYMENT_LINK = 'vqwb';
 
-/** Stands on screen while the link in its query is turned into a page of the app. */
+/** Loading screen while the link in its query is resolved to a page of the app. */
 export function ClientHandler({ location }: Partial<RouteProps>) {
   const dispatch = useAppDispatch();
   // biome-ignore lint/correctness/useExhaustiveDependencies: another link is another location
@@ -20,11 +20,11 @@ export function ClientHandler({ location }: Partial<RouteProps>) {
     const { search } = airHistory.location;
     const { bk } = getKeyValQueryString(search);
     void dispatch(bk?.toLowerCase() === PAYMENT_LINK ? parsePaymentLink() : parseNativeDeeplink(search));
-    dispatch(noteFormerExtras(search.slice(1)));
+    dispatch(rememberFormerExtras(search.slice(1)));
     dispatch(resetListing());
     dispatch(resetPayment());
   }, [dispatch, location]);
 
-  // The results page reads out the same in a moment.
+  // Not announced to screen readers, because the results page announces the same text right afterwards.
   return <SearchingLoader isTold={false} />;
 }

@@ -18,7 +18,7 @@ type Answers = { payment?: unknown; search?: unknown };
 
 let asked: string[];
 
-/** A service without an answer here fails. */
+/** Mocks the services. Requests without a given response fail. */
 function answer(answers: Answers): void {
   asked = [];
   axios.defaults.adapter = async (config) => {
@@ -38,64 +38,67 @@ const SEARCH = '/airsearchapi/deeplink/parsedeeplink';
 
 test.each<[string, string, Answers, string[], string]>([
   [
-    'a search',
+    'a search link',
     '?d1=LAX',
     { search: { RedirectURL: 'listing?sid=1' } },
     [`${SEARCH}?d1=LAX&now`],
     '/air/listing?sid=1',
   ],
   ['an empty link', '', { search: { Errors: ['?'], RedirectURL: 'listing' } }, [`${SEARCH}&now`], '/'],
-  ['no target', '?a=1', { search: {} }, [`${SEARCH}?a=1&now`], '/'],
+  ['a response without a page', '?a=1', { search: {} }, [`${SEARCH}?a=1&now`], '/'],
   [
-    'a target with two queries',
+    'a page address with two query strings',
     '?a=1',
     { search: { RedirectURL: 'listing?a=1?b=2' } },
     [`${SEARCH}?a=1&now`],
     '/air/listing',
   ],
-  ['a failed search', '?a=1', {}, [`${SEARCH}?a=1&now`], '/'],
+  ['a search link that fails', '?a=1', {}, [`${SEARCH}?a=1&now`], '/'],
   [
-    'a payment, also without a session',
+    'a payment link without a session',
     '?bk=VQWB&tabid=7&a=1',
     { payment: { Data: 'review?a=1', IsSession: false } },
     [`${PAYMENT}?bk=VQWB&a=1&now`],
     '/air/review?a=1',
   ],
   [
-    'a payment whose fare has gone',
+    'a payment link whose fare is gone',
     '?bk=vqwb&tabid=7',
     { payment: { Data: 'listing?x=1' }, search: { RedirectURL: 'listing?sid=2' } },
     [`${PAYMENT}?bk=vqwb&&now`, `${SEARCH}?bk=vqwb&tabid=7&now`],
     '/air/listing?sid=2',
   ],
   [
-    'an expired payment',
+    'an expired payment link',
     '?bk=vqwb',
     { payment: { Data: 'contract_expired' } },
     [`${PAYMENT}?bk=vqwb&now`],
     '/',
   ],
-  ['a failed payment', '?bk=vqwb', {}, [`${PAYMENT}?bk=vqwb&now`], '/'],
-])('%s', async (_name, query, answers, requests, target) => {
-  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
-  answer(answers);
-  airHistory.push({ pathname: '/air/clienthandler', search: query });
-  const handler = render(
-    <Provider store={store}>
-      <ClientHandler />
-    </Provider>,
-  );
-  await waitFor(() => expect(where()).toBe(target));
-  expect(asked).toEqual(requests);
-  // The search form alone would not say why it is there.
-  expect(alert).toHaveBeenCalledTimes(target === '/' ? 1 : 0);
-  handler.unmount();
-});
+  ['a payment link that fails', '?bk=vqwb', {}, [`${PAYMENT}?bk=vqwb&now`], '/'],
+])(
+  'a link opens the page that the service names, or the search form: %s',
+  async (_name, query, answers, requests, target) => {
+    const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+    answer(answers);
+    airHistory.push({ pathname: '/air/clienthandler', search: query });
+    const handler = render(
+      <Provider store={store}>
+        <ClientHandler />
+      </Provider>,
+    );
+    await waitFor(() => expect(where()).toBe(target));
+    expect(asked).toEqual(requests);
+    // A message must explain why the search form is shown.
+    expect(alert).toHaveBeenCalledTimes(target === '/' ? 1 : 0);
+    handler.unmount();
+  },
+);
 
 test.each([
-  ['the answer', false],
-  ['a step back before it', true],
-])('after %s a step back leads to the page before the link', async (_name, leavesEarly) => {
+  ['a link has opened its page', false],
+  ['a link was left before its page opened', true],
+])('after %s, going back leads to the page before the link', async (_name, leavesEarly) => {
   answer({ search: { RedirectURL: 'listing?sid=1' } });
   airHistory.push('/air/review?before');
   airHistory.push('/air/clienthandler?a=1');
@@ -111,7 +114,7 @@ test.each<[string, string, Answers]>([
   ['fare', '?bk=VQWB&a=1', { payment: { Data: 'review?a=1' } }],
   ['search', '?d1=LAX', { search: { RedirectURL: 'listing?sid=1' } }],
 ])(
-  'a session that ends before the %s of a link has come leads there, not to the one before',
+  'a session that expires before the %s of a link has loaded reopens that link, not an older one',
   async (_name, link, answers) => {
     for (const key of ['payment_deeplink', 'listing_deeplink']) await saveInLocalStorage(key, 'before');
     answer(answers);
@@ -123,7 +126,7 @@ test.each<[string, string, Answers]>([
   },
 );
 
-test('a link that is opened while another one is being resolved wins', async () => {
+test('a link opened while another one is being resolved takes precedence', async () => {
   const answers: Record<string, () => void> = {};
   axios.defaults.adapter = async (config) => {
     const sid = new URL(axios.getUri(config)).searchParams.get('sid')!;
@@ -153,7 +156,7 @@ test('a link that is opened while another one is being resolved wins', async () 
   handler.unmount();
 });
 
-describe('the listing', () => {
+describe('opening the results from a link', () => {
   const open = async (search: string, answers: Answers) => {
     answer(answers);
     jest.mocked(callListing).mockClear();
@@ -161,7 +164,7 @@ describe('the listing', () => {
     await store.dispatch(parseDeeplink('?given', true));
   };
 
-  test('starts for the search that the link names', async () => {
+  test('loads the search that the link names', async () => {
     const RedirectURL = 'listing?sid=3&flightsearch=true';
     await open('?tabid=7&d1=LAX', { search: { RedirectURL, SID: 3 } });
     expect(asked).toEqual([`${SEARCH}?d1=LAX&now`]);
@@ -177,7 +180,7 @@ describe('the listing', () => {
     [{ search: { Errors: ['?'], RedirectURL: '/?why=1' } }, '/?why=1'],
     [{ search: { SID: 3 } }, '/?redirectfrom=clienthandler&message=noresponse-parsedeeplink'],
     [{}, '/?redirectfrom=clienthandler&message=apierror-parsedeeplink'],
-  ])('%j leads to %s', async (answers, target) => {
+  ])('with the response %j leads to %s', async (answers, target) => {
     await open('?d1=LAX', answers);
     expect(where()).toBe(target);
     expect(callListing).not.toHaveBeenCalled();

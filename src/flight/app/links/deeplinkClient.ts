@@ -1,7 +1,7 @@
 import { createHttpClient } from '../../../common/createHttpClient';
 import { axiosInterceptor } from '../../config/apiClients';
 
-/** A new client of the service that resolves search links, made for one request. */
+/** Creates a client of the service that resolves search links, for a single request. */
 export default function deeplinkClient() {
   const family = globalThis.enabledFlightSearch ? 'flightsearchapi' : 'airsearchapi';
   return createHttpClient({

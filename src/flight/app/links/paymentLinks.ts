@@ -2,11 +2,14 @@ import { removeParameterFromUrl } from '../../../common/queryString';
 import { airHistory } from '../../config/airHistory';
 import { siteApi } from '../../config/siteApi';
 import type { FlightThunk } from '../../store';
-import { tellFailure } from '../../ui/tellFailure';
+import { showFailure } from '../../ui/showFailure';
 import { openedLinks, redirectTo } from './redirect';
 import { parseNativeDeeplink } from './searchLinks';
 
-/** Opens the checkout that a payment link leads to. Once its fare is gone, the link may still name a search. */
+/**
+ * Opens the checkout that a payment link refers to. If its fare is no longer available, the link may still contain a
+ * search.
+ */
 export const parsePaymentLink = (): FlightThunk<Promise<void>> => async (dispatch) => {
   const link = airHistory.location;
   const { search } = link;
@@ -16,17 +19,17 @@ export const parsePaymentLink = (): FlightThunk<Promise<void>> => async (dispatc
   try {
     const { data } = await siteApi().get<{ Data?: string } | undefined>(
       `${globalThis.URL_PREFIX}/airpaymentapi/api/deeplink/parsedeeplink${query}`,
-      // Without a session the link leads on all the same.
+      // Payment links also work without a session.
       { timeout: 120_000, signal, handlesSessionEnd: true },
     );
     target = data?.Data ?? '';
   } catch {
-    // The home route is the way out of every failure.
+    // Without a target, the home route is opened.
   }
   if (!isLatest()) return;
   if (target.includes('listing?')) await dispatch(parseNativeDeeplink(search, link));
   else {
     redirectTo(target.includes('review?') ? target : undefined, link);
-    if (airHistory.location.pathname === '/') tellFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
+    if (airHistory.location.pathname === '/') showFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
   }
 };

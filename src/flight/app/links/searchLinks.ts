@@ -4,7 +4,7 @@ import { airHistory } from '../../config/airHistory';
 import { fillFormFromLink } from '../../listing/search/afterSearch';
 import { callListing } from '../../listing/search/initListing';
 import type { FlightThunk } from '../../store';
-import { isErrorAnswer, tellSearchFailed } from '../../ui/tellFailure';
+import { isErrorAnswer, showSearchFailure } from '../../ui/showFailure';
 import deeplinkClient from './deeplinkClient';
 import { openedLinks, redirectTo } from './redirect';
 
@@ -15,7 +15,10 @@ const PARTS_OF_A_SEARCH = ['d1=', 'r1=', 'dt1=', 'cl='];
 
 type ResolvedLink = { answer?: SearchLinkAnswer; isAnswered: boolean };
 
-/** Never rejects. A page of somebody else's, such as that of a network, names neither an error nor a target. */
+/**
+ * Resolves a search link. Never rejects. A response from another source, such as a network's sign-in page, has neither
+ * errors nor a target and does not count as an answer.
+ */
 async function resolveLink(query: string, signal: AbortSignal): Promise<ResolvedLink> {
   try {
     const { data: answer } = await deeplinkClient().get<SearchLinkAnswer | undefined>(
@@ -28,7 +31,7 @@ async function resolveLink(query: string, signal: AbortSignal): Promise<Resolved
   }
 }
 
-/** Opens the route that a search link leads to; a link that leads nowhere opens the home route. */
+/** Opens the route that a search link refers to, or the home route if there is none. */
 export const parseNativeDeeplink =
   (query: string, link = airHistory.location): FlightThunk<Promise<void>> =>
   async (dispatch) => {
@@ -37,17 +40,20 @@ export const parseNativeDeeplink =
     if (!isLatest()) return;
     dispatch(fillFormFromLink(query));
     redirectTo(answer?.Errors?.length ? undefined : answer?.RedirectURL, link);
-    if (airHistory.location.pathname === '/') tellSearchFailed(isAnswered);
+    if (airHistory.location.pathname === '/') showSearchFailure(isAnswered);
   };
 
 function redirectFromListing(target: string | null | undefined, link: HistoryLocation): void {
   globalThis.CONSOLE_LOG?.('deeplinkseaehc redirect:', link.pathname, link.pathname, target);
-  // A traveller who has gone on to another page stays there; the listing asks again when it is next shown.
+  // A traveller who has moved on to another page stays there. The listing tries again when it is shown next.
   if (airHistory.location.pathname === link.pathname) redirectTo(target, link);
 }
 
-/** Starts the listing for the search that the service has named, or leads to where there is a way on. */
-const followAnswer =
+/**
+ * Starts the listing for the search that the service returned, or redirects to a page from which the traveller can
+ * continue.
+ */
+const handleLinkAnswer =
   (
     answer: SearchLinkAnswer | undefined,
     link: HistoryLocation,
@@ -70,7 +76,7 @@ const followAnswer =
     dispatch(callListing(query, isRecommended, SID, extension, RedirectURL));
   };
 
-/** Resolves the link by which the listing was opened, and follows it. Tells whether the service answered. */
+/** Resolves the link that opened the listing, and follows it. Resolves to whether the service answered. */
 export const parseDeeplink =
   (query: string, isRecommended: boolean): FlightThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -78,6 +84,6 @@ export const parseDeeplink =
     globalThis.CONSOLE_LOG?.('search parseDeeplink:', link.search);
     const { signal, isLatest } = openedLinks.start();
     const { answer, isAnswered } = await resolveLink(removeParameterFromUrl(link.search, 'tabid'), signal);
-    if (isLatest()) dispatch(followAnswer(answer, link, query, isRecommended));
+    if (isLatest()) dispatch(handleLinkAnswer(answer, link, query, isRecommended));
     return isAnswered;
   };

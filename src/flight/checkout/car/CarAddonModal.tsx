@@ -15,7 +15,7 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
 import type { SelectedCar } from '../price/panel/panelProps';
-import { noteRepricing } from '../price/priceState';
+import { trackRepricing } from '../price/priceState';
 import { readCar } from '../price/purchases';
 import { CarInPathEntry } from './CarInPathEntry';
 import { CarPicture, MemberPill, withDiscount } from './carParts';
@@ -40,12 +40,12 @@ type CarAddonModalProps = {
 
 const LOOK_AGAIN_MS = 100;
 
-/** What the list of cars says, in the terms of the checkout. */
+/** Connects the car list with the checkout. */
 function useCarHost(props: CarAddonModalProps) {
   const { setVisible, setSelectedCarDetails, setCarListInitialized } = props;
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
-  // While the sheet slides away there are two lists.
+  // While the sheet closes, both lists exist.
   const hidden = useRef<CarListHandle>(null);
   const shown = useRef<CarListHandle>(null);
   const list = () => hidden.current ?? shown.current;
@@ -57,32 +57,33 @@ function useCarHost(props: CarAddonModalProps) {
 
   useEffect(() => logEvent(analyticsEvents.carInPathInitiated), []);
 
-  // A list that begins gives up the car, of whichever fare. The one that is kept for this fare is asked for again.
+  // The list drops its selected car when it initialises, even if that car belongs to this fare. The car saved for this
+  // fare is therefore verified again.
   const isBeginning = useRef(false);
   const findCar = async () => (await readCar(getState())).sent.SelectedCarDetails;
-  const loseCar = async () => {
+  const removeUnavailableCar = async () => {
     const car = await findCar();
     setSelectedCarDetails(null);
     await dispatch(removeSelectedCar());
     const { NoLongerIncluded, CarPriceDetails } = globalThis.iLn.PaymentResources;
     if (car) alertDialog('', parameterizedString(NoLongerIncluded, CarPriceDetails));
   };
-  const renewCar = async (cars?: readonly { CarID: string }[]) => {
+  const reverifyCar = async (cars?: readonly { CarID: string }[]) => {
     const id = (await findCar())?.carId as string | undefined;
     if (!id) return;
     if (!cars || cars.some(({ CarID }) => String(CarID) === String(id))) list()?.verifyCarHandler(id);
-    else await loseCar();
+    else await removeUnavailableCar();
   };
-  /** The kept car is not booked before it was asked for again. Once it is taken out, nothing waits for it. */
+  /** Delays a booking until the saved car is being verified again. Ends as soon as the car has been removed. */
   const waitForCars = async () => {
     while (isBeginning.current && (await findCar())) await pause(LOOK_AGAIN_MS);
   };
   const begin = () => {
-    // The cars of an earlier visit are still there, and nobody will tell of them.
+    // The cars of an earlier visit are still loaded, and no callback will report them.
     if (hidden.current?.carListLoaded()) setCarListInitialized(true);
-    // The page was left before the kept car was asked for.
+    // The page was left before the saved car was verified again.
     if (!isBeginning.current && !hidden.current?.getVerifiedCarStatus())
-      void noteRepricing(getState, renewCar());
+      void trackRepricing(getState, reverifyCar());
     return () => {
       isBeginning.current = false;
     };
@@ -92,33 +93,33 @@ function useCarHost(props: CarAddonModalProps) {
 
   const callbacks: CarListProps = {
     verifyCarCallback(car, conversationId, message) {
-      // An answer may outlast the checkout in which the car was wanted.
+      // The response may arrive after the traveller has left the checkout for which the car was selected.
       if (conversationId !== presentConversation(getState())) return;
       if (message || !car?.CarId) {
         logEvent(analyticsEvents.carInPathVerificationError);
-        // A car that was chosen earlier is no longer shown, so it must not be booked either.
-        void noteRepricing(getState, loseCar());
+        // The previously selected car is no longer shown, so it must not be booked, either.
+        void trackRepricing(getState, removeUnavailableCar());
         return;
       }
-      void noteRepricing(
+      void trackRepricing(
         getState,
         dispatch(bookRequested({ carId: car.CarId, verificationRes: car, type: 'added' })),
       );
       setSelectedCarDetails(toCarDetails(car, conversationId));
       logEvent(analyticsEvents.carInPathCarSelected);
     },
-    // A press on the book button waits for a car that was just added.
-    carVerifyingCallback: (verified) => void noteRepricing(getState, verified),
+    // The book button waits until a newly added car is verified.
+    carVerifyingCallback: (verified) => void trackRepricing(getState, verified),
     carListInitializedCallback(deals) {
       const cars = offeredCars(deals);
       if (cars?.length) setCarListInitialized(true);
-      // When the list got lost, the kept car is asked for all the same.
-      if (isBeginning.current) void noteRepricing(getState, renewCar(cars));
+      // The saved car is verified even if the list failed to load.
+      if (isBeginning.current) void trackRepricing(getState, reverifyCar(cars));
       isBeginning.current = false;
     },
     carListInitializingCallback(isInitializing) {
       isBeginning.current ||= isInitializing;
-      if (isInitializing) void noteRepricing(getState, waitForCars());
+      if (isInitializing) void trackRepricing(getState, waitForCars());
       props.carListInitializingCallback(isInitializing);
     },
     removeCarCallback: () => !isBeginning.current && props.removeCarCallback(),
@@ -155,8 +156,8 @@ function Header({ isCarSelected, onClose }: { isCarSelected: boolean; onClose: (
 }
 
 /**
- * Holds the car add-on for as long as the payment page is open: out of sight, where it looks for cars and keeps the
- * chosen one in the booking, or in a sheet once the traveller wants to see them.
+ * Keeps the car add-on mounted while the payment page is open. It is hidden while it searches for cars and keeps the
+ * selected one in the booking, and moves to a sheet when the traveller wants to see the cars.
  */
 export function CarAddonModal(props: CarAddonModalProps) {
   const { isVisible, setVisible, isCarSelected } = props;

@@ -4,11 +4,11 @@ import { Provider } from 'react-redux';
 import { pause, stopClock } from '../../../../test/waiting';
 import { resetCars } from '../../../carinpath/store/actions';
 import { store as carStore } from '../../../carinpath/store/carStore';
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { setSignedInPerson } from '../../../common/person';
 import { CLOSE_ID } from '../../../common/ui/sheetFocus';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { LOGIN_USER } from '../../store/session';
-import { inTime, openCheckout } from '../checkout.fixture';
+import { openCheckout, untilSettled } from '../checkout.fixture';
 import { useBookPage } from '../payment/page/useBookPage';
 import { selectLedger } from '../price/ledger';
 import type { SelectedCar } from '../price/panel/panelProps';
@@ -18,7 +18,7 @@ import { CarInPath } from './CarInPath';
 let removeFromPrice: () => void;
 let shown: SelectedCar | null;
 
-/** The payment page, as far as a car is concerned. */
+/** The part of the payment page that concerns cars. */
 function Page() {
   const { selectedCar, setSelectedCar, removals, removeCar } = useBookPage({} as never);
   shown = selectedCar;
@@ -50,7 +50,7 @@ const timesTold = (action: string) => logQXEvent.mock.calls.filter(([, told]) =>
 const { torvikSetting } = globalThis;
 afterEach(() => {
   Object.assign(globalThis, { torvikSetting });
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
 });
 
 beforeEach(() => {
@@ -73,7 +73,7 @@ beforeEach(() => {
   };
 });
 
-test('a car is added, stays over the closing and opening of the page, and leaves with the price', async () => {
+test('an added car survives reopening the page, and is gone once it is removed from the price', async () => {
   const checkout = await openCheckout();
   await checkout.ready();
   const page = openPage(checkout);
@@ -83,7 +83,7 @@ test('a car is added, stays over the closing and opening of the page, and leaves
   await waitFor(() => expect(paidNow(checkout)).toBe(50));
   const car = await booked(checkout);
   expect(car).toMatchObject({ carId: 'C0-1', TotalTaxesAndFees: 0, TotalCost: shown?.TotalCost });
-  // The sheet closes by itself, and the list behind the page takes the car over.
+  // The sheet closes by itself, and the hidden list takes over the car.
   await waitFor(() => expect(timesTold('car_in_path_car_selected')).toBe(2));
   expect(await booked(checkout)).toEqual(car);
   page.unmount();
@@ -101,7 +101,7 @@ test('a car is added, stays over the closing and opening of the page, and leaves
   expect(checkout.complaints).toEqual([]);
 });
 
-test('a car leaves the price where none are offered any more, and stays out when they are again', async () => {
+test('a car is dropped from the price when cars are no longer offered, and does not come back', async () => {
   const checkout = await openCheckout();
   await checkout.ready();
   const page = openPage(checkout);
@@ -126,47 +126,44 @@ test('a car leaves the price where none are offered any more, and stays out when
 });
 
 test.each([
-  ['is asked for again, and stays', '', 50, 1],
-  ['stays when the list of cars gets lost', 'noAnswer@getdeals', 50, 1],
-  ['leaves the price when it is gone, and is named', 'carGone', 0, 0],
-])(
-  'after a new start of the app the car of the fare %s, before anything is booked',
-  async (_, cases, price, booked) => {
-    const checkout = await openCheckout();
-    await checkout.ready();
-    const page = openPage(checkout);
-    await openCars();
-    add(0);
-    await waitFor(() => expect(paidNow(checkout)).toBe(50));
-    page.unmount();
+  ['is verified again and stays in the price', '', 50, 1],
+  ['stays in the price if the list of cars fails to load', 'noAnswer@getdeals', 50, 1],
+  ['is removed from the price if it is no longer available', 'carGone', 0, 0],
+])("after an app restart the fare's car %s, before anything is booked", async (_, cases, price, booked) => {
+  const checkout = await openCheckout();
+  await checkout.ready();
+  const page = openPage(checkout);
+  await openCars();
+  add(0);
+  await waitFor(() => expect(paidNow(checkout)).toBe(50));
+  page.unmount();
 
-    carStore.dispatch(resetCars());
-    checkout.options.cases = cases;
-    let showCars = () => {};
-    checkout.options.meanwhile = ({ path }) =>
-      path.endsWith('getdeals')
-        ? new Promise<void>((resolve) => {
-            showCars = resolve;
-          })
-        : undefined;
-    openPage(checkout);
-    await waitFor(() => expect(checkout.callsOf('getdeals')).toHaveLength(2));
-    const press = checkout.payWithCard();
-    await pause();
-    expect(checkout.bookings()).toBe(0);
-    showCars();
-    await waitFor(() => expect(checkout.callsOf('VerifyCar')).toHaveLength(2));
-    await waitFor(() => expect(Boolean(shown)).toBe(price > 0));
-    expect(paidNow(checkout)).toBe(price);
-    await inTime(press);
-    expect(checkout.bookings()).toBe(booked);
-  },
-);
+  carStore.dispatch(resetCars());
+  checkout.options.cases = cases;
+  let showCars = () => {};
+  checkout.options.meanwhile = ({ path }) =>
+    path.endsWith('getdeals')
+      ? new Promise<void>((resolve) => {
+          showCars = resolve;
+        })
+      : undefined;
+  openPage(checkout);
+  await waitFor(() => expect(checkout.callsOf('getdeals')).toHaveLength(2));
+  const press = checkout.payWithCard();
+  await pause();
+  expect(checkout.bookings()).toBe(0);
+  showCars();
+  await waitFor(() => expect(checkout.callsOf('VerifyCar')).toHaveLength(2));
+  await waitFor(() => expect(Boolean(shown)).toBe(price > 0));
+  expect(paidNow(checkout)).toBe(price);
+  await untilSettled(press);
+  expect(checkout.bookings()).toBe(booked);
+});
 
 test.each([
-  ['he left the page', false],
-  ['he opened the list of cars', true],
-])('the car of the fare is also asked for when %s before the cars were there', async (_, isSheet) => {
+  ['the page was closed', false],
+  ['the list of cars was opened', true],
+])("the fare's car is verified again even if %s before the cars had loaded", async (_, isSheet) => {
   const checkout = await openCheckout();
   await checkout.ready();
   const page = openPage(checkout);
@@ -189,11 +186,11 @@ test.each([
   if (!isSheet) openPage(checkout);
   await waitFor(() => expect(shown?.carId).toBe('C0-0'));
   expect(checkout.callsOf('VerifyCar')).toHaveLength(2);
-  await inTime(checkout.payWithCard());
+  await untilSettled(checkout.payWithCard());
   expect(checkout.bookings()).toBe(1);
 });
 
-test('the same flights under another contract begin without the car, and offer cars anew', async () => {
+test('the same flights under another contract start without the earlier car', async () => {
   const first = await openCheckout();
   await first.ready();
   const page = openPage(first);
@@ -212,9 +209,9 @@ test('the same flights under another contract begin without the car, and offer c
 });
 
 test.each([
-  ['chose', false],
-  ['was still asking for', true],
-])('a car that a member %s is not in the price of whoever signs in next', async (_, isAsking) => {
+  ['has added', false],
+  ['was still adding', true],
+])("a car that a member %s is not in the next member's price", async (_, isAsking) => {
   const signIn = (PersonId: number) => ({ type: LOGIN_USER, userLogin: { PersonId } });
   const checkout = await openCheckout();
   checkout.dispatch(signIn(7));
@@ -242,10 +239,10 @@ test.each([
 });
 
 test.each([
-  ['told to be gone', undefined],
-  ['missing from the answer', { IsVerificationCompleted: true }],
+  ['reported as gone', undefined],
+  ['missing from the response', { IsVerificationCompleted: true }],
 ])(
-  'a car that is %s takes the one chosen before out of the price, and cannot be asked for again',
+  'a car that is %s removes the earlier car from the price and can no longer be chosen',
   async (_, answer) => {
     const checkout = await openCheckout({ cases: 'carGone=-1' });
     await checkout.ready();
@@ -263,11 +260,11 @@ test.each([
 );
 
 test.each([
-  ['got lost', 'noAnswer@VerifyCar', undefined],
+  ['was lost', 'noAnswer@VerifyCar', undefined],
   ['is an error', 'status500@VerifyCar', { Message: 'An error has occurred.' }],
   ['is a web page', '', '<html>Sign in</html>'],
 ])(
-  'a car whose answer %s has failed, is not called gone, and can be added by another press',
+  'a car whose response %s is reported as not added, not as sold out, and can be added again',
   async (_, cases, page) => {
     const checkout = await openCheckout({ cases });
     await checkout.ready();
@@ -284,7 +281,7 @@ test.each([
   },
 );
 
-test('a second tap asks nothing more, and cars that are opened again before the answer stay open', async () => {
+test('tapping a car twice sends one request, and a list reopened meanwhile stays open', async () => {
   const checkout = await openCheckout();
   await checkout.ready();
   let answer = () => {};
@@ -311,9 +308,9 @@ test('a second tap asks nothing more, and cars that are opened again before the 
 });
 
 test.each([
-  ['is taken out again', 0],
-  ['gives way to another', 1],
-])('the list stays open where a car that was just added %s', async (_what, next) => {
+  ['is removed again', 0],
+  ['is replaced by another car', 1],
+])('the list of cars stays open when a car that was just added %s', async (_what, next) => {
   const checkout = await openCheckout();
   await checkout.ready();
   checkout.options.meanwhile = ({ body }) => (body?.CarID === 'C0-1' ? new Promise(() => {}) : undefined);
@@ -322,12 +319,12 @@ test.each([
   add(0);
   await waitFor(() => expect(shown?.carId).toBe('C0-0'));
   add(next);
-  // The sheet would close, and slide away.
+  // By now, the sheet would have closed.
   for (const time of [1000, 1000]) await pause(time);
   expect(screen.queryByTestId('car-card-0')).toBeTruthy();
 });
 
-test('of two cars that are asked for in a row the later one counts, whichever answer comes last, and is booked', async () => {
+test('of two cars added in a row the later one is booked, whichever response comes last', async () => {
   const checkout = await openCheckout();
   await checkout.ready();
   let release = () => {};
@@ -351,19 +348,19 @@ test('of two cars that are asked for in a row the later one counts, whichever an
   expect(checkout.complaints).toEqual([]);
 });
 
-test('a car that was added when its trip was being booked already is not bought with the next card', async () => {
+test("a car added while a booking's outcome is unknown is dropped once that booking is found", async () => {
   const checkout = await openCheckout();
   const { options, payWithCard, open, ready } = checkout;
   await ready();
   options.cases = 'lostAnswer@book/book,status500@getflightbookingstatus';
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   openPage(checkout);
   await openCars();
   add(0);
   await waitFor(() => expect(paidNow(checkout)).toBe(50));
   options.cases = '';
-  // The booking is found.
-  await inTime(payWithCard());
+  // The app finds out that the first attempt was booked.
+  await untilSettled(payWithCard());
   screen.unmount();
   await open('book');
   openPage(checkout);

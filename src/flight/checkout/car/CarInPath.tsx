@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { useIsStill } from '../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../common/ui/snapshotPage';
 import { CarAddonModal } from './CarAddonModal';
 import { CarInPathBanner } from './CarInPathBanner';
 import { type CarOfferProps, useCarInPath, useHasCars } from './useCarInPath';
 
-/** The offer, and the list behind it. A photographed page has only the offer. */
+/** The banner and the list of cars. Screenshots of the page only contain the banner. */
 function Cars(props: CarOfferProps) {
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const offer = useCarInPath(props);
   const { isOpen, setOpen, isCarSelected, showCarInPath } = offer;
   return (
@@ -22,7 +22,7 @@ function Cars(props: CarOfferProps) {
           />
         </View>
       )}
-      {!isStill && (
+      {!isSnapshot && (
         <CarAddonModal
           ref={offer.modal}
           isVisible={isOpen}

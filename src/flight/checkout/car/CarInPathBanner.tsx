@@ -13,13 +13,13 @@ type CarInPathBannerProps = {
   isCarSelected: boolean;
   showCarInPathPopup: boolean;
   setShowCarInPathPopup: (isShown: boolean) => void;
-  /** Whether the traveller can see the banner. */
+  /** False while the banner is mounted but hidden. */
   showCarInPathBanner: boolean;
 };
 
 type Content = { startBold?: boolean; textContent?: unknown };
 
-/** The message in runs, every other one bold. */
+/** Returns the parts of the message, alternating between regular and bold. */
 function readContent(): { text: string; isBold: boolean }[] {
   const content = getParsedData<Content | null>(globalThis.iLn.CarResources.CarBannerContent, null);
   const runs = Array.isArray(content?.textContent) ? content.textContent : [];
@@ -29,7 +29,6 @@ function readContent(): { text: string; isBold: boolean }[] {
   }));
 }
 
-/** Offers a rental car beside the flight, and leads to the cars. */
 export function CarInPathBanner(props: CarInPathBannerProps) {
   const { isCarSelected, showCarInPathBanner, showCarInPathPopup, setShowCarInPathPopup } = props;
   const styles = sheet(useColors());

@@ -39,7 +39,7 @@ type CarInPathEntryProps = Pick<
   | 'hideComponent'
 > & { ref?: Ref<CarListHandle> };
 
-/** Tells the car add-on about the flight that is being paid. */
+/** The car add-on, with the data of the flight that is being paid for. */
 export function CarInPathEntry(props: CarInPathEntryProps) {
   const { getState } = useAppStore();
   const { locatorkey, cid, criteria } = useAppSelector(selectPayment);

@@ -42,13 +42,13 @@ function cardEnding({ PaymentDetails, CardNumber }: Booked): string {
   return PaymentDetails.find((payment) => payment.CardNumber)?.CardNumber?.slice(-4) ?? '';
 }
 
-/** What a web component needs to offer protection for a car that was booked. */
+/** Returns the parameters with which a web component offers protection for a booked car. */
 export const getCarInsuranceParams =
   (booking: Booked, isDesktop: boolean, carDeal: CarDeal | null = null): FlightThunk<ServiceRecord> =>
   (_dispatch, getState) => {
     const { EnableDecisionAPIV2, carDeal: keptDeal } = selectBookingNext(getState());
     const contexts = [carDeal?.TransactionDetails, carDeal?.insuranceProductResponse?.BookingContext];
-    // The product that was asked for last knows best which booking it belongs to.
+    // The product that was requested last has the most reliable booking ids.
     const context = contexts.findLast(Boolean);
     const { ratio, symbol, code } = currency();
     return {
@@ -86,7 +86,10 @@ const featureFlag = {
   IsCugEnabled: true,
 };
 
-/** What a web component needs to offer cars beside a booked flight; empty without its flights. */
+/**
+ * Returns the parameters with which a web component offers cars for a booked flight, or an empty object if the flights
+ * are unknown.
+ */
 export const carAddonParamsBookingNext =
   (page: BookedPage): FlightThunk<ServiceRecord> =>
   (dispatch) => {

@@ -10,10 +10,10 @@ import type { PaymentResponse } from '../payment/paymentAnswer';
 import { siteType } from './carAddonParams';
 import { MARGIN_MS, type Rental, rentalOf, searchBase } from './rentalAroundFlight';
 
-/** A day at an airport, such as "2/21/2025". */
+/** Formats the date of an airport's local time, such as "2/21/2025". */
 export const FormatDateString = (clock: Date): string => writeWallClock(clock, 'm/d/yyyy');
 
-/** The time of day there, as the traveller's language writes it. */
+/** Formats the time of day of an airport's local time in the traveller's language. */
 export const changeTimeFormat = (clock: Date): string =>
   clock.toLocaleTimeString(globalThis.appSettings.selectedLanguage || 'en-US', {
     timeZone: 'UTC',
@@ -40,7 +40,7 @@ const searchDetail = (rental: Rental, { Criteria, PaxData }: PaymentResponse) =>
   propensityScore: '-1',
 });
 
-/** Asks a web page's visitor's chances of renting a car. The phone's checkout never does. */
+/** Loads how likely the visitor of a web page is to rent a car. Not used by the phone's checkout. */
 export const callDecisionAPI =
   (answer: PaymentResponse): FlightThunk<Promise<void>> =>
   async (dispatch) => {

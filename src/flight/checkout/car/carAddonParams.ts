@@ -5,20 +5,20 @@ import type { FlightThunk } from '../../store';
 import type { Contract, ContractFlight, ContractTrip } from '../../store/types';
 import { readCookie } from '../../webcommon/cookieManager';
 import { currentQuery } from '../checkoutRoutes';
-import { bookedSearch } from './carSearchCriteria';
+import { checkoutCarSearch } from './carSearchCriteria';
 import { dropOffPlace, MARGIN_MS, pickUpPlace, ROUND_TRIP, rentalOf } from './rentalAroundFlight';
 
 declare global {
-  /** Which build of the web site a page belongs to. */
+  /** Environment for which the web site was built. */
   var ENV_NAME: 'development' | 'test' | (string & {}) | undefined;
 }
 
-/** Where no flight home says how long, a car is rented for four days. */
+/** Four days: duration of a rental without a return flight that determines it. */
 const USUAL_RENTAL_MS = 345_600_000;
 const ONE_WAY = 1;
 const OUTBOUND = 2;
 
-/** Pages count as a mobile site, unless they have a desktop's width. */
+/** Returns 0 for pages with a desktop's width and 1 for all others, which count as the mobile site. */
 export const siteType = () => (getPortalAndDevice().isDesktop ? 0 : 1);
 
 const later = (time: string, offset: number) => new Date(Date.parse(time) + offset);
@@ -57,7 +57,10 @@ const recommendedTrip = ({ BoundType, ListOfFlight }: ContractTrip) => ({
 type Decision = { carData?: { searchID?: string } } | null | undefined;
 type Billing = { country?: string; state?: string } | null | undefined;
 
-/** All that a car component on a web page needs to offer cars beside a fare; empty without one. */
+/**
+ * Returns the parameters with which a car component on a web page offers cars for a fare, or an empty object without a
+ * fare.
+ */
 export const carAddonParams =
   (
     contract: Contract | null | undefined,
@@ -81,7 +84,7 @@ export const carAddonParams =
       : later(pickUp.arrivalDate, USUAL_RENTAL_MS + MARGIN_MS);
     const visitor = readCookie('uid');
     const searchCriteria = {
-      ...bookedSearch(rental),
+      ...checkoutCarSearch(rental),
       AnonymousID: visitor,
       ApplicationId: siteType(),
       BookingSource: BookingSource.IN_PATH,

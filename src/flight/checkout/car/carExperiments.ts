@@ -18,7 +18,10 @@ const offerProtection = (): FlightThunk => (dispatch) => {
   logEvent(analyticsEvents.carInPathInsuranceDisplayed);
 };
 
-/** Offers cars beside a fare on a web page, and protection for them. The phone's payment page decides for itself. */
+/**
+ * Decides whether a web page offers cars with a fare, and protection for them. The phone's payment page decides this
+ * itself.
+ */
 export const carInPathExperiment =
   ({ isResults }: Page): FlightThunk<Promise<void>> =>
   async (dispatch) => {
@@ -28,14 +31,14 @@ export const carInPathExperiment =
       if (globalThis.PORTAL_ID !== CANADIAN_PORTAL) dispatch(offerProtection());
       return;
     }
-    // Nobody waits for the answer.
+    // Not awaited, so that the experiment does not delay the page.
     void askExperiment('new_carinsurance_tripattach', 'false').then((variation) => {
       if (variation === 'true') dispatch(offerProtection());
       dispatch(offerCars());
     });
   };
 
-/** The same for a fare without a way back. */
+/** Like `carInPathExperiment`, for fares without a return flight. */
 export const carInPathExperimentOneWay =
   ({ isResults }: Page): FlightThunk<Promise<void>> =>
   async (dispatch) => {

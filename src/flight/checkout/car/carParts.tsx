@@ -3,14 +3,14 @@ import Svg, { Path } from 'react-native-svg';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 
-/** The text with the discount of a car beside a flight; a text names it once. */
+/** Replaces only the first placeholder. */
 export const withDiscount = (text: string): string =>
   text.replace('{{carDiscountPercentage}}', () => globalThis.iLn.CarResources.CarDiscountPercentage || '10');
 
 const BODY =
   'M4 27V20L8.5 10.5A4 4 0 0 1 12 8H28A4 4 0 0 1 31.5 10.5L36 20V27A2 2 0 0 1 34 29H32.5V32A1.5 1.5 0 0 1 31 33.5H28.5A1.5 1.5 0 0 1 27 32V29H13V32A1.5 1.5 0 0 1 11.5 33.5H9A1.5 1.5 0 0 1 7.5 32V29H6A2 2 0 0 1 4 27Z';
 
-/** A car, with a tick once one goes with the trip. The text beside it says the same. */
+/** Hidden from screen readers, because the text next to it says the same. */
 export function CarPicture({ isChosen }: { isChosen: boolean }) {
   const colors = useColors();
   const styles = sheet(colors);
@@ -33,7 +33,6 @@ export function CarPicture({ isChosen }: { isChosen: boolean }) {
   );
 }
 
-/** Says that the price is one for members. */
 export function MemberPill() {
   const colors = useColors();
   const styles = sheet(colors);

@@ -11,8 +11,8 @@ import {
   searchBase,
 } from './rentalAroundFlight';
 
-/** What the search says beyond the fare itself, on whatever page it is made. */
-export const bookedSearch = (rental: Rental) => ({
+/** Returns the fields that car searches of the app and of web pages have in common. */
+export const checkoutCarSearch = (rental: Rental) => ({
   ...searchBase(rental),
   PickupLocation: pickUpPlace(rental),
   PortalId: globalThis.appSettings.portalId,
@@ -22,14 +22,14 @@ export const bookedSearch = (rental: Rental) => ({
   tavoBaseUrl: globalThis.torvikSetting.ApplicationSettings.CarApiBaseUrl,
 });
 
-/** The search for cars that go with the chosen round trip; none before its flights are known. */
+/** Returns the search for cars that match the chosen round trip, or undefined until its flights are known. */
 export function carSearchCriteria(state: FlightState): CarSearchCriteria | undefined {
   const rental = rentalOf(selectContract(state)?.trips);
   if (!rental) return undefined;
   const { locatorkey, cid, criteria } = selectPayment(state);
   const { pickUp, dropOff } = rental;
   return {
-    ...bookedSearch(rental),
+    ...checkoutCarSearch(rental),
     ConversationId: conversationOf(locatorkey, cid),
     DealsByCarTypeCategory: true,
     PickupLocationComponent: pickUp.ArrivalAirport,

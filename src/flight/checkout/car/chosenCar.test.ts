@@ -25,13 +25,13 @@ test.each([
   ['2025-02-24T08:15:00', -1, '02/24/2025 07:45 AM'],
   ['2025-02-28T23:45:00', 1, '03/01/2025 12:15 AM'],
   ['2025-01-01T00:10:00', -1, '12/31/2024 11:40 PM'],
-  // The device's own clock is put forward in this night.
+  // In this night, the device's own clock changes to daylight saving time.
   ['2025-03-09T01:45:00', 1, '03/09/2025 02:15 AM'],
-])('half an hour beside %s is %s: %s', (time, way, written) =>
+])('half an hour added to %s in direction %s gives %s', (time, way, written) =>
   expect(airportClock(time, way * MARGIN_MS)).toBe(written),
 );
 
-test('protection is paid with the car, and taken off once however often it is removed', async () => {
+test('car protection is paid with the car, and removing it twice deducts it once', async () => {
   const { dispatch, state, ready } = await openCheckout();
   await ready();
   const carNow = () => selectLedger(state()).carNow;
@@ -46,7 +46,7 @@ test('protection is paid with the car, and taken off once however often it is re
   expect(await kept()).toMatchObject({ TotalCost: 275, AmountPayableAtBooking: 15, insuranceAmount: 0 });
   expect(carNow()).toBe(15);
 
-  // An answer that lacks a part of the price changes nothing.
+  // A response with an incomplete price changes nothing.
   const damaged = { ...verified(), RentalDays: undefined };
   await dispatch(bookRequested({ type: 'added', carId: 'C2', verificationRes: damaged }));
   expect(await kept()).toMatchObject({ VehicleId: 'C1' });
@@ -56,7 +56,7 @@ test('protection is paid with the car, and taken off once however often it is re
   expect(await kept()).toBeNull();
 });
 
-test('a car of another checkout is forgotten, that of this one stays', async () => {
+test('a stored car is kept for its own checkout and dropped in another one', async () => {
   const { dispatch, ready } = await openCheckout();
   await ready();
   await dispatch(bookRequested({ type: 'added', carId: 'C1', verificationRes: verified() }));
@@ -67,7 +67,7 @@ test('a car of another checkout is forgotten, that of this one stays', async () 
   expect(await kept()).toBeNull();
 });
 
-test('a car follows a round trip; without a way back it is kept for four days', async () => {
+test('a car is searched for the dates of a round trip, or for four days after a one-way flight', async () => {
   const { dispatch, state, ready, person } = await openCheckout();
   await ready();
   const contract = state().airPayment.upsellDetails.contractDetail!;

@@ -14,7 +14,7 @@ import { partnerKeys } from '../price/choiceKeys';
 import { updateCarPrice } from '../price/lines';
 import { toAmount } from '../price/money';
 
-/** The car that goes with a fare, as the session keeps it and the booking names it. */
+/** The car selected with a fare, as it is stored in the session and sent with the booking. */
 export type SelectedCarRecord = {
   ConversationId: string;
   carId: string;
@@ -42,14 +42,14 @@ export type CarEvent = {
   verificationRes?: VerificationRes | null;
 };
 
-/** A car that the traveller took out of the price, until the list of cars has heard of it. */
+/** Session key for the id of a car that was removed from the price, until the car list has removed it, too. */
 export const REMOVED_ID = 'selectedCarID';
 const PROTECTION = 'CDW';
 
 export const readCar = () => getDataFromSessionStorage<SelectedCarRecord>(partnerKeys.car);
 const isPhone = () => globalThis.platform === 'native';
 
-/** The fare whose checkout is open. */
+/** Returns the car search's id for the fare whose checkout is open. */
 export function presentConversation(state: FlightState): string {
   const { locatorkey, cid } = isPhone() ? selectPayment(state) : currentQuery();
   return conversationOf(locatorkey, cid);
@@ -57,7 +57,7 @@ export function presentConversation(state: FlightState): string {
 
 const tell = (error: unknown) => logFailure('Error fetching data:', error);
 
-// Messages to a car component beside the checkout; no slice of this store takes them in
+// Messages to a car component next to the checkout. No reducer of this store handles them.
 
 export const setCarInfo = (
   carId: string,
@@ -122,7 +122,7 @@ export const reportLostProtection = (): FlightThunk<Promise<void>> => async (_di
 };
 
 const removeBookedCar = (): FlightThunk<Promise<void>> => async (dispatch) => {
-  // Else the list would bring it back when it is opened again.
+  // Otherwise the list would add the car again when it is reopened.
   carStore.dispatch(removeCarDeal());
   await dispatch(reportLostProtection());
   void saveInSessionStorage(partnerKeys.car, null);
@@ -131,7 +131,7 @@ const removeBookedCar = (): FlightThunk<Promise<void>> => async (dispatch) => {
   logEvent(analyticsEvents.carInPathRemovedFromCart);
 };
 
-/** Takes in what became of the car in the list of cars. */
+/** Updates the booking and its price after a car was added, changed or removed in the car list. */
 export const bookRequested =
   (event?: CarEvent | null): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -175,8 +175,8 @@ export const bookRequested =
     }
   };
 
-/** Has the car component drop the car that was taken out of the price. `keys` are forgotten once it has. */
-export const askForRemoval =
+/** Asks the car component to drop a car that was removed from the price. Deletes `keys` from the session afterwards. */
+export const requestCarRemoval =
   (id: string, keys: readonly string[]): FlightThunk =>
   (dispatch) => {
     const forget = () => {
@@ -186,13 +186,12 @@ export const askForRemoval =
     dispatch(carIdToBeRemoved(id, forget, 'removeFromPrice'));
   };
 
-/** Forgets the kept car, when there is one. */
 export const removeSelectedCar = (): FlightThunk<Promise<void>> => async (dispatch) => {
   try {
     if (!(await readCar())) return;
     void saveInSessionStorage(partnerKeys.car, null);
     const removedId = await getDataFromSessionStorage<string>(REMOVED_ID);
-    if (removedId) dispatch(askForRemoval(removedId, [REMOVED_ID]));
+    if (removedId) dispatch(requestCarRemoval(removedId, [REMOVED_ID]));
     await dispatch(updateCarPrice());
   } catch (error) {
     tell(error);
@@ -202,7 +201,7 @@ export const removeSelectedCar = (): FlightThunk<Promise<void>> => async (dispat
 type SavedList = { isInsuranceAdded?: boolean };
 const REMOVE_PROTECTION = 'removeInsuranceFromPrice';
 
-/** The traveller keeps the car and gives up its protection. At the booking the car component does it. */
+/** Removes a car's protection but keeps the car. With the mode "book", the car component does this. */
 export const clickRemoveInsurance =
   (carId: string, mode?: 'book'): FlightThunk<Promise<void>> =>
   async (dispatch) => {

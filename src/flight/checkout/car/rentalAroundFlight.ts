@@ -2,7 +2,7 @@ import { readWallClock, writeWallClock } from '../../../common/wallClock';
 import type { ContractFlight, ContractTrip } from '../../store/types';
 
 export const ROUND_TRIP = 2;
-/** A car is taken so long after the landing, and given back so long before the way home. */
+/** Time between the landing and the car's pick-up, and between its return and the flight home. */
 export const MARGIN_MS = 1_800_000;
 
 const cabins: Readonly<Record<string, number>> = { coach: 1, business: 2, first: 3, premiumeconomy: 5 };
@@ -10,7 +10,10 @@ const OTHER_CABIN = 4;
 
 const cabinCode = (cabin?: string): number => cabins[(cabin ?? '').toLowerCase()] ?? OTHER_CABIN;
 
-/** The flights around a rental: the car waits where the way out ends, and goes back where the last way begins. */
+/**
+ * Returns the flights that determine a rental: the car is picked up where the outbound trip ends, and returned where
+ * the last trip begins.
+ */
 export function rentalOf(trips: readonly ContractTrip[] | null | undefined) {
   const [out] = trips ?? [];
   const pickUp = out?.ListOfFlight?.at(-1);
@@ -19,7 +22,6 @@ export function rentalOf(trips: readonly ContractTrip[] | null | undefined) {
 }
 export type Rental = NonNullable<ReturnType<typeof rentalOf>>;
 
-/** What every search for such a car says. */
 export const searchBase = ({ pickUp, dropOff }: Rental) => ({
   AirConditioning: 'ANY',
   AffiliateCode: globalThis.appSettings.affiliateId,
@@ -46,7 +48,7 @@ export const pickUpPlace = ({ pickUp }: Rental) => `${pickUp.ArrivalAirport}-${p
 export const dropOffPlace = ({ dropOff }: Rental) =>
   `${dropOff.DepartureAirport}-${dropOff.DepartureAirportName}`;
 
-/** The clock at an airport so much later, as "02/21/2025 10:21 PM". */
+/** Returns an airport's local time, moved by `offset`, such as "02/21/2025 10:21 PM". */
 export function airportClock(time: ContractFlight['arrivalDate'], offset: number): string {
   const clock = readWallClock(time);
   return clock ? writeWallClock(new Date(clock.getTime() + offset), 'mm/dd/yyyy hh:MM TT') : '';

@@ -8,11 +8,11 @@ import { currentQuery } from '../checkoutRoutes';
 import { partnerKeys } from '../price/choiceKeys';
 import { updateCarPrice } from '../price/lines';
 import {
-  askForRemoval,
   clearCarInfo,
   REMOVED_ID,
   readCar,
   reportLostProtection,
+  requestCarRemoval,
   setCarInfo,
 } from './chosenCar';
 
@@ -29,14 +29,14 @@ export const removeCarIDToBeRemoved = (): FlightThunk<Promise<void>> => async (d
   try {
     const removedId = await getDataFromSessionStorage<string>(REMOVED_ID);
     if (!removedId) return;
-    dispatch(askForRemoval(removedId, [REMOVED_ID, partnerKeys.car]));
+    dispatch(requestCarRemoval(removedId, [REMOVED_ID, partnerKeys.car]));
     await dispatch(updateCarPrice());
   } catch (error) {
     logFailure('Error fetching data:', error);
   }
 };
 
-/** Brings back the car of this checkout; one that was chosen for another fare is forgotten. */
+/** Restores the car that was selected in this checkout. Removes a car that was selected for another fare. */
 export const fetchDataFromSessionStorage = (): FlightThunk<Promise<void>> => async (dispatch) => {
   try {
     const car = await readCar();
@@ -54,7 +54,7 @@ export const fetchDataFromSessionStorage = (): FlightThunk<Promise<void>> => asy
   }
 };
 
-/** The traveller takes the car out of the price. */
+/** Called when the traveller removes the car from the price. */
 export const clickRemove =
   (carId: string): FlightThunk<Promise<void>> =>
   async (dispatch) => {

@@ -1,6 +1,6 @@
 import type { VerifiedCar } from '../../../carinpath/verifiedCar';
 
-/** A verified car as the payment page and its price show it. What the services leave out costs nothing. */
+/** Amounts that the services omit count as 0. */
 export const toCarDetails = (car: VerifiedCar, ConversationId: string) => {
   const price = car.CarPriceSpecification ?? {};
   return {

@@ -11,10 +11,10 @@ import type { SelectedCar } from '../price/panel/panelProps';
 import type { CarAddonHandle } from './CarAddonModal';
 import { bookRequested } from './chosenCar';
 
-/** Raised by the payment page whenever it scrolls. */
+/** Raised by the payment page on every scroll. */
 export const pageScrolled = createListeners<unknown[]>();
 
-/** Reports once that the traveller has come to the offer. */
+/** Reports once that the traveller has scrolled to the offer. */
 function useSeenOnce(item: React.RefObject<View | null>, isShown: boolean) {
   const { height: windowHeight } = useWindowDimensions();
   const isReported = useRef(false);
@@ -35,17 +35,19 @@ function useSeenOnce(item: React.RefObject<View | null>, isShown: boolean) {
 export type CarOfferProps = {
   selectedCar: SelectedCar | null;
   setSelectedCar: (car: SelectedCar | null) => void;
-  /** Rises with each press that takes the car out of the price. */
+  /** Number of times that the traveller has removed a car from the price. */
   removals: number;
 };
 
-/** For which trips there are cars at all. Which travellers see them there, an experiment tells below. */
+/**
+ * Returns whether cars can be offered for the trip at all. Which travellers see them is decided by an experiment in
+ * `useCarInPath`.
+ */
 export function useHasCars(): boolean {
   const isRoundTrip = useAppSelector((state) => state.flightSearchDetails.tripType === 'ROUNDTRIP');
   return isRoundTrip && Boolean(globalThis.torvikSetting.ApplicationSettings.ShowCarInPathMobileApp);
 }
 
-/** Whether cars are offered on the payment page, and what becomes of the one that is chosen. */
 export function useCarInPath({ selectedCar, setSelectedCar, removals }: CarOfferProps) {
   const dispatch = useAppDispatch();
   const showCarInPath = Boolean(useAppSelector((state) => selectPayment(state).showCarInPath));
@@ -56,7 +58,7 @@ export function useCarInPath({ selectedCar, setSelectedCar, removals }: CarOffer
   const modal = useRef<CarAddonHandle>(null);
   useSeenOnce(banner, showCarInPath);
 
-  // Each load of payment data forgets that cars are offered.
+  // Each load of payment data resets `showCarInPath`.
   useEffect(() => {
     if (!isInitialized || showCarInPath) return;
     void askExperiment('app_car_in_path', 'control').then((variation) => {

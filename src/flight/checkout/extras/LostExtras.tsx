@@ -13,24 +13,27 @@ import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { type Bought, selectIncluded, titleOf } from './boughtExtras';
 import { goneExtras } from './goneExtras';
 
-/** The code that lowered the price before is tried on the present fare, once for each. */
-const carryCode =
+/** Applies the promo code of the previous fare to the current one. Tried only once for each fare. */
+const reapplyCode =
   (bought: Partial<Bought>): FlightThunk =>
   (dispatch, getState) => {
     const { code: used } = bought;
     const contract = presentContract(getState());
     if (!used || used.triedOn === contract) return;
     used.triedOn = contract;
-    if (!used.isHere() || isCodeShown(selectPriceDetails(getState()).flightPrice)) return;
+    if (!used.isSameTraveller() || isCodeShown(selectPriceDetails(getState()).flightPrice)) return;
     const { PaymentResources } = globalThis.iLn;
     dispatch(managePromoGiftCode(used.code, PaymentResources, '', false, used.email)).catch((error) =>
-      logFailure('The code was not carried over', error),
+      logFailure('Failed to apply the earlier promo code to the new fare', error),
     );
   };
 
 type Before = Pick<Bought, 'names'> & Partial<Bought>;
 
-/** What the present fare came without. What was chosen again since then is no loss when it is taken out. */
+/**
+ * Returns the extras of the previous fare that the current one lacks. An extra that was added again and then removed
+ * does not count as lost.
+ */
 function findLost(bought: Before, state: FlightState): readonly string[] {
   const contract = presentContract(state);
   const included = selectIncluded(state);
@@ -40,18 +43,21 @@ function findLost(bought: Before, state: FlightState): readonly string[] {
   return names;
 }
 
-/** Room around the notice, on a page that gives it none. */
+/** Spacing around the notice, for pages that do not provide it. */
 export type NoticePlace = { style?: StyleProp<ViewStyle> };
 
 type LostExtrasProps = NoticePlace & {
   isPriceKnown: boolean;
-  /** What was bought; with the fare that was sold out, unless told. */
+  /** What was bought before. Defaults to the extras of the fare that sold out. */
   before?: Before;
-  /** What is said of it, with `%s` where it is named. */
+  /** Text of the notice, with `%s` in place of the lost extras. */
   text?: string;
 };
 
-/** Carries over what can be, and tells what went with a former fare once the price of the present one is complete. */
+/**
+ * Applies the promo code of a previous fare to the current one. Once the price is complete, lists the extras that were
+ * lost with the previous fare.
+ */
 export function LostExtras({ isPriceKnown, before, text, style }: LostExtrasProps) {
   const { getState, dispatch } = useAppStore();
   const included = useAppSelector(selectIncluded);
@@ -60,16 +66,16 @@ export function LostExtras({ isPriceKnown, before, text, style }: LostExtrasProp
   // biome-ignore lint/correctness/useExhaustiveDependencies: with each change of what is included
   useEffect(() => {
     if (!isPriceKnown) return;
-    let isHere = true;
-    dispatch(carryCode(bought));
+    let isMounted = true;
+    dispatch(reapplyCode(bought));
     void Promise.resolve(priceState(getState).repriced).then(() => {
-      if (isHere) setLost(findLost(bought, getState()));
+      if (isMounted) setLost(findLost(bought, getState()));
     });
     return () => {
-      isHere = false;
+      isMounted = false;
     };
   }, [isPriceKnown, getState, dispatch, bought, included]);
-  if (!lost.length || bought.isHere?.() === false) return null;
+  if (!lost.length || bought.isSameTraveller?.() === false) return null;
   const sentence = text ?? globalThis.iLn.PaymentResources.NoLongerIncluded;
   return (
     <NoticeBox kind="info" isNews style={style}>
@@ -78,7 +84,7 @@ export function LostExtras({ isPriceKnown, before, text, style }: LostExtrasProp
   );
 }
 
-/** What went with a better brand, or with the way back from it, until there is something in its place. */
+/** Lists the extras that were lost when the brand of the fare changed, until they are replaced. */
 export function LostWithBrand({ style }: NoticePlace) {
   const { getState } = useAppStore();
   const contract = useAppSelector(presentContract);

@@ -4,7 +4,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectBaggage, selectOptionalServices } from '../../store/payment/paymentSelectors';
 import { isOptionalServiceAvailable } from './optionalServices';
 
-/** Where no bags are sold, help with bags may be. */
+/** If no bags are sold, offers help with bags to some travellers, as an experiment decides. */
 export const handleAssistedBaggage = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
   if (selectBaggage(state).showBaggage !== 'false') return;

@@ -3,34 +3,40 @@ import { selectContract, selectTravelers } from '../../store/payment/paymentSele
 import type { BaggageOption, BaggageSegment, BaggageSelection } from '../../store/payment/records';
 import { isPayable } from '../price/money';
 
-/** A service may leave out any record, and any field of it. */
+/** A service may omit any object and any of its fields. */
 type Sent<Type> = { [Field in keyof Type]?: Type[Field] | null } | null | undefined;
 
 const isText = (value: unknown): value is string => typeof value === 'string';
 
-/** A booking names a bag by these. Without one a chosen bag could not be marked after the next load, though it is paid for. */
+/**
+ * True if a bag has all ids by which bookings identify it. Without them, a bag that is being paid for could no longer
+ * be marked as chosen after the next load.
+ */
 const isNamed = (bag: Sent<BaggageSelection>) =>
   [bag?.SegmentID, bag?.PaxOrderId, bag?.BaggageType, bag?.Id].every(Number.isInteger);
 
-/** What is missing here would be guessed at when the bag is shown, charged or booked. */
-const isSold = (option: Sent<BaggageOption>): boolean =>
+/** True if an option has everything that is needed to show, charge and book it. */
+const isSellable = (option: Sent<BaggageOption>): boolean =>
   isText(option?.Title) &&
   isPayable(option.Price) &&
   Boolean(option.BookBaggageSelections?.length) &&
   option.BookBaggageSelections!.every((bag) => isNamed(bag) && isPayable(bag.TotalPrice));
 
-const soldOf = (options: BaggageOption[] | null | undefined): BaggageOption[] =>
-  Array.isArray(options) ? options.filter(isSold) : [];
+const sellableOptions = (options: BaggageOption[] | null | undefined): BaggageOption[] =>
+  Array.isArray(options) ? options.filter(isSellable) : [];
 
-/** The agency's fee is for each bag; a carry-on option is always one. */
+/**
+ * The agency's fee is charged per bag, so the number of bags must be known. A carry-on option is always a single bag.
+ */
 const isCounted = ({ BaggageCount }: BaggageOption) => Number.isInteger(BaggageCount);
 
 const isWay = (way: Sent<BaggageSegment>) =>
   Boolean(way && Array.isArray(way.PassengerBaggage ?? []) && isPayable(way.AOSChargePerBag ?? 0));
 
 /**
- * The bags that can be bought, each as it was sent: so it goes back. Ways and passengers are known by their places, and
- * stay there without anything to choose. Nothing where a way is missing.
+ * Returns the bags that can be bought. They keep all fields that were sent, because the booking sends them back. Trips
+ * and passengers are identified by their position, so they remain even without options. Returns undefined if a trip is
+ * missing.
  */
 export function readBagOffer(
   sent: BaggageSegment[] | null | undefined,
@@ -49,8 +55,10 @@ export function readBagOffer(
         ...bags,
         PassnegerType: [bags?.PassnegerType, travellers[passenger]?.Type].find(isText) ?? 'ADULT',
         BaggageOptionData: {
-          CarryOnBaggageOptions: soldOf(bags?.BaggageOptionData?.CarryOnBaggageOptions),
-          CheckedBaggageOptions: soldOf(bags?.BaggageOptionData?.CheckedBaggageOptions).filter(isCounted),
+          CarryOnBaggageOptions: sellableOptions(bags?.BaggageOptionData?.CarryOnBaggageOptions),
+          CheckedBaggageOptions: sellableOptions(bags?.BaggageOptionData?.CheckedBaggageOptions).filter(
+            isCounted,
+          ),
         },
       })),
     };

@@ -6,7 +6,6 @@ import { travellerKind } from '../travellerKinds';
 
 export const CHECKED = 1;
 export const CARRY_ON = 2;
-/** In place of an option: no bag. */
 export const NO_BAG = '-1';
 
 export const isChosen = ({ SelectedBaggageIndex }: BaggageOption): boolean => SelectedBaggageIndex !== -1;
@@ -21,21 +20,23 @@ export function hasOptions(bags?: PassengerBaggage): boolean {
   return carryOn.length + checked.length > 0;
 }
 
-/** Where a bag can be bought at all: the first way whose first passenger has something to choose. */
-export const soldSegment = (segments: readonly BaggageSegment[]) =>
+/** Returns the first trip for which bags are sold, judging by the options of its first passenger. */
+export const segmentWithBags = (segments: readonly BaggageSegment[]) =>
   segments.find(({ PassengerBaggage }) => hasOptions(PassengerBaggage?.[0]));
 
-/** Whether a tile of these bags shows one as chosen. */
 export const isAnyChosen = (segments: readonly BaggageSegment[]): boolean =>
   segments.some(({ PassengerBaggage }) =>
     PassengerBaggage.map(optionsOf).some(({ carryOn, checked }) => [...carryOn, ...checked].some(isChosen)),
   );
 
-/** The carry-on bag is part of the fare, on every way. */
+/** True if the fare includes a carry-on bag on every trip. */
 export const isCarryOnFree = (segments: readonly BaggageSegment[]): boolean =>
   segments.length > 0 && segments.every(({ IsNDCUA }) => IsNDCUA);
 
-/** Whether a choice for the way out can be made for the way back too: both must offer the same to everybody. */
+/**
+ * True if the choice for the outbound trip can also be applied to the return trip. Both must offer the same options to
+ * every passenger.
+ */
 export function isApplytoAllShow([out, back]: readonly BaggageSegment[]): boolean {
   if (!out || !back) return false;
   return out.PassengerBaggage.every((bags, passenger) => {
@@ -48,11 +49,11 @@ export function isApplytoAllShow([out, back]: readonly BaggageSegment[]): boolea
   });
 }
 
-/** The agency's fee for each bag: that of the way out, else that of the way back. */
+/** Returns the agency's fee per bag: that of the outbound trip or, without one, of the return trip. */
 export const feePerBag = ([out, back]: readonly BaggageSegment[]): number =>
   out?.AOSChargePerBag || back?.AOSChargePerBag || 0;
 
-/** What the agency charges for the chosen bags. */
+/** Returns the agency's fee for all chosen bags. */
 export function serviceFee(segments: readonly BaggageSegment[]): number {
   let bags = 0;
   for (const { PassengerBaggage } of segments) {
@@ -73,13 +74,13 @@ export function getOptionDisplay({ Title, Price }: BaggageOption, currency: Curr
   return `${Title} = ${price}`;
 }
 
-/** The entries of the list from which a checked bag is chosen. */
+/** Returns the entries of the drop-down list for checked bags. */
 export const createOptionsForBaggage = (options: readonly BaggageOption[], currency: Currency) => [
   { value: NO_BAG, label: globalThis.iLn.PaymentResources.Select },
   ...options.map((option, index) => ({ value: String(index), label: getOptionDisplay(option, currency) })),
 ];
 
-/** The closed list leaves out the weight, which stands in parentheses. */
+/** Removes the weight in parentheses from a label, because the closed drop-down list does not show it. */
 export function getSelectedBaggageText(label: string): string {
   const [from, to] = [label.indexOf('('), label.indexOf(')')];
   return from < 0 || to < from ? label : label.slice(0, from).trimEnd() + label.slice(to + 1);

@@ -14,7 +14,7 @@ import { CHECKED, feePerBag, NO_BAG } from './bagRules';
 const CHOSEN = 0;
 const NOT_CHOSEN = -1;
 
-/** The offer with each option as `change` gives it back; what it leaves alone stays the same record. */
+/** Returns a copy with `change` applied to each option. Unchanged options keep their identity. */
 function mapOptions(
   segments: BaggageSegment[],
   change: (option: BaggageOption, isCarryOn: boolean) => BaggageOption,
@@ -44,8 +44,8 @@ const isSameBag = (one: BaggageSelection, other: BaggageSelection): boolean =>
   one.Id === other.Id;
 
 /**
- * The offer with the bags marked that were chosen before it was loaded anew. A checked bag may be sold among the
- * carry-on ones, under the number of another: then the price tells them apart.
+ * Marks the bags that were chosen before the offer was reloaded. A checked bag may be listed among the carry-on options
+ * under another bag's id. The price then decides which one was chosen.
  */
 export function markSavedBags(segments: BaggageSegment[], saved: BaggageSelection[]): BaggageSegment[] {
   const offered: { option: BaggageOption; bag: BaggageSelection }[] = [];
@@ -63,21 +63,18 @@ export function markSavedBags(segments: BaggageSegment[], saved: BaggageSelectio
 }
 
 export type BagChoice = {
-  /** The place of an option in its list; `NO_BAG` gives back all of the list. */
+  /** Index of an option in its list. `NO_BAG` deselects all options of the list. */
   value: string;
-  /** False gives back the bag at that place. */
+  /** False deselects the option at index `value`. */
   isWanted?: boolean;
   segment: number;
   passenger: number;
   type: number;
-  /** Also for the way back. */
+  /** Also applies the choice to the return flight. */
   isForAll: boolean;
 };
 
-/**
- * The whole offer with a choice marked in it. Of the checked bags a passenger has one choice on each way; of the
- * carry-on bags each kind is bought by itself.
- */
+/** For each direction, a passenger has at most one checked-bag option. Carry-on options are chosen independently. */
 export function withChoice(segments: readonly BaggageSegment[], choice: BagChoice): BaggageSegment[] {
   const { value, isWanted = true, segment, passenger, type, isForAll } = choice;
   const isChecked = type === CHECKED;
@@ -98,7 +95,7 @@ export function withChoice(segments: readonly BaggageSegment[], choice: BagChoic
   }));
 }
 
-/** The session's copy goes out with the booking and outlives a new load of the offer. */
+/** The booking request sends the copy saved here, which also survives a reload of the offer. */
 async function saveBags(state: FlightState, selections: BaggageSelection[], count: number): Promise<void> {
   const keys = bagKeys(state);
   await Promise.all([
@@ -108,7 +105,7 @@ async function saveBags(state: FlightState, selections: BaggageSelection[], coun
   ]);
 }
 
-/** Takes in the whole offer with the new choice marked in it. */
+/** Stores the whole offer, with the new choice marked in it, and updates the price. */
 export const manageBaggageService =
   (segments: BaggageSegment[]): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -130,7 +127,9 @@ export const manageBaggageService =
     await dispatch(updateBaggagePrice());
   };
 
-/** Also takes off bags that are no longer on sale: they are in the price, and would be booked. */
+/**
+ * Removes all chosen bags, including those no longer on sale, which would otherwise stay in the price and be booked.
+ */
 export const clearBaggageSelections = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const { baggageData } = selectBaggage(getState());
   if (!baggageData?.length && !selectPriceDetails(getState()).baggagePrice.price) return;
@@ -143,7 +142,7 @@ export const clearBaggageSelections = (): FlightThunk<Promise<void>> => async (d
   await dispatch(updateBaggagePrice());
 };
 
-/** Reports one press on a bag; the option "-1" takes the choice back. */
+/** The option "-1" means that the traveller deselected the bag. */
 export function trackSelectedBaggage(
   option: string,
   segment: number,

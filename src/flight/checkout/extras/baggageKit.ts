@@ -7,7 +7,7 @@ import { updateUserTouchTime } from '../../store/userActivityActions';
 import { areBagsShown } from './baggageLoads';
 import { kitContract, kitTravelers } from './kitContract';
 
-/** What an outside component for bags is given; it draws and prices them itself. */
+/** Returns the input for the external baggage component, which renders and prices the bags itself. */
 function kitRequest(state: FlightState): BaggageSDKRequest | null {
   const { cid, locatorkey, brandOrder, BoundWiseUpsellData } = selectPayment(state);
   const SelectedContract = kitContract(state, 'bags');
@@ -35,7 +35,7 @@ function kitRequest(state: FlightState): BaggageSDKRequest | null {
   };
 }
 
-/** In place of a load of the bags, where an outside component sells them. */
+/** Used instead of `getBaggageData` where the external baggage component sells the bags. */
 export const getBaggageDataPrebookingSDK = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!areBagsShown(getState())) return;
   dispatch(updateUserTouchTime());

@@ -11,7 +11,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment, selectUpsell } from '../../store/payment/paymentSelectors';
 import type { BaggageSegment, BaggageSelection } from '../../store/payment/records';
 import { updateUserTouchTime } from '../../store/userActivityActions';
-import { noteBrand } from '../contractNames';
+import { rememberBrand } from '../contractNames';
 import { bagKeys } from '../price/choiceKeys';
 import { updateBaggagePrice } from '../price/lines';
 import { handleAssistedBaggage } from './assistedBaggage';
@@ -27,21 +27,21 @@ type AllowanceAnswer = {
 
 const WAIT = { timeout: 60_000, showLoader: true };
 
-/** Whether this contract's bags are to be asked for at all. */
+/** True if bags and the baggage allowance may be requested for the current contract. */
 export const areBagsShown = (state: FlightState): boolean =>
   Boolean(selectPayment(state).ombrixTestList?.ShowBaggageAllowance);
 
 const contractId = ({ cid }: { cid: number | null }) => Number.parseInt(String(cid), 10);
-const asked = (getState: () => FlightState) => noteBrand(getState);
+const asked = (getState: () => FlightState) => rememberBrand(getState);
 
-/** No bags are sold. Those chosen from an earlier offer are still booked, so they stay in the price. */
+/** Bags chosen from an earlier offer are still booked, so they stay in the price. */
 export const showNoBags = (): FlightThunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: T.SHOW_BAGGAGE_DESKTOP, payload: 'false' });
   await dispatch(handleAssistedBaggage());
   await dispatch(updateBaggagePrice());
 };
 
-async function askForBags(state: FlightState): Promise<BaggageAnswer | null> {
+async function fetchBags(state: FlightState): Promise<BaggageAnswer | null> {
   const { locatorkey, brandOrder, ...payment } = selectPayment(state);
   const body = {
     ContractLocatorKey: locatorkey,
@@ -54,7 +54,6 @@ async function askForBags(state: FlightState): Promise<BaggageAnswer | null> {
   return data;
 }
 
-/** Loads the bags on sale for the present contract and brand. */
 export const getBaggageData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!areBagsShown(getState())) return;
   dispatch(updateUserTouchTime());
@@ -63,7 +62,7 @@ export const getBaggageData = (): FlightThunk<Promise<void>> => async (dispatch,
   setTimer('paymentBagggageTimer');
   let answer: BaggageAnswer | null;
   try {
-    answer = await askForBags(getState());
+    answer = await fetchBags(getState());
   } catch (error) {
     logFailure('The bags were not loaded', error);
     if (isStillAsked()) await dispatch(updateBaggagePrice());
@@ -89,7 +88,7 @@ const setAllowance = (baggageAllowanceData: unknown[] | null, baggageAllowanceAB
   payload: { baggageAllowanceData, baggageAllowanceABTest },
 });
 
-/** Loads what the fare includes. After an upgrade the allowance of the old fare is dropped. */
+/** After an upgrade, the old fare's allowance is cleared. */
 export const getBaggageAllowance =
   (options?: { isComingFromUpsell?: boolean }): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {

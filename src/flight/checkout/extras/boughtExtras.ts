@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { notePerson } from '../../../common/person';
+import { rememberPerson } from '../../../common/person';
 import type { FlightState, FlightThunk } from '../../store';
 import {
   selectContract,
@@ -16,12 +16,15 @@ import { goneExtras } from './goneExtras';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
-/** What is bought is known by the name of its text, which stays when the language changes, or by a name of its own. */
+/**
+ * Returns the id of an extra: the key of its text, which is the same in every language, a promo code, or a name of its
+ * own.
+ */
 const nameOf = (kind: 'text' | 'code' | 'own', what: string | null | undefined) =>
   what ? `${kind}:${what}` : '';
 const named = (text: keyof ReturnType<typeof texts>) => nameOf('text', text);
 
-/** What the price calls it. */
+/** Returns the title under which the price details list an extra. `name` is its id from `nameOf`. */
 export function titleOf(name: string): string {
   const [kind, what = ''] = name.split(/:(.*)/);
   if (kind === 'code') return `${texts().PromoCodePlaceholder2} ${what}`;
@@ -34,7 +37,7 @@ export const RENTAL_CAR = named('CarPriceDetails');
 export const POINTS = named('KestrovaPoints');
 export const TRAVEL_PROTECTION = nameOf('text', titleTextOf('Insurance'));
 
-/** The names of what is bought beside the fare, and of the points that pay for it. */
+/** Ids of everything bought with the fare, and of the code and points that lower the price. */
 export const selectExtras = createSelector(
   [selectLedger, selectOptionalServices, selectPriceDetails],
   ({ seats, bags, protection, hotel, carNow, carDesk, points }, services, { flightPrice }): string[] => {
@@ -54,36 +57,38 @@ export const selectExtras = createSelector(
   },
 );
 
-/** With the fare's brands: an upgrade is lost unless the next fare comes with the same. */
+/**
+ * Extras as in `selectExtras`, plus the fare's brands. An upgrade counts as lost unless the next fare has the same
+ * brand.
+ */
 export const selectIncluded = createSelector([selectExtras, selectContract], (extras, contract): string[] => {
   const flights = contract?.trips?.flatMap(({ ListOfFlight }) => ListOfFlight) ?? [];
   const brands = new Set(flights.flatMap(({ CurrentBrandName }) => CurrentBrandName || []));
   return [...extras, ...[...brands].map((brand) => nameOf('own', brand))];
 });
 
-/** A promo code, or a gift card with the address that it was sent to. */
+/** A promo code, or a gift card with the email address it was sent to. */
 export type UsedCode = {
   code: string;
   email: string | null;
-  isHere: () => boolean;
-  /** The last contract that it was carried over to. */
+  isSameTraveller: () => boolean;
+  /** Last contract on which the code was tried after the fare was replaced. */
   triedOn?: string;
 };
 
-/** What was bought beside a fare that another one takes the place of. */
+/** What was bought with a fare that another fare has replaced. */
 export type Bought = {
   names: readonly string[];
-  /** Counts for the next fare too; nobody else may use it. */
+  /** Code to carry over to the next fare. Only the traveller who entered it may use it. */
   code: UsedCode | null;
-  /** Whether the traveller who chose it is there. */
-  isHere?: () => boolean;
-  /** What the last of those fares came without. What is taken off it later is no loss. */
+  isSameTraveller?: () => boolean;
+  /** Extras that the latest replacement fare came without. Extras removed from that fare later do not count as lost. */
   lost?: { contract: string; names: readonly string[] };
 };
 
-export function noteBought(
+export function readBoughtExtras(
   getState: () => FlightState,
-  isHere = notePerson(),
+  isSameTraveller = rememberPerson(),
   state: FlightState = getState(),
 ): Bought {
   const { flightPrice } = selectPriceDetails(state);
@@ -92,19 +97,22 @@ export function noteBought(
   const isUsed = isCodeShown(flightPrice) && code;
   return {
     names: selectUpsell(state).isFareUpgraded ? selectIncluded(state) : selectExtras(state),
-    code: isUsed ? { code, email: giftCards.get(code.toUpperCase()) ?? null, isHere } : null,
-    isHere,
+    code: isUsed ? { code, email: giftCards.get(code.toUpperCase()) ?? null, isSameTraveller } : null,
+    isSameTraveller,
     lost: undefined,
   };
 }
 
-/** Each brand of a fare has bags and seats of its own: call it before those of the one that is left are taken out. */
-export const noteLostWithBrand = (): FlightThunk => (_dispatch, getState) => {
+/**
+ * Records the chosen bags and seats that are lost when the brand changes, since each brand has its own. Call this
+ * before they are removed.
+ */
+export const recordExtrasLostWithBrand = (): FlightThunk => (_dispatch, getState) => {
   const extrasGone = goneExtras(getState);
   const contract = presentContract(getState());
   const { lost } = extrasGone.lostWithBrand;
   const before = lost?.contract === contract ? lost.names : [];
   const gone = selectExtras(getState()).filter((name) => name === SEATS || name === BAGS);
   const names = [...new Set([...before, ...gone])];
-  extrasGone.lostWithBrand = { contract, names, code: null, isHere: notePerson() };
+  extrasGone.lostWithBrand = { contract, names, code: null, isSameTraveller: rememberPerson() };
 };

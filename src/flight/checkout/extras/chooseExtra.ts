@@ -21,7 +21,10 @@ import {
 } from './optionalServices';
 import { redeemedForService, storePointConsumption } from './servicePoints';
 
-/** The other records stay the same. Of the two support packages at most one is chosen; removing one clears both. */
+/**
+ * Selects or removes a service. Unaffected records keep their identity. At most one of the two support packages is
+ * selected, and removing one clears both.
+ */
 export function choose(list: OptionalService[], type: string, selected: boolean): OptionalService[] {
   const changed = supportPackageTypes.includes(type) ? supportPackageTypes : [type];
   const isLeaving = (record: OptionalService) => !selected && record.Selected && leavesWith(record, type);
@@ -32,7 +35,7 @@ export function choose(list: OptionalService[], type: string, selected: boolean)
   );
 }
 
-/** A first choice counts even where it confirms what the service had preselected; a repeated one does not. */
+/** True unless the traveller repeats a choice. Confirming a service that was preselected counts as a new choice. */
 export const isNewChoice = (record: OptionalService | null, selected: boolean): boolean =>
   Boolean(record) && !(record?.Selected === selected && record.IsTouched);
 
@@ -54,14 +57,15 @@ const manageProtection =
     await dispatch(updatePellmoraPrice());
   };
 
-/** Adds a service to the booking or takes it out. `placement` names for the reports where the traveller did so. */
+/** Adds or removes a service. `placement` is the part of the page where the traveller did so, for analytics. */
 export const manageOptionalService =
   (type: string, selected: boolean, placement: string): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(updateUserTouchTime());
     if (type === 'PellmoraService') await dispatch(manageProtection(selected));
 
-    // Up to the new list nothing waits, so calls made in a row each see the list of the one before.
+    // No `await` from here until the new list is dispatched: each of several consecutive calls must see the previous
+    // call's list.
     const list = selectOptionalServices(getState());
     if (!list || !isNewChoice(getOptionalService(list, type), selected)) return;
     reportChoice(type, selected, placement);
@@ -95,7 +99,7 @@ const benefitTypes: Partial<Record<string, string>> = {
   'Premium support package': 'SupportPackagePremium',
 };
 
-/** What the new membership holds need not be paid. */
+/** Removes the services that the new membership includes for free. */
 export const removeAllFreeBenefitFormPrice =
   (benefits: NonNullable<ZtrPlusData>['benefits'] | null | undefined): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {

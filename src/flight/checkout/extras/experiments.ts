@@ -2,7 +2,9 @@ import { askVariation } from '../../../common/askExperiment';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 
-/** Stores the variation of an experiment on an add-on once the SDK has chosen it; without an SDK nothing happens. */
+/**
+ * Creates a thunk that stores the variation chosen by the SDK for an add-on experiment. Without an SDK it does nothing.
+ */
 const experiment =
   (name: string, type: string, payloadOf: (variation: string) => unknown = (variation) => variation) =>
   (): FlightThunk<Promise<string | false>> =>

@@ -4,7 +4,7 @@ import { airHistory } from '../../config/airHistory';
 import type { FlightDispatch } from '../../store';
 import { getBookingData } from './getBookingData';
 
-test('a booking that the service does not know is left to the confirmation page', async () => {
+test('a booking that the service does not know leads to the confirmation page', async () => {
   const asked: unknown[] = [];
   let data: object | null = { IsNewCardPayment: true, BookedOn: '2099-05-01', BookingNumber: '77' };
   axios.defaults.adapter = async (config) => {

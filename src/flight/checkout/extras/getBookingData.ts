@@ -9,8 +9,8 @@ import { currentQuery, redirectToLocation } from '../checkoutRoutes';
 const isOn = async (experiment: string) => (await askExperiment(experiment, 'false')) === 'true';
 
 /**
- * Loads a booking for the page that sells more to it; false when there is none. A booking that the service does not
- * know is left to the confirmation page.
+ * Loads the booking for the page that sells further extras for it. Resolves to false if there is none. If the service
+ * does not know the booking, the confirmation page opens instead.
  */
 export const getBookingData =
   (): FlightThunk<Promise<false | { status: true; loadSeatmapSDK: boolean; loadBaggageSDK: boolean }>> =>

@@ -2,13 +2,13 @@ import { perStore } from '../../store/perStore';
 import type { Bought } from './boughtExtras';
 
 /**
- * Extras that went with a fare or a brand: the traveller is told. Where the same fare is opened anew they come back:
- * `formerCheckout` knows of those.
+ * Extras lost with a fare or a brand. The traveller is notified about them. `formerCheckout` holds the extras that are
+ * restored when the same fare is reopened.
  */
 export type GoneExtras = {
-  /** What was bought beside a fare that has sold out since, or beside an upgrade that has. */
+  /** Extras bought with a fare, or with an upgrade, that has since sold out. */
   extrasBefore: Bought;
-  /** The bags and seats that went with a brand of the present fare. */
+  /** Bags and seats lost when the current fare's brand changed. */
   lostWithBrand: Bought & { contract: string };
 };
 

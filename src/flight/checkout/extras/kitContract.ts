@@ -3,10 +3,9 @@ import { selectContract, selectPayment, selectUpsell } from '../../store/payment
 import type { KitContract, KitFlight, KitTravelers } from '../../store/payment/records';
 import type { ContractFlight } from '../../store/types';
 
-/** Stands for a fare that is put together from the offers of several engines. */
+/** Engine number of a fare that combines offers from several engines. */
 const MANY_ENGINES = 82;
 
-/** The engine that sells the fare. */
 export const engineNumber = (engine: string | null | undefined): number =>
   engine?.includes(',') ? MANY_ENGINES : Number.parseInt(engine ?? '', 10);
 
@@ -31,7 +30,10 @@ const kitFlight = (flight: ServiceFlight): KitFlight => ({
   IsTechnicalStop: flight.IsTechnicalStop,
 });
 
-/** The contract as the outside components for bags and seats want it; seats leave out technical stops. */
+/**
+ * Returns the contract in the format of the external bag and seat components. The seat component does not get technical
+ * stops.
+ */
 export function kitContract(state: FlightState, kind: 'bags' | 'seats'): KitContract | null {
   const contract = selectContract(state);
   if (!contract) return null;

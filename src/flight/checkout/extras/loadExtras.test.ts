@@ -1,12 +1,12 @@
 import { pause, until } from '../../../../test/waiting';
 import { pause as delay } from '../../../common/pause';
 import type { OptionalService } from '../../store/payment/records';
-import { beginOnResults, billing, openCheckout } from '../checkout.fixture';
+import { billing, openCheckout, startTestsOnResults } from '../checkout.fixture';
 import { updateBillingInfo } from '../paymentActions';
 import { getAncillaryData } from './loadExtras';
 import { getOptionalService } from './optionalServices';
 
-beginOnResults();
+startTestsOnResults();
 afterEach(() => {
   globalThis.Ombrix = undefined;
 });
@@ -14,7 +14,7 @@ afterEach(() => {
 test.each([
   [40, 'at the address that was told last'],
   [30, 'at the one before, where the last one got no answer'],
-])('add-ons cost $%d %s', async (price) => {
+])('after a change of address, add-ons cost $%d %s', async (price) => {
   const { open, isChecked, dispatch, state, options } = await openCheckout();
   await open('review');
   await until(isChecked);
@@ -44,7 +44,7 @@ test.each([
   expect(getOptionalService(state().airPayment.optionalServices, 'Insurance')?.TotalAmount).toBe(price);
 });
 
-test('the price that add-ons are asked for is told in whole cents', async () => {
+test('the request for add-ons contains prices in whole cents', async () => {
   const search = '/airsearchapi/deeplink/parsedeeplink?tripType=1&class=1&segments=LAXJFK20991115';
   const { ready, callsOf } = await openCheckout({ from: `${search}&ad=3` });
   await ready();

@@ -16,11 +16,11 @@ import {
 } from '../../store/payment/paymentSelectors';
 import type { OptionalService } from '../../store/payment/records';
 import type { Contract, ContractFlight, ContractTrip, Criteria } from '../../store/types';
-import { noteBrand } from '../contractNames';
+import { rememberBrand } from '../contractNames';
 import { selectLedger } from '../price/ledger';
 import { updateAdditionalServicePrice } from '../price/lines';
 import { toAmount } from '../price/money';
-import { noteRepricing, priceState } from '../price/priceState';
+import { priceState, trackRepricing } from '../price/priceState';
 import { engineNumber } from './kitContract';
 import { updateOptionalServices } from './newOffers';
 import { getOptionalService, readOptionalServices, type ServiceList } from './optionalServices';
@@ -29,8 +29,10 @@ import { propensityRecord } from './propensity';
 type ServicesAnswer = AxiosResponse<{ OptionalServices?: OptionalService[] } | null>;
 type Outcome = { answer: ServicesAnswer } | { failure: unknown };
 
-/** A failure is remembered too: the same question gets the same answer until price, country or state change. */
-const askOnce = memoizeRequest(
+/**
+ * Sends identical requests only once. The outcome, even a failure, is reused until the price, country or state changes.
+ */
+const requestServicesOnce = memoizeRequest(
   async (request: string): Promise<Outcome> => {
     setTimer('paymentADSTimer');
     try {
@@ -47,7 +49,7 @@ const askOnce = memoizeRequest(
 );
 
 export async function getAdditionalServices(request: string): Promise<ServicesAnswer> {
-  const outcome = await askOnce(request);
+  const outcome = await requestServicesOnce(request);
   if ('failure' in outcome) throw outcome.failure;
   return outcome.answer;
 }
@@ -72,7 +74,7 @@ const legOf = (flight: ContractFlight, { ValidatingCarrier }: Contract) => ({
   validatingcarrier: ValidatingCarrier,
 });
 
-/** A technical stop is no place to change: the flight after it only moves the arrival. */
+/** The flights before and after a technical stop become one leg, because passengers do not change planes there. */
 function tripOf({ ListOfFlight, TotalDuration, stops }: ContractTrip, contract: Contract) {
   const legs: ReturnType<typeof legOf>[] = [];
   ListOfFlight.forEach((flight, index) => {
@@ -87,7 +89,7 @@ function tripOf({ ListOfFlight, TotalDuration, stops }: ContractTrip, contract: 
 const ONE_WAY = 1;
 const MULTI_CITY = 4;
 
-/** Calendar days, the first and the last one included. */
+/** In calendar days, including the first and the last one. */
 function tripDays(criteria: Criteria | null, contract: Contract | null): number {
   const tripType = criteria?.tripType ?? ONE_WAY;
   if (tripType === ONE_WAY) return 1;
@@ -125,7 +127,7 @@ function flightRecord(state: FlightState, services: ServiceList) {
   };
 }
 
-/** A value of the visitor cookie, such as "VQUserId=12&ProfileUserId=…". */
+/** The visitor cookie looks like "VQUserId=12&ProfileUserId=…". */
 const cookiePart = (cookie: string | null, name: string): string =>
   cookie?.split(`${name}=`)[1]?.split('&')[0] ?? '';
 
@@ -155,17 +157,20 @@ async function servicesRequest(state: FlightState) {
   };
 }
 
-/** The questions in the order of their asking: an answer never takes the place of one to a later question. */
+/**
+ * Sequence numbers of the last request sent and of the one whose response is shown. A response never replaces that of a
+ * later request.
+ */
 let lastAsked = 0;
 let lastShown = 0;
 
 const loadAncillaryData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
-  // Nothing more is sold beside what was sent to be booked, even if another address is billed now.
+  // Once the booking has been sent, no more extras are sold with it, even if the billing address changes.
   if (getState().airPayment.sent) return;
-  // Without an offer, what was chosen before is still booked and still counts.
+  // A fare without a price gets no offers. Extras chosen earlier are still booked, so they stay in the price.
   if (!selectPriceDetails(getState()).flightPrice?.flightCost)
     return dispatch(updateAdditionalServicePrice());
-  const isStillAsked = noteBrand(getState);
+  const isStillAsked = rememberBrand(getState);
   const turn = ++lastAsked;
   const pricing = priceState(getState);
   const request = await servicesRequest(getState());
@@ -175,24 +180,29 @@ const loadAncillaryData = (): FlightThunk<Promise<void>> => async (dispatch, get
   });
   if (!isStillAsked() || turn < lastShown) return;
   lastShown = turn;
-  // An error page tells no prices either.
+  // A response without offers, such as an HTML error page, contains no current prices either.
   pricing.areOffersOld = !data?.OptionalServices;
-  // Without newer offers these are the newest, also for another address.
+  // If a later request brought no offers, these are still the newest, even if they are for a previous address.
   const isNewest = () => turn === lastShown || pricing.areOffersOld;
   if (data?.OptionalServices) await dispatch(updateOptionalServices(data.OptionalServices, isNewest));
   else await dispatch(updateAdditionalServicePrice());
 };
 
 /**
- * Asks what can be bought beside the fare at its present price, for the billing country and state. What was chosen gets
- * its price from the answer, so a press on the book button waits for it.
+ * Loads the extras on sale with the fare at its current price, for the billing country and state. The response also
+ * prices the chosen extras, so a press on the book button waits for it.
  */
 export const getAncillaryData = (): FlightThunk<Promise<void>> => (dispatch, getState) =>
-  noteRepricing(getState, dispatch(loadAncillaryData()));
+  trackRepricing(getState, dispatch(loadAncillaryData()));
 
-/** Asks once more for prices of chosen add-ons that the service did not tell. Without them those known before hold. */
+/**
+ * Requests the extras again if the last response did not contain their prices. If that fails too, the chosen extras
+ * keep their known prices.
+ */
 export const renewOffers = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!priceState(getState).areOffersOld || !selectLedger(getState()).services) return;
-  askOnce.clear();
-  await dispatch(getAncillaryData()).catch((error) => logFailure('The add-ons keep their prices', error));
+  requestServicesOnce.clear();
+  await dispatch(getAncillaryData()).catch((error) =>
+    logFailure('Failed to update the prices of the add-ons', error),
+  );
 };

@@ -7,7 +7,7 @@ import { updatePellmora, updatePellmoraPrice } from '../price/lines';
 
 const showProtection = () => ({ type: T.SHOW_PELLMORA, payload: true });
 
-/** Whether help for missed connections is offered. What the traveller chose outlives a reload. */
+/** Shows the missed-connection protection if it is offered. The traveller's choice survives a reload. */
 export const isPellmoraAvailable =
   (offers: PellmoraData[] | null | undefined): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {

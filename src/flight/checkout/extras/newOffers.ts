@@ -4,7 +4,7 @@ import type { FlightState, FlightThunk } from '../../store';
 import { selectBaggage, selectPayment } from '../../store/payment/paymentSelectors';
 import type { OptionalService } from '../../store/payment/records';
 import { selectZtrPlus } from '../../store/ztrPlus';
-import { noteBrand } from '../contractNames';
+import { rememberBrand } from '../contractNames';
 import { updateAdditionalServicePrice } from '../price/lines';
 import { isPayable } from '../price/money';
 import { handleAssistedBaggage } from './assistedBaggage';
@@ -18,9 +18,8 @@ import {
   showService,
   updateOptionalServiceAction,
 } from './optionalServices';
-import { fitPoints } from './servicePoints';
+import { lowerOverpaidPoints } from './servicePoints';
 
-/** Whether the traveller's membership holds the service. */
 export const isZTRPlusBenefit = (state: FlightState, { ServiceTypeCode }: OptionalService): boolean =>
   Boolean(
     selectZtrPlus(state)?.benefits?.some(
@@ -28,7 +27,7 @@ export const isZTRPlusBenefit = (state: FlightState, { ServiceTypeCode }: Option
     ),
   );
 
-/** What a new offer changes of a service that is in the list already. The choice on it stays. */
+/** Fields that a new offer updates on a service already in the list. The traveller's choice is kept. */
 const offerFields = [
   'DisplayAmount',
   'TotalAmount',
@@ -42,7 +41,7 @@ const offerFields = [
   'SavingPercentage',
 ] as const;
 
-/** The list with the prices of the new offers. What is no longer offered stays, unchosen and without a price. */
+/** Services no longer offered stay in the list, deselected and without a price. */
 function mergeOffers(state: FlightState, current: OptionalService[], offers: OptionalService[]) {
   const withdrawn = current.filter(
     ({ Selected, ServiceType }) => Selected && !getOptionalService(offers, ServiceType),
@@ -75,22 +74,22 @@ function reportMissingRefund(offers: ServiceList): void {
 }
 
 /**
- * What is shown for one traveller is sold for a sum that all of them can pay, with the record that a booking names it
- * by. What isn't shown must cost nothing.
+ * A visible offer needs valid amounts and the `BookingPriceDetails` that a booking refers to. A hidden one must cost
+ * nothing.
  */
-const isSold = (offer: OptionalService): boolean => {
+const isSellable = (offer: OptionalService): boolean => {
   const { DisplayAmount, TotalAmount, TotalProvincialTaxes, BookingPriceDetails } = offer;
   return showService(offer)
     ? Boolean(BookingPriceDetails) && [DisplayAmount, TotalAmount, TotalProvincialTaxes ?? 0].every(isPayable)
     : !TotalAmount && !TotalProvincialTaxes;
 };
 
-/** Takes in what the add-on service offers for the present price, unless newer offers have come meanwhile. */
+/** Merges the offers for the current price into the list, unless newer ones have arrived meanwhile. */
 export const updateOptionalServices =
   (answer: ServiceList, isNewest = () => true): FlightThunk<Promise<OptionalService[]>> =>
   async (dispatch, getState) => {
-    const isStillAsked = noteBrand(getState);
-    const newOffers = answer?.filter((offer) => offer?.ServiceType).filter(isSold);
+    const isStillAsked = rememberBrand(getState);
+    const newOffers = answer?.filter((offer) => offer?.ServiceType).filter(isSellable);
     const isOffered = (type: string) => isOptionalServiceAvailable(newOffers, type);
     const dropped = new Set<string>();
 
@@ -107,21 +106,24 @@ export const updateOptionalServices =
     }
     if (isOffered('Insurance')) await dispatch(showInsuranceUITest());
 
-    // Read only now: the traveller may have chosen something while the experiments were asked.
+    // Read the list only now: the traveller may have changed it while the experiments were being requested.
     const current = await readOptionalServices(getState());
-    // Offers for a fare that was left meanwhile must not price this one.
+    // Offers for a fare that is no longer open must not change the prices of the current one.
     if (!isStillAsked() || !isNewest()) return current;
     const offers = (newOffers ?? []).filter(({ ServiceType }) => !dropped.has(ServiceType));
     const list = mergeOffers(getState(), current, offers);
     dispatch(updateOptionalServiceAction(list));
 
-    await dispatch(fitPoints());
+    await dispatch(lowerOverpaidPoints());
     await dispatch(updateAdditionalServicePrice());
     if (selectBaggage(getState()).showBaggage === 'false') await dispatch(handleAssistedBaggage());
     return list;
   };
 
-/** Nothing is repriced here: a new server price follows, which brings new offers. */
+/**
+ * Deselects the services of the given types. The price is not updated here, because a new server price follows and
+ * brings new offers.
+ */
 export const updateOSOnRecommended =
   (types: readonly string[]): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -32,21 +32,22 @@ export type ServiceType =
 /** Only one of the two can be bought. */
 export const supportPackageTypes: readonly string[] = ['SupportPackagePremium', 'SupportPackagePlatinum'];
 
-/** The assurance against a lower price is sold with protection alone, and leaves with it: nothing else takes it out. */
+/** True if removing `type` also removes the service: price-drop assurance is sold only with travel protection. */
 export const leavesWith = ({ ServiceType }: OptionalService, type: string): boolean =>
   ServiceType === 'PriceDrop' && type === 'Insurance';
 
 export type ServiceList = readonly OptionalService[] | null | undefined;
 
-// Where the list lives
-
-/** Store and session hold the same list, so every change of the checkout's list goes through here. */
+/**
+ * Saves the list in the session and returns the action that stores it. Every change of the checkout's list must go
+ * through here, to keep session and store in sync.
+ */
 export function updateOptionalServiceAction(list: OptionalService[]) {
   void saveInSessionStorage(addOnKeys.services, JSON.stringify(list));
   return { type: T.UPDATE_OPTIONALSERVICES, payload: list };
 }
 
-/** A copy of the session's list; an unreadable one counts as none. */
+/** Resolves to a copy of the session's list, which is empty if it cannot be read. */
 export async function readSavedServices(): Promise<OptionalService[]> {
   const saved = await getDataFromSessionStorage<string | OptionalService[]>(addOnKeys.services);
   try {
@@ -57,13 +58,10 @@ export async function readSavedServices(): Promise<OptionalService[]> {
   }
 }
 
-/** A copy of the list that holds now: the store's, else the session's. */
 export async function readOptionalServices(state: FlightState): Promise<OptionalService[]> {
   const list = selectOptionalServices(state);
   return list ? list.map((record) => ({ ...record })) : readSavedServices();
 }
-
-// Questions to a list and its records
 
 export const getOptionalService = (list: ServiceList, type: string): OptionalService | null =>
   list?.find(({ ServiceType }) => ServiceType === type) ?? null;
@@ -81,11 +79,10 @@ export const isOptionalServiceAvailable = (list: ServiceList, type: string): boo
 export const isOptionalServiceSelected = (list: ServiceList, type: string): boolean =>
   isChosen(getOptionalService(list, type));
 
-/** Bought earlier: still chosen, but without a price. */
+/** True for a service that was bought earlier: it is selected but has no price. */
 export const isDisabledAfterPurchased = (service: MaybeService): boolean =>
   Boolean(service?.Selected) && service?.DisplayAmount === 0;
 
-/** On the payment step only what is not chosen yet is offered. */
 const isStillOffered = (isPaymentStep: boolean, service: MaybeService): boolean =>
   !(isPaymentStep && service?.Selected);
 export const showInsurance = isStillOffered;
@@ -101,7 +98,7 @@ const trackingCodes: Partial<Record<string, string>> = {
   SupportPackagePlatinum: 'SP',
 };
 
-/** Names for the reports which offers a banner showed, such as "FT,TA". */
+/** Returns the codes of the offers shown in a banner, for analytics, such as "FT,TA". */
 export function ancillayDisplayedForTacking(list: ServiceList): string {
   const codes = (list ?? []).flatMap(({ ServiceType }) => trackingCodes[ServiceType] ?? []);
   return [...new Set(codes)].join(',');

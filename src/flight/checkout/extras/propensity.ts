@@ -5,9 +5,9 @@ import type { FlightState } from '../../store';
 import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
 import { selectUser } from '../../store/session';
 
-/** What the add-on service is told of trip and traveller, so that it can order its offers. */
+/** Data about the trip and the traveller that the add-on service uses to order its offers. */
 
-/** "02:35" as minutes. */
+/** Converts a duration such as "02:35" to minutes. */
 export function getduration(text: string | null | undefined): number {
   const [hours, minutes] = (text ?? '').split(':');
   return wholeNumber(hours) * 60 + wholeNumber(minutes);
@@ -20,7 +20,7 @@ const classes: Partial<Record<number, string>> = { 2: 'BUSINESS', 3: 'FIRST', 5:
 export const getClassOfService = (seatClass: number): string => classes[seatClass] ?? 'ECONOMY';
 
 const tiers = ['Platinum', 'Gold', 'Silver', 'Bronze'];
-/** 1 is the highest; 0 stands for none. */
+/** Returns 1 for the highest membership tier and 0 for none. */
 export const getTier = (name: string | null | undefined): number => tiers.indexOf(name ?? '') + 1;
 
 const utcNow = (): string => {

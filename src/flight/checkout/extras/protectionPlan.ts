@@ -7,17 +7,16 @@ import {
 } from '../../../common/tables/portals';
 import { paymentTexts } from '../paymentTexts';
 
-/** These portals sell the plan of an administrator; the others sell that of the insurer. */
+/** Portals that sell an administrator's protection plan. All others sell the insurer's. */
 const administered: readonly number[] = [MAIN_PORTAL, SECOND_BRAND_PORTAL, PLAIN_PORTAL, SPANISH_PORTAL];
 export const isAdministered = (): boolean => administered.includes(globalThis.PORTAL_ID);
 
-/** The documents of the plan. */
 export function planAddress(): string | undefined {
   const { TravelProtection_Link, TravelProtectionUrl } = globalThis.torvikSetting.LinkSettings;
   return isAdministered() ? TravelProtection_Link : TravelProtectionUrl;
 }
 
-/** What the plan covers. */
+/** Returns the list of what the plan covers. */
 export function insurancePoints(): string[] {
   const texts = paymentTexts();
   if (globalThis.PORTAL_ID === CANADIAN_PORTAL)
@@ -40,7 +39,7 @@ export function insurancePoints(): string[] {
   ];
 }
 
-/** The end of the disclaimer, from its first parenthesis on. */
+/** Returns the end of the disclaimer, starting at its first parenthesis. */
 export function disclaimerTail(): string {
   const [, ...pieces] = (paymentTexts().NonInsuranceServicesKQ ?? '').split(' (');
   return pieces.length ? `(${pieces.join('')}` : '';

@@ -17,7 +17,7 @@ import {
 import { priceOfService } from '../price/purchases';
 import type { ServiceList } from './optionalServices';
 
-/** The wallet's record lives in the store and, for the next load of the same contract, in the session. */
+/** Stores how the wallet's points are used, and saves it in the session for the next load of the same contract. */
 export const storePointConsumption =
   (consumed: PointConsumption | null): FlightThunk =>
   (dispatch) => {
@@ -25,14 +25,17 @@ export const storePointConsumption =
     dispatch(updatePointConsumed(consumed));
   };
 
-/** What points pay for a service; the two support packages stand for each other. */
+/** Points used for either support package count for both. */
 export function redeemedForService(amounts: Record<string, number> | null, type: string): number {
   const product = serviceProduct(type);
   const keys = supportPackages.includes(product) ? supportPackages : [product];
   return keys.reduce((found, key) => found || amounts?.[key] || 0, 0);
 }
 
-/** The extras of which points pay more than they cost, with what they cost. One that is not bought costs nothing. */
+/**
+ * Returns the extras for which points pay more than the price, with that price. An extra that is not selected costs
+ * nothing.
+ */
 function overpaid(amounts: RedeemAmounts, services: ServiceList): RedeemAmounts {
   const chosen = (services ?? []).filter(({ Selected }) => Selected);
   const costs = new Map(
@@ -43,8 +46,11 @@ function overpaid(amounts: RedeemAmounts, services: ServiceList): RedeemAmounts 
   return Object.fromEntries(products.map((product) => [product, costOf(product)]));
 }
 
-/** A new offer may have made an extra cheaper, or withdrawn it: points that pay too much would lower the total. */
-export const fitPoints = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+/**
+ * Lowers the points used for extras that a new offer has made cheaper or withdrawn. The excess would otherwise reduce
+ * the total.
+ */
+export const lowerOverpaidPoints = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const { redeemAmount } = selectPriceDetails(getState()).irPrice;
   const services = selectOptionalServices(getState());
   if (!redeemAmount || !services) return;

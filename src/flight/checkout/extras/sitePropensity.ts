@@ -30,7 +30,7 @@ async function reportScores(): Promise<void> {
   }
 }
 
-/** Tells the experiment SDK how likely the visitor is to buy; nobody waits for it. */
+/** Reports to the experiment SDK how likely the visitor is to buy. Runs in the background. */
 export function propensityScoreRange(): void {
   void reportScores();
   logEvent({ ...analyticsEvents.customizeCoupon, Label: 'log_propensity_score' });

@@ -76,7 +76,6 @@ export const showBaggageFeesLink = (): FlightThunk<Promise<void>> => async (disp
   dispatch({ type: T.SET_BAGGAGELINK_VARIATION, payload: true });
 };
 
-/** The `ServiceType` of each service that is sold beside the fare. */
 export const OptionalServiceType: { readonly [Name in ServiceType]: Name } = Object.freeze({
   Insurance: 'Insurance',
   TravelAssistClassic: 'TravelAssistClassic',

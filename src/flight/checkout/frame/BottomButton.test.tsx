@@ -6,7 +6,7 @@ import { presentPurchase } from '../payment/presentPurchase';
 import { setLoadingClassLoader } from '../paymentActions';
 import { BookButton, BottomButton } from './BottomButton';
 
-test('a press is for the total on the screen, which the store may have left behind', () => {
+test('pressing "book" agrees to the total on the screen, not to a newer one in the store', () => {
   const { store } = nativeStore();
   const setTotal = (totalPriceWithDisount: number) =>
     store.dispatch({ type: T.UPDATE_SERVERPRICE, payload: { totalPriceWithDisount } });
@@ -21,7 +21,7 @@ test('a press is for the total on the screen, which the store may have left behi
   expect(presentPurchase(store.getState).pressedSum).toBe(150);
 });
 
-test('who steps back while his trip is being booked can change nothing more', () => {
+test('the traveller page cannot be continued while a booking is being sent', () => {
   const { store } = nativeStore();
   store.dispatch(setLoadingClassLoader(true));
   const nothing = () => {};

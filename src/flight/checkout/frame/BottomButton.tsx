@@ -28,7 +28,7 @@ type BookButtonProps = {
   step: FrameStep;
   isCapture: boolean;
   onPress: () => void;
-  /** The card of an earlier attempt is charged, whatever method is chosen now. */
+  /** The booking charges the card of an earlier attempt, whichever method is selected now. */
   isRecommended?: boolean;
 };
 
@@ -38,7 +38,7 @@ export function BookButton({ step, isCapture, onPress, isRecommended }: BookButt
   const { getState } = useAppStore();
   const due = useAppSelector(selectDue);
   const { bookButtonBg } = useSkin();
-  // This method brings a button of its own.
+  // `applybuy` renders its own button.
   if (method === 'applybuy' && !isRecommended) return null;
 
   const isUnderWay = isBooking || isCapture;
@@ -102,7 +102,6 @@ type BottomButtonProps = {
   onBookClicked: () => void;
 };
 
-/** What leads on from a step, always in the same place below the page. */
 export function BottomButton({ step, isEditPax, isCapture, onNextClick, onBookClicked }: BottomButtonProps) {
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
   const { card } = useColors();
@@ -113,7 +112,7 @@ export function BottomButton({ step, isEditPax, isCapture, onNextClick, onBookCl
       {isPaid ? (
         <BookButton step={step} isCapture={isCapture} onPress={onBookClicked} />
       ) : isBooking ? (
-        // After a step back nothing can be changed: the booking names what was sent.
+        // The traveller has gone back from a booking that is being sent and can no longer be changed.
         <ProcessingButton />
       ) : (
         <ContinueButton step={step} isEditPax={isEditPax} onPress={onNextClick} />
@@ -125,7 +124,7 @@ export function BottomButton({ step, isEditPax, isCapture, onNextClick, onBookCl
 const styles = StyleSheet.create({
   loader: { position: 'absolute', top: 0, left: 0, width: '100%', height: 14 },
   title: { color: 'white', fontSize: 18.7, fontWeight: 'bold', textAlign: 'center', paddingTop: 6 },
-  // Small white letters need a darker ground than the button's own.
+  // Small white text needs a darker background than the button's.
   note: {
     flexDirection: 'row',
     alignItems: 'center',

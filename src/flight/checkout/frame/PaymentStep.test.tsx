@@ -7,7 +7,7 @@ import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
 import { airHistory } from '../../config/airHistory';
 import { listed } from '../../listing/listed.fixture';
-import { signInFor } from '../../signIn/signInPurpose';
+import { setSignInPurpose } from '../../signIn/signInPurpose';
 import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
 import { openCheckout } from '../checkout.fixture';
 import { setLoadingClassLoader } from '../paymentActions';
@@ -21,7 +21,7 @@ function Form() {
 
 type Step = Parameters<typeof PaymentStep>[1];
 
-/** A step that holds the form, or other content, at a page of a checkout. */
+/** Renders a step that contains the form, or other content, while the checkout is at `page`. */
 async function openStep(step: Step, page: 'review' | 'pax' | 'book', Content = Form) {
   const Page = PaymentStep(Content, step);
   const checkout = await openCheckout();
@@ -41,7 +41,7 @@ async function openStep(step: Step, page: 'review' | 'pax' | 'book', Content = F
   return { ...checkout, reopen };
 }
 
-test('what is typed into an open page goes with whoever typed it, and stays when he signs in', async () => {
+test('text typed into a page stays when the traveller signs in, and is cleared at a sign-out', async () => {
   const { dispatch } = await openStep('review', 'review');
   const typed = () => screen.getByLabelText('Security code').props.value;
   fireEvent.changeText(screen.getByLabelText('Security code'), '123');
@@ -55,14 +55,14 @@ test.each([
   ['a faster checkout', undefined, '', false],
   ['points', 'points' as const, 'IRPopup', true],
 ])(
-  'who signs in for %s is offered his points, and keeps what he gets by it',
+  'signing in for %s offers points, and redeems them only if that was the purpose',
   async (_, purpose, source, isPaid) => {
     globalThis.pguid = undefined;
     const { dispatch, state } = await openStep('pax', 'pax');
     const wallet = () => state().userActivity.redemptionPointData;
     await act(pause);
     expect(wallet().isDisplayPaymentRedeemBanner).toBeFalsy();
-    signInFor(purpose);
+    setSignInPurpose(purpose);
     globalThis.pguid = 'ab-12';
     act(() => {
       dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-12', Email: 'sam@mail.example' } });
@@ -76,9 +76,9 @@ test.each([
 );
 
 test.each([
-  ['payment page that is opened again leads back into the search', 'book' as const, true],
-  ['page of a declined card stays: its booking is made', 'ccdpayment' as const, false],
-])('an old %s', async (_name, step, isLedBack) => {
+  ['a reopened payment page offers to refresh the search', 'book' as const, true],
+  ['the declined-card page stays open', 'ccdpayment' as const, false],
+])('after a long idle time, %s', async (_name, step, isLedBack) => {
   const listeners = jest.spyOn(AppState, 'addEventListener');
   const { dispatch, reopen } = await openStep(step, 'book');
   act(() => void dispatch({ type: 'UPDATE_USER_TOUCH', payload: 0 }));
@@ -87,7 +87,7 @@ test.each([
   expect(Boolean(screen.queryByRole('header', { name: 'Refresh and get deals' }))).toBe(isLedBack);
 });
 
-test('what is on a page can be changed until its booking is sent, and once that is answered; a sheet above it always', async () => {
+test('a page is locked only while its booking is being sent, and a sheet above it never', async () => {
   const pressed = jest.fn();
   const { payWithCard, options, dispatch } = await openStep('book', 'book', () => (
     <>
@@ -102,7 +102,7 @@ test('what is on a page can be changed until its booking is sent, and once that 
     for (const control of screen.getAllByTestId('change')) fireEvent.press(control);
     return pressed.mock.calls.flat();
   };
-  // So it is while a lender is asked.
+  // As while a lender is asked for approval: the button is busy, but no booking has been sent yet.
   act(() => void dispatch(setLoadingClassLoader(true)));
   expect(changed()).toEqual(['page', 'sheet']);
   let whileSent: string[] = [];
@@ -114,7 +114,7 @@ test('what is on a page can be changed until its booking is sent, and once that 
   expect([whileSent, changed()]).toEqual([['sheet'], ['page', 'sheet']]);
 });
 
-test('the arrow leads back to the results, also before the fare is loaded', async () => {
+test('the back arrow leads to the results even before the fare is loaded', async () => {
   const { store, listing } = await listed();
   const Page = PaymentStep(Form, 'review');
   airHistory.push({ pathname: '/air/review', search: 'locatorkey=K1000&cid=0' });

@@ -1,13 +1,13 @@
 import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
-import { useDepartures } from '../../../common/person';
+import { useSignOutCount } from '../../../common/person';
 import { getKeyValQueryString } from '../../../common/queryString';
 import { themed, useColors } from '../../../common/ui/colors';
-import { KeyboardRoom } from '../../../common/ui/KeyboardRoom';
+import { KeyboardAvoidingArea } from '../../../common/ui/KeyboardAvoidingArea';
 import { LiveRegion } from '../../../common/ui/LiveRegion';
 import { PressArea } from '../../../common/ui/PressArea';
-import { useIsStill } from '../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../common/ui/snapshotPage';
 import { airHistory } from '../../config/airHistory';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
@@ -21,7 +21,7 @@ import { isPaying } from '../payment/purchase';
 import { PaymentTabs } from '../StepTabs';
 import { isVerified } from '../steps';
 import { BottomButton } from './BottomButton';
-import { HeldWhileSent } from './HeldWhileSent';
+import { LockedWhileSending } from './LockedWhileSending';
 import type { FrameStep, OuterProps, StepPage } from './stepPage';
 import { useStepFrame } from './useStepFrame';
 
@@ -54,7 +54,7 @@ const isWithoutTabs = (step: FrameStep, isEditPax: boolean, status: string): boo
   isEditPax ||
   step === 'ccdpayment' ||
   step === 'applePayDetails' ||
-  // The review page waits there for the passenger step.
+  // With `initstep=pax`, the review page only waits for the passenger step to open.
   (currentQuery().initstep?.toLowerCase() === 'pax' && status === 'INPROGRESS');
 
 function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: FrameStep }) {
@@ -62,7 +62,7 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
   const { getState } = useAppStore();
   const { isPaymentData, verificationStatus, criteria } = useAppSelector(selectPayment);
   const contractDetail = useAppSelector(selectContract);
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const colors = useColors();
   const styles = sheet(colors);
   const { paymentTabsBackground } = useSkin();
@@ -70,9 +70,9 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
   const isCapture = Boolean(outer.isCapture);
   return (
     <View style={styles.frame}>
-      <KeyboardRoom style={styles.upper}>
+      <KeyboardAvoidingArea style={styles.upper}>
         <SafeAreaView edges={['top']} style={[styles.page, styles.belowHeader]}>
-          {!isStill && (
+          {!isSnapshot && (
             <StatusBar
               backgroundColor={colors.header}
               barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
@@ -91,34 +91,34 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
                 </View>
               )}
               {isPaymentData ? (
-                <HeldWhileSent>
+                <LockedWhileSending>
                   <Page {...page} />
-                </HeldWhileSent>
+                </LockedWhileSending>
               ) : (
                 <View style={[styles.page, styles.empty]} />
               )}
             </>
           )}
         </SafeAreaView>
-      </KeyboardRoom>
+      </KeyboardAvoidingArea>
       {isReady && (
         <BottomButton {...{ step, isCapture, onNextClick, onBookClicked }} isEditPax={page.isEditPax} />
       )}
-      {/* A booking that lacks its card is made already: a new search would lead away from it. */}
-      {isReady && !isStill && step !== 'ccdpayment' && (
+      {/* Not on `ccdpayment`: its booking is already made, and a new search would abandon it. */}
+      {isReady && !isSnapshot && step !== 'ccdpayment' && (
         <InActivityPopUp {...{ criteria, contractDetail }} isPaying={() => isPaying(getState)} />
       )}
     </View>
   );
 }
 
-/** Puts a page into the checkout's frame: its way back, the steps, the check of the fare and what leads on. */
+/** Wraps a page in the checkout's frame: back arrow, step tabs, fare verification and the button at the bottom. */
 export function PaymentStep(Page: StepPage, step: FrameStep) {
   return function CheckoutPage(outer: OuterProps) {
-    // One page stands at two paths; each begins anew, and so it does for another fare and another person.
+    // The key resets the page's state for another path, fare or traveller. Two paths can share one page.
     const { pathname, search } = outer.location ?? airHistory.location;
     const { locatorkey, cid } = getKeyValQueryString(search);
-    const key = `${pathname} ${contractName(locatorkey, cid)} ${useDepartures()}`;
+    const key = `${pathname} ${contractName(locatorkey, cid)} ${useSignOutCount()}`;
     return <Frame key={key} {...outer} Page={Page} step={step} />;
   };
 }
@@ -136,7 +136,7 @@ const sheet = themed((colors) =>
     back: { width: '10%', minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
     strip: { minHeight: 44, justifyContent: 'center', backgroundColor: colors.card },
     stripText: { textAlign: 'center', fontSize: 14, padding: 8, color: colors.link },
-    // Its pointer hangs over the page.
+    // The pointer of the tabs overlaps the page.
     tabs: { zIndex: 1 },
   }),
 );

@@ -4,7 +4,7 @@ import { useSkin } from '../../ui/skins/airSkin';
 import { commonStyles } from '../../ui/styles/commonStyles';
 import { paymentTexts } from '../paymentTexts';
 
-/** The book button as it was after the press, for the picture of the page. */
+/** Non-interactive copy of the book button as it looks after a press, for example in screenshots. */
 export function ProcessingButton() {
   const { BookingIsProcessing, DoNotCloseBrowserOrHitBackButton } = paymentTexts();
   return (

@@ -2,10 +2,10 @@ import type { ComponentType, Ref } from 'react';
 import type { View } from 'react-native';
 import type { RouteProps } from '../../config/airRoutes';
 
-/** The steps that stand in the checkout's frame. No page of the app has the step "hotels". */
+/** No page of the app uses "hotels". */
 export type FrameStep = 'review' | 'pax' | 'book' | 'ccdpayment' | 'applePayDetails' | 'hotels';
 
-/** What comes from outside: the router's properties, or those of the component that photographs the page. */
+/** Props from outside the frame: from the router, or from the component that takes screenshots of the page. */
 export type OuterProps = Partial<RouteProps> & {
   isCapture?: boolean;
   screenRef?: Ref<View>;
@@ -13,20 +13,19 @@ export type OuterProps = Partial<RouteProps> & {
   hideBottom?: boolean;
 };
 
-/** What the frame tells the page that it carries. */
 export type StepPageProps = OuterProps & {
-  /** Whenever it changes, the passenger page checks and sends its form. */
+  /** Each change makes the passenger page validate and submit its form. */
   submitCount: number;
   submit: (count: number) => void;
-  /** Presses of the book button since the page was opened. */
+  /** Number of presses on the book button since the page was opened. */
   bookClicked: number;
-  /** The box by which a traveller agrees to a fare that is not quite the one searched for. */
+  /** Whether the traveller ticked the box to accept a fare that differs from the search. */
   isCheckBoxCheck: boolean;
   toggleCheckBox: (isChecked: boolean) => void;
-  /** The box was needed and is empty. */
+  /** True after a press on the book button without the required consent box ticked. */
   isActive: boolean;
   setIsActive: (isActive: boolean) => void;
-  /** Travellers are changed from the payment page. */
+  /** True if the travellers are being edited from the payment page. */
   isEditPax: boolean;
 };
 

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { useIsStill } from '../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../common/ui/snapshotPage';
 import { watchNetwork } from '../../../platform/networkState';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
@@ -11,25 +11,25 @@ import { selectPayment, selectPaymentMethods, selectSeatMap } from '../../store/
 import { selectUser } from '../../store/session';
 import { selectUserActivity } from '../../store/userActivity';
 import { updateBookCount } from '../../store/userActivityActions';
+import { ensurePriceKnown } from '../payment/ensurePriceKnown';
 import { getProfileData } from '../payment/getProfileData';
 import { initPayment } from '../payment/load/initPayment';
-import { endPress } from '../payment/methodActions';
+import { clearBookPress } from '../payment/methodActions';
 import { payWithApplePay } from '../payment/payWithApplePay';
-import { settlePrice } from '../payment/settlePrice';
 import { useOfferAfterSignIn } from '../price/points/useOfferAfterSignIn';
 import { manageSteps, setNextStep } from '../steps';
 import type { FrameStep, OuterProps, StepPageProps } from './stepPage';
 
 const goTo = (pathname: string, search = airHistory.location.search) => airHistory.push({ pathname, search });
 
-/** Where the arrow of a step leads; the pages without an entry have no way back. */
+/** Steps without a case below have no way back. */
 function useBack(step: FrameStep, isEditPax: boolean): () => void {
   const store = useAppStore();
   return () => {
     const state = store.getState();
     switch (step) {
       case 'review':
-        // Until the fare is loaded, only the results know their search.
+        // Until the fare is loaded, only the results page's state has the search.
         return goTo('/air/listing', selectPayment(state).search || selectListing(state).search);
       case 'pax':
         return goTo(isEditPax ? '/air/book' : '/air/review');
@@ -42,7 +42,7 @@ function useBack(step: FrameStep, isEditPax: boolean): () => void {
   };
 }
 
-/** Begins the checkout's data for the page, and ends what belongs to its bottom action when it goes away. */
+/** Loads the checkout's data for the page, and ends a pending press on the book button when the page closes. */
 function usePageData(step: FrameStep, search: string): void {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUser);
@@ -50,15 +50,18 @@ function usePageData(step: FrameStep, search: string): void {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins once, with the address it was opened at
   useEffect(() => void dispatch(initPayment(search, step)), []);
-  // Also as soon as there is a connection again.
-  useEffect(() => watchNetwork((isConnected) => isConnected && void dispatch(settlePrice())), [dispatch]);
+  // Requests the price again if it is unknown, now and whenever the connection returns.
+  useEffect(
+    () => watchNetwork((isConnected) => isConnected && void dispatch(ensurePriceKnown())),
+    [dispatch],
+  );
   // biome-ignore lint/correctness/useExhaustiveDependencies: with each sign-in and sign-out
   useEffect(() => void dispatch(getProfileData()), [person, dispatch]);
-  // Before the next page's form looks at the count.
-  useLayoutEffect(() => () => void dispatch(endPress()), [dispatch]);
+  // A layout effect, so that the count is reset before the next page's form reads it.
+  useLayoutEffect(() => () => void dispatch(clearBookPress()), [dispatch]);
 }
 
-function usePress(step: FrameStep, isCheckBoxCheck: boolean, setIsActive: (isActive: boolean) => void) {
+function useBookButton(step: FrameStep, isCheckBoxCheck: boolean, setIsActive: (isActive: boolean) => void) {
   const store = useAppStore();
   const [bookClicked, setBookClicked] = useState(0);
 
@@ -81,23 +84,22 @@ function usePress(step: FrameStep, isCheckBoxCheck: boolean, setIsActive: (isAct
   return { bookClicked, onBookClicked };
 }
 
-/** What the frame of a checkout page knows and does. */
 export function useStepFrame(step: FrameStep, outer: OuterProps) {
   const location = outer.location ?? airHistory.location;
   const isEditPax = step === 'pax' && location.pathname === '/air/editpax';
   const dispatch = useAppDispatch();
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
   const [submitCount, submit] = useState(0);
   const [isCheckBoxCheck, toggleCheckBox] = useState(false);
   const [isActive, setIsActive] = useState(false);
-  const { bookClicked, onBookClicked } = usePress(step, isCheckBoxCheck, setIsActive);
+  const { bookClicked, onBookClicked } = useBookButton(step, isCheckBoxCheck, setIsActive);
   usePageData(step, location.search);
   useOfferAfterSignIn();
 
   useEffect(() => {
-    if (method === 'paybright' && !isStill) logEvent(analyticsEvents.paybrightClicked);
-  }, [method, isStill]);
+    if (method === 'paybright' && !isSnapshot) logEvent(analyticsEvents.paybrightClicked);
+  }, [method, isSnapshot]);
 
   const submitPax = () => submit((count) => count + 1);
   const onNextClick = () => {
@@ -109,7 +111,7 @@ export function useStepFrame(step: FrameStep, outer: OuterProps) {
       Action: 'Pax-Continue-Click',
       Label: '',
     });
-    // A step asked for earlier, which the form then refused, no longer counts.
+    // Forgets a step that was requested earlier but not opened, because the form was invalid.
     void dispatch(setNextStep(null));
     submitPax();
   };

@@ -6,7 +6,7 @@ import { getFraudSecuritySessionData, updateForterToken } from './forterData';
 import { fraudCheckPage } from './fraudPages';
 import { HiddenPage } from './HiddenPage';
 
-/** Fetches the numbers by which the fraud checks know this device, for the booking to come. */
+/** Runs the fraud checks in a hidden page and keeps the device ids that they report, for the next booking. */
 export function ForterLoader() {
   const dispatch = useAppDispatch();
   const data = useAppSelector(selectFraudData);

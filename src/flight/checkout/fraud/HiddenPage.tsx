@@ -4,13 +4,13 @@ import { WebPage } from '../../../platform/WebPage';
 import { INJECTED_JAVASCRIPT } from '../../ui/uiUtils';
 
 type HiddenPageProps = {
-  /** Makes the page when it is first drawn; it is never loaded again. */
+  /** Creates the page's HTML on the first render. The page is never reloaded. */
   makePage: () => string;
-  /** What the page may report, by type. */
+  /** Handlers of the page's messages, by message type. */
   reports: Partial<Record<string, (message: string) => void>>;
 };
 
-/** A page that nobody sees: only there do the scripts of the fraud checks run. */
+/** Invisible web page for the fraud check scripts, which only run in a browser. */
 export function HiddenPage({ makePage, reports }: HiddenPageProps) {
   const [source] = useState(() => ({ html: makePage(), baseUrl: globalThis.DOMAIN }));
   const take = (data: string) => {
@@ -18,7 +18,7 @@ export function HiddenPage({ makePage, reports }: HiddenPageProps) {
       const { type, msg } = JSON.parse(data) as { type?: string; msg?: string };
       if (type && msg) reports[type]?.(msg);
     } catch {
-      // Not for the app.
+      // Not a message for the app.
     }
   };
   return (

@@ -11,7 +11,7 @@ const reports = {
   },
 };
 
-/** Runs a fraud service's beacon once for the life of the app; a booking names the cart that it reports. */
+/** Runs a fraud service's beacon once per app start. Bookings are sent with the cart id that it reports. */
 export function RiskifiedLoader() {
   const dispatch = useAppDispatch();
   const forter = useAppSelector(selectForter);

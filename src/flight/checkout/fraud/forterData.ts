@@ -4,7 +4,7 @@ import type { FlightThunk } from '../../store';
 import type { ForterData } from '../../store/fraud';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 
-/** Loads the session of the fraud checks; without it a booking goes out without their numbers. */
+/** Loads the session of the fraud checks. If this fails, bookings are sent without their ids. */
 export const getForterData = (): FlightThunk<Promise<void>> => async (dispatch) => {
   try {
     const { data } = await fraudApi().post<{ Data?: Partial<ForterData> | null } | null>('/getforterdata');
@@ -16,7 +16,7 @@ export const getForterData = (): FlightThunk<Promise<void>> => async (dispatch) 
   }
 };
 
-/** Loads what the hidden page of the fraud check needs; a failure reaches the caller. */
+/** Loads the data for the hidden page of the fraud checks. Rejects if the request fails. */
 export const getFraudSecuritySessionData = (): FlightThunk<Promise<void>> => async (dispatch) => {
   const { data } = await fraudApi().post<{ Data?: unknown } | null>('/getfrauddetectionsessiondata');
   if (data) dispatch({ type: T.UPDATE_FRAUD_DATA, payload: data.Data });

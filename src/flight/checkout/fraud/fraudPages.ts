@@ -14,7 +14,10 @@ script.onerror = function () { report('error', 'The script did not load'); };
 document.body.appendChild(script);
 </script></body></html>`;
 
-/** Hands the record to the script of the fraud checks, which calls `report` with the number of each. */
+/**
+ * Returns a page that passes `data` to the script of the fraud checks. The script calls `report` with the id from each
+ * check.
+ */
 export const fraudCheckPage = (data: unknown): string =>
   fillPage(CHECK, {
     FRAUD_DATA: data,
@@ -46,7 +49,7 @@ if (FRAUD_DATA && FRAUD_DATA.SessionId) startBeacon(FRAUD_DATA.SessionId);
 
 const withoutScheme = (address = '') => address.replace(/^https?:\/\//, '');
 
-/** Runs the beacon that knows the device, and reports the cart that it counts the visit for. */
+/** Returns a page that runs the beacon, which recognises the device, and reports the beacon's cart id. */
 export function beaconPage(data: unknown): string {
   const { RiskifiedBeacon, RiskifiedShop } = globalThis.torvikSetting.ApplicationSettings;
   return fillPage(BEACON, { FRAUD_DATA: data, HOST: withoutScheme(RiskifiedBeacon), SHOP: RiskifiedShop });

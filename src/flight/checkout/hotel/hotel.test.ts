@@ -35,7 +35,7 @@ async function inCheckout() {
   };
 }
 
-test('hotels are offered where the experiment and the service say so, and an old choice leaves the price', async () => {
+test('hotels are offered only if experiment and service allow it, and an old choice is removed', async () => {
   const { dispatch, state, options, callsOf, contract, criteria, hotelPrice, room } = await inCheckout();
   const answer = { ContractDetail: contract, Criteria: criteria, Airlines: ['AA'], Engine: '12' };
   await dispatch(AddHotel(choice));
@@ -56,7 +56,7 @@ test('hotels are offered where the experiment and the service say so, and an old
   globalThis.Ombrix = undefined;
 });
 
-test('a room goes with its own checkout, and not without a price or against an age', async () => {
+test('a hotel room without a price or with an unsuitable age is removed, but only in its own checkout', async () => {
   const { dispatch, hotelPrice, room } = await inCheckout();
   await dispatch(AddHotel(choice));
   await dispatch(isValidAgeForHotel(true));
@@ -76,7 +76,7 @@ test.each([
   [undefined, 0, ''],
   [undefined, 2, '7,7'],
   [[5, 9], 2, '5,9'],
-])('children of %s (%d of them) are told as "%s"', async (childAge, children, told) => {
+])('child ages %s of %d children are sent as "%s"', async (childAge, children, told) => {
   const { dispatch, contract, criteria } = await inCheckout();
   const [flight] = criteria.flights;
   const asked: Criteria = {
@@ -89,7 +89,7 @@ test.each([
   expect(params).toMatchObject({ requestObj: { Data: { ChildAges: told, DestinationCity: 'NA' } } });
 });
 
-test('the second brand speaks in its own name; a review needs a room or has to be asked for', async () => {
+test('hotel texts name the current brand, and the summary appears only with a room or on request', async () => {
   const { dispatch, contract } = await inCheckout();
   expect(dispatch(GetHotelAddonObject(contract))).toEqual({});
   expect(dispatch(hotelReviewSummaryObject(false, 'Zentaro'))).toEqual({});

@@ -5,8 +5,8 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { partnerKeys } from '../price/choiceKeys';
 import { updateHotelPrice } from '../price/lines';
 
-/** The list of hotels with what is chosen from it. */
-export const LIST = 'HotelInPathData';
+/** Session key of the hotel list, including the choice from it. */
+export const HOTEL_LIST_KEY = 'HotelInPathData';
 export const NO_HOTEL = -1;
 
 const nothingChosen: HotelAddonData = {
@@ -19,19 +19,19 @@ const nothingChosen: HotelAddonData = {
   hotelRequestObject: null,
 };
 
-export const saveList =
+export const saveHotelList =
   (list: HotelAddonData): FlightThunk =>
   (dispatch) => {
-    void saveInSessionStorage(LIST, list);
+    void saveInSessionStorage(HOTEL_LIST_KEY, list);
     dispatch({ type: T.UPDATE_HOTEL_LIST, payload: list });
   };
 
-export const resetList = (): FlightThunk<Promise<void>> => async (dispatch) => {
-  const list = await getDataFromSessionStorage<HotelAddonData>(LIST);
-  if (list) dispatch(saveList({ ...list, ...nothingChosen }));
+export const resetHotelList = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  const list = await getDataFromSessionStorage<HotelAddonData>(HOTEL_LIST_KEY);
+  if (list) dispatch(saveHotelList({ ...list, ...nothingChosen }));
 };
 
-/** Takes the room out, and out of the price too, which must never hold what is not booked. */
+/** Removes the chosen room, also from the price, which must never include what is not booked. */
 export const dropRoom = (): FlightThunk<Promise<void>> => async (dispatch) => {
   const hadRoom = Boolean(await getDataFromSessionStorage(partnerKeys.hotel));
   void saveInSessionStorage(partnerKeys.hotel, null);
@@ -57,7 +57,7 @@ export type VerifiedRoom = {
   };
 };
 
-/** A room as the hotel component hands it over. */
+/** Room as received from the hotel component. */
 export type HotelChoice = {
   hotelID: number;
   RoomCode: string;

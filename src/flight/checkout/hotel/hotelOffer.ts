@@ -4,13 +4,16 @@ import { flightHotelApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { PaymentResponse } from '../payment/paymentAnswer';
-import { dropRoom, NO_HOTEL, resetList } from './hotelChoice';
+import { dropRoom, NO_HOTEL, resetHotelList } from './hotelChoice';
 import { hotelSearchData } from './hotelSearch';
 
 const ROUND_TRIP = 2;
 const OPEN_JAW = 3;
 
-/** Asks whether a hotel can be offered between the flights; resolves with the HTTP answer, or false. */
+/**
+ * Checks whether a hotel can be offered between the outbound and the return flight. Resolves to the HTTP response, or
+ * to false.
+ */
 async function IsEligibleForCrosssell({ Criteria, ContractDetail }: PaymentResponse) {
   const [out, back] = ContractDetail?.trips ?? [];
   const { tripType = 0, numTravelers } = Criteria ?? {};
@@ -53,11 +56,11 @@ const createAvailabilityRequest = (answer: PaymentResponse, SearchType: string) 
 
 type Availability = { Data?: { Packages?: unknown[] | null; SearchDetails?: { SearchKey?: string } } | null };
 
-/** Asks for hotels at the end of the flight. Whatever was chosen for another fare is given up first. */
+/** Requests hotels at the destination, after removing any hotel chosen for another fare. */
 export const getHotelAddonAvailabilty =
   (answer: object, searchType: string): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    await dispatch(resetList());
+    await dispatch(resetHotelList());
     dispatch({ type: T.SELECT_HOTEL, payload: { PackageID: NO_HOTEL, chekinMessage: '', Policy: null } });
     await dispatch(dropRoom());
     const request = createAvailabilityRequest(answer as PaymentResponse, searchType);
@@ -78,7 +81,7 @@ export const getHotelAddonAvailabilty =
 
 const HOTEL_DELAY_MS = 100;
 
-/** Offers a hotel beside the flight, once the page has drawn. */
+/** Delayed, so that the page can render first. */
 export const checkHotel =
   (answer: PaymentResponse): FlightThunk =>
   (dispatch) => {
@@ -87,7 +90,7 @@ export const checkHotel =
       const eligibility = await IsEligibleForCrosssell(answer);
       if (eligibility && eligibility.data === true) {
         const asked = dispatch(getHotelAddonAvailabilty(answer, 'CrossSellInPath'));
-        asked.catch((error) => logFailure('error in Hotel Availability : ', error));
+        asked.catch((error) => logFailure('Failed to load the hotel offer', error));
       }
     }, HOTEL_DELAY_MS);
   };

@@ -12,17 +12,17 @@ import { type HotelSearchSource, hotelSearchData } from './hotelSearch';
 import { brandName, offerTexts, reviewTexts } from './hotelTexts';
 
 declare global {
-  /** Which version of the hotel component a host brings. */
+  /** Version of the hotel component that the host includes. */
   var hotelinpathversion: number | undefined;
 }
 
-/** What the hotel component is told; empty while it has nothing to show. */
+/** Thunk that returns the props of the hotel component, or an empty record while there is nothing to show. */
 type ComponentRecord = FlightThunk<Record<string, unknown>>;
 
 const settings = () => globalThis.torvikSetting.ApplicationSettings;
 const CHECK_IN_MESSAGE_INTERVAL = 60;
 
-/** The page's host; on the phone there is none. */
+/** The phone has no web page, so the configured host name is used there. */
 const siteHost = () => globalThis.location?.host || settings().ZTRUrl || '';
 
 const sitePaths = () =>
@@ -82,13 +82,12 @@ const searchRequest = (source: HotelSearchSource) => ({
   SearchType: 'CrossSellInPath',
 });
 
-/** Offers take a missing way back as false. */
+/** For a hotel offer, a missing return date must be sent as false. */
 function offerRequest(source: HotelSearchSource) {
   const { Data, SearchType } = searchRequest(source);
   return { Data: { ...Data, ReturnDate: Data.ReturnDate ?? false }, SearchType };
 }
 
-/** The search for hotels beside a fare. */
 export const createHotelRequest =
   (
     contract: Contract | null | undefined,
@@ -138,7 +137,6 @@ export const createHotelRequest =
     };
   };
 
-/** The offer of hotels in the checkout. */
 export const GetHotelAddonObject =
   (contract: Contract): ComponentRecord =>
   (_dispatch, getState) => {
@@ -186,7 +184,6 @@ const locationSearch = () => ({
   LocationSuggestAPIKey: settings().LocationsAPIKey,
 });
 
-/** The offer of hotels beside a booked flight. */
 export const GetHotelAddonObjectBookingNext =
   ({ bookingNextData, airPayment, TripType, guid, bookingNumber }: BookedTrip): ComponentRecord =>
   (_dispatch, getState) => {
@@ -244,7 +241,10 @@ export const GetHotelAddonObjectBookingNext =
     };
   };
 
-/** The chosen room once more, before it is paid; `force` asks for the texts without a room too. */
+/**
+ * Returns the props for the summary of the chosen room before payment. With `force`, the texts are included even if no
+ * room is chosen.
+ */
 export const hotelReviewSummaryObject =
   (force: boolean, brandText: string): ComponentRecord =>
   (_dispatch, getState) => {

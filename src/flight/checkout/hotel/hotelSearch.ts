@@ -1,6 +1,6 @@
 import type { Contract, Criteria } from '../../store/types';
 
-/** What the hotel service is asked about a trip, wherever each value comes from. */
+/** The values come from the checkout or from a booking. */
 export type HotelSearchSource = {
   contract: Contract;
   criteria: Criteria | null | undefined;
@@ -15,14 +15,14 @@ export type HotelSearchSource = {
 
 const USUAL_CHILD_AGE = 7;
 
-/** One age for each child; a child whose age nobody was asked for counts as seven. */
+/** Returns one age per child, separated by commas. If no ages were asked for, each child counts as seven. */
 function writeAges({ childAge, children }: Criteria['numTravelers']): string {
   return (childAge ?? []).join(',') || Array(children).fill(USUAL_CHILD_AGE).join(',');
 }
 
 const dayOf = (time?: string) => time?.split('T')[0];
 
-/** The nights between the landing and the way back. */
+/** Covers the nights between the arrival and the return flight. */
 export function hotelSearchData({ contract, criteria, ...source }: HotelSearchSource) {
   const [out, back] = contract.trips;
   const arrival = out?.ListOfFlight.at(-1);

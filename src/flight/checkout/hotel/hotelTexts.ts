@@ -68,7 +68,9 @@ const inReview = [
   'HOTEL_SUPPLIER',
 ] as const;
 
-/** These are no labels of the component by themselves. */
+/**
+ * Key prefixes of texts that are not labels of the component themselves. The functions below build labels from them.
+ */
 const IN_REVIEW = 'IN_REVIEW_';
 const RULE = 'RULE_';
 const isPart = (_: string, key: string) => key.startsWith(IN_REVIEW) || key.startsWith(RULE);
@@ -82,7 +84,7 @@ const policies = (brand: string) =>
     .map((rule) => `<li>${withBrand(rule, `<b>${brand}</b>`)}</li>`)
     .join('');
 
-/** For the list of hotels and the choice of a room. */
+/** Returns the texts for the hotel list and the room selection. */
 export function offerTexts() {
   const brand = brandName();
   const { READ_AND_ACCEPT, RULES_CANCELATION_POLICY } = all();
@@ -95,7 +97,7 @@ export function offerTexts() {
   };
 }
 
-/** For the review of the chosen room, which says some things in other words. */
+/** Some texts are worded differently in the review of the chosen room. */
 export const reviewTexts = (brand: string) => ({
   ...pick(offerTexts(), inReview),
   ...mapKeys(

@@ -8,11 +8,11 @@ import { partnerKeys } from '../price/choiceKeys';
 import { updateHotelPrice } from '../price/lines';
 import {
   dropRoom,
+  HOTEL_LIST_KEY,
   type HotelChoice,
-  LIST,
   NO_HOTEL,
-  resetList,
-  saveList,
+  resetHotelList,
+  saveHotelList,
   type VerifiedRoom,
 } from './hotelChoice';
 
@@ -42,7 +42,10 @@ function roomSummary(choice: HotelChoice, verified: VerifiedRoom): HotelRequestO
   };
 }
 
-/** The traveller has chosen a room. One without a verified price cannot be booked, so none is chosen then. */
+/**
+ * Selects a room in place of the previous one. A room without a verified price cannot be booked, so no room is selected
+ * then.
+ */
 export const AddHotel =
   (choice: HotelChoice): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -80,9 +83,9 @@ export const AddHotel =
       hotelRequestObject,
       roomRateId: choice.RoomRateId,
     });
-    const list = await getDataFromSessionStorage<HotelAddonData>(LIST);
+    const list = await getDataFromSessionStorage<HotelAddonData>(HOTEL_LIST_KEY);
     const chosen = { selectedHotel: hotelID, VQHotelID: hotelID, resortFees, hotelRequestObject, ...amounts };
-    dispatch(saveList({ ...list, ...chosen }));
+    dispatch(saveHotelList({ ...list, ...chosen }));
     dispatch({
       type: T.SELECT_HOTEL,
       payload: { PackageID: hotelID, ResortFees: resortFees, TotalPrice, ...amounts },
@@ -90,18 +93,18 @@ export const AddHotel =
     await dispatch(updateHotelPrice());
   };
 
-/** Gives the room of the open checkout up; that of another one stays. */
+/** A room chosen for another contract is kept. */
 export const removeHotel =
   (_reason?: 'user' | 'invalidage'): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const room = await getDataFromSessionStorage<{ locatorkey?: string; cid?: number }>(partnerKeys.hotel);
     if (!isOfContract(room, selectPayment(getState()))) return;
     void saveInSessionStorage(partnerKeys.hotel, null);
-    await dispatch(resetList());
+    await dispatch(resetHotelList());
     await dispatch(updateHotelPrice());
   };
 
-/** Some hotels take nobody below an age. */
+/** Stores whether the travellers are old enough for the chosen hotel, and removes its room if they are not. */
 export const isValidAgeForHotel =
   (isValid: boolean): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -1,28 +1,28 @@
 import { pause, until } from '../../../../test/waiting';
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { setSignedInPerson } from '../../../common/person';
 import * as dialogs from '../../../platform/alertDialog';
 import { nativeStore } from '../../app/nativeStore';
 import { airHistory } from '../../config/airHistory';
 import type { FlightDispatch } from '../../store';
-import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
+import { openCheckout, path, startTestsOnResults, untilSettled } from '../checkout.fixture';
 import { goneExtras } from '../extras/goneExtras';
 import { initPayment } from '../payment/load/initPayment';
 import { waitState } from '../payment/waitState';
 import { getBookingMidscreenData } from './askForStatus';
+import { followProtectedBookings } from './followProtectedBookings';
 import { manageInusrance } from './protectionOffer';
 import { rebook } from './rebook';
-import { recallProtected } from './recallProtected';
 import { LONG_WAIT_MS } from './waitTimes';
 
-beginOnResults();
+startTestsOnResults();
 const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
 beforeEach(() => void alert.mockClear());
-afterEach(() => tellWhoIsSignedIn(null));
+afterEach(() => setSignedInPerson(null));
 const texts = () => globalThis.iLn.PaymentResources;
 const told = () => alert.mock.calls.map(([, text]) => text);
 const isSold = () => airHistory.location.search.includes('isInsuranceSelected=true');
 
-/** Protection was added while the flight is being booked. */
+/** Books a flight and adds protection while the booking is being made. */
 async function added(cases = '') {
   const checkout = await openCheckout({ cases });
   const { dispatch, state, payWithCard, ready } = checkout;
@@ -36,29 +36,29 @@ async function added(cases = '') {
   return { ...checkout, isAdded };
 }
 
-test('after two refused cards the traveller is told that protection was not bought', async () => {
+test('after two refused cards, a message says that protection was not bought', async () => {
   const { dispatch, payWithCard, state } = await added('cardDeclined=always');
   await until(() => path() === '/air/ccdpayment');
   await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
   await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   expect(told()).toEqual([]);
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   expect([path(), told()]).toEqual(['/confirmationnext', [texts().ProtectionNotBoughtYet]]);
 });
 
-test('for a flight that is under review none is sold, and the traveller is told', async () => {
+test('protection is not sold for a flight under fraud review, and a message says so', async () => {
   await added('fraudReview');
   await until(() => path() === '/confirmationnext');
   expect(told()).toEqual([texts().ProtectionNotBoughtYet]);
 });
 
-test('protection is sold once, and with its own flight alone', async () => {
+test('protection is sold once, and only with the flight it was added to', async () => {
   const { dispatch, open, payWithCard, isAdded } = await added();
   await until(() => path() === '/air/bookingnext');
   expect(isSold()).toBe(true);
 
-  // The results still hold the fare, and lead to its booking.
+  // The results still list the booked fare. Opening it shows the wait page of its booking.
   await open('review', 1);
   await open('review');
   await until(() => path() === '/air/bookingmidscreen');
@@ -76,39 +76,42 @@ test('protection is sold once, and with its own flight alone', async () => {
 test.each([
   ['the same', 0, '/air/bookingnext'],
   ['more', 15, '/confirmationnext'],
-])('when protection costs %s with a new price of the flight', async (_what, more, page) => {
-  const { dispatch, state, options, isAdded } = await added('priceUp');
-  options.meanwhile = ({ path: asked }, answer) => {
-    if (!asked.endsWith('GetAdditionalServices')) return undefined;
-    const { OptionalServices, ...others } = answer as { OptionalServices: { TotalAmount: number }[] };
-    const dearer = OptionalServices.map((one) => ({ ...one, TotalAmount: one.TotalAmount + more }));
-    return { ...others, OptionalServices: dearer };
-  };
-  await until(() => state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
-  await inTime(dispatch(rebook(0)));
-  await until(() => path() === page);
-  expect([isAdded(), isSold(), told()]).toEqual([!more, !more, more ? [texts().ProtectionDearer] : []]);
-});
+])(
+  'after a new flight price, protection that costs %s is sold only if its price is unchanged',
+  async (_what, more, page) => {
+    const { dispatch, state, options, isAdded } = await added('priceUp');
+    options.meanwhile = ({ path: asked }, answer) => {
+      if (!asked.endsWith('GetAdditionalServices')) return undefined;
+      const { OptionalServices, ...others } = answer as { OptionalServices: { TotalAmount: number }[] };
+      const dearer = OptionalServices.map((one) => ({ ...one, TotalAmount: one.TotalAmount + more }));
+      return { ...others, OptionalServices: dearer };
+    };
+    await until(() => state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
+    await untilSettled(dispatch(rebook(0)));
+    await until(() => path() === page);
+    expect([isAdded(), isSold(), told()]).toEqual([!more, !more, more ? [texts().ProtectionDearer] : []]);
+  },
+);
 
-test('protection that went with a sold-out fare is named beside the next one', async () => {
+test('protection lost with a sold-out fare is named beside the next fare', async () => {
   const { store } = await added('soldOut');
   await until(() => path() === '/air/recommendedlisting');
   expect(goneExtras(store.getState).extrasBefore.names).toEqual(['text:TravelProtection']);
 });
 
-test('whoever was away when the booking ended is told of its protection, and nobody else', async () => {
+test('a member who was away when the booking ended is reminded of protection, and no other member', async () => {
   const sam = { Email: 'sam@mail.example' };
-  tellWhoIsSignedIn(sam);
+  setSignedInPerson(sam);
   await added();
   airHistory.push('/');
-  tellWhoIsSignedIn({ Email: 'ada@mail.example' });
+  setSignedInPerson({ Email: 'ada@mail.example' });
   const recall = async () => {
-    await inTime((nativeStore().store.dispatch as FlightDispatch)(recallProtected()));
+    await untilSettled((nativeStore().store.dispatch as FlightDispatch)(followProtectedBookings()));
     await pause(LONG_WAIT_MS);
   };
   await recall();
   expect(told()).toEqual([]);
-  tellWhoIsSignedIn(sam);
+  setSignedInPerson(sam);
   await recall();
   expect(told()).toEqual([texts().ProtectionToBuy]);
   alert.mock.lastCall?.[2]?.at(-1)?.onPress?.();
@@ -123,37 +126,37 @@ test.each([
   ['cardDeclined', 'ProtectionAfterCard'],
   ['priceUp', 'AnswerNeeded'],
 ] as const)(
-  'an app that was closed in the wait tells at its next start what came of it: "%s"',
+  'the next start of an app closed on the wait page reports the fate of protection: "%s"',
   async (cases, text) => {
     const { store } = await added(cases);
     waitState(store.getState).wait.cancel();
     airHistory.push('/');
-    await inTime((nativeStore().store.dispatch as FlightDispatch)(recallProtected()));
+    await untilSettled((nativeStore().store.dispatch as FlightDispatch)(followProtectedBookings()));
     await until(() => told().length > 0);
     expect(told()).toEqual([expect.stringContaining(texts()[text])]);
   },
 );
 
-test('the page of a declined card leads on at a new start, when the answer to the new one was lost', async () => {
+test('an app restart closes the declined-card page if the response to an accepted new card was lost', async () => {
   const { dispatch, payWithCard, state, options } = await added('cardDeclined');
   await until(() => path() === '/air/ccdpayment');
   await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
   await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
   options.cases = 'lostAnswer@updateCardDetails,status500@getbookingstatus';
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   options.cases = '';
   expect(path()).toBe('/air/ccdpayment');
-  await inTime((nativeStore().store.dispatch as FlightDispatch)(recallProtected()));
+  await untilSettled((nativeStore().store.dispatch as FlightDispatch)(followProtectedBookings()));
   await until(() => path() === '/air/bookingnext');
   expect([isSold(), told()]).toEqual([true, []]);
-  // No step back leads to a page that asks for another card.
+  // Going back must not reopen the page that asks for another card.
   airHistory.goBack();
   expect(path()).toBe('/air/listing');
 });
 
-test('protection is still told of when its traveller leaves while the new card leads on', async () => {
+test('a member who leaves while the new card is being accepted is reminded of protection later', async () => {
   const sam = { Email: 'sam@mail.example' };
-  tellWhoIsSignedIn(sam);
+  setSignedInPerson(sam);
   const { dispatch, payWithCard, state, callsOf } = await added('cardDeclined');
   await until(() => path() === '/air/ccdpayment');
   await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
@@ -161,12 +164,12 @@ test('protection is still told of when its traveller leaves while the new card l
   const paid = payWithCard();
   await until(() => callsOf('updateCardDetails').length > 0);
   await pause(1000);
-  tellWhoIsSignedIn({ Email: 'ada@mail.example' });
-  await inTime(paid);
+  setSignedInPerson({ Email: 'ada@mail.example' });
+  await untilSettled(paid);
   expect(isSold()).toBe(false);
   alert.mockClear();
-  tellWhoIsSignedIn(sam);
-  await inTime((nativeStore().store.dispatch as FlightDispatch)(recallProtected()));
+  setSignedInPerson(sam);
+  await untilSettled((nativeStore().store.dispatch as FlightDispatch)(followProtectedBookings()));
   await until(() => told().length > 0);
   expect(told()).toEqual([texts().ProtectionToBuy]);
 });

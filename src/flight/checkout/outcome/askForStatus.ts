@@ -1,61 +1,65 @@
 import { hasShape } from '../../../common/answerShape';
-import { notePerson } from '../../../common/person';
+import { rememberPerson } from '../../../common/person';
 import { describeFailure, logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent, logGA4Event } from '../../analytics/logEvent';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { tellBookError } from '../bookError';
-import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
+import { setBookError } from '../bookError';
+import { currentQuery, forgetWaitPage, openPage } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { reportPageTime } from '../pageTime';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
+import { closeQuestion } from '../payment/checkoutCleanup';
 import { fetchBookingStatusCall } from '../payment/fetchBookingStatus';
-import { closeQuestion } from '../payment/leftovers';
 import { presentPurchase } from '../payment/presentPurchase';
-import { isAcceptanceSent, noteStanding } from '../payment/sentBookings';
+import { isAcceptanceSent, recordStanding } from '../payment/sentBookings';
 import { waitState } from '../payment/waitState';
 import { setLoadingClassLoader } from '../paymentActions';
-import { followLeft } from './followBooking';
+import { followBookingInBackground } from './followBooking';
 import { handleBookingStatus } from './handleBookingStatus';
-import { isWaitedFor, loadOffer, recallAdded } from './protectionOffer';
+import { isWaitedFor, loadProtectionOffer, restoreAddedProtection } from './protectionOffer';
 import { isOpen, newFarePrice, type StatusAnswer, type WaitQuery } from './statusAnswer';
 import { ASK_AGAIN_MS } from './waitTimes';
 
 const pricesAsked = ['CHANGEPRICE', 'UPSELLSOLDOUT'];
 
-/** Nobody can accept another price that is not told. */
+/** False for a malformed response, and for one that asks to accept a new price but does not contain it. */
 const isReadable = (answer: StatusAnswer): boolean =>
   hasShape(answer, { Message: 'string' }) &&
   !(pricesAsked.includes(answer.Message) && newFarePrice(answer) === undefined);
 
-/** Whether a step of the wait counts no more. If the wait is another booking's by now, the end of this one is told aside. */
-const isOver =
+/**
+ * Returns whether a newer step of the wait has replaced this one. If the wait page now belongs to another booking, the
+ * traveller is notified separately of how this one ends.
+ */
+const isSuperseded =
   (isLatest: () => boolean, booking: WaitQuery): FlightThunk<boolean> =>
   (dispatch, getState) => {
     if (isLatest()) return false;
-    if (!isWaitedFor(getState(), booking)) void dispatch(followLeft(booking));
+    if (!isWaitedFor(getState(), booking)) void dispatch(followBookingInBackground(booking));
     return true;
   };
 
-/** Asks for the status after a pause, unless the wait has gone on or begun anew by then. */
-export const askLater =
+/** Requests the status after a pause, unless a newer step of the wait has started by then. */
+export const checkStatusLater =
   (isLatest: () => boolean, booking: WaitQuery = currentQuery()): FlightThunk =>
   (dispatch, getState) => {
     setTimeout(() => {
-      if (dispatch(isOver(isLatest, booking))) return;
-      void dispatch(isWaitedFor(getState(), currentQuery()) ? getBookingStatus() : followLeft(booking));
+      if (dispatch(isSuperseded(isLatest, booking))) return;
+      void dispatch(
+        isWaitedFor(getState(), currentQuery()) ? getBookingStatus() : followBookingInBackground(booking),
+      );
     }, ASK_AGAIN_MS);
   };
 
-/** Starts the wait for the booking that the address names. An earlier wait ends with it. */
+/** Starts polling the status of the booking named in the wait page's address. Ends any earlier wait. */
 export const getBookingMidscreenData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   globalThis.startBookTime = Date.now();
   const { locatorkey, cid } = currentQuery();
   if (!locatorkey || !cid) {
-    // A link that names no booking: there is nothing to wait for.
     openPage('/');
-    forgetWait();
+    forgetWaitPage();
     return;
   }
   const { isLatest } = waitState(getState).wait.start();
@@ -63,20 +67,22 @@ export const getBookingMidscreenData = (): FlightThunk<Promise<void>> => async (
   dispatch(closeQuestion());
   dispatch({ type: T.UPDATE_MIDSCREEN_DETAIL, payload: { locatorkey, cid: xmlId } });
   dispatch(setLoadingClassLoader(false));
-  dispatch(loadOffer(locatorkey, xmlId)).catch((error) => logFailure('No protection was offered', error));
-  await dispatch(recallAdded(contractName(locatorkey, cid)));
-  // While a new attempt is being sent the service still tells how the last one ended.
+  dispatch(loadProtectionOffer(locatorkey, xmlId)).catch((error) =>
+    logFailure('Failed to load the protection offer', error),
+  );
+  await dispatch(restoreAddedProtection(contractName(locatorkey, cid)));
+  // While a new attempt is being sent, the service still returns the outcome of the previous one.
   await presentPurchase(getState).unanswered?.catch(() => {});
-  if (isLatest()) dispatch(askLater(isLatest, { locatorkey, cid }));
+  if (isLatest()) dispatch(checkStatusLater(isLatest, { locatorkey, cid }));
 };
 
-/** Asks what became of the booking, again and again until that is settled. */
+/** Repeated until the booking has an outcome. */
 export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const query = currentQuery();
   const { locatorkey, cid } = query;
   if (!locatorkey || !cid) return;
   const { signal, isLatest } = waitState(getState).wait.start();
-  const isHere = notePerson();
+  const isSameTraveller = rememberPerson();
   dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
 
   let status: number | undefined;
@@ -88,27 +94,27 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
   } catch (error) {
     status = describeFailure(error).status;
   }
-  if (dispatch(isOver(isLatest, query))) return;
-  // A page that was opened meanwhile stays.
+  if (dispatch(isSuperseded(isLatest, query))) return;
+  // The traveller has opened another page meanwhile, which stays open.
   if (!isWaitedFor(getState(), currentQuery())) {
-    void dispatch(followLeft(query));
+    void dispatch(followBookingInBackground(query));
     return;
   }
-  // An error page, or an ended session, tells nothing of the booking, which goes on all the same.
+  // An HTML error page or an expired session says nothing about the booking, which continues regardless.
   if (
     status !== 200 ||
     (answer && (!isReadable(answer) || isAcceptanceSent(getState, answer.Message, query)))
   ) {
-    dispatch(askLater(isLatest, query));
+    dispatch(checkStatusLater(isLatest, query));
     globalThis.aiLogger?.log({ Message: `Payment getBookingStatus failed:: ${status ?? ''}` });
     return;
   }
   if (!answer) {
     globalThis.aiLogger?.log({ Message: 'Payment getBookingStatus response null' });
-    dispatch(noteStanding({ locatorkey, cid }, 'unknown'));
-    dispatch(tellBookError(OUTCOME_UNKNOWN));
+    dispatch(recordStanding({ locatorkey, cid }, 'unknown'));
+    dispatch(setBookError(OUTCOME_UNKNOWN));
     openPage('/air/book', `locatorKey=${locatorkey}&cid=${cid}`);
-    forgetWait();
+    forgetWaitPage();
     return;
   }
   const { Message } = answer;
@@ -117,14 +123,15 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
     logEvent({ ...analyticsEvents.bookingMessageEvent, Label: Message });
     logGA4Event('booking', 'status', Message);
   }
-  // Whoever signs in meanwhile must not be led to the pages of this booking.
+  // A traveller who signs in meanwhile must not be taken to the pages of this booking.
   const next = {
-    isLatest: () => isLatest() && isHere(),
-    askAgain: () => dispatch(askLater(isLatest, query)),
-    tellAside: () => void dispatch(followLeft(query, false, answer)),
+    isLatest: () => isLatest() && isSameTraveller(),
+    askAgain: () => dispatch(checkStatusLater(isLatest, query)),
+    tellAside: () => void dispatch(followBookingInBackground(query, false, answer)),
   };
   const handled = dispatch(handleBookingStatus(answer, query, next));
-  // It may have taken so long, as to send pictures, that another booking is waited for.
-  void handled.then(() => dispatch(isOver(isLatest, query)));
+  // Handling the status may take long, for example to upload screenshots. By then the wait page may belong to another
+  // booking.
+  void handled.then(() => dispatch(isSuperseded(isLatest, query)));
   dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: Message });
 };

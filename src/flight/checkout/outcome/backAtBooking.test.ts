@@ -5,7 +5,14 @@ import { airHistory } from '../../config/airHistory';
 import type { BaggageSelection } from '../../store/payment/records';
 import { resetPayment } from '../../store/payment/resetPayment';
 import { LOGIN_USER } from '../../store/session';
-import { approveLoans, beginOnResults, billing, inTime, openCheckout, path } from '../checkout.fixture';
+import {
+  approveLoans,
+  billing,
+  openCheckout,
+  path,
+  startTestsOnResults,
+  untilSettled,
+} from '../checkout.fixture';
 import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getOptionalService } from '../extras/optionalServices';
@@ -20,11 +27,11 @@ import { sentContracts } from '../sentContracts';
 import { getBookingMidscreenData } from './askForStatus';
 import { rebook } from './rebook';
 
-beginOnResults();
+startTestsOnResults();
 const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
 beforeEach(() => void alert.mockClear());
 
-/** A booking was left for another fare, and he takes what he is offered once it has an end. */
+/** Leaves the wait page for another fare, and accepts the offer that appears once the booking has an outcome. */
 async function comeBack(
   { open, isChecked }: Awaited<ReturnType<typeof openCheckout>>,
   beside = async () => {},
@@ -38,9 +45,9 @@ async function comeBack(
 }
 
 test.each([
-  ['another fare, beside which he has chosen more', false],
-  ['a new start of the app, while what he chose is loading', true],
-])('who comes to a new price from %s is asked for what he booked', async (_from, isNewStart) => {
+  ['even if more extras were chosen on another fare', false],
+  ['even if the app was restarted and the extras are still loading', true],
+])('a new price covers exactly what was booked, %s', async (_from, isNewStart) => {
   const checkout = await openCheckout({ cases: 'priceUp' });
   const { ready, payWithCard, dispatch, state, store, options, callsOf, complaints } = checkout;
   const services = () => state().airPayment.optionalServices;
@@ -70,14 +77,14 @@ test.each([
   void dispatch(initPayment(search, 'bookingmidscreen'));
   void dispatch(getBookingMidscreenData());
   await until(() => state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
-  await inTime(waitState(store.getState).newPrice!);
+  await untilSettled(waitState(store.getState).newPrice!);
   expect(toCents(Number(state().bookingMidScreenData.newPrice))).toBe(toCents(due + 30));
   await dispatch(rebook(0));
   await until(() => path() === '/confirmationnext');
   expect([callsOf('/rebook').length, complaints]).toEqual([1, []]);
 });
 
-test('a lender who is asked for a new price gets no points that were put on another fare meanwhile', async () => {
+test('a loan for a new price does not include points redeemed for another fare meanwhile', async () => {
   const checkout = await openCheckout({ cases: 'priceUp' });
   const { ready, dispatch, state, store, callsOf, complaints } = checkout;
   globalThis.pguid = 'ab-12';
@@ -85,18 +92,18 @@ test('a lender who is asked for a new price gets no points that were put on anot
   await ready();
   dispatch(updateBillingInfo(billing));
   approveLoans(() => 'AffirmInc Sam Rivera');
-  await inTime(dispatch(createAffirmBooking()));
+  await untilSettled(dispatch(createAffirmBooking()));
   await dispatch(getBookingMidscreenData());
   await comeBack(checkout, async () => {
     await until(() => state().airListing.rewardPoints.irPopUpInfo.type === 'IRInfoPopUpMainNonSignIn');
-    await inTime(dispatch(applyRedemptionPointV2('ADD', 'Air', 20)));
+    await untilSettled(dispatch(applyRedemptionPointV2('ADD', 'Air', 20)));
   });
 
   await dispatch(initPayment(airHistory.location.search, 'bookingmidscreen'));
   void dispatch(getBookingMidscreenData());
   await until(() => state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
-  await inTime(waitState(store.getState).newPrice!);
-  await inTime(dispatch(createAffirmBooking(true)));
+  await untilSettled(waitState(store.getState).newPrice!);
+  await untilSettled(dispatch(createAffirmBooking(true)));
   expect(callsOf('book/book').map(({ body }) => body.RedeemPoints)).toEqual([[], []]);
   expect(complaints).toEqual([]);
 });
@@ -104,39 +111,42 @@ test('a lender who is asked for a new price gets no points that were put on anot
 test.each([
   ['another fare', 1],
   ['the same fare', 0],
-])('after a lost acceptance a traveller who leaves for %s is not asked again', async (_where, cid) => {
-  const { ready, payWithCard, dispatch, state, options, callsOf, open } = await openCheckout({
-    cases: 'priceUp',
-  });
-  const status = () => state().bookingMidScreenData.bookingStatus;
-  await ready();
-  await payWithCard();
-  await dispatch(getBookingMidscreenData());
-  await until(() => status() === 'CHANGEPRICE');
-  // The service hears of it late.
-  const { length: before } = callsOf('bookingstatus');
-  options.cases = 'lostAnswer@/rebook';
-  options.meanwhile = ({ path: asked }, answer) =>
-    asked.endsWith('bookingstatus') && callsOf('bookingstatus').length < before + 6
-      ? { ...(answer as object), Message: 'CHANGEPRICE', Errors: ['300.00', '270.00'] }
-      : undefined;
-  const accepted = dispatch(rebook(0));
-  if (cid) await open('review', cid);
-  await inTime(accepted);
-  if (!cid) {
-    await open('review');
-    await until(() => path() === '/air/bookingmidscreen');
-    void dispatch(getBookingMidscreenData());
-  }
-  await until(() => callsOf('bookingstatus').length > before + 4);
-  expect([status(), alert.mock.calls]).toEqual(['NONE', []]);
-  await until(() => path() === '/confirmationnext' || alert.mock.calls.length > 0);
-  expect(alert.mock.calls.map(([, text]) => text)).toEqual(
-    cid ? [globalThis.iLn.PaymentResources.BookedWithoutPage] : [],
-  );
-});
+])(
+  'an accepted price whose response was lost is not asked for again after opening %s',
+  async (_where, cid) => {
+    const { ready, payWithCard, dispatch, state, options, callsOf, open } = await openCheckout({
+      cases: 'priceUp',
+    });
+    const status = () => state().bookingMidScreenData.bookingStatus;
+    await ready();
+    await payWithCard();
+    await dispatch(getBookingMidscreenData());
+    await until(() => status() === 'CHANGEPRICE');
+    // The acceptance reaches the service late.
+    const { length: before } = callsOf('bookingstatus');
+    options.cases = 'lostAnswer@/rebook';
+    options.meanwhile = ({ path: asked }, answer) =>
+      asked.endsWith('bookingstatus') && callsOf('bookingstatus').length < before + 6
+        ? { ...(answer as object), Message: 'CHANGEPRICE', Errors: ['300.00', '270.00'] }
+        : undefined;
+    const accepted = dispatch(rebook(0));
+    if (cid) await open('review', cid);
+    await untilSettled(accepted);
+    if (!cid) {
+      await open('review');
+      await until(() => path() === '/air/bookingmidscreen');
+      void dispatch(getBookingMidscreenData());
+    }
+    await until(() => callsOf('bookingstatus').length > before + 4);
+    expect([status(), alert.mock.calls]).toEqual(['NONE', []]);
+    await until(() => path() === '/confirmationnext' || alert.mock.calls.length > 0);
+    expect(alert.mock.calls.map(([, text]) => text)).toEqual(
+      cid ? [globalThis.iLn.PaymentResources.BookedWithoutPage] : [],
+    );
+  },
+);
 
-test('the page that takes another card never books the fare that was open before it', async () => {
+test('the declined-card page shows no form until its own booking is loaded', async () => {
   const checkout = await openCheckout({ cases: 'cardDeclined' });
   const { ready, payWithCard, dispatch, state, options } = checkout;
   await ready();
@@ -146,6 +156,6 @@ test('the page that takes another card never books the fare that was open before
   expect(path()).toBe('/air/ccdpayment');
   options.meanwhile = ({ path: asked }) => (asked.endsWith('getpayment') ? new Promise(() => {}) : undefined);
   await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
-  // Without it there is neither a form nor a button.
+  // Without payment data the page shows neither a form nor a book button.
   expect(state().airPayment.payment.isPaymentData).toBe(false);
 });

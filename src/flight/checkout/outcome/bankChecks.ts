@@ -6,10 +6,13 @@ import { cardinalBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import { noteStanding } from '../payment/sentBookings';
+import { recordStanding } from '../payment/sentBookings';
 import type { NextStep } from './handleBookingStatus';
 
-/** Tells the service that the bank has checked the card. Unless there is more to check, the wait goes on. */
+/**
+ * Notifies the service that the bank has checked the card. Polling the status continues unless another check is
+ * required.
+ */
 export const verifyCentinelPay =
   (ReferenceId: string, next: NextStep): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -26,25 +29,25 @@ export const verifyCentinelPay =
         return;
       }
     } catch (error) {
-      logFailure('The check of the card was not confirmed', error);
+      logFailure('Failed to confirm the bank check of the card', error);
     }
     next.askAgain();
   };
 
-/** Without the bank's script the check cannot be done: the traveller is told so, instead of waiting for ever. */
+/** Without the bank's script the check cannot run, and the traveller would wait forever. */
 const failCheck = (): FlightThunk => (dispatch, getState) => {
-  dispatch(noteStanding(selectPayment(getState()), 'unknown'));
+  dispatch(recordStanding(selectPayment(getState()), 'unknown'));
   dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: 'CARDINALFAILED' });
   dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: true });
 };
 
-/** Lets the bank ask the traveller to confirm the card. */
+/** Starts the bank's script, which asks the traveller to confirm the card. */
 export const startCardinal =
   (jwt: string | undefined, next: NextStep): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     const { Cardinal } = globalThis;
     if (!Cardinal) {
-      // The status that brought us here is stored first.
+      // The caller first stores the current status, which `failCheck` then replaces.
       await Promise.resolve();
       if (next.isLatest()) dispatch(failCheck());
       return;
@@ -56,7 +59,10 @@ export const startCardinal =
     });
   };
 
-/** The bank asks on a page of its own. After the return to the app the wait tells how the booking ended. */
+/**
+ * Opens the bank's own page for the card check. When the traveller returns to the app, the status of the booking is
+ * requested again.
+ */
 export const checkCardAtBank =
   (address: string, next: NextStep): FlightThunk =>
   () => {

@@ -15,7 +15,6 @@ import type { Criteria } from '../../store/types';
 import { eventNames } from '../../webcommon/eventNames';
 import type { StatusAnswer, StatusData } from './statusAnswer';
 
-/** A record counts as its JSON text; what has no length hashes to 0. */
 export function getHashCode(value: unknown): number {
   const text = typeof value === 'object' ? JSON.stringify(value) : value;
   return typeof text === 'string' ? textHash(text) : 0;
@@ -76,7 +75,7 @@ function completeRecord(booking: StatusData, state: FlightState, ccdHappend: boo
   };
 }
 
-/** Reports a purchase. It never disturbs the way to the confirmation. */
+/** Never throws, so that the confirmation always opens. */
 export function sendEventsOnBookingComplete(
   answer: StatusAnswer,
   state: FlightState,

@@ -4,13 +4,13 @@ import { updateSettings } from '../../../entry/hostSettings';
 import * as dialogs from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
-import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
+import { openCheckout, path, startTestsOnResults, untilSettled } from '../checkout.fixture';
 import { initPayment } from '../payment/load/initPayment';
 import { bagKeys } from '../price/choiceKeys';
 import { getBookingMidscreenData } from './askForStatus';
 import { manageInusrance } from './protectionOffer';
 
-beginOnResults();
+startTestsOnResults();
 
 const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
 const told = () => alert.mock.calls.map(([title, message]) => title + message);
@@ -34,7 +34,7 @@ async function checkout(cases = '') {
   return opened;
 }
 
-/** The host's own settings, and what the traveller reads next. */
+/** Changes country and language, as the host does. */
 async function goTo(portal: string, culture = 'en-US'): Promise<void> {
   updateSettings('portal', portal);
   updateSettings('culture', culture);
@@ -43,44 +43,47 @@ async function goTo(portal: string, culture = 'en-US'): Promise<void> {
 
 test.each([
   ['is booked', '', ['BookedWithoutPage']],
-  ['is booked, without the protection that was added,', '', ['BookedWithoutPage', 'ProtectionNotBought']],
+  ['is booked without the added protection', '', ['BookedWithoutPage', 'ProtectionNotBought']],
   ['is not booked', 'soldOut', ['NotBookedElsewhere']],
-] as const)('a flight that %s after the country was changed', async (_, cases, ends) => {
-  const { payWithCard, dispatch, state } = await checkout(cases);
-  const sites = new Set<string | undefined>();
-  const send = axios.defaults.adapter as AxiosAdapter;
-  axios.defaults.adapter = (config) => {
-    if (config.url?.endsWith('getbookingstatus')) sites.add(config.baseURL?.split('/')[2]);
-    return send(config);
-  };
-  await payWithCard();
-  await dispatch(getBookingMidscreenData());
-  if (ends.length > 1) {
-    await until(() => state().bookingMidScreenData.showInsuranceOnMidScreen);
-    dispatch(manageInusrance(true));
-  }
-  await goTo('MX', 'es-US');
-  expect([path(), told()]).toEqual(['/', [texts().LastBookingNotKnownYet]]);
-  expect(told()[0]).toMatch(/vuelo/);
-  // The news waits until he has read that.
-  await until(() => sites.size > 0);
-  await pause(100);
-  expect(alert).toHaveBeenCalledTimes(1);
-  answer();
-  await until(() => alert.mock.calls.length > 1);
-  const news = told().slice(1);
-  expect([path(), news.map((text) => text.replace(/^.*: \d+/, ''))]).toEqual([
-    '/',
-    [ends.map((end) => texts()[end]).join(' ')],
-  ]);
-  expect([...sites]).toEqual(['m.zentaro.example']);
-});
+] as const)(
+  'a flight that %s after a change of country is reported on the new site',
+  async (_, cases, ends) => {
+    const { payWithCard, dispatch, state } = await checkout(cases);
+    const sites = new Set<string | undefined>();
+    const send = axios.defaults.adapter as AxiosAdapter;
+    axios.defaults.adapter = (config) => {
+      if (config.url?.endsWith('getbookingstatus')) sites.add(config.baseURL?.split('/')[2]);
+      return send(config);
+    };
+    await payWithCard();
+    await dispatch(getBookingMidscreenData());
+    if (ends.length > 1) {
+      await until(() => state().bookingMidScreenData.showInsuranceOnMidScreen);
+      dispatch(manageInusrance(true));
+    }
+    await goTo('MX', 'es-US');
+    expect([path(), told()]).toEqual(['/', [texts().LastBookingNotKnownYet]]);
+    expect(told()[0]).toMatch(/vuelo/);
+    // The outcome is announced only after the traveller has closed the first message.
+    await until(() => sites.size > 0);
+    await pause(100);
+    expect(alert).toHaveBeenCalledTimes(1);
+    answer();
+    await until(() => alert.mock.calls.length > 1);
+    const news = told().slice(1);
+    expect([path(), news.map((text) => text.replace(/^.*: \d+/, ''))]).toEqual([
+      '/',
+      [ends.map((end) => texts()[end]).join(' ')],
+    ]);
+    expect([...sites]).toEqual(['m.zentaro.example']);
+  },
+);
 
 test.each([
-  ['he waits', 'NONE'],
-  ['he reads how it ended', 'SUCCESS'],
+  ['the outcome is still unknown', 'NONE'],
+  ['the outcome is being shown', 'SUCCESS'],
 ])(
-  'a declined card is replaced on the site of the booking alone: the country changes while %s',
+  'a declined card is replaced only on the site of its booking if the country changes while %s',
   async (_, status) => {
     const { payWithCard, dispatch, callsOf, state, options } = await checkout('cardDeclined');
     await payWithCard();
@@ -95,7 +98,7 @@ test.each([
     await goTo('CA');
     expect(alert).toHaveBeenCalledTimes(2);
     await goTo('US');
-    // The question still stands there when the country changes once more.
+    // The question is still open when the country changes again.
     const [, , buttons] = alert.mock.lastCall ?? [];
     await goTo('MX');
     buttons?.at(-1)?.onPress?.();
@@ -104,18 +107,18 @@ test.each([
     answer();
     expect(path()).toBe('/air/ccdpayment');
 
-    // The same for who leaves from there.
+    // The same happens to a traveller who is on the card page when the country changes.
     await goTo('MX');
     expect([path(), told().at(-1)]).toEqual(['/', told()[1]]);
     expect(callsOf('book/book')).toHaveLength(1);
 
-    // Once it has its card, nobody asks for another one.
+    // A booking that has received its new card does not ask for another one.
     await goTo('US');
     answer();
     await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
     await until(() => state().ccdUpdateCard.IsCcd);
     options.cases = '';
-    await inTime(payWithCard());
+    await untilSettled(payWithCard());
     alert.mockClear();
     await goTo('MX');
     await goTo('US');
@@ -123,13 +126,13 @@ test.each([
   },
 );
 
-test('who leaves while his press is checked hears that a card is wanted, though an earlier one may have been taken', async () => {
+test('changing the country while a new card is checked reports that a card is still needed', async () => {
   const { payWithCard, dispatch, callsOf, options } = await checkout('cardDeclined');
   await payWithCard();
   await dispatch(getBookingMidscreenData());
   await until(() => path() === '/air/ccdpayment');
   options.cases = 'noAnswer';
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   options.cases = '';
   alert.mockClear();
   void payWithCard();
@@ -141,7 +144,7 @@ test('who leaves while his press is checked hears that a card is wanted, though 
   ]);
 });
 
-test('an answer that comes on another site opens no page there', async () => {
+test('a booking response that arrives on another site opens no page there', async () => {
   const { payWithCard, options } = await checkout();
   options.meanwhile = ({ path: asked }) => {
     if (asked.endsWith('/book')) updateSettings('portal', 'MX');
@@ -154,9 +157,9 @@ test('an answer that comes on another site opens no page there', async () => {
 
 test.each([
   ['/air/book', null],
-  // The host names its site after a start of the app: the page that was left there comes back.
+  // The host may set its site only after the app has started. The page that was open last time must then be restored.
   ['/', '/air/book?cid=1'],
-])('a bag stays on its site, whoever leaves that from %s', async (page, route) => {
+])('a bag is not carried over to another site when the country changes on %s', async (page, route) => {
   const { state } = await checkout();
   const { selections } = bagKeys(state());
   airHistory.push(page);

@@ -1,40 +1,43 @@
-import { notePerson } from '../../../common/person';
+import { rememberPerson } from '../../../common/person';
 import { presentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
 import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { currentQuery, isAtWait } from '../checkoutRoutes';
-import { openBookings } from '../payment/sentBookings';
+import { currentQuery, isAtWaitPage } from '../checkoutRoutes';
+import { getOpenBookings } from '../payment/sentBookings';
 import { waitState } from '../payment/waitState';
-import { leaveCards } from './cardsWanted';
-import { claim, follow, type LeftBooking } from './followBooking';
-import { recallProtected } from './recallProtected';
+import { claimBooking, type FollowedBooking, follow } from './followBooking';
+import { followProtectedBookings } from './followProtectedBookings';
+import { prepareCardNotices } from './unpaidBookings';
 
-/** What is being booked here, and the booking of the open wait, whose end may not have been read yet. */
-const bookingsOf =
-  (here: number): FlightThunk<LeftBooking[]> =>
+/**
+ * Returns the bookings in progress on the current site, and the one on the open wait page, whose outcome the traveller
+ * may not have read yet.
+ */
+const claimRunningBookings =
+  (here: number): FlightThunk<FollowedBooking[]> =>
   (dispatch, getState) => {
     const { locatorkey, cid } = currentQuery();
-    const waitedFor = isAtWait() ? [{ locatorkey, cid, isHere: notePerson() }] : [];
-    const sent = openBookings(getState).filter(({ site }) => site === here);
-    return [...sent, ...waitedFor].filter((booking) => dispatch(claim(booking)));
+    const waitedFor = isAtWaitPage() ? [{ locatorkey, cid, isSameTraveller: rememberPerson() }] : [];
+    const sent = getOpenBookings(getState).filter(({ site }) => site === here);
+    return [...sent, ...waitedFor].filter((booking) => dispatch(claimBooking(booking)));
   };
 
 /**
- * The host leads the app to another site. The pages of a booking stay behind: a sum of one site is another one there.
- * Call it before the new site is set, and what it gives afterwards: that tells the traveller, in the language of the
- * new site, how the bookings stand.
+ * Ends the wait when the host switches to another site. Pages of a booking cannot be shown there, because its amounts
+ * would count in another currency. Call this before the new site is set, and the returned function afterwards, to
+ * follow the bookings and notify the traveller in the new site's language.
  */
-export const leaveBookings = (): FlightThunk<() => void> => (dispatch, getState) => {
+export const prepareBookingNotices = (): FlightThunk<() => void> => (dispatch, getState) => {
   const site = presentPortal();
-  const running = dispatch(bookingsOf(site));
+  const running = dispatch(claimRunningBookings(site));
   const client = running.length ? flightBookApi() : undefined;
-  const tellOfCards = dispatch(leaveCards());
+  const showCardNotices = dispatch(prepareCardNotices());
   waitState(getState).wait.cancel();
 
   return () => {
-    tellOfCards();
-    void dispatch(recallProtected());
+    showCardNotices();
+    void dispatch(followProtectedBookings());
     if (!client) return;
     const { LastBookingNotKnownYet, Okay } = globalThis.iLn.PaymentResources;
     const isRead = new Promise<void>((read) => {

@@ -11,7 +11,7 @@ const PAUSE_MS = 2000;
 
 type CarAnswer = { BookingStatus?: string; TransactionDetail?: { TID?: number | string } | null };
 
-/** Follows the car that was booked with the flight, whatever page the traveller has gone on to. */
+/** Requests the status of the car that was booked with the flight until it has an outcome, whichever page is open. */
 export const getCarBookingStatus =
   ({ locatorkey, cid }: WaitQuery = currentQuery()): FlightThunk<Promise<void>> =>
   async (dispatch) => {

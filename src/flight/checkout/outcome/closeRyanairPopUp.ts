@@ -1,19 +1,22 @@
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
+import { currentQuery, forgetWaitPage, openPage } from '../checkoutRoutes';
 import { waitState } from '../payment/waitState';
-import { askLater } from './askForStatus';
+import { checkStatusLater } from './askForStatus';
 
-/** Closes the page of the bank: with `resume` the wait goes on, else the traveller is back at the book step. */
+/**
+ * Closes the bank's page. With `resume`, polling the booking's status continues. Otherwise the traveller returns to the
+ * book step.
+ */
 export const closeRyanairPopUp =
   (resume = false): FlightThunk =>
   (dispatch, getState) => {
     dispatch({ type: T.ClOSE_RYANAIR_POPUP, payload: true });
     if (resume) {
-      dispatch(askLater(waitState(getState).wait.start().isLatest));
+      dispatch(checkStatusLater(waitState(getState).wait.start().isLatest));
       return;
     }
     const { locatorkey, cid } = currentQuery();
     openPage('/air/book', `&locatorKey=${locatorkey}&cid=${cid}`);
-    forgetWait();
+    forgetWaitPage();
   };

@@ -6,13 +6,13 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { currentQuery, forgetCheckout } from '../checkoutRoutes';
 import { contractName, isOfContract } from '../contractNames';
-import { addedProtection, takeProtection } from '../payment/addedProtection';
+import { addedProtection, clearAddedProtection } from '../payment/addedProtection';
+import { clearCheckoutStorage } from '../payment/checkoutCleanup';
 import { isCardDeclined } from '../payment/fetchBookingStatus';
-import { putAwayCheckout } from '../payment/leftovers';
 import { updateCardInfo } from '../payment/methodActions';
-import { forgetPaid } from '../payment/sentPurchases';
+import { forgetPaidPurchase } from '../payment/sentPurchases';
 import { forgetPoints } from '../price/points/pointsRequests';
-import { noteTravellersBooked } from '../travellers/rememberedPassengers';
+import { markTravellersBooked } from '../travellers/rememberedPassengers';
 import { sendEventsOnBookingComplete } from './bookingEvents';
 import { getCarBookingStatus } from './carStatus';
 import type { NextStep } from './handleBookingStatus';
@@ -21,7 +21,7 @@ import { sendScreenOnBooking } from './pictures/sendScreenOnBooking';
 import { isWaitedFor } from './protectionOffer';
 import type { StatusAnswer, WaitQuery } from './statusAnswer';
 
-/** Once only, with the first answer that tells of the booking. */
+/** Runs only for the first response that confirms the booking. */
 const reportSuccess =
   (answer: StatusAnswer, query: WaitQuery): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -31,7 +31,7 @@ const reportSuccess =
       await sendScreenOnBooking(PackageTid || BookingNumber);
       void dispatch(getCarBookingStatus(query));
     } catch (error) {
-      logFailure('The pictures of the checkout were not filed', error);
+      logFailure('Failed to send the screenshots of the checkout', error);
     }
     sendEventsOnBookingComplete(answer, state, isCcd);
   };
@@ -50,25 +50,25 @@ export const completeBooking =
     globalThis.ChatBotSDK?.EndToEndEvent?.('paymentDone', 'true');
 
     if (answer.Message === 'SUCCESS') await dispatch(reportSuccess(answer, query));
-    // Paid or declined, the card is not needed any more, on whichever page the traveller is. A card typed for another
-    // fare stays.
+    // The card data is no longer needed, whether the card was charged or declined. A card entered for another fare is
+    // kept.
     if (isOfContract(query, selectPayment(getState()))) dispatch(updateCardInfo(null));
     if (query.checkgtm || !isLatest()) return;
     const contract = contractName(query.locatorkey, query.cid);
     const { delay, open } = pageAfterBooking(answer, query, {
       isCardDeclined: isDeclined,
       isProtected: !booking.IsInsuranceAdded && addedProtection(getState, contract) !== undefined,
-      takesProtection: () => dispatch(takeProtection(contract)) && !booking.IsInsuranceAdded,
+      takesProtection: () => dispatch(clearAddedProtection(contract)) && !booking.IsInsuranceAdded,
       isSkipped: () => selectMidScreen(getState()).isSkipToastShow,
     });
     const end = () => {
-      // Whoever has opened another page meanwhile, or the wait of another booking, stays there, and is told.
+      // A traveller who has opened another page, or another booking's wait page, stays there and is notified instead.
       if (!isWaitedFor(getState(), isLatest() ? currentQuery() : query)) return tellAside?.();
       if (!isLatest()) return;
-      if (!isDeclined) void putAwayCheckout();
-      void noteTravellersBooked();
+      if (!isDeclined) void clearCheckoutStorage();
+      void markTravellersBooked();
       open();
-      if (!isDeclined) forgetPaid(query);
+      if (!isDeclined) forgetPaidPurchase(query);
       forgetCheckout(query.locatorkey);
     };
     if (delay) setTimeout(end, delay);

@@ -1,12 +1,12 @@
 import { pause, until } from '../../../../test/waiting';
-import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
+import { openCheckout, path, startTestsOnResults, untilSettled } from '../checkout.fixture';
 import { getBookingMidscreenData } from './askForStatus';
-import { rejectRebook } from './waysFromWait';
+import { rejectRebook } from './waitRedirections';
 
-beginOnResults();
+startTestsOnResults();
 
 test.each(['priceUp', 'similarBooking'])(
-  'a refused question is not the first of the next wait: %s',
+  'a question that was declined is not shown again on the next wait page: %s',
   async (cases) => {
     const { dispatch, state, open, payWithCard, ready } = await openCheckout({ cases });
     const status = () => state().bookingMidScreenData.bookingStatus;
@@ -17,7 +17,7 @@ test.each(['priceUp', 'similarBooking'])(
     dispatch(rejectRebook(0));
     await open('book', 1);
     await pause();
-    await inTime(payWithCard());
+    await untilSettled(payWithCard());
     expect([path(), status()]).toEqual(['/air/bookingmidscreen', 'NONE']);
   },
 );

@@ -1,7 +1,7 @@
 import type { AxiosInstance } from 'axios';
 import { hasShape } from '../../../common/answerShape';
 import { pause } from '../../../common/pause';
-import { notePerson } from '../../../common/person';
+import { rememberPerson } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { presentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
@@ -10,32 +10,41 @@ import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { perStore } from '../../store/perStore';
-import { currentQuery, forgetCheckout, isAtWait, openPage, WAIT_PATH } from '../checkoutRoutes';
+import { currentQuery, forgetCheckout, isAtWaitPage, openPage, WAIT_PATH } from '../checkoutRoutes';
 import { contractName, isOfContract } from '../contractNames';
-import { addedProtection, bookedText, takeProtection } from '../payment/addedProtection';
-import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from '../payment/fetchBookingStatus';
+import { addedProtection, bookedText, clearAddedProtection } from '../payment/addedProtection';
+import {
+  BACKGROUND_OPTIONS,
+  fetchBookingStatusCall,
+  isBooked,
+  isCardDeclined,
+} from '../payment/fetchBookingStatus';
 import { presentPurchase } from '../payment/presentPurchase';
-import { isAcceptanceSent, noteStanding } from '../payment/sentBookings';
-import { forgetPaid } from '../payment/sentPurchases';
+import { isAcceptanceSent, recordStanding } from '../payment/sentBookings';
+import { forgetPaidPurchase } from '../payment/sentPurchases';
 import { type ContractIds, isSent, sentContracts } from '../sentContracts';
-import { CARD_PAGE, wantCard } from './cardsWanted';
 import { completeBooking } from './completeBooking';
+import { type BookingPageOffer, offerBookingPage } from './offerBookingPage';
 import { cardPageQuery } from './pageAfterBooking';
 import { isOpen, isSessionOver, type StatusAnswer } from './statusAnswer';
+import { CARD_PAGE, requestNewCard } from './unpaidBookings';
 import { ASK_AGAIN_MS, LONG_WAIT_MS } from './waitTimes';
-import { offerWayOn, type WayOn } from './wayOn';
 
-// A booking runs on when its wait is left. The traveller hears of its end on any page.
+// A booking continues after the traveller has left its wait page. They are notified of its outcome on whichever page is
+// open.
 
-export type LeftBooking = ContractIds & {
-  isHere: () => boolean;
-  /** Set for a booking from the list of what was sent: once it has gone from there, it was refused. */
+export type FollowedBooking = ContractIds & {
+  isSameTraveller: () => boolean;
+  /** Set for bookings from `sentContracts`. Once such a booking is no longer listed there, it was refused. */
   sentAt?: number;
-  /** Asked for once more, as after a new start, and only for the protection that was added to it. */
+  /**
+   * True if the booking is followed again, for example after an app restart, only because of the protection added to
+   * it.
+   */
   isRecalled?: boolean;
-  /** What else is asked of the traveller was told when it came up. */
+  /** True if the traveller already knows what else the booking needs from them, such as another card. */
   isQuestionTold?: boolean;
-  /** The wait has heard it, and done what follows from it, but the traveller was gone. */
+  /** Outcome that was received and processed on the wait page, but not shown because the traveller had left. */
   end?: StatusAnswer;
 };
 
@@ -43,8 +52,11 @@ const nameOf = ({ locatorkey, cid }: ContractIds) => contractName(locatorkey, ci
 const followedBookings = perStore(() => new Set<string>());
 const texts = () => globalThis.iLn.PaymentResources;
 
-/** Tells whether this call is the one that follows the booking: its end is told once. */
-export const claim =
+/**
+ * Claims a booking to follow. Returns false if it is being followed already, so that its outcome is announced only
+ * once.
+ */
+export const claimBooking =
   (booking: ContractIds): FlightThunk<boolean> =>
   (_dispatch, getState) => {
     const followed = followedBookings(getState);
@@ -55,119 +67,132 @@ export const claim =
 
 const isGone = ({ Message }: StatusAnswer) => ['SOLDOUT', 'NOTBOOKED'].includes(Message);
 
-/** Back at the wait, the traveller hears of it there. */
-const isBackAt = (booking: ContractIds) => isAtWait() && nameOf(currentQuery()) === nameOf(booking);
+/** True if the traveller is back on the booking's wait page, which shows the outcome itself. */
+const isBackAt = (booking: ContractIds) => isAtWaitPage() && nameOf(currentQuery()) === nameOf(booking);
 const isAtCardOf = (booking: ContractIds) =>
   airHistory.location.pathname === CARD_PAGE && nameOf(currentQuery()) === nameOf(booking);
 
-const askForEnd =
+const waitForOutcome =
   (booking: ContractIds, client: Promise<AxiosInstance>): FlightThunk<Promise<StatusAnswer | undefined>> =>
   async (_dispatch, getState) => {
     for (let waited = 0; waited < LONG_WAIT_MS; waited += ASK_AGAIN_MS) {
       await pause(ASK_AGAIN_MS);
       if (isBackAt(booking)) return undefined;
       try {
-        const { data } = await fetchBookingStatusCall(booking, ASKED_ASIDE, client);
+        const { data } = await fetchBookingStatusCall(booking, BACKGROUND_OPTIONS, client);
         const isEnd = data && hasShape(data, { Message: 'string' }) && !isOpen(data);
         if (isEnd && !isAcceptanceSent(getState, data.Message, booking)) return data;
       } catch (error) {
-        logFailure('Nobody could tell how the booking stands', error);
+        logFailure('Booking status could not be determined', error);
       }
     }
     return undefined;
   };
 
-const tellOfEnd =
-  ({ isHere, ...booking }: LeftBooking, site: number, answer: StatusAnswer): FlightThunk =>
+const notifyOutcome =
+  ({ isSameTraveller, ...booking }: FollowedBooking, site: number, answer: StatusAnswer): FlightThunk =>
   (dispatch, getState) => {
     const { AnswerNeeded, BookingHeaderText, NotBookedElsewhere, ProtectionToBuy } = texts();
     if (isGone(answer)) {
-      dispatch(takeProtection(nameOf(booking)));
+      dispatch(clearAddedProtection(nameOf(booking)));
       return alertDialog('', NotBookedElsewhere);
     }
     const isDeclined = isCardDeclined(answer.Data);
     if (booking.isQuestionTold && (!isBooked(answer) || isDeclined)) return;
     if (!isBooked(answer)) {
-      // A new price, or a check by the bank: the wait asks for it.
-      const page: WayOn['page'] = [WAIT_PATH, `cid=${booking.cid}&locatorkey=${booking.locatorkey}`];
+      // The booking needs an answer, for example to a new price or a bank's check. The wait page asks for it.
+      const page: BookingPageOffer['page'] = [
+        WAIT_PATH,
+        `cid=${booking.cid}&locatorkey=${booking.locatorkey}`,
+      ];
       const elsewhere = () => texts().NotBookedElsewhere;
-      return offerWayOn({ site, isHere, text: AnswerNeeded, page, elsewhere });
+      return offerBookingPage({ site, isSameTraveller, text: AnswerNeeded, page, elsewhere });
     }
     if (!booking.end && isOfContract(booking, selectPayment(getState())))
       void dispatch(completeBooking(answer, {}, { isLatest: () => false, askAgain: () => {} }));
     const data = answer.Data ?? {};
     if (isDeclined) {
       const query = cardPageQuery(data, booking);
-      return dispatch(wantCard({ site, number: data.BookingNumber, query, isHere }));
+      return dispatch(requestNewCard({ site, number: data.BookingNumber, query, isSameTraveller }));
     }
 
-    const isToBuy = dispatch(takeProtection(nameOf(booking))) && !data.IsInsuranceAdded;
-    forgetPaid(booking);
-    // Another flight may have been booked since.
+    const isToBuy = dispatch(clearAddedProtection(nameOf(booking))) && !data.IsInsuranceAdded;
+    forgetPaidPurchase(booking);
+    // The booking number is shown because another flight may have been booked since.
     const title = data.BookingNumber ? `${BookingHeaderText}${data.BookingNumber}` : '';
     if (!isToBuy || !data.BookingGUID) return alertDialog(title, bookedText(isToBuy));
-    const page: WayOn['page'] = ['/air/bookingnext', `guid=${data.BookingGUID}&isInsuranceSelected=true`];
-    // It still asks for the card that was accepted before a new start of the app.
+    const page: BookingPageOffer['page'] = [
+      '/air/bookingnext',
+      `guid=${data.BookingGUID}&isInsuranceSelected=true`,
+    ];
+    // After an app restart the card page may still be open, although the new card was accepted before.
     if (isAtCardOf(booking)) {
       openPage(...page);
       return forgetCheckout(booking.locatorkey);
     }
     if (data.isFraudReviewBooking) return alertDialog(title, bookedText(true));
-    offerWayOn({ site, isHere, title, text: ProtectionToBuy, page, elsewhere: () => bookedText(true) });
+    offerBookingPage({
+      site,
+      isSameTraveller,
+      title,
+      text: ProtectionToBuy,
+      page,
+      elsewhere: () => bookedText(true),
+    });
   };
 
-/** Nobody knows how the booking stands, and nobody asks any more. */
-const tellOfSilence =
-  (booking: LeftBooking, isTold: boolean): FlightThunk =>
+/** Notifies the traveller that the outcome of the booking is still unknown. Its status is not requested any more. */
+const notifyOutcomeUnknown =
+  (booking: FollowedBooking, isTold: boolean): FlightThunk =>
   (dispatch, getState) => {
     const { LastBookingNotKnownYet, ProtectionNotBoughtYet } = texts();
     const { standing = 'booked' } = sentContracts(getState).bookings.get(nameOf(booking)) ?? {};
     const words = standing === 'booked' || isTold ? [] : [LastBookingNotKnownYet];
-    if (dispatch(takeProtection(nameOf(booking)))) words.push(ProtectionNotBoughtYet);
+    if (dispatch(clearAddedProtection(nameOf(booking)))) words.push(ProtectionNotBoughtYet);
     if (words.length) alertDialog('', words.join(' '));
   };
 
-/** An alert may go without a press. */
+/** Maximum time to wait until a message is read, in ms. An alert may disappear without a press. */
 const LONGEST_READING_MS = 30_000;
 
 /**
- * Asks the site of a claimed booking until it has an end, and tells of that. `isRead` ends with the message before: the news
- * would open over it, and what is out of date would be read last.
+ * Requests the status of a claimed booking from its site until there is an outcome, and notifies the traveller.
+ * `isRead` resolves when the previous message is closed, so that the outcome does not open above an outdated message.
  */
 export const follow =
   (
-    booking: LeftBooking,
+    booking: FollowedBooking,
     site: number,
     client: Promise<AxiosInstance>,
     isRead?: Promise<void>,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // While an attempt is being sent, the service still tells how the one before it ended.
+    // While an attempt is being sent, the service still returns the outcome of the previous one.
     await presentPurchase(getState).unanswered?.catch(() => {});
     const isRefused = Boolean(booking.sentAt) && !isSent(getState, nameOf(booking));
     const known = isRefused ? { Message: 'NOTBOOKED' } : booking.end;
-    const answer = known ?? (await dispatch(askForEnd(booking, client)));
-    const isNews = answer && !isSessionOver(answer) && booking.isHere();
+    const answer = known ?? (await dispatch(waitForOutcome(booking, client)));
+    const isNews = answer && !isSessionOver(answer) && booking.isSameTraveller();
     if (isNews) {
-      dispatch(noteStanding(booking, isBooked(answer) ? 'booked' : null));
+      dispatch(recordStanding(booking, isBooked(answer) ? 'booked' : null));
       if (isRead) await Promise.race([isRead, pause(LONGEST_READING_MS)]);
     }
     followedBookings(getState).delete(nameOf(booking));
     const isSettled = booking.isRecalled && addedProtection(getState, nameOf(booking)) === undefined;
-    if (!booking.isHere() || isBackAt(booking) || isSettled) return;
-    dispatch(isNews ? tellOfEnd(booking, site, answer) : tellOfSilence(booking, Boolean(isRead)));
+    if (!booking.isSameTraveller() || isBackAt(booking) || isSettled) return;
+    dispatch(isNews ? notifyOutcome(booking, site, answer) : notifyOutcomeUnknown(booking, Boolean(isRead)));
   };
 
-/** For a traveller who leaves the wait, as by a link, before the booking has ended. */
-export const followLeft =
+export const followBookingInBackground =
   ({ locatorkey, cid }: ContractIds, isRecalled = false, end?: StatusAnswer): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { bookings, purchases } = sentContracts(getState);
     const contract = contractName(locatorkey, cid);
-    // If the app was closed before the end, nobody has told anything.
+    // If the app was closed before the outcome, the traveller has not been notified of anything.
     const isQuestionTold = isRecalled && purchases.get(contract)?.isEndTold;
-    // Of a booking that was refused only the purchase is left, and somebody else may be there by now.
-    const isHere = (bookings.get(contract) ?? purchases.get(contract))?.isHere ?? notePerson();
-    const booking = { locatorkey, cid, isHere, isRecalled, isQuestionTold, end };
-    if (dispatch(claim(booking))) await dispatch(follow(booking, presentPortal(), flightBookApi()));
+    // A refused booking is only listed among the purchases. Another traveller may have signed in by now.
+    const isSameTraveller =
+      (bookings.get(contract) ?? purchases.get(contract))?.isSameTraveller ?? rememberPerson();
+    const booking = { locatorkey, cid, isSameTraveller, isRecalled, isQuestionTold, end };
+    if (dispatch(claimBooking(booking))) await dispatch(follow(booking, presentPortal(), flightBookApi()));
   };

@@ -1,21 +1,21 @@
-import { noteQuestion } from '../../../common/noteQuestion';
+import { rememberRequest } from '../../../common/rememberRequest';
 import { alertDialog } from '../../../platform/alertDialog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
-import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
-import { contractName, noteContract } from '../contractNames';
+import { currentQuery, forgetWaitPage, openPage } from '../checkoutRoutes';
+import { contractName, rememberContract } from '../contractNames';
 import { selectExtras } from '../extras/boughtExtras';
 import { choose } from '../extras/chooseExtra';
 import { goneExtras } from '../extras/goneExtras';
 import { readOptionalServices } from '../extras/optionalServices';
-import { takeProtection } from '../payment/addedProtection';
+import { clearAddedProtection } from '../payment/addedProtection';
 import { isOwnCard } from '../payment/cardOfLostFare';
+import { clearSecurityCode, dropSpentApproval } from '../payment/checkoutCleanup';
 import { isBooked } from '../payment/fetchBookingStatus';
-import { dropSpentApproval, emptyRefusedCard } from '../payment/leftovers';
-import { noteStanding } from '../payment/sentBookings';
+import { recordStanding } from '../payment/sentBookings';
 import { waitState } from '../payment/waitState';
 import { selectDue } from '../price/ledger';
 import { priceState, waitForPrices } from '../price/priceState';
@@ -25,14 +25,14 @@ import type { Standing } from '../sentContracts';
 import { emailState } from '../travellers/emailState';
 import { checkCardAtBank, startCardinal } from './bankChecks';
 import { completeBooking } from './completeBooking';
-import { isWaitedFor, readMethod } from './protectionOffer';
+import { isWaitedFor, readPaymentMethod } from './protectionOffer';
 import { removeAncilliaryServices } from './removeAncilliaryServices';
 import { handleSoldOut } from './soldOut';
 import { isOpen, isSessionOver, newFarePrice, type StatusAnswer, type WaitQuery } from './statusAnswer';
 
 /**
- * How a step of the wait goes on: whether it still counts, another question after a pause, and what tells the answer to a
- * traveller who has opened another page meanwhile.
+ * What the handler of a status can do next. `isLatest` says whether the status still counts, `askAgain` requests a new
+ * one after a pause, and `tellAside` notifies a traveller who has opened another page.
  */
 export type NextStep = { isLatest: () => boolean; askAgain: () => void; tellAside?: () => void };
 
@@ -52,7 +52,10 @@ const errors = [
 
 const showErrorMessage = () => ({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: true });
 
-/** The attempt is over, or nobody will hear of its end here. The next one offers protection anew. */
+/**
+ * True if the attempt has failed, or its outcome can no longer be received here. The next attempt offers protection
+ * again.
+ */
 const endsProtection = (answer: StatusAnswer): boolean =>
   isSessionOver(answer) || (errors.includes(answer.Message) && answer.Message !== 'SIMILARBOOKING');
 
@@ -64,7 +67,7 @@ const updateBookingMessageStatus =
       dispatch(dropSpentApproval());
     } else if (isSessionOver(answer)) {
       openPage('/', 'SESSIONTIMEOUT=sessiontimeout');
-      forgetWait();
+      forgetWaitPage();
       const { SessionOverWhileBooking, ProtectionNotBoughtYet } = globalThis.iLn.PaymentResources;
       const text = isProtectionLost
         ? `${SessionOverWhileBooking} ${ProtectionNotBoughtYet}`
@@ -73,17 +76,23 @@ const updateBookingMessageStatus =
     }
   };
 
-/** With these an attempt is over, or waits for the traveller: another one may start. */
+/** Statuses after which another attempt may start: this one has failed or waits for the traveller. */
 const ended = [...errors, 'SOLDOUT', 'NOTBOOKED', 'CHANGEPRICE', 'UPSELLSOLDOUT'];
 
-/** Of a session that is over, a check at the bank and a status that nobody here knows, the end is still to be asked. */
+/**
+ * Returns the standing of the booking, or null if another attempt may start. After an expired session, a check on the
+ * bank's page or an unrecognised status, the standing is "unknown".
+ */
 function standingOf(answer: StatusAnswer): Standing | null {
   if (ended.includes(answer.Message)) return null;
   if (isBooked(answer)) return 'booked';
   return isOpen(answer) || answer.Message === 'PROCESSCARDINAL' ? 'running' : 'unknown';
 }
 
-/** Shows the old price and the new one, to which `extras` are added. The fare tells what their list lacks. */
+/**
+ * Shows the old price and the new one, plus `extras`. A price missing from `Errors` is taken from the fare or the
+ * checkout.
+ */
 const changePrice =
   (answer: StatusAnswer, extras = 0): FlightThunk =>
   (dispatch, getState) => {
@@ -91,7 +100,7 @@ const changePrice =
     const before = Errors?.[1];
     const payload = {
       newPrice: Number(newFarePrice(answer)) + extras,
-      // Nothing, or "1,234.50", is no sum.
+      // The old price may be missing, or formatted such as "1,234.50".
       oldPrice: Number(before) > 0 ? before : String(selectDue(getState())),
       isAffirmSelected: Errors?.[2],
       totalRedeemAmount: Errors?.[4],
@@ -99,8 +108,8 @@ const changePrice =
     dispatch({ type: T.UPDATE_CHANGE_PRICE_DATA, payload });
   };
 
-/** Where the fare isn't told with its price, the one that was sent is still the right one. */
-const takeFare =
+/** If the response contains no fare, the one that was sent is still correct. */
+const updateFare =
   ({ Data }: StatusAnswer): FlightThunk =>
   (dispatch) => {
     const contractDetail = Data?.ContractDetail;
@@ -111,37 +120,37 @@ const handleChangedPrice =
   (answer: StatusAnswer): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { PriceDetails } = answer.Data ?? {};
-    // A wait that begins anew asks once more, and counts by itself.
-    const isStillAsked = noteQuestion(() => [waitState(getState).newPrice]);
-    dispatch(takeFare(answer));
+    // If the wait page is reopened meanwhile, it requests the price again and calculates the total itself.
+    const isStillAsked = rememberRequest(() => [waitState(getState).newPrice]);
+    dispatch(updateFare(answer));
     await dispatch(updatePriceDetails(PriceDetails ?? {}, isStillAsked));
   };
 
-/** The better brand is gone, and with it the protection, the bags and the seats that were bought for it. */
+/** The protection, bags and seats bought with the sold-out upgrade are lost too. */
 const handleLostUpgrade =
   (answer: StatusAnswer): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     addAttribute('upsell_soldout', 'true');
     logEvent(analyticsEvents.upsellBookingSoldoutPageLoaded);
-    const isStillOpen = noteContract(getState);
+    const isStillOpen = rememberContract(getState);
     // A promo code is not lost: it belongs to the contract, which stays.
     goneExtras(getState).extrasBefore = { names: selectExtras(getState()), code: null };
     const kept = choose(await readOptionalServices(getState()), 'Insurance', false);
     const { PaymentDetails, PriceDetails } = answer.Data ?? {};
-    const method = await dispatch(readMethod());
+    const method = await dispatch(readPaymentMethod());
     const paymentDetails = !method || isOwnCard(method) ? PaymentDetails : null;
-    dispatch(takeFare(answer));
+    dispatch(updateFare(answer));
     dispatch({ type: T.UPDATE_PAYMENT_DETAILS, payload: { paymentDetails } });
     dispatch(changePrice(answer, GetAdditionalServiceTotalPrice(kept)));
     await dispatch(updatePriceDetails(PriceDetails ?? {})).finally(
-      // What was chosen beside another fare meanwhile stays.
+      // Extras chosen for another fare meanwhile must be kept.
       () => isStillOpen() && dispatch(removeAncilliaryServices()),
     );
   };
 
 /**
- * The question comes up at once, and can be answered when its price is complete. After a new start of the app the checkout
- * that was booked is still on its way.
+ * Asks the traveller to accept a new price. The question appears at once, but can only be answered when the price is
+ * complete. After an app restart, the checkout that was booked may still be loading.
  */
 const offerNewPrice =
   (answer: StatusAnswer, load: FlightThunk<Promise<void>>): FlightThunk<Promise<void>> =>
@@ -156,7 +165,7 @@ const offerNewPrice =
     return completed;
   };
 
-const follow =
+const handleStatusAnswer =
   (answer: StatusAnswer, query: WaitQuery, next: NextStep): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { Message, Data, RedirectURL } = answer;
@@ -185,7 +194,7 @@ const follow =
         return;
       case 'ZEROAUTH':
         dispatch({ type: T.UPDATE_QIRAUTH_MESSAGE, payload: Data?.ZeroAuthErrorMessage });
-        dispatch(emptyRefusedCard());
+        dispatch(clearSecurityCode());
         return;
       case 'INVALIDEMAIL':
         emailState(getState).refusedEmail = selectTravelers(getState())?.[0]?.Email ?? null;
@@ -193,23 +202,23 @@ const follow =
       case 'CCD':
       case 'INVALIDCC':
       case 'CARDINALFAILED':
-        dispatch(emptyRefusedCard());
+        dispatch(clearSecurityCode());
         return;
       default:
         if (!errors.includes(Message) && !isSessionOver(answer)) dispatch(showErrorMessage());
     }
   };
 
-/** Turns a status into what the traveller sees next. It never rejects: what was done before a failure stays. */
+/** Shows the traveller what follows from a status. Never rejects: steps completed before a failure remain in effect. */
 export const handleBookingStatus =
   (answer: StatusAnswer, query: WaitQuery, next: NextStep): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     try {
-      dispatch(noteStanding(query, standingOf(answer)));
+      dispatch(recordStanding(query, standingOf(answer)));
       const contract = contractName(query.locatorkey, query.cid);
-      const isProtectionLost = endsProtection(answer) && dispatch(takeProtection(contract));
+      const isProtectionLost = endsProtection(answer) && dispatch(clearAddedProtection(contract));
       dispatch(updateBookingMessageStatus(answer, isProtectionLost));
-      await dispatch(follow(answer, query, next));
+      await dispatch(handleStatusAnswer(answer, query, next));
     } catch (error) {
       addAttribute('booking_status_error', JSON.stringify(error instanceof Error ? error.stack : ''));
       logEvent({ ...analyticsEvents.bookingMidscreenErrorEvent, Label: answer.Message });

@@ -1,16 +1,16 @@
 import { pause, until } from '../../../../test/waiting';
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { setSignedInPerson } from '../../../common/person';
 import * as dialogs from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { LOGIN_USER } from '../../store/session';
-import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
+import { openCheckout, path, startTestsOnResults, untilSettled } from '../checkout.fixture';
 import { getBookingMidscreenData } from './askForStatus';
-import { closeAlbum, openAlbum, savePicture } from './pictures/album';
+import { clearAlbum, getAlbum, savePicture } from './pictures/album';
 import { rebook } from './rebook';
 import { READING_MS } from './waitTimes';
 
-beginOnResults();
-afterEach(() => tellWhoIsSignedIn(null));
+startTestsOnResults();
+afterEach(() => setSignedInPerson(null));
 
 const unpaid = [expect.stringContaining('not paid yet')];
 
@@ -19,7 +19,7 @@ test.each([
   { cases: 'cardDeclined', call: 'getbookingstatus', next: 7, told: unpaid },
   { cases: 'soldOut', call: 'getrecommendedlisting', next: 8, told: [] },
 ])(
-  'its own traveller alone is told how a booking ended ($cases), though another fare was booked before "$call" was answered',
+  'a booking\'s end ($cases) is reported only to its own member, even if "$call" is answered late',
   async ({ cases, call, next, told }) => {
     const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
     alert.mockClear();
@@ -29,8 +29,8 @@ test.each([
     await ready();
     await payWithCard();
     options.cases = `slow=50000@${call}`;
-    closeAlbum();
-    savePicture(openAlbum(), 'review1', 'picture', 'PaymentContent');
+    clearAlbum();
+    savePicture(getAlbum(), 'review1', 'picture', 'PaymentContent');
     await dispatch(getBookingMidscreenData());
     await until(() => callsOf(call).length > 0);
     options.cases = '';
@@ -38,7 +38,7 @@ test.each([
     signIn(next);
     await open('book', 1);
     await pause();
-    await inTime(payWithCard());
+    await untilSettled(payWithCard());
     await dispatch(getBookingMidscreenData());
     await pause(90_000);
     expect(path()).toBe('/confirmationnext');
@@ -46,7 +46,7 @@ test.each([
   },
 );
 
-test('whoever signs in right after a booking is not led to the page that follows it', async () => {
+test("a member who signs in right after another member's booking is not sent to its next page", async () => {
   const { dispatch, payWithCard, ready, state } = await openCheckout({ cases: 'nextPage' });
   const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
   signIn(7);
@@ -64,7 +64,7 @@ test.each([
   ['nextPage', 'SUCCESS', 'BookedWithoutPage'],
   ['soldOut,slow=9000@getrecommendedlisting', 'SOLDOUT', 'NotBookedElsewhere'],
 ] as const)(
-  'another fare stays open that is opened between the end of a booking and the page that follows (%s)',
+  "a fare opened right after a booking has ended is not replaced by the booking's next page (%s)",
   async (cases, status, text) => {
     const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
     alert.mockClear();
@@ -73,7 +73,7 @@ test.each([
     await payWithCard();
     await dispatch(getBookingMidscreenData());
     await until(() => state().bookingMidScreenData.bookingStatus === status);
-    // Nobody need tell it a second time.
+    // The outcome is known, so it must be announced without another status response.
     options.cases = `${cases},noAnswer@getbookingstatus`;
     await open('review', 1);
     await pause(30_000);
@@ -82,7 +82,7 @@ test.each([
   },
 );
 
-test('whoever has booked another flight since hears by its number that the one before is booked, too', async () => {
+test('when another flight was booked meanwhile, the first booking is reported with its number', async () => {
   const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
   alert.mockClear();
   const { dispatch, open, payWithCard, ready } = await openCheckout();
@@ -92,7 +92,7 @@ test('whoever has booked another flight since hears by its number that the one b
   airHistory.push('/air/listing');
   await open('book', 1);
   await pause();
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   await dispatch(getBookingMidscreenData());
   await pause(30_000);
   expect(path()).toBe('/confirmationnext');
@@ -101,7 +101,7 @@ test('whoever has booked another flight since hears by its number that the one b
   ]);
 });
 
-test('the button of another fare is free again once an accepted price is answered', async () => {
+test("another fare's book button is released once an accepted price is answered", async () => {
   const { dispatch, open, payWithCard, ready, state, options, callsOf, isChecked } = await openCheckout({
     cases: 'priceUp',
   });
@@ -120,6 +120,6 @@ test('the button of another fare is free again once an accepted price is answere
   await until(isChecked);
   void payWithCard();
   release();
-  await inTime(rebooked);
+  await untilSettled(rebooked);
   expect(state().airPayment.addLoadingClass).toBe(false);
 });

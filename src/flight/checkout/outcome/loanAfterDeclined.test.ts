@@ -1,30 +1,37 @@
 import { until } from '../../../../test/waiting';
 import * as dialogs from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
-import { approveLoans, beginOnResults, billing, inTime, openCheckout, path } from '../checkout.fixture';
+import {
+  approveLoans,
+  billing,
+  openCheckout,
+  path,
+  startTestsOnResults,
+  untilSettled,
+} from '../checkout.fixture';
 import { createAffirmBooking } from '../payment/affirmCheckout';
 import { initPayment } from '../payment/load/initPayment';
 import { waitState } from '../payment/waitState';
 import { updateBillingInfo } from '../paymentActions';
 import { getBookingMidscreenData } from './askForStatus';
 
-beginOnResults();
+startTestsOnResults();
 
-test('a loan for the new price of one flight is no card for another one whose card was declined', async () => {
+test("a loan for one flight's new price does not replace the declined card of another flight", async () => {
   const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
   const { ready, payWithCard, dispatch, open, state, store, options, callsOf, isChecked } =
     await openCheckout({ cases: 'priceUp' });
   await ready();
   dispatch(updateBillingInfo(billing));
   approveLoans(() => 'AffirmInc Sam Rivera');
-  await inTime(dispatch(createAffirmBooking()));
+  await untilSettled(dispatch(createAffirmBooking()));
   const { search } = airHistory.location;
 
   airHistory.push('/air/listing');
   await open('book', 1);
   await until(isChecked);
   options.cases = 'cardDeclined';
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   await dispatch(getBookingMidscreenData());
   await until(() => path() === '/air/ccdpayment');
 
@@ -33,8 +40,8 @@ test('a loan for the new price of one flight is no card for another one whose ca
   await dispatch(initPayment(search, 'bookingmidscreen'));
   await dispatch(getBookingMidscreenData());
   await until(() => state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
-  await inTime(waitState(store.getState).newPrice!);
-  await inTime(dispatch(createAffirmBooking(true)));
+  await untilSettled(waitState(store.getState).newPrice!);
+  await untilSettled(dispatch(createAffirmBooking(true)));
   expect([callsOf('book/book').length, callsOf('updateCardDetails').length]).toEqual([3, 0]);
   alert.mockRestore();
 });

@@ -1,12 +1,12 @@
 import { pause, until } from '../../../../test/waiting';
-import { beginOnResults, openCheckout } from '../checkout.fixture';
+import { openCheckout, startTestsOnResults } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getOptionalService } from '../extras/optionalServices';
 import { getBookingMidscreenData } from './askForStatus';
 
-beginOnResults();
+startTestsOnResults();
 
-test('an upgrade that sold out takes no protection from the fare that was opened since', async () => {
+test('a sold-out upgrade does not remove protection from a fare opened meanwhile', async () => {
   const { ready, payWithCard, dispatch, state, open, options, callsOf } = await openCheckout();
   const protection = () => getOptionalService(state().airPayment.optionalServices, 'Insurance');
   await ready();

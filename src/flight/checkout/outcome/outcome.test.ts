@@ -1,7 +1,7 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { pause, until } from '../../../../test/waiting';
 import { pause as delay } from '../../../common/pause';
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { setSignedInPerson } from '../../../common/person';
 import { isOpenSeat } from '../../../common/seats/adjacentSeats';
 import * as dialogs from '../../../platform/alertDialog';
 import { deviceStore } from '../../../platform/deviceStore';
@@ -12,7 +12,15 @@ import { sessionValues } from '../../config/sessionValues';
 import type { FlightDispatch } from '../../store';
 import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import type { CardInfo } from '../../store/payment/records';
-import { approveLoans, beginOnResults, billing, inTime, openCheckout, path, visa } from '../checkout.fixture';
+import {
+  approveLoans,
+  billing,
+  openCheckout,
+  path,
+  startTestsOnResults,
+  untilSettled,
+  visa,
+} from '../checkout.fixture';
 import { presentContract } from '../contractNames';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { createAffirmBooking } from '../payment/affirmCheckout';
@@ -21,21 +29,21 @@ import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
 import { initPayment } from '../payment/load/initPayment';
 import { updateCardInfo, updatePriceForAdditionalServices } from '../payment/methodActions';
 import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../payment/replaceDeclinedCard';
-import { recallCheckout } from '../payment/sentPurchases';
+import { readSentCheckout } from '../payment/sentPurchases';
 import { waitState } from '../payment/waitState';
 import { updateBillingInfo } from '../paymentActions';
 import { pointKeys } from '../price/choiceKeys';
 import { selectDue, selectLedger } from '../price/ledger';
 import { toAmount } from '../price/money';
+import { assignSeats } from '../seatmap/seatAssignment';
 import { manageSeats, updateFlightSeats, updatePrice } from '../seatmap/seatChoice';
-import { assignSeats } from '../seatmap/whoseSeat';
 import { getBookingMidscreenData } from './askForStatus';
 import { manageInusrance } from './protectionOffer';
 import { rebook } from './rebook';
+import { openEarlierBooking, rejectRebook } from './waitRedirections';
 import { LONG_WAIT_MS } from './waitTimes';
-import { openEarlierBooking, rejectRebook } from './waysFromWait';
 
-beginOnResults();
+startTestsOnResults();
 
 async function booked(cases = '') {
   const checkout = await openCheckout({ cases });
@@ -64,7 +72,7 @@ test.each([
   const { status, bookings, complaints } = await booked(cases);
   await until(() => path() === page && status() === end);
   expect([bookings(), complaints]).toEqual([1, []]);
-  // No step back leads into what has ended.
+  // Going back must not reopen the wait page of an ended booking.
   airHistory.goBack();
   if (end === 'SUCCESS') expect(path()).toBe('/air/listing');
   else expect(path()).not.toBe('/air/bookingmidscreen');
@@ -78,20 +86,20 @@ test.each([
   'ends=THIRDPARTYVAL',
   'ends=SOMETHINGNEW',
   'extraCheck',
-])('the traveller is told of "%s"', async (cases) => {
+])('the wait page shows an error for "%s"', async (cases) => {
   const { state } = await booked(cases);
   await until(() => state().bookingMidScreenData.showErrorMessage);
   expect(path()).toBe('/air/bookingmidscreen');
 });
 
-test('a link that waits for no booking leads home', async () => {
+test('the wait page leads to the home page if no booking is in progress', async () => {
   const { dispatch } = await openCheckout();
   airHistory.push('/air/bookingmidscreen');
   await dispatch(getBookingMidscreenData());
   expect(path()).toBe('/');
 });
 
-test('who comes back from the page of his bank learns how the booking ended', async () => {
+test("coming back from the bank's page completes the booking", async () => {
   const listeners: ((state: AppStateStatus) => void)[] = [];
   const listen = jest.spyOn(AppState, 'addEventListener').mockImplementation((_kind, listener) => {
     listeners.push(listener);
@@ -105,7 +113,7 @@ test('who comes back from the page of his bank learns how the booking ended', as
   listen.mockRestore();
 });
 
-test('a dearer fare is asked for, and accepted by two presses once, at the price that was shown', async () => {
+test('accepting a higher price twice sends it once, at the price that was shown', async () => {
   const { dispatch, state, status, callsOf, complaints } = await booked('priceUp');
   await until(() => status() === 'CHANGEPRICE');
   const accepted = Promise.all([dispatch(rebook(0)), dispatch(rebook(0))]);
@@ -122,7 +130,7 @@ test.each([
   ['AffirmInc Sam Rivera', false],
   ['Sam Rivera', true],
 ])(
-  'a lender’s customer who pays with the card of %s is offered protection: %s',
+  'a loan paid with the card of %s is offered protection on the wait page: %s',
   async (holder, isOffered) => {
     const { ready, dispatch, state } = await openCheckout();
     await ready();
@@ -137,9 +145,9 @@ test.each([
 );
 
 test.each([
-  ['his answer may be on its way', false],
-  ['it may be on its way since before a new start of the app', true],
-])('whoever has accepted a new price is not asked again while %s', async (_why, isClosed) => {
+  ['the response to the acceptance is lost', false],
+  ['the app restarts before the response to the acceptance', true],
+])('a new price that was accepted is not asked for again if %s', async (_why, isClosed) => {
   const { dispatch, status, options, callsOf, startAnew } = await booked('priceUp');
   await until(() => status() === 'CHANGEPRICE');
   let told: unknown;
@@ -162,7 +170,7 @@ test.each([
   expect(callsOf('/rebook')).toHaveLength(1);
 });
 
-test('a new price that is no sum is asked for again, and not shown', async () => {
+test('a new price that is not a valid amount is requested again and not shown', async () => {
   const { state, status, options, callsOf } = await booked('priceUp');
   let isTold = false;
   options.meanwhile = ({ path: asked }, answer) => {
@@ -178,7 +186,7 @@ test('a new price that is no sum is asked for again, and not shown', async () =>
 });
 
 test.each([[null], [['1,450.50', '1,234.50']]])(
-  'a new price whose list tells no sums, but %j, is that of the fare',
+  'a new price is taken from the fare if the response lists %j in place of amounts',
   async (Errors) => {
     const { state, store, status, options } = await booked('priceUp');
     const before = selectDue(state());
@@ -191,7 +199,7 @@ test.each([[null], [['1,450.50', '1,234.50']]])(
   },
 );
 
-test('a new price holds each extra once, also when the wait begins anew before it is complete', async () => {
+test('a new price includes each extra once, even if the wait page restarts while it loads', async () => {
   const { ready, payWithCard, dispatch, state, options, callsOf } = await openCheckout({ cases: 'priceUp' });
   const status = () => state().bookingMidScreenData.bookingStatus;
   await ready();
@@ -208,7 +216,7 @@ test('a new price holds each extra once, also when the wait begins anew before i
   expect(state().bookingMidScreenData.newPrice).toBeCloseTo(before + 30, 2);
 });
 
-test('points that were not taken when a flight was booked pay nothing of its new price after a new start', async () => {
+test('points that were not used in a booking do not reduce its new price after an app restart', async () => {
   const { ready, payWithCard, state } = await openCheckout({ cases: 'priceUp' });
   await ready();
   const { locatorkey, cid } = state().airPayment.payment;
@@ -227,7 +235,7 @@ test('points that were not taken when a flight was booked pay nothing of its new
 test.each([
   ['', '/confirmationnext'],
   ['cardDeclined', '/air/ccdpayment'],
-])('after "%s" nothing of the card is left when %s opens', async (cases, page) => {
+])('after "%s", the card\'s data is cleared when %s opens', async (cases, page) => {
   const { dispatch, state } = await booked(cases);
   dispatch(updateCardInfo([{ cardNumber: '4111 1111 1111 1111', cvvNumber: '123' } as CardInfo]));
   await until(() => path() === page);
@@ -242,7 +250,7 @@ test.each([
   ['priceUp', 'AnswerNeeded', '/air/bookingmidscreen', false],
   ['unclear=999', 'LastBookingNotKnownYet', '/air/review', false],
 ] as const)(
-  'whoever has gone on to another fare stays there, and hears what became of "%s": %s',
+  'a traveller who has opened another fare stays there and is notified of "%s": %s',
   async (cases, text, page, isProtected) => {
     const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
     const { callsOf, addProtection, open, state } = await booked(cases);
@@ -260,14 +268,14 @@ test.each([
   },
 );
 
-test('who accepts a new price and goes on to another fare is not thrown out of it', async () => {
+test('accepting a new price does not close another fare opened meanwhile', async () => {
   const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
   const { dispatch, open, status, options } = await booked('priceUp');
   await until(() => status() === 'CHANGEPRICE');
   options.meanwhile = ({ path: asked }) => (asked.endsWith('/rebook') ? delay(3000) : undefined);
   const accepted = dispatch(rebook(0));
   await open('review', 1);
-  await inTime(accepted);
+  await untilSettled(accepted);
   await until(() => alert.mock.calls.length > 0);
   expect(path()).toBe('/air/review');
   expect(alert.mock.calls.map(([, text]) => text)).toEqual([
@@ -279,7 +287,7 @@ test('who accepts a new price and goes on to another fare is not thrown out of i
 test.each([
   ['https://www.zentaro.example/confirmation?guid=G1', '/confirmationnext?guid=G1', undefined],
   [null, '/air/book', 'https://www.zentaro.example/my-trips'],
-])('an earlier booking at %s opens %s', (link, page, opened) => {
+])('an earlier booking with the link %s opens %s', (link, page, opened) => {
   airHistory.push('/air/book');
   globalThis.openLink = jest.fn();
   openEarlierBooking(link);
@@ -288,10 +296,10 @@ test.each([
 });
 
 test.each([
-  ['once a new card has paid for the flight', 'cardDeclined', false],
-  ['also when that was done after a new start of the app', 'cardDeclined', true],
-  ['after a new start during the wait', '', true],
-])('protection that was added during the wait is sold %s', async (_when, cases, isAnew) => {
+  ['after a new card has paid for the flight', 'cardDeclined', false],
+  ['after an app restart and a payment with a new card', 'cardDeclined', true],
+  ['after an app restart during the wait', '', true],
+])('protection added on the wait page is sold %s', async (_when, cases, isAnew) => {
   const { dispatch, state, options, addProtection } = await booked(cases);
   await addProtection();
   const store = isAnew ? nativeStore().store : { dispatch, getState: state };
@@ -306,28 +314,28 @@ test.each([
     await run(initPayment(airHistory.location.search, 'ccdpayment'));
     await until(() => store.getState().airPayment.payment.verificationStatus === 'SUCCESS');
     const card = { ...visa, amount: selectDue(store.getState()).toFixed(2) };
-    await inTime(run(createNewCardBooking(false, [card], billing)));
+    await untilSettled(run(createNewCardBooking(false, [card], billing)));
   }
   await until(() => path() === '/air/bookingnext');
   expect(airHistory.location.search).toContain('isInsuranceSelected=true');
 });
 
-test('a refused price leads back to the results', async () => {
+test('declining a new price leads back to the results', async () => {
   const { dispatch, status } = await booked('priceUp');
   await until(() => status() === 'CHANGEPRICE');
   dispatch(rejectRebook(0));
   expect(path()).toBe('/air/listing');
 });
 
-test('a declined card is replaced, and the next flight is booked and not taken for it', async () => {
+test('after a declined card was replaced, the next flight is booked as a new booking', async () => {
   const { payWithCard, callsOf, complaints, state, open, options, isChecked } = await booked('cardDeclined');
   await until(() => path() === '/air/ccdpayment');
   expect(state().ccdUpdateCard.IsCcd).toBe(true);
   options.cases = 'noAnswer@updateCardDetails';
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   expect([path(), globalThis.BookResponseError]).toEqual(['/air/ccdpayment', CARD_NOT_CHANGED]);
   options.cases = '';
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   expect([path(), callsOf('updateCardDetails').length, callsOf('book/book').length]).toEqual([
     '/air/bookingnext',
     2,
@@ -343,10 +351,10 @@ test('a declined card is replaced, and the next flight is booked and not taken f
 });
 
 test.each([
-  ['at first', /getbookingstatus$/, '/air/bookingnext'],
-  ['at all', /getbookingstatus$|getpayment$/, '/'],
+  ['with the booking status', /getbookingstatus$/, '/air/bookingnext'],
+  ['in any response', /getbookingstatus$|getpayment$/, '/'],
 ])(
-  'a declined card whose booking is not told with its id %s is replaced, and not taken for a booked flight',
+  "a declined card is replaced although the service does not send the booking's id %s",
   async (_when, silent, end) => {
     const { ready, payWithCard, dispatch, callsOf } = await openCheckout({
       cases: 'cardDeclined',
@@ -363,12 +371,12 @@ test.each([
     await until(() => path() === '/air/ccdpayment');
     await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
     await pause(1000);
-    await inTime(payWithCard());
+    await untilSettled(payWithCard());
     expect([path(), callsOf('updateCardDetails').length]).toEqual([end, 1]);
   },
 );
 
-test('a card that was accepted right before a new start of the app is not followed by another one', async () => {
+test('a card accepted right before an app restart is not followed by a second one', async () => {
   const { payWithCard, callsOf } = await booked('cardDeclined');
   await until(() => path() === '/air/ccdpayment');
   void payWithCard();
@@ -379,16 +387,16 @@ test('a card that was accepted right before a new start of the app is not follow
   await run(initPayment(airHistory.location.search, 'ccdpayment'));
   await until(() => store.getState().airPayment.payment.verificationStatus === 'SUCCESS');
   expect(path()).toBe('/air/ccdpayment');
-  await inTime(run(createNewCardBooking(false, [visa], billing)));
+  await untilSettled(run(createNewCardBooking(false, [visa], billing)));
   expect([path(), callsOf('updateCardDetails').length]).toEqual(['/air/bookingnext', 1]);
 });
 
 test.each([
-  ['', 'cardDeclined', false],
-  [', also after a new start of the app', 'cardDeclined', true],
-  [', which is the new price once he has accepted that', 'priceUp,cardDeclined', false],
-  [', also when he was asked for that after a new start', 'priceUp,cardDeclined', true],
-])('a new card pays what was sent%s, whatever of it could be bought by now', async (_what, cases, isAnew) => {
+  ['in the same session', 'cardDeclined', false],
+  ['after an app restart', 'cardDeclined', true],
+  ['after a new price was accepted', 'priceUp,cardDeclined', false],
+  ['after an app restart and an accepted new price', 'priceUp,cardDeclined', true],
+])('a new card in place of a declined one is charged the booked total %s', async (_what, cases, isAnew) => {
   const { dispatch, state, options, ready, payWithCard, callsOf, complaints } = await openCheckout({
     cases,
   });
@@ -407,7 +415,7 @@ test.each([
   expect(callsOf('book/book')[0]?.body.oldSelectedPrice).toBe(toAmount(booked.due));
   expect(await deviceStore.getItem('bookingMethods')).not.toMatch(/Rivera|4111 ?1111|mail\.example/);
 
-  // His own seats are taken now.
+  // The seats that were booked are now shown as taken.
   const areTaken = (answer: unknown) =>
     JSON.parse(JSON.stringify(answer), (key, value) => (key === 'CssClass' ? '' : value));
   options.meanwhile = ({ path: asked }, answer) =>
@@ -430,18 +438,18 @@ test.each([
   options.meanwhile = ({ path: asked }) =>
     asked.endsWith('GetAdditionalServices') ? { OptionalServices: [] } : undefined;
   await until(() => path() === '/air/ccdpayment');
-  // Refused once more, and opened anew before the next try.
+  // The first new card is refused too, and the page is reopened before the second try.
   options.cases = 'cardDeclined=always';
   for (let tries = 0; tries < 2; tries++) {
     await now.dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
     await until(() => now.state().airPayment.payment.verificationStatus === 'SUCCESS');
     await pause();
-    // Another address, and with it other taxes.
+    // Another billing address, which changes the taxes.
     await now.dispatch(updatePriceForAdditionalServices('ON', 'CA'));
     expect(selectLedger(now.state())).toMatchObject({ due, seats: booked.seats, services: booked.services });
     const amount = selectDue(now.state()).toFixed(2);
     const card = { ...visa, amount };
-    await inTime(now.dispatch(createNewCardBooking(false, [card], billing)));
+    await untilSettled(now.dispatch(createNewCardBooking(false, [card], billing)));
     expect(callsOf('updateCardDetails')[tries]?.body.paymentDetails).toMatchObject({ cardInfo: { amount } });
     options.cases = '';
   }
@@ -449,26 +457,26 @@ test.each([
 });
 
 test.each([
-  ['somebody else', () => tellWhoIsSignedIn({ Email: 'ada@mail.example' })],
-  ['whoever opens another site', () => void (globalThis.PORTAL_ID = 2)],
-])('what was sent to be booked is shown and charged to nobody as %s', async (_what, change) => {
+  ['another member', () => setSignedInPerson({ Email: 'ada@mail.example' })],
+  ['another site', () => void (globalThis.PORTAL_ID = 2)],
+])('the checkout of a sent booking is not restored for %s', async (_what, change) => {
   const portal = globalThis.PORTAL_ID;
-  tellWhoIsSignedIn({ Email: 'sam@mail.example' });
+  setSignedInPerson({ Email: 'sam@mail.example' });
   const { state } = await booked('cardDeclined');
   const contract = presentContract(state());
-  const recall = () => (nativeStore().store.dispatch as FlightDispatch)(recallCheckout(contract));
+  const recall = () => (nativeStore().store.dispatch as FlightDispatch)(readSentCheckout(contract));
   expect((await recall())?.prices.totalPrice).toBe(state().airPayment.priceDetails.totalPrice);
   change();
   expect(await recall()).toBeUndefined();
   globalThis.PORTAL_ID = portal;
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
 });
 
 test.each([
-  ['can not be loaded', 'status500@getpayment', {}],
-  ['was found too long ago', 'expired@getpayment', {}],
-  ['is sold out by now', '', { VerificationStatus: 'SOLDOUT' }],
-])('whose card was declined can pay while his fare %s', async (_what, cases, changes) => {
+  ['fails to load', 'status500@getpayment', {}],
+  ['has expired', 'expired@getpayment', {}],
+  ['has sold out', '', { VerificationStatus: 'SOLDOUT' }],
+])('a declined card can be replaced even if the fare %s', async (_what, cases, changes) => {
   const { dispatch, state, options, payWithCard } = await booked('cardDeclined');
   const due = selectDue(state());
   await until(() => path() === '/air/ccdpayment');
@@ -481,11 +489,11 @@ test.each([
   await pause(5000);
   expect([path(), state().airPayment.payment.verificationStatus]).toEqual(['/air/ccdpayment', 'SUCCESS']);
   expect(selectDue(state())).toBe(due);
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   expect(path()).toBe('/air/bookingnext');
 });
 
-test('after a new start, a page for another card that can not be loaded is offered again', async () => {
+test('after an app restart, a declined-card page that fails to load is offered again', async () => {
   const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
   const { options } = await booked('cardDeclined');
   await until(() => path() === '/air/ccdpayment');
@@ -499,37 +507,40 @@ test('after a new start, a page for another card that can not be loaded is offer
   alert.mockRestore();
 });
 
-test('a card that is refused because the booking has got one elsewhere, such as in Trips, leads on', async () => {
+test('a new card refused because the booking was paid elsewhere leads on to the next page', async () => {
   const { payWithCard, options } = await booked('cardDeclined');
   await until(() => path() === '/air/ccdpayment');
   options.meanwhile = ({ path: asked }) =>
     asked.endsWith('updateCardDetails') ? { Data: 'FAILED' } : undefined;
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   expect(path()).toBe('/air/bookingnext');
 });
 
 test.each([
-  ['is asked about', false],
-  ['is asked about after a new start of the app', true],
-])('a card whose answer was lost %s, and no second one is sent in its place', async (_what, isAnew) => {
-  const { payWithCard, callsOf, options, complaints, ...checkout } = await booked('cardDeclined');
-  await until(() => path() === '/air/ccdpayment');
-  options.cases = 'lostAnswer@updateCardDetails,status500@getbookingstatus';
-  for (let presses = 0; presses < 2; presses++) {
-    await inTime(payWithCard());
-    expect([path(), globalThis.BookResponseError]).toEqual(['/air/ccdpayment', CARD_CHANGE_UNKNOWN]);
-  }
-  options.cases = '';
-  const { dispatch, getState } = isAnew ? nativeStore().store : checkout.store;
-  const run = dispatch as FlightDispatch;
-  if (isAnew) await run(initPayment(airHistory.location.search, 'ccdpayment'));
-  await until(() => getState().airPayment.payment.verificationStatus === 'SUCCESS');
-  const card = { ...visa, amount: selectDue(getState()).toFixed(2) };
-  await inTime(run(createNewCardBooking(false, [card], billing)));
-  expect([path(), callsOf('updateCardDetails').length, complaints]).toEqual(['/air/bookingnext', 1, []]);
-});
+  ['same session', false],
+  ['app restart', true],
+])(
+  'if the response to a new card is lost, its status is requested and no second card is sent (%s)',
+  async (_what, isAnew) => {
+    const { payWithCard, callsOf, options, complaints, ...checkout } = await booked('cardDeclined');
+    await until(() => path() === '/air/ccdpayment');
+    options.cases = 'lostAnswer@updateCardDetails,status500@getbookingstatus';
+    for (let presses = 0; presses < 2; presses++) {
+      await untilSettled(payWithCard());
+      expect([path(), globalThis.BookResponseError]).toEqual(['/air/ccdpayment', CARD_CHANGE_UNKNOWN]);
+    }
+    options.cases = '';
+    const { dispatch, getState } = isAnew ? nativeStore().store : checkout.store;
+    const run = dispatch as FlightDispatch;
+    if (isAnew) await run(initPayment(airHistory.location.search, 'ccdpayment'));
+    await until(() => getState().airPayment.payment.verificationStatus === 'SUCCESS');
+    const card = { ...visa, amount: selectDue(getState()).toFixed(2) };
+    await untilSettled(run(createNewCardBooking(false, [card], billing)));
+    expect([path(), callsOf('updateCardDetails').length, complaints]).toEqual(['/air/bookingnext', 1, []]);
+  },
+);
 
-test('while nobody knows what became of a booking, the next press asks first', async () => {
+test('while a booking\'s outcome is unknown, pressing "book" asks for it before booking again', async () => {
   const { payWithCard, callsOf, state, options, bookings } = await openCheckout().then(async (checkout) => {
     await checkout.ready();
     return checkout;

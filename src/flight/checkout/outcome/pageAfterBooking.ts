@@ -10,7 +10,7 @@ const SOON_MS = 1;
 
 const ownPages = ['confirmation', 'bookingnext', 'crosssell'];
 
-/** The page that takes another card for a booking. */
+/** Returns the query of the page that takes another card for a booking. */
 export const cardPageQuery = (
   { BookingGUID, BookingNumber }: Pick<StatusData, 'BookingGUID' | 'BookingNumber'>,
   { locatorkey, cid }: ContractIds,
@@ -18,7 +18,10 @@ export const cardPageQuery = (
 
 type Ending = { delay: number; open: () => void };
 
-/** What was chosen during the wait. It is asked when the page opens: there is time to choose until then. */
+/**
+ * The traveller's choices on the wait page. The functions are called only when the next page opens, because a choice
+ * can change until then.
+ */
 type Choice = {
   isCardDeclined: boolean;
   isProtected: boolean;
@@ -26,7 +29,7 @@ type Choice = {
   isSkipped: () => boolean;
 };
 
-/** The page that follows a booking, and when. */
+/** Returns a function that opens the page after a booking, and the delay before it is called. */
 export function pageAfterBooking(
   { Data, RedirectURL }: StatusAnswer,
   { locatorkey, cid }: WaitQuery,
@@ -34,12 +37,12 @@ export function pageAfterBooking(
 ): Ending {
   const { BookingGUID: guid, BookingNumber, ...booking } = Data ?? {};
   // No page can show a booking without its id.
-  const tellOfBooking = () => {
+  const openHomeWithNotice = () => {
     openPage('/');
     alertDialog('', bookedText(takesProtection()));
   };
-  // The page that takes another card asks for the id itself.
-  if (!guid && !isCardDeclined) return { delay: 0, open: tellOfBooking };
+  // The card page requests a missing id itself.
+  if (!guid && !isCardDeclined) return { delay: 0, open: openHomeWithNotice };
   const openNext = () =>
     openPage(
       '/air/bookingnext',
@@ -65,7 +68,7 @@ export function pageAfterBooking(
     },
   });
   if (booking.isFraudReviewBooking) return follow(confirmation);
-  // The next page alone can sell the protection that was added during the wait.
+  // Only the next page can sell the protection that was added on the wait page.
   if (isProtected) return { delay: SOON_MS, open: openNext };
   if (booking.bookingNextShow) return { delay: READING_MS, open: openNext };
   return follow(RedirectURL?.includes('crosssell') ? RedirectURL : confirmation);

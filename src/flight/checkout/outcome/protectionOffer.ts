@@ -8,9 +8,9 @@ import { type MidScreenBooking, selectMidScreen } from '../../store/bookingMidSc
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { contractName } from '../contractNames';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
-import { addedProtection, addProtection, takeProtection } from '../payment/addedProtection';
+import { addedProtection, addProtection, clearAddedProtection } from '../payment/addedProtection';
 import { isLender } from '../payment/lenders';
-import { paidBy } from '../payment/sentPurchases';
+import { readSentPaymentMethod } from '../payment/sentPurchases';
 import { toCents } from '../price/money';
 import { GetAdditionalServiceTotalPrice, priceOfService } from '../price/purchases';
 import { readSentContracts } from '../sentContracts';
@@ -30,32 +30,39 @@ async function fetchBookingMidscreenCall(
   }
 }
 
-/** Whether the page on show is still about the booking that is waited for, and not about another fare. */
+/**
+ * True if the given contract is the one that the wait page was last opened for. Pass `currentQuery()` to check the page
+ * that is open now.
+ */
 export function isWaitedFor(state: FlightState, { locatorkey, cid }: WaitQuery): boolean {
   const waited = selectMidScreen(state);
   return contractName(locatorkey, cid) === contractName(waited.locatorkey, waited.cid);
 }
 
-/** How the booking that is waited for was paid, else what was chosen. */
-export const readMethod = (): FlightThunk<Promise<string | null | undefined>> => async (dispatch, getState) =>
-  (await dispatch(paidBy(selectMidScreen(getState())))) ??
-  getDataFromSessionStorage<string>('selectedPaymentOption');
+/** Resolves to the payment method of the awaited booking or, if that is unknown, to the selected one. */
+export const readPaymentMethod =
+  (): FlightThunk<Promise<string | null | undefined>> => async (dispatch, getState) =>
+    (await dispatch(readSentPaymentMethod(selectMidScreen(getState())))) ??
+    getDataFromSessionStorage<string>('selectedPaymentOption');
 
-/** With a new price of the flight, protection may cost more than the button named: it is offered anew. */
+/**
+ * Removes added protection that has become more expensive than its button said, which can happen when the flight's
+ * price changes. It is then offered again.
+ */
 const endDearerProtection =
   (price: number): FlightThunk =>
   (dispatch, getState) => {
     const { locatorkey, cid } = selectMidScreen(getState());
     const contract = contractName(locatorkey, cid);
     if (toCents(price) <= toCents(addedProtection(getState, contract) ?? price)) return;
-    dispatch(takeProtection(contract));
-    dispatch(showAdded(false));
+    dispatch(clearAddedProtection(contract));
+    dispatch(setProtectionAdded(false));
     alertDialog('', globalThis.iLn.PaymentResources.ProtectionDearer);
   };
 
 /**
- * Protection can still be added while the booking runs, unless a lender pays: the loan, or the lender's card, is good
- * for the booked sum alone.
+ * Offers protection while the booking is being made, unless a lender pays: the loan, or the lender's card, covers only
+ * the booked amount.
  */
 const offerProtection =
   (booking: MidScreenBooking): FlightThunk<Promise<void>> =>
@@ -71,13 +78,13 @@ const offerProtection =
           TotalPriceWithDisount: booking.TotalPriceWithDisount + GetAdditionalServiceTotalPrice(services),
         }
       : booking;
-    const showInsuranceOnMidScreen = Boolean(insurance) && !isLender(await dispatch(readMethod()));
+    const showInsuranceOnMidScreen = Boolean(insurance) && !isLender(await dispatch(readPaymentMethod()));
     dispatch({ type: T.UPDATE_MIDSCREEN_DATA, payload: { bookingData, showInsuranceOnMidScreen } });
     if (insurance) dispatch(endDearerProtection(priceOfService(insurance)));
   };
 
-/** An answer that is late, lost or out of date only costs the offer. */
-export const loadOffer =
+/** Loads the protection offer for the wait page. If the response is late, lost or outdated, nothing is offered. */
+export const loadProtectionOffer =
   (contractLocatorKey: string, xmlId: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const answer = await fetchBookingMidscreenCall({ contractLocatorKey, xmlId });
@@ -87,27 +94,28 @@ export const loadOffer =
       await dispatch(offerProtection(Data));
   };
 
-const showAdded = (isInsuranceBookingNextSelected: boolean) => ({
+const setProtectionAdded = (isInsuranceBookingNextSelected: boolean) => ({
   type: T.UPDATE_INSURANCE_SELECTION,
   payload: { isInsuranceBookingNextSelected, isSkipToastShow: false },
 });
 
-/** The wait shows what was added to its own booking, also before a new start of the app. */
-export const recallAdded =
+/** Shows on the wait page whether protection was added to its booking, even if that was before an app restart. */
+export const restoreAddedProtection =
   (contract: string): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     await dispatch(readSentContracts());
     const isAdded = addedProtection(getState, contract) !== undefined;
-    if (isAdded !== selectMidScreen(getState()).isInsuranceBookingNextSelected) dispatch(showAdded(isAdded));
+    if (isAdded !== selectMidScreen(getState()).isInsuranceBookingNextSelected)
+      dispatch(setProtectionAdded(isAdded));
   };
 
-/** Adds the protection that is offered while the booking runs, or skips it. Once added it stays. */
+/** Adds the protection offered while the booking is being made, or skips it. Once added, it cannot be removed. */
 export const manageInusrance =
   (isChosen: boolean): FlightThunk =>
   (dispatch, getState) => {
     const { locatorkey, cid, bookingData } = selectMidScreen(getState());
     if (isChosen) {
-      dispatch(showAdded(true));
+      dispatch(setProtectionAdded(true));
       dispatch(addProtection(contractName(locatorkey, cid), bookingData?.InsuranceCharge ?? 0));
     } else if (!selectMidScreen(getState()).isInsuranceBookingNextSelected) {
       dispatch({ type: T.UPDATE_SKIP_SELECTION, payload: true });

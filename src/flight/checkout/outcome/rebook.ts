@@ -6,17 +6,20 @@ import type { FlightThunk } from '../../store';
 import type { CardInfo } from '../../store/payment/records';
 import { currentQuery } from '../checkoutRoutes';
 import { requireConnection } from '../payment/agreedTotal';
-import { closeQuestion } from '../payment/leftovers';
+import { closeQuestion } from '../payment/checkoutCleanup';
 import { sendOnce } from '../payment/presentPurchase';
-import { noteStanding, noteUnanswered } from '../payment/sentBookings';
-import { noteAccepted } from '../payment/sentPurchases';
+import { recordStanding, recordUnanswered } from '../payment/sentBookings';
+import { recordAcceptedPurchase } from '../payment/sentPurchases';
 import { setLoadingClassLoader } from '../paymentActions';
 import { readHotel, readServices } from '../price/purchases';
 import { getBookingMidscreenData } from './askForStatus';
-import { followLeft } from './followBooking';
+import { followBookingInBackground } from './followBooking';
 import { isWaitedFor } from './protectionOffer';
 
-/** The traveller accepts a changed price (0), or books in spite of a similar booking (3). */
+/**
+ * Continues a booking after the traveller has accepted a changed price (type 0), or wants to book despite a similar
+ * booking (type 3).
+ */
 export const rebook =
   (type: number, cardDetails: CardInfo | null = null): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -25,7 +28,7 @@ export const rebook =
     const isSent = await sendOnce(getState, async () => {
       if (!(await dispatch(requireConnection()))) return false;
       dispatch(closeQuestion());
-      await dispatch(noteAccepted());
+      await dispatch(recordAcceptedPurchase());
       const [services, hotel] = await Promise.all([readServices(getState()), readHotel(getState())]);
       const body = {
         ContractLocatorKey: locatorkey,
@@ -41,23 +44,23 @@ export const rebook =
         crossSellItemKey: hotel.sent.crossSellItemKey,
         ForcePostPriceChange: postpricechange || globalThis.DEBUG_OPTIONS?.postpricechange || false,
       };
-      // The traveller may leave now and open the same flights again: they are being booked.
-      dispatch(noteUnanswered({ locatorkey, cid }, true));
-      // Whatever comes of it, the wait tells: it goes on, or asks the same question again.
+      // The traveller may leave now and open the same flights again, so they are recorded as being booked.
+      dispatch(recordUnanswered({ locatorkey, cid }, true));
+      // The wait page handles either result: it continues, or asks the same question again.
       try {
         await (await flightBookApi()).post('/rebook', body);
-        dispatch(noteStanding({ locatorkey, cid }, 'unknown'));
+        dispatch(recordStanding({ locatorkey, cid }, 'unknown'));
       } catch (error) {
-        logFailure('The new booking was not answered', error);
-        dispatch(noteUnanswered({ locatorkey, cid }, true));
+        logFailure('No valid answer to the rebooking request', error);
+        dispatch(recordUnanswered({ locatorkey, cid }, true));
       }
       return true;
     });
     if (!isSent) return;
     const isStillHere = [currentQuery(), { locatorkey, cid }].every((one) => isWaitedFor(getState(), one));
     if (isStillHere) return dispatch(getBookingMidscreenData());
-    // A traveller who has gone on, as to another fare or the wait of another booking, stays there. A press on its button was
-    // kept waiting by this one.
+    // A traveller who has opened another fare, or another booking's wait page, stays there. This request blocked the
+    // book button on that page, which is released here.
     dispatch(setLoadingClassLoader(false));
-    void dispatch(followLeft({ locatorkey, cid }));
+    void dispatch(followBookingInBackground({ locatorkey, cid }));
   };

@@ -4,7 +4,7 @@ import { manageOptionalService } from '../extras/chooseExtra';
 import { updateSeatPrice } from '../price/lines';
 import { clearAll } from '../seatmap/seatChoice';
 
-/** Takes bags, seats and protection out of the booking. */
+/** Removes bags, seats and protection from the booking. */
 export const removeAncilliaryServices = (): FlightThunk<Promise<void>> => async (dispatch) => {
   await dispatch(clearBaggageSelections());
   await dispatch(clearAll());

@@ -6,16 +6,16 @@ import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/ai
 import { recommendedApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import { tellSoldOut } from '../../ui/tellFailure';
+import { showSoldOut } from '../../ui/showFailure';
 import { currentQuery, forgetCheckout, openPage } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
-import { noteBought, TRAVEL_PROTECTION } from '../extras/boughtExtras';
+import { readBoughtExtras, TRAVEL_PROTECTION } from '../extras/boughtExtras';
 import { goneExtras } from '../extras/goneExtras';
-import { loseProtection } from '../payment/addedProtection';
+import { recordLostProtection } from '../payment/addedProtection';
 import type { NextStep } from './handleBookingStatus';
 import { isWaitedFor } from './protectionOffer';
 import type { StatusData, WaitQuery } from './statusAnswer';
-import { handlePaymentRedirection } from './waysFromWait';
+import { handlePaymentRedirection } from './waitRedirections';
 
 type Target = [path: string, search: string];
 
@@ -45,7 +45,10 @@ const recommendedPages: Partial<Record<string, string>> = {
   RecommendationAvailable: '/air/recommendedlisting',
 };
 
-/** Asks for fares that can take the place of the lost one; without an answer the ordinary results follow. */
+/**
+ * Requests fares that can replace the sold-out one. Resolves to the page that shows them, or to the ordinary results if
+ * there is no response.
+ */
 const getRecommendedListing =
   (data: StatusData, { locatorkey, cid }: WaitQuery): FlightThunk<Promise<string>> =>
   async (_dispatch, getState) => {
@@ -63,7 +66,7 @@ const getRecommendedListing =
     try {
       answer = (await recommendedApi().post('/getrecommendedlisting', body, { timeout: 30_000 })).data;
     } catch (error) {
-      logFailure('Nothing was recommended', error);
+      logFailure('Failed to request recommendations for the sold-out fare', error);
     }
     const page = recommendedPages[answer?.Message ?? ''] ?? '/air/listing';
     if (page !== '/air/listing' && variation === 'v1' && selectedBrandOrderId !== -1) {
@@ -72,7 +75,6 @@ const getRecommendedListing =
     return page;
   };
 
-/** The fare is gone: the traveller goes on to what can take its place. */
 export const handleSoldOut =
   (data: StatusData, query: WaitQuery, { isLatest, tellAside }: NextStep): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -80,8 +82,8 @@ export const handleSoldOut =
     logEvent({ ...analyticsEvents.bookingSoldoutEvent, Label: message });
     logGA4Event('booking', 'soldout', message);
     void dispatch(callNoteAPI('air/soldout'));
-    const bought = noteBought(getState);
-    const added = dispatch(loseProtection(contractName(query.locatorkey, query.cid)))
+    const bought = readBoughtExtras(getState);
+    const added = dispatch(recordLostProtection(contractName(query.locatorkey, query.cid)))
       ? [TRAVEL_PROTECTION]
       : [];
     goneExtras(getState).extrasBefore = { ...bought, names: [...bought.names, ...added] };
@@ -93,14 +95,14 @@ export const handleSoldOut =
       await saveInSessionStorage('show_update_travelers_soldout', 'UpdateTravelerSoldOut');
       if (!isLatest()) return;
       dispatch(handlePaymentRedirection());
-      tellSoldOut();
+      showSoldOut();
       return;
     } else target = [await dispatch(getRecommendedListing(data, query)), payment.search];
     if (!isLatest()) return;
-    // Whoever has opened another page meanwhile stays there, and is told.
+    // A traveller who has opened another page meanwhile stays there and is notified instead.
     if (!isWaitedFor(getState(), currentQuery())) return tellAside?.();
     openPage(...target);
-    // Nobody can do anything any more on the pages of a fare that is gone.
+    // Removes the sold-out fare's pages from the history, because nothing can be done on them any more.
     forgetCheckout(query.locatorkey);
-    if (!Object.values(recommendedPages).includes(target[0])) tellSoldOut();
+    if (!Object.values(recommendedPages).includes(target[0])) showSoldOut();
   };

@@ -2,11 +2,11 @@ import type { BookingStatusAnswer } from '../../analytics/ga4/items';
 import type { FlightPrice } from '../../store/payment/priceDetails';
 import type { Contract } from '../../store/types';
 
-/** What the book service tells of a booking; which fields it holds depends on `Message`. */
+/** Data about a booking from the booking service. Which fields are present depends on `Message`. */
 export type StatusData = Partial<BookingStatusAnswer> & {
   // Sold out
   soldOutMessage?: string;
-  /** -1 for none. */
+  /** -1 if no brand was selected. */
   selectedBrandOrderId?: number;
   // Booked
   BookingGUID?: string;
@@ -46,22 +46,22 @@ export type StatusData = Partial<BookingStatusAnswer> & {
 export type StatusAnswer = {
   Message: string;
   Data?: StatusData | null;
-  /** The new price, the old one, "True" for a loan, nothing, what points pay. */
+  /** By index: new price, old price, "True" for a loan, an unused entry, and the amount that points pay. */
   Errors?: string[] | null;
   RedirectURL?: string;
 };
 
-/** It has no end yet. */
+/** True while the booking has no outcome. */
 export const isOpen = ({ Message }: StatusAnswer) =>
   ['INPROGRESS', 'RECOMMENDVERIFICATION'].includes(Message);
-/** With these the service tells nothing of the booking. */
+/** True if the session has expired. The response then says nothing about the booking. */
 export const isSessionOver = ({ Message }: StatusAnswer) =>
   ['RESULTEXPIRED', 'SESSIONTIMEOUT'].includes(Message);
 
-/** The contract that the wait's address names. */
+/** Query of the wait page, which names the booked contract. */
 export type WaitQuery = { locatorkey?: string; cid?: string; checkgtm?: string };
 
-/** What the fare of a booking costs now; nothing where the service tells no sum that anybody could pay. */
+/** Returns the current price of the booking's fare, or undefined if the response contains no valid amount. */
 export const newFarePrice = ({ Data, Errors }: StatusAnswer): number | undefined =>
   [Errors?.[0], Data?.PriceDetails?.totalPriceWithDisount]
     .map((sum) => (sum ? Number(sum) : undefined))

@@ -1,8 +1,11 @@
-/** Between two questions for the status of a booking. */
+/** Pause between two status requests for a booking, in ms. */
 export const ASK_AGAIN_MS = 2000;
 
-/** After this time without an outcome the traveller may go, and learns where the outcome will be told. */
+/**
+ * Time without an outcome after which the traveller may leave, in ms. The wait page then says where the outcome will be
+ * sent.
+ */
 export const LONG_WAIT_MS = 3 * 60_000;
 
-/** The time to read what the wait says, before another card is asked for or something is offered. */
+/** Time to read the wait page's message before another card is requested or an offer is made, in ms. */
 export const READING_MS = 5000;

@@ -10,28 +10,31 @@ afterEach(() => {
 test.each([
   ['AffirmInc Sam Rivera', 'affirmpay', '2090-05-01T00:00:00'],
   ['Sam Rivera', 'NewCard', '05/2090'],
-])('the loan of "%s" is booked as %s, and no card reaches a log', async (holder, method, expiryDate) => {
-  const { ready, dispatch, callsOf, complaints } = await openCheckout();
-  await ready();
-  dispatch(updateBillingInfo(billing));
-  approveLoans(() => holder);
-  await dispatch(createAffirmBooking());
-  await until(() => path() === '/air/bookingmidscreen');
-  const [booking] = callsOf('book/book');
-  expect(booking?.body).toMatchObject({
-    paymentMethod: method,
-    paymentDetails: { cardInfo: { accountHolder: 'Sam Rivera', expiryDate } },
-  });
-  expect(complaints).toEqual([]);
-  const logged = callsOf('logtheresponse');
-  expect(logged.length).toBeGreaterThan(0);
-  expect(JSON.stringify(logged)).not.toMatch(/4111|af-\d/);
-});
+])(
+  'a loan with the card of "%s" is booked as %s, and no card number is logged',
+  async (holder, method, expiryDate) => {
+    const { ready, dispatch, callsOf, complaints } = await openCheckout();
+    await ready();
+    dispatch(updateBillingInfo(billing));
+    approveLoans(() => holder);
+    await dispatch(createAffirmBooking());
+    await until(() => path() === '/air/bookingmidscreen');
+    const [booking] = callsOf('book/book');
+    expect(booking?.body).toMatchObject({
+      paymentMethod: method,
+      paymentDetails: { cardInfo: { accountHolder: 'Sam Rivera', expiryDate } },
+    });
+    expect(complaints).toEqual([]);
+    const logged = callsOf('logtheresponse');
+    expect(logged.length).toBeGreaterThan(0);
+    expect(JSON.stringify(logged)).not.toMatch(/4111|af-\d/);
+  },
+);
 
 test.each([
   ['canceled', { isAffirmAbort: true, isAffirmCancel: false }],
   ['declined', { isAffirmAbort: false, isAffirmCancel: true }],
-])('a loan that is %s leaves the traveller free to press again', async (reason, flags) => {
+])('a loan that is %s releases the book button', async (reason, flags) => {
   const { ready, dispatch, state, callsOf } = await openCheckout();
   await ready();
   globalThis.AffirmCheckout = ({ error }) => error({ reason });

@@ -1,6 +1,6 @@
 import { creditCardValidator } from '../../../common/cards/creditCardValidator';
 import { formatDate } from '../../../common/dates';
-import { isReleased, logFailure } from '../../../common/safeLog';
+import { isProductionBuild, logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent, logGA4Event } from '../../analytics/logEvent';
 import { flightBookApi } from '../../config/apiClients';
@@ -20,7 +20,7 @@ import { newCardPayment } from './bookWithMethod';
 import { managePayMethod, updateAffirmAbort, updateAffirmCancel, updateCardInfo } from './methodActions';
 import { approvePurchase, dropPurchase, type Purchase, sendPurchase, startPurchase } from './purchase';
 
-/** The one-time card that the lender gives out. */
+/** One-time card issued by the lender. */
 export type VirtualCard = {
   cardholder_name: string;
   number: string;
@@ -72,7 +72,6 @@ function personOf(state: FlightState) {
   };
 }
 
-/** A programme without interest, while the remote settings name one. */
 function financingProgram() {
   const { ApplicationSettings, NativeSettings } = globalThis.torvikSetting;
   const program = NativeSettings.AffirmCheckoutCode;
@@ -114,11 +113,11 @@ export type AffirmCheckoutRecord = {
 };
 
 declare global {
-  /** Runs the lender's checkout; there while a view of the lender is mounted. */
+  /** Runs the lender's checkout. Set only while a view of the lender is mounted. */
   var AffirmCheckout: ((record: AffirmCheckoutRecord) => void) | null | undefined;
 }
 
-// What the lender answered, for the agency's support
+// Log of the lender's checkout, for the agency's support team
 
 const secrets = new Set([
   'number',
@@ -153,11 +152,9 @@ export const SendServerRequestToLogTheResponse =
       const flag = (Object.keys(labels) as (keyof typeof labels)[]).find((name) => data?.Data?.[name]);
       if (flag && !isRequest) logEvent({ ...analyticsEvents.affirmBookingEvent, Label: labels[flag] });
     } catch (error) {
-      logFailure('The answer of the lender was not noted', error);
+      logFailure('Failed to send the log of the lender checkout', error);
     }
   };
-
-// Bookings
 
 export const callAffirmBooking =
   (purchase: Purchase, { cardInfo, affirmCheckoutToken }: AffirmBooking): FlightThunk<Promise<void>> =>
@@ -168,14 +165,14 @@ export const callAffirmBooking =
       sendPurchase(purchase, {
         method: 'affirmpay',
         billingInfo,
-        // A card that is good for one booking is not kept for the next.
+        // The lender's card is valid for one booking only, so it is never saved.
         details: { cardInfo, isSaveCard: false },
         fields: { affirmCheckoutToken },
       }),
     );
   };
 
-/** The traveller has paid at the lender's with an ordinary card: that one is charged. */
+/** Charges the ordinary card that the traveller used at the lender's instead of taking a loan. */
 export const bookWithNonAffirmCard =
   (purchase: Purchase, { cardInfo }: AffirmBooking): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -193,7 +190,6 @@ export const bookWithNonAffirmCard =
     await dispatch(sendPurchase(purchase, newCardPayment([card], billingInfo)));
   };
 
-/** Without one of these nothing can be charged. */
 const isUsable = ({ number, cvv, expiration, checkout_token }: Given): boolean =>
   [number, cvv, checkout_token].every(Boolean) && /^\d{4}$/.test(expiration ?? '');
 
@@ -210,7 +206,7 @@ function bookingOf({ cardholder_name, number, cvv, expiration, checkout_token }:
   return { cardInfo, affirmCheckoutToken: checkout_token };
 }
 
-const takeFailure =
+const handleFailure =
   (purchase: Purchase, reason: string, amount: number): FlightThunk =>
   (dispatch) => {
     dispatch(dropPurchase(purchase));
@@ -221,14 +217,15 @@ const takeFailure =
     dispatch(reason === 'canceled' ? updateAffirmAbort(true) : updateAffirmCancel());
   };
 
-const takeCard =
+const handleLenderCard =
   (purchase: Purchase, given: Given): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!isUsable(given)) {
-      dispatch(takeFailure(purchase, 'unusable_card', purchase.due));
+      dispatch(handleFailure(purchase, 'unusable_card', purchase.due));
       return;
     }
-    // The lender's own card has no name: a typed one has.
+    // Only a card that the traveller typed at the lender's has a cardholder name. The lender's own card gets one that
+    // starts with `LENDER`.
     const { first, last } = personOf(getState()).name;
     const card = {
       ...given,
@@ -245,7 +242,7 @@ const takeCard =
     await sent;
   };
 
-/** Opens the lender's checkout for what the traveller sees now, and books once the loan is granted. */
+/** Opens the lender's checkout for the total that the traveller sees now, and books once the loan is granted. */
 export const createAffirmBooking =
   (isRebook = false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -259,15 +256,15 @@ export const createAffirmBooking =
     logEvent({ ...analyticsEvents.isemailexist, Label: `affirm_${hasEmail}` });
     const checkout_data = checkoutData(state, amount);
     void dispatch(SendServerRequestToLogTheResponse({ checkout_data }, true, true));
-    // Released builds do not report the name of the buyer.
+    // Release builds do not report the buyer's name, address and contact details.
     const { shipping, billing, ...impersonal } = checkout_data;
-    const Value = isReleased() ? impersonal : checkout_data;
+    const Value = isProductionBuild() ? impersonal : checkout_data;
     logEvent({ ...analyticsEvents.affirmPayload, Label: 'payload', Value });
-    if (!globalThis.AffirmCheckout) return dispatch(takeFailure(purchase, 'not_available', amount));
+    if (!globalThis.AffirmCheckout) return dispatch(handleFailure(purchase, 'not_available', amount));
     globalThis.AffirmCheckout({
       checkout_data,
-      success: (card) => void dispatch(takeCard(purchase, card)),
-      error: ({ reason }) => dispatch(takeFailure(purchase, reason, amount)),
+      success: (card) => void dispatch(handleLenderCard(purchase, card)),
+      error: ({ reason }) => dispatch(handleFailure(purchase, reason, amount)),
     });
     logGA4Event('payment', 'affirm_checkout');
   };

@@ -3,13 +3,12 @@ import { isLender } from './lenders';
 
 export type BookButtonPlace = {
   method: PaymentMethod;
-  /** It replaces a declined card. */
+  /** The new card replaces a declined one. */
   isCardChange?: boolean;
   /** The card of an earlier attempt is charged, whatever method is chosen now. */
   isRecommended?: boolean;
 };
 
-/** What the button says that books. */
 export function bookLabel({ method, isCardChange, isRecommended }: BookButtonPlace): string {
   const { BookWithAffirm, CcdButtonText, ConfirmAndBook } = globalThis.iLn.PaymentResources;
   if (!isRecommended && isLender(method)) return BookWithAffirm;

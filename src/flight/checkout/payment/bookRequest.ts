@@ -23,7 +23,6 @@ import { selectDue, selectLedger } from '../price/ledger';
 import { toAmount } from '../price/money';
 import { readPurchases } from '../price/purchases';
 
-/** How a booking names its payment method. */
 export type MethodCode = Exclude<PaymentMethod, 'cardpay'> | 'NewCard';
 
 export type PaymentDetails = {
@@ -39,7 +38,6 @@ export type PaymentDetails = {
   payBrightInfo?: { orderNo?: string; ammount?: string };
 };
 
-/** What every booking starts from. */
 export function createBookRequestTemplate(
   isRecommend: boolean,
   contractId: number | string | null,
@@ -87,7 +85,10 @@ export function createBookRequestTemplate(
 
 const applicationSettings = () => globalThis.torvikSetting.ApplicationSettings;
 
-/** What a booking takes from store and session beside payment and fraud checks: all that the traveller was shown. */
+/**
+ * Reads everything in a booking request that the traveller was shown, from the store and the session. Payment and fraud
+ * checks are added elsewhere.
+ */
 export async function readCheckout(state: FlightState) {
   const { isZTRPlusSubscribed, isZTRPlusPurchased } = selectUserActivity(state);
   const { travelerList, cubaDestinationDetail } = selectTravelerData(state);
@@ -114,7 +115,7 @@ export async function readCheckout(state: FlightState) {
     isChargeInLocalCurrency: state.airPayment.chargeInLocalCurrency === true,
     CouponLocatorKey: couponlocatorKey,
     CouponCode: promoCode,
-    // The phone has no page of its own from which a similar fare could have been booked.
+    // Always false: the app has no page of its own for booking a similar fare.
     IsRecommendedSimilarContract: false,
     ...(applicationSettings().savePaxFallBack
       ? { isUmnrBooking, cubaDestinationDetail, passengerDetails: travelerList }
@@ -123,7 +124,7 @@ export async function readCheckout(state: FlightState) {
 }
 export type CheckoutFields = Awaited<ReturnType<typeof readCheckout>>;
 
-/** Test switches; the keys of a query are in lower case. */
+/** The query's keys are in lower case. */
 function readTestSwitches() {
   const query = currentQuery();
   const isForced = (name: string) =>
@@ -205,7 +206,7 @@ export const PrepareBookingRequest =
     };
   };
 
-/** The body of a booking. What only single methods of payment send is optional. */
+/** Fields that only some payment methods send are optional. */
 export type BookRequest = Awaited<ReturnType<typeof GetBookingRequest>> &
   CheckoutFields &
   ReturnType<typeof readTestSwitches> & {

@@ -10,8 +10,8 @@ import { presentPurchase } from './presentPurchase';
 import { type Payment, type Purchase, sendPurchase, startPurchase } from './purchase';
 
 /**
- * Books on a press, where no approval has to follow it. Ways to pay with a wallet or a lender call `startPurchase` and
- * `sendPurchase` themselves.
+ * Books when the button is pressed, for payment methods that need no further approval. Wallets and lenders call
+ * `startPurchase` and `sendPurchase` themselves.
  */
 export const book =
   (payment: Payment, isRebook = false): FlightThunk<Promise<void>> =>
@@ -20,14 +20,17 @@ export const book =
     if (purchase) await dispatch(sendPurchase(purchase, payment));
   };
 
-/** 05/27 becomes 05/2027, and the name loses the blank of a keyboard. The card in the store stays as it was typed. */
+/**
+ * Returns the card in the service's format: 05/27 becomes 05/2027, and the name loses the space that keyboards append.
+ * The card in the store stays as typed.
+ */
 const cardToSend = (card: CardInfo): CardInfo => ({
   ...card,
   accountHolder: card.accountHolder?.trim(),
   expiryDate: card.expiryDate.replace('/', '/20'),
 });
 
-/** Two cards share the amount; of any other number only the first is charged. */
+/** Two cards share the amount. With any other number, only the first is charged. */
 export function newCardPayment(cards: CardInfo[], billingInfo: BillingInfo | null): Payment {
   const [cardInfo = null, secondCardInfo = null] = cards.map(cardToSend);
   const details = { cardInfo, secondCardInfo: cards.length === 2 ? secondCardInfo : null };
@@ -73,7 +76,9 @@ export const createApplePayBooking = (purchase: Purchase, payload: ApplePayPaylo
   return sendPurchase(purchase, { method: 'applepay', billingInfo, details: { cardInfo }, fields });
 };
 
-/** The payment service knows of the granted loan: the booking goes out without another press. */
+/**
+ * Sends the booking without another press, once a loan was granted. The payment service already knows about the loan.
+ */
 export const createPayBrightBooking =
   (
     orderNo: string | undefined,
@@ -93,6 +98,6 @@ export const createPayBrightBooking =
     await dispatch(sendPurchase(purchase, { method: 'paybright', billingInfo, details, fields }));
   };
 
-/** Books the fare that was recommended in place of a sold-out one, with the card of that booking. */
+/** Books the fare that was recommended in place of a sold-out one. The card of the sold-out booking is charged. */
 export const createRecommendedBooking = () =>
   book({ method: 'NewCard', isRecommend: true, billingInfo: null });

@@ -1,7 +1,7 @@
 import axios, { type AxiosAdapter, CanceledError } from 'axios';
 import { until } from '../../../../test/waiting';
 import { pause } from '../../../common/pause';
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { setSignedInPerson } from '../../../common/person';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
@@ -21,9 +21,9 @@ import { presentPurchase } from './presentPurchase';
 beforeEach(() => {
   for (let steps = 0; steps < 30; steps++) airHistory.goBack();
 });
-afterEach(() => tellWhoIsSignedIn(null));
+afterEach(() => setSignedInPerson(null));
 
-test('a fare is loaded once, verified, and booked by two presses as one booking', async () => {
+test('two presses of the book button send one booking', async () => {
   const checkout = await openCheckout();
   await checkout.ready();
   expect(checkout.callsOf('getpayment')).toHaveLength(2);
@@ -34,7 +34,7 @@ test('a fare is loaded once, verified, and booked by two presses as one booking'
   expect(checkout.complaints).toEqual([]);
   expect([checkout.bookings(), checkout.callsOf('book/book').length]).toEqual([1, 1]);
 
-  // Back from the wait, the same press leads there again.
+  // After a step back from the wait page, the same press opens it again.
   airHistory.goBack();
   await checkout.payWithCard();
   expect([path(), checkout.callsOf('book/book').length]).toEqual(['/air/bookingmidscreen', 1]);
@@ -43,23 +43,20 @@ test('a fare is loaded once, verified, and booked by two presses as one booking'
 test.each([
   ['pointsShort', '/air/book', 'INSUFFICIENT_POINTS'],
   ['', '/air/pax', 'PAX_DETAILS_MISSING'],
-])(
-  'a booking refused with "%s" leads to %s, where the traveller may press again',
-  async (cases, page, error) => {
-    const { ready, payWithCard, state, person, dispatch } = await openCheckout({ cases });
-    await ready();
-    if (!cases) {
-      person.kept().paxinfo = undefined;
-      dispatch({ type: 'UPDATE_TRAVELER_DATA', payload: { travelerList: [], isTravelerValidated: true } });
-    }
-    await payWithCard();
-    expect([path(), globalThis.BookResponseError]).toEqual([page, error]);
-    expect(state().airPayment.addLoadingClass).toBe(false);
-    expect(state().bookingMidScreenData.showErrorMessage).toBe(true);
-  },
-);
+])('a booking refused with "%s" leads to %s and releases the book button', async (cases, page, error) => {
+  const { ready, payWithCard, state, person, dispatch } = await openCheckout({ cases });
+  await ready();
+  if (!cases) {
+    person.kept().paxinfo = undefined;
+    dispatch({ type: 'UPDATE_TRAVELER_DATA', payload: { travelerList: [], isTravelerValidated: true } });
+  }
+  await payWithCard();
+  expect([path(), globalThis.BookResponseError]).toEqual([page, error]);
+  expect(state().airPayment.addLoadingClass).toBe(false);
+  expect(state().bookingMidScreenData.showErrorMessage).toBe(true);
+});
 
-test('a refusal without a reason is told of', async () => {
+test('a booking refused without a reason shows a general error', async () => {
   const { ready, payWithCard, state, options } = await openCheckout();
   await ready();
   options.meanwhile = ({ path: asked }) =>
@@ -68,7 +65,7 @@ test('a refusal without a reason is told of', async () => {
   expect(lastRefusal(state())).toBe(globalThis.iLn.PaymentResources.TechnicalError);
 });
 
-test('a booking that was answered with nothing is looked for', async () => {
+test('after an empty response to a booking, its outcome is looked up', async () => {
   const { ready, payWithCard, options, callsOf } = await openCheckout();
   await ready();
   options.meanwhile = ({ path: asked }) => (asked.endsWith('book/book') ? '' : undefined);
@@ -77,7 +74,7 @@ test('a booking that was answered with nothing is looked for', async () => {
 });
 
 test.each([true, false])(
-  'nobody is booked under a name that he has changed (travellers go along: %s)',
+  'a flight is booked under the corrected name (travellers sent with the booking: %s)',
   async (isSent) => {
     const settings = globalThis.torvikSetting.ApplicationSettings;
     const { savePaxFallBack } = settings;
@@ -100,9 +97,9 @@ test.each([true, false])(
 );
 
 test.each([
-  ['was mended', 7],
-  ['the next person has typed', 8],
-])('a name that %s is not replaced by the one before, which was held up on its way', async (_, next) => {
+  ['was corrected', 7],
+  ['the next member entered', 8],
+])('a name that %s is not overwritten by an earlier one that was sent late', async (_, next) => {
   const { ready, dispatch, state, person } = await openCheckout();
   const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
   signIn(7);
@@ -121,7 +118,7 @@ test.each([
   expect(person.kept().paxinfo).toMatchObject([{ FirstName: 'Zed' }]);
 });
 
-test('a press waits for the code that is being tried, and books no total but the one that was shown', async () => {
+test('pressing "book" waits for a promo code being checked, and books only the total that was shown', async () => {
   const { ready, dispatch, state, store, payWithCard, callsOf, complaints } = await openCheckout();
   await ready();
   const press = () => {
@@ -146,18 +143,17 @@ test('a press waits for the code that is being tried, and books no total but the
   expect(complaints).toEqual([]);
 });
 
-test('a total that was shown counts for one press', async () => {
+test('pressing "book" twice with an outdated total books nothing, and the next press books', async () => {
   const { ready, store, payWithCard, callsOf } = await openCheckout();
   await ready();
   presentPurchase(store.getState).pressedSum = 1;
-  // Pressed twice at once.
   await Promise.all([payWithCard(), payWithCard()]);
   expect(callsOf('book/book')).toHaveLength(0);
   await payWithCard();
   expect(callsOf('book/book')).toHaveLength(1);
 });
 
-test('after the return from a lender all is booked that was shown when he was opened', async () => {
+test("after a lender's approval, the booking contains everything that was shown before", async () => {
   const { ready, dispatch, state, borrow, complaints, callsOf } = await openCheckout();
   await ready();
   const services = () => state().airPayment.optionalServices;

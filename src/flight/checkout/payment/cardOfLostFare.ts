@@ -5,29 +5,34 @@ import { contractName } from '../contractNames';
 import { sentContracts } from '../sentContracts';
 import type { MethodCode } from './bookRequest';
 
-/** A lender's card is good for one booking, though it has a number too. */
+/**
+ * Payment methods with a card of the traveller's own. A lender's card has a number too, but is valid for one booking
+ * only.
+ */
 const ownCards: readonly unknown[] = ['NewCard', 'cardpay', 'savecard', 'applybuy'] satisfies (
   | MethodCode
   | PaymentMethod
 )[];
 
-/** Whether the traveller knows the card by its number. Lenders pay with cards of their own, and so do some wallets. */
 export const isOwnCard = (method: string | null | undefined): boolean => ownCards.includes(method);
 
 /**
- * Whether the card of the fare that sold out can pay for another one. It must be the present traveller's own card: a
- * wallet or a lender has paid for that fare alone.
+ * True if the card used for the sold-out fare can pay for another one. It must be the current traveller's own card,
+ * since a wallet or a lender approved the payment for that fare only.
  */
-export function isCardThere(getState: () => FlightState): boolean {
+export function canReuseCard(getState: () => FlightState): boolean {
   const { soldoutContract: lost } = getState().airListing.recommendedlisting;
   const purchase =
     lost && sentContracts(getState).purchases.get(contractName(lost.ContractLocatorKey, lost.XmlId));
-  return Boolean(purchase?.isHere() && isOwnCard(purchase.method));
+  return Boolean(purchase?.isSameTraveller() && isOwnCard(purchase.method));
 }
 
-/** The page of a recommended fare can ask for nothing more, and it charges the card of the fare that sold out. */
-export function needsSteps(getState: () => FlightState): boolean {
+/**
+ * True if a recommended fare has to go through the regular checkout steps. Its own page cannot ask for missing details,
+ * and always charges the card used for the sold-out fare.
+ */
+export function needsOrdinarySteps(getState: () => FlightState): boolean {
   const { engine, CardNumber } = selectPayment(getState());
   const { isPassportRequired } = selectTravelerData(getState());
-  return isPassportRequired || String(engine) === '19' || !CardNumber || !isCardThere(getState);
+  return isPassportRequired || String(engine) === '19' || !CardNumber || !canReuseCard(getState);
 }

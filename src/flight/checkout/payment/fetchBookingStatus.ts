@@ -5,20 +5,23 @@ import { isWholeFare } from '../../fare/isWholeFare';
 import type { StatusAnswer, StatusData } from '../outcome/statusAnswer';
 import type { ContractIds } from '../sentContracts';
 
-/** For questions in the background: they give up soon, and the end of a session leads nowhere. */
-export const ASKED_ASIDE = { timeout: 15_000, handlesSessionEnd: true };
+/** Options for background requests: a short timeout, and no redirect when the session has ended. */
+export const BACKGROUND_OPTIONS = { timeout: 15_000, handlesSessionEnd: true };
 
-/** A fare that is not told whole is none: the one that was sent to be booked is known. */
+/**
+ * Reads a status response. An incomplete fare is left out, because the fare that was sent to be booked is already
+ * known.
+ */
 function readStatus(sent: StatusAnswer | null): StatusAnswer | null {
   const answer = withoutNulls(sent);
   if (!sent?.Data || !answer?.Data) return answer;
   const { ContractDetail: fare, ...data } = answer.Data;
-  // Of a price null tells something: what it names is there no more.
+  // Keeps the nulls in `PriceDetails`: there, null means that an item no longer applies.
   const { PriceDetails } = sent.Data;
   return { ...answer, Data: { ...data, ...(isWholeFare(fare) && { ContractDetail: fare }), PriceDetails } };
 }
 
-/** Asks how a booking stands. Only the site that it was made on can tell. */
+/** Only the site on which the booking was made knows its status. */
 export const fetchBookingStatusCall = async (
   { locatorkey, cid }: ContractIds,
   options: AxiosRequestConfig,
@@ -40,6 +43,6 @@ export const isDeclinedNatively = (booking?: StatusData | null): boolean =>
   booking?.isCcdNative === true &&
   Boolean(globalThis.torvikSetting.VersionSettings?.Codes?.includes('ff_ccd'));
 
-/** The flight is reserved, and needs another card. */
+/** True if the flight is reserved but needs another card. */
 export const isCardDeclined = (booking?: StatusData | null): boolean =>
   booking?.isCcd === true || isDeclinedNatively(booking);

@@ -18,7 +18,10 @@ import { paymentForm } from './paymentForm';
 import { firstMethod, getProfileCards } from './preselectedMethod';
 import { type ProfileAnswer, readProfile } from './readPayment';
 
-/** A new card that is being typed stays, and so does another way to pay. */
+/**
+ * True if the traveller is typing a new card or has selected another payment method. Loading the saved cards must not
+ * change that.
+ */
 function isPayingOtherwise(state: FlightState, hasCards: boolean): boolean {
   const { selectedPaymentMethod: method, cardInfo } = selectPaymentMethods(state);
   if (method !== 'cardpay') return method !== 'savecard';
@@ -35,8 +38,8 @@ const showCards =
   };
 
 /**
- * Loads the saved cards and travellers of a member who signs in during the checkout, and takes them away at a sign-out.
- * Once for each member and fare.
+ * Loads the saved cards and travellers of a member who signs in during the checkout, and removes them at a sign-out.
+ * Sends one request per member and fare.
  */
 export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
@@ -53,7 +56,7 @@ export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch,
     Boolean(selectUser(getState())) === Boolean(user) &&
     presentContract(getState()) === presentContract(state);
 
-  // At once: nobody must book with the cards of a former member.
+  // Clears the cards before the request, because a former member's cards must not be used for a booking.
   if (!user) dispatch(showCards(null));
   let data: ProfileAnswer['Data'];
   try {
@@ -72,7 +75,7 @@ export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch,
   if (data.travelerList?.length) {
     const payload = {
       savedTravelerList: data.savedTravelerList ?? [],
-      // Travellers who are entered already are those of this booking. The service may still hold those of a former
+      // Travellers who were already entered belong to this booking. The service may still return those of a former
       // member.
       travelerList:
         isTravelerValidated || travellersOwners(getState).isStrangers(presentContract(state))

@@ -1,7 +1,7 @@
 import { until } from '../../../../test/waiting';
 import { alertDialog } from '../../../platform/alertDialog';
 import { selectBaggage } from '../../store/payment/paymentSelectors';
-import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
+import { openCheckout, path, startTestsOnResults, untilSettled } from '../checkout.fixture';
 import { manageBaggageService, withChoice } from '../extras/baggageChoice';
 import { CHECKED } from '../extras/bagRules';
 import { manageOptionalService } from '../extras/chooseExtra';
@@ -15,7 +15,7 @@ import { waitState } from './waitState';
 
 jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
 
-beginOnResults();
+startTestsOnResults();
 
 const slow = 'slow=8000@book/book,priceUp';
 const lost = 'lostAnswer@book/book,status500@getflightbookingstatus,priceUp';
@@ -24,12 +24,12 @@ const dropped = /^No longer included in the price: Flexible ticket\. .* \$/;
 const checked = /^We have checked the price: your total is now \$/;
 
 test.each([
-  ['added while the booking is sent', 'ticket', slow, true, dropped],
-  ['added after its answer got lost', 'ticket', lost, true, dropped],
-  ['taken out while the booking is sent', 'ticket', slow, false, checked],
-  ['doubled while the booking is sent', 'bag', slow, true, checked],
+  ['added while the booking is being sent', 'ticket', slow, true, dropped],
+  ["added after the booking's response was lost", 'ticket', lost, true, dropped],
+  ['removed while the booking is being sent', 'ticket', slow, false, checked],
+  ['doubled while the booking is being sent', 'bag', slow, true, checked],
 ])(
-  'an extra that is %s changes neither that nor its new price, and the traveller is told',
+  'an extra that is %s does not change the booking or its new price, and a message says so',
   async (_, extra, cases, isAdded, words) => {
     jest.mocked(alertDialog).mockClear();
     const { ready, payWithCard, options, dispatch, state, store, complaints, callsOf } = await openCheckout();
@@ -51,10 +51,10 @@ test.each([
     options.cases = cases;
     const pressed = payWithCard();
     await until(() => callsOf('book/book').length > 0);
-    if (cases === lost) await inTime(pressed);
+    if (cases === lost) await untilSettled(pressed);
     await choose(isAdded);
     options.cases = 'priceUp';
-    if (cases === lost) await inTime(payWithCard());
+    if (cases === lost) await untilSettled(payWithCard());
     await until(() => path() === '/air/bookingmidscreen');
     expect(jest.mocked(alertDialog).mock.calls).toEqual([['', expect.stringMatching(words)]]);
 
@@ -63,30 +63,30 @@ test.each([
     await waitState(store.getState).newPrice;
     expect(state().bookingMidScreenData.newPrice).toBeCloseTo(due + 30, 2);
     await dispatch(rebook(0));
-    // The services hold what is accepted against what was sent.
+    // The stand-in services compare the accepted booking with the one that was sent.
     expect(complaints).toEqual([]);
   },
 );
 
-test('a promo code and names that were changed meanwhile count for the next attempt', async () => {
+test('a promo code and names changed during a failed booking apply to the next attempt', async () => {
   const { ready, open, payWithCard, options, dispatch, state, complaints, callsOf, person } =
     await openCheckout();
   await ready();
   options.cases = 'lostAnswer@book/book,status500@getflightbookingstatus,cardRefused';
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   await dispatch(managePromoGiftCode('WELCOME20', globalThis.iLn.PaymentResources));
   await person.savePax();
   const named = person.kept().paxinfo!;
-  await inTime(dispatch(savePaxInfo(named as never, null)));
+  await untilSettled(dispatch(savePaxInfo(named as never, null)));
   options.cases = '';
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   await dispatch(getBookingMidscreenData());
   await until(() => state().bookingMidScreenData.bookingStatus === 'INVALIDCC');
   await open('book');
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   expect([globalThis.BookResponseError, callsOf('book/book').length]).toEqual([TOTAL_CHANGED, 1]);
-  await inTime(payWithCard());
-  // The services hold the code and the price that are named against their own.
+  await untilSettled(payWithCard());
+  // The stand-in services compare the promo code and the price in the request with their own.
   expect([callsOf('book/book').length, complaints]).toEqual([2, []]);
   expect(callsOf('book/book')[1]!.body).toMatchObject({ passengerDetails: named });
 });

@@ -14,26 +14,28 @@ import { isOfFare } from '../price/choiceKeys';
 import { selectLedger } from '../price/ledger';
 import { priceState } from '../price/priceState';
 import { sentContracts } from '../sentContracts';
+import { writeTotal } from './ensurePriceKnown';
 import { reopenCheckout } from './sentPurchases';
-import { writeTotal } from './settlePrice';
 
-/** A second bag has the name of the first. Other extras are there or not, and their prices may follow that of the fare. */
+/**
+ * Amounts that can change while the list of extras stays the same, for example with a second bag. Other extras are
+ * either chosen or not, and their prices may follow the fare's, so they are left out.
+ */
 const amountsOf = (state: FlightState) =>
   pick(selectLedger(state), ['seats', 'bags', 'carNow', 'carDesk', 'points']);
 
 /**
- * When the answer to a booking gets lost, its page is open to changes while it may be running; and one step back, seats are
- * so until it is answered. That changes nothing of what was sent: the checkout becomes that again, and its traveller is
- * told.
+ * Restores the checkout as it was sent, and informs the traveller of changes that were dropped. After a lost response
+ * or one step back, extras can still be changed while the booking is running, but such changes are not part of it.
  */
 export const dropLaterChoices =
   (contract: string): FlightThunk =>
   (dispatch, getState) => {
     const state = getState();
     const purchase = sentContracts(getState).purchases.get(contract);
-    if (!purchase?.checkout || !purchase.isHere() || contract !== presentContract(state)) return;
+    if (!purchase?.checkout || !purchase.isSameTraveller() || contract !== presentContract(state)) return;
     const { checkout } = purchase;
-    // Names that were mended since are those of the next attempt: the service has them.
+    // Names that were corrected since then are kept for the next attempt, because the service already has them.
     const travelerData = selectTravelerData(state);
     if (travelerData.isTravelerValidated) purchase.checkout = { ...checkout, travelerData };
     const before = { ...state, airPayment: checkout };
@@ -42,13 +44,14 @@ export const dropLaterChoices =
     if (!changed.length && isEqual(amountsOf(state), amountsOf(before))) return;
     sessionValues.removeAll((key) => isOfFare(state, key));
     dispatch(reopenCheckout(contract));
-    // Else the list of cars would bring back the one that was added.
+    // Otherwise the list of cars would restore the car that was added later.
     if (!sent.includes(RENTAL_CAR)) carStore.dispatch(removeCarDeal());
-    // The service may hold another code or brand by now: the next press asks for its price.
+    // The service may hold another promo code or brand by now, so the next press requests the price first.
     priceState(getState).priceDoubt = 'unknown';
 
     const added = changed.filter((name) => !sent.includes(name)).map(titleOf);
-    // A fare that was opened anew comes without what was sent with it. Nobody has taken that out.
+    // A fare that was opened again comes without the extras that were sent. The traveller did not remove them, so there
+    // is nothing to report.
     if (!added.length && selectPayment(state) !== checkout.payment) return;
     const { NoLongerIncluded, PriceChecked } = globalThis.iLn.PaymentResources;
     const lost = added.length ? [parameterizedString(NoLongerIncluded, added.join(', '))] : [];

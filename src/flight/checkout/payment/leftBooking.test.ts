@@ -1,31 +1,31 @@
 import { traveller } from '../../../../test/bookingTraveller';
 import { pause, until } from '../../../../test/waiting';
 import { pause as delay } from '../../../common/pause';
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { setSignedInPerson } from '../../../common/person';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
-import { beginOnResults, inTime, openCheckout } from '../checkout.fixture';
-import { isAtWait, isInCheckout } from '../checkoutRoutes';
+import { openCheckout, startTestsOnResults, untilSettled } from '../checkout.fixture';
+import { isAtWaitPage, isInCheckout } from '../checkoutRoutes';
 import { getBookingMidscreenData } from '../outcome/askForStatus';
 import { initPayment } from './load/initPayment';
 
 jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
-beginOnResults();
-afterEach(() => tellWhoIsSignedIn(null));
+startTestsOnResults();
+afterEach(() => setSignedInPerson(null));
 
 const refused = { IsSuccess: false, Error: 'CARD_CVV_MISSING' };
 
 test.each([
-  ['a refusal', 7, 7, refused, 'TechnicalError'],
-  // A guest has signed in.
-  ['a refusal', null, 7, refused, 'TechnicalError'],
-  ['a refusal', 7, 8, refused, null],
-  ['a booking', 7, 8, { IsSuccess: true }, null],
-  // He has signed out, or his session has ended.
-  ['a booking', 7, null, { IsSuccess: true }, 'SessionOverWhileBooking'],
+  ['a refused booking', 7, 7, refused, 'TechnicalError'],
+  // A guest who has signed in since.
+  ['a refused booking', null, 7, refused, 'TechnicalError'],
+  ['a refused booking', 7, 8, refused, null],
+  ['a successful booking', 7, 8, { IsSuccess: true }, null],
+  // The buyer has signed out, or their session has ended.
+  ['a successful booking', 7, null, { IsSuccess: true }, 'SessionOverWhileBooking'],
 ] as const)(
-  '%s leads nobody away from another fare, and frees its button: %s has booked, %s is there',
+  '%s leaves another open fare alone and releases its button (booked by: %s, now signed in: %s)',
   async (_, buyer, next, reply, text) => {
     jest.mocked(alertDialog).mockClear();
     const { ready, payWithCard, dispatch, state, open, isChecked, options, callsOf } = await openCheckout();
@@ -55,7 +55,7 @@ test.each([
   },
 );
 
-test('a flight that was not booked, as the session had ended, can be booked by the next member at once', async () => {
+test('a flight not booked because the session expired can be booked by the next member at once', async () => {
   const { ready, payWithCard, dispatch, options, callsOf } = await openCheckout();
   const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
   signIn(7);
@@ -69,11 +69,11 @@ test('a flight that was not booked, as the session had ended, can be booked by t
   await pause(2000);
   options.cases = '';
   await ready();
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   expect(callsOf('book/book')).toHaveLength(2);
 });
 
-test('whoever has left while a loan was to pay is led back to use it, or hears that it still stands', async () => {
+test('a traveller who leaves while a loan is being booked can still use it or is reminded of it', async () => {
   jest.mocked(alertDialog).mockClear();
   const { ready, borrow, options, callsOf } = await openCheckout();
   await ready();
@@ -87,7 +87,7 @@ test('whoever has left while a loan was to pay is led back to use it, or hears t
   expect(isInCheckout() || told.includes('PayBright')).toBe(true);
 });
 
-test('that nobody knows of an earlier booking is not told of the fare that was opened since', async () => {
+test('an unknown booking outcome is not reported for a fare opened since', async () => {
   const { ready, payWithCard, state, open, isChecked, options, callsOf } = await openCheckout();
   await ready();
   options.cases = 'lostAnswer@book/book,status500@getflightbookingstatus';
@@ -110,7 +110,7 @@ test('that nobody knows of an earlier booking is not told of the fare that was o
   expect(state().userActivity.bookError).toBeNull();
 });
 
-test('of a booking whose answer was lost he hears, though he has opened another fare before it was found', async () => {
+test('the outcome of a booking with a lost response is reported even after another fare was opened', async () => {
   jest.mocked(alertDialog).mockClear();
   const { ready, payWithCard, open, options, callsOf } = await openCheckout();
   await ready();
@@ -131,7 +131,7 @@ test('of a booking whose answer was lost he hears, though he has opened another 
 });
 
 test.each(['', 'lostAnswer@book/book'])(
-  'whoever has pressed the button of another fare meanwhile hears that the wait is not for that one (%s)',
+  'pressing "book" on another fare during a booking reports that the first one is being booked (%s)',
   async (cases) => {
     jest.mocked(alertDialog).mockClear();
     const { ready, payWithCard, open, isChecked, options, callsOf } = await openCheckout();
@@ -142,14 +142,14 @@ test.each(['', 'lostAnswer@book/book'])(
     await open('review', 1);
     await until(isChecked);
     void payWithCard();
-    await until(isAtWait);
+    await until(isAtWaitPage);
     await pause();
     expect(callsOf('book/book')).toHaveLength(1);
     expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources.OtherFlightSentBefore);
   },
 );
 
-/** A new search has found the flights of the fare again. */
+/** Returns a checkout with `openAgain`, which opens the same flights as found by a new search. */
 async function withSameFlights() {
   const checkout = await openCheckout();
   const { key } = await traveller({ state: checkout.person.state });
@@ -163,29 +163,29 @@ async function withSameFlights() {
   return { ...checkout, openAgain };
 }
 
-test('whoever opens the same flights again meanwhile is not told that they are not booked', async () => {
+test('opening the same flights again during their booking does not report them as not booked', async () => {
   jest.mocked(alertDialog).mockClear();
   const { payWithCard, openAgain, options, callsOf } = await withSameFlights();
   options.cases = 'slow=5000@book/book';
   void payWithCard();
   await until(() => callsOf('book/book').length > 0);
   await openAgain();
-  await until(isAtWait);
+  await until(isAtWaitPage);
   await pause();
   const told = jest.mocked(alertDialog).mock.calls.map(([, words]) => words);
   expect(told).toEqual([globalThis.iLn.PaymentResources.SameFlightsSentBefore]);
 });
 
 test.each([
-  ['after that', 12_000, false],
-  ['when its wait is open again', 3000, true],
+  ['after the outcome is known', 12_000, false],
+  ['after the wait page was reopened', 3000, true],
 ])(
-  'the end of a booking is told once, though a question about it is answered %s',
+  "a booking's outcome is reported once, although a status request is answered %s",
   async (_, late, isBack) => {
     jest.mocked(alertDialog).mockClear();
     const { payWithCard, openAgain, options, dispatch } = await withSameFlights();
     await payWithCard();
-    await until(isAtWait);
+    await until(isAtWaitPage);
     const { location } = airHistory;
     await dispatch(getBookingMidscreenData());
     options.meanwhile = ({ path }, answer) =>
@@ -208,7 +208,7 @@ test('"Continue anyway" pressed after a sign-out does not let the member book th
   const signIn = () => dispatch({ type: LOGIN_USER, userLogin: { PersonId: 7 } });
   signIn();
   options.cases = 'lostAnswer@book/book,status500@getflightbookingstatus';
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   options.meanwhile = ({ path }) => (path.endsWith('getflightbookingstatus') ? delay(1000) : undefined);
   await openAgain();
   dispatch({ type: LOGOUT_USER });
@@ -216,6 +216,6 @@ test('"Continue anyway" pressed after a sign-out does not let the member book th
   jest.mocked(alertDialog).mock.lastCall?.[2]?.at(-1)?.onPress?.();
   signIn();
   await openAgain();
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   expect(callsOf('book/book')).toHaveLength(1);
 });

@@ -24,7 +24,6 @@ export const venmoError = setter<string | null>(T.UPDATE_VENMO_ERROR);
 export const applePayError = setter<boolean>(T.UPDATE_APPLEPAY_ERROR);
 export const pazePayError = setter<boolean>(T.UPDATE_PAZEPAY_ERROR);
 
-/** Each call turns the consent around. */
 export const updateUserConsent = (): FlightThunk => (dispatch, getState) => {
   const { isMobileConsent } = selectPaymentMethods(getState());
   dispatch({ type: T.UPDATE_USER_CONSENT, payload: !isMobileConsent });
@@ -40,8 +39,11 @@ export const updatePayPalInfo =
     dispatch({ type: T.UPDATE_PAYPALINFO, payload: info });
   };
 
-/** A press belongs to the page and the form that were open: no later form may answer it. */
-export const endPress = (): FlightThunk => (dispatch, getState) => {
+/**
+ * Discards a press on the book button that no form has handled yet. It was meant for the page and form that were open
+ * then.
+ */
+export const clearBookPress = (): FlightThunk => (dispatch, getState) => {
   if (selectUserActivity(getState()).bookCount !== 0) dispatch(updateBookCount(0));
 };
 
@@ -50,7 +52,7 @@ export const managePayMethod =
   (dispatch, getState) => {
     const { selectedPaymentMethod } = selectPaymentMethods(getState());
     if (method !== selectedPaymentMethod) {
-      dispatch(endPress());
+      dispatch(clearBookPress());
       paymentForm(getState).keepTyped?.();
     }
     dispatch({ type: T.UPDATE_PAYMENT_METHODS, payload: method });
@@ -59,22 +61,22 @@ export const managePayMethod =
     }
   };
 
-/** What is sold beside the fare, and its taxes, depend on where the traveller is billed. */
+/** Updates the extras for a new billing address, since their selection and taxes depend on it. */
 export const updatePriceForAdditionalServices =
   (state: string, country: string): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { billingInfo } = selectPaymentMethods(getState());
     dispatch(updateBillingInfo({ ...billingInfo, country, state } as BillingInfo));
     await dispatch(getAncillaryData()).catch((error) =>
-      logFailure('The add-ons of the new address were not loaded', error),
+      logFailure('Failed to load the add-ons for the new billing address', error),
     );
   };
 
 /**
- * An address that was typed on the payment page stands in place of the first traveller's, and goes out alone. Call it
- * with the address that is about to be sent.
+ * Replaces the first traveller's e-mail address with the one typed on the payment page, so that only the typed one is
+ * sent. Call this with the address that is about to be sent.
  */
-export const takeTypedEmail =
+export const applyTypedEmail =
   (sent: string | undefined): FlightThunk =>
   (dispatch, getState) => {
     const { typedEmail } = paymentForm(getState);

@@ -1,17 +1,17 @@
 import { alertDialog } from '../../../platform/alertDialog';
 import type { FlightThunk } from '../../store';
 import type { SentBooking } from '../sentContracts';
-import { noteStanding } from './sentBookings';
+import { recordStanding } from './sentBookings';
 
 /**
- * Nobody can tell what became of an earlier booking of the same flights: the traveller decides whether to book again.
+ * Asks the traveller whether to book again, when it is unknown what became of an earlier booking of the same flights.
  */
 export const offerSecondBooking =
   (earlier: SentBooking): FlightThunk =>
   (dispatch) => {
     const { SameFlightsNotKnownYet, ContinueAnyway } = globalThis.iLn.PaymentResources;
-    // If the member has signed out since, the booking stays noted, so that the member does not book it twice.
-    const forget = () => earlier.isHere() && dispatch(noteStanding(earlier, null));
+    // If the member has signed out meanwhile, keep the record, so that they cannot book the same flights twice.
+    const forget = () => earlier.isSameTraveller() && dispatch(recordStanding(earlier, null));
     alertDialog('', SameFlightsNotKnownYet, [
       { text: globalThis.iLn.HomeResources.Close, style: 'cancel' },
       { text: ContinueAnyway, onPress: forget },

@@ -17,7 +17,7 @@ import { managePayMethod, updatePriceForAdditionalServices } from './methodActio
 
 const card = { CardType: 'VI', IsDefault: true };
 
-test('who signs in at the book step gets his cards and keeps his travellers; who signs out leaves none', async () => {
+test('signing in at the payment step loads saved cards and keeps travellers; signing out drops the cards', async () => {
   const { ready, dispatch, state, callsOf, options } = await openCheckout();
   await ready();
   const other = { FirstName: 'Other' };
@@ -35,11 +35,11 @@ test('who signs in at the book step gets his cards and keeps his travellers; who
   options.cases = 'noAnswer';
   dispatch({ type: 'LOGOUT_USER' });
   void dispatch(getProfileData());
-  // Not only when the service has answered: somebody else may have signed in by then.
+  // The cards must go at once, not only after the response: another member may have signed in by then.
   expect(methods()).toMatchObject({ selectedPaymentMethod: 'cardpay', profileCreditCardList: null });
 });
 
-test('travellers who were sent from another phone are nobody here; his own are there after a new start', async () => {
+test('only travellers sent from this phone are shown again, not those from another phone', async () => {
   const { person, open, isChecked, state, dispatch } = await openCheckout();
   await person.savePax();
   const sent = (await person.load()).data.Data.PaxData.travelers as unknown as Traveler[];
@@ -64,7 +64,7 @@ test('travellers who were sent from another phone are nobody here; his own are t
 type Leg = { departureAirport: string; arrivalAirport: string };
 type AddOnRequest = { billingState: string; flightRequest: { tripDays: number; trips: { flight: Leg[] }[] } };
 
-test('the same question about add-ons is sent once, another state asks anew', async () => {
+test('add-ons are requested again only when the state or the flights have changed', async () => {
   const { ready, dispatch, callsOf, state } = await openCheckout();
   await ready();
   await dispatch(getAncillaryData());
@@ -77,7 +77,7 @@ test('the same question about add-ons is sent once, another state asks anew', as
   expect(callsOf('GetAdditionalServices')).toHaveLength(before + 1);
   expect(asked).toMatchObject({ billingState: 'TX', flightRequest: { tripDays: 8 } });
 
-  // A plane that only lands to refuel makes one way of two.
+  // Two legs with only a refuelling stop between them count as one flight.
   const { contractDetail } = state().airPayment.upsellDetails;
   const [trip] = contractDetail!.trips;
   const [first] = trip!.ListOfFlight;
@@ -96,7 +96,7 @@ test('the same question about add-ons is sent once, another state asks anew', as
 
 type Offers = { OptionalServices: object[] };
 
-test('a late answer for an earlier address does not bring its prices back', async () => {
+test('a late response for an earlier address does not restore its add-on prices', async () => {
   const { ready, dispatch, state, options } = await openCheckout();
   await ready();
   let release = () => {};
@@ -119,9 +119,9 @@ test('a late answer for an earlier address does not bring its prices back', asyn
 });
 
 test.each([
-  ['takes out the protection', false],
-  ['gives an address where none is sold', true],
-])('the assurance against a lower price leaves the total when he %s', async (_what, isWithdrawn) => {
+  ['removes the protection', false],
+  ['enters an address where protection is not sold', true],
+])('price-drop assurance is removed from the total when the traveller %s', async (_what, isWithdrawn) => {
   const { ready, dispatch, state, options } = await openCheckout();
   await ready();
   await until(() => Boolean(state().airPayment.optionalServices));
@@ -139,7 +139,7 @@ test.each([
 });
 
 type BagsAnswer = { BaggageSegments: BaggageSegment[] };
-/** Whoever opens their list would find a price that is no number. */
+/** Gives one bag a price that is a string. Such a bag must not be sold. */
 function unsoldBags(answer: BagsAnswer): BagsAnswer {
   const [first] =
     answer.BaggageSegments[0]?.PassengerBaggage[0]?.BaggageOptionData.CheckedBaggageOptions ?? [];
@@ -147,7 +147,7 @@ function unsoldBags(answer: BagsAnswer): BagsAnswer {
   return answer;
 }
 
-test('what is offered for no sum that anybody can pay is not sold, and no total below zero is booked', async () => {
+test('extras without a valid price are not sold, and a total below zero is not booked', async () => {
   const sums: Record<string, object> = {
     PriceDrop: { TotalAmount: -500 },
     FlexibleTicket: { TotalAmount: '24' },
@@ -186,7 +186,7 @@ test('what is offered for no sum that anybody can pay is not sold, and no total 
   expect([bookings(), globalThis.BookResponseError]).toEqual([0, PRICE_MISSING]);
 });
 
-test('help for missed connections that was chosen stays, though its price is told no more', async () => {
+test('chosen connection protection is kept when the service no longer sends its price', async () => {
   const chosen = { ServiceID: 1, IsSelected: true, PriceData: { Amount: 20 } };
   const other = { ...chosen, ServiceID: 2, IsSelected: false };
   await saveInSessionStorage(addOnKeys.protection, chosen);
@@ -205,13 +205,17 @@ test('help for missed connections that was chosen stays, though its price is tol
 const titles = (options: BaggageOption[]) => options.map(({ Title }) => Title);
 
 test.each<[string, (way: BaggageSegment, small: BaggageOption, back: BaggageSegment) => void, number]>([
-  ['from where to where', (way) => Object.assign(way, { Origin: null, Destination: null }), 2],
-  ['who travels', ({ PassengerBaggage }) => Object.assign(PassengerBaggage[0]!, { PassnegerType: null }), 2],
-  ['anything of a traveller', ({ PassengerBaggage }) => PassengerBaggage.splice(1, 1, null as never), 2],
-  ['what it sells for the way back', (_, __, back) => Object.assign(back, { PassengerBaggage: null }), 2],
-  ['how many bags it sells', (_, small) => Object.assign(small, { BaggageCount: null }), 1],
-  ['how a booking names a bag', (_, small) => Object.assign(small, { BookBaggageSelections: null }), 1],
-])('bags are sold though their service does not tell %s', async (_, leaveOut, count) => {
+  ['their route', (way) => Object.assign(way, { Origin: null, Destination: null }), 2],
+  [
+    'the type of a traveller',
+    ({ PassengerBaggage }) => Object.assign(PassengerBaggage[0]!, { PassnegerType: null }),
+    2,
+  ],
+  ['the bags of one traveller', ({ PassengerBaggage }) => PassengerBaggage.splice(1, 1, null as never), 2],
+  ['the bags of the return flight', (_, __, back) => Object.assign(back, { PassengerBaggage: null }), 2],
+  ['the number of bags in an option', (_, small) => Object.assign(small, { BaggageCount: null }), 1],
+  ['the booking data of an option', (_, small) => Object.assign(small, { BookBaggageSelections: null }), 1],
+])('bags are sold even if the service does not send %s', async (_, leaveOut, count) => {
   const { ready, state } = await openCheckout({
     meanwhile: ({ path }, answer) => {
       if (!path.endsWith('GetBaggageData')) return undefined;
@@ -228,7 +232,7 @@ test.each<[string, (way: BaggageSegment, small: BaggageOption, back: BaggageSegm
   expect(titles(optionsOf(first).checked)).toEqual(['1 bag (23 kg)', '2 bags (23 kg)'].slice(-count));
 });
 
-test('saved cards that are gone are not left chosen: the book button would do nothing', async () => {
+test('the payment method changes to a new card when the saved cards are gone', async () => {
   const { ready, dispatch, state, query } = await openCheckout();
   await ready();
   await saveInSessionStorage('selectedPaymentOption', 'savecard');

@@ -1,4 +1,4 @@
-import { isReleased } from '../../../common/safeLog';
+import { isProductionBuild } from '../../../common/safeLog';
 import { hasApplePay, presentApplePay } from '../../../platform/applePay';
 import { logEvent } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
@@ -11,16 +11,16 @@ import { toAmountText } from '../price/money';
 import { type ApplePayPayload, createApplePayBooking } from './bookWithMethod';
 import { applePayError } from './methodActions';
 import { approvePurchase, dropPurchase, isFareStillOpen, type Purchase, startPurchase } from './purchase';
-import { hearWallet } from './walletAnswers';
+import { listenToWallet } from './walletAnswers';
 
-/** What the host's wallet sheet answers. */
+/** Result of the host's Apple Pay sheet. */
 export type WalletResult = {
   error?: unknown;
   name?: string;
   billingPhone?: string;
   billingDetails?: { street?: string; city?: string; state?: string; postalCode?: string; country?: string };
   applePayPaymentNetwork?: string;
-  /** The payment itself: it never goes into a log. */
+  /** Payment token. Must never be logged. */
   paymentData?: unknown;
   transactionIdentifier?: string;
 };
@@ -53,7 +53,7 @@ function payloadOf(result: WalletResult, email: string | undefined, amount: numb
     applePayTokenId: JSON.stringify(result.paymentData),
     applePayBuyerId: result.transactionIdentifier,
   };
-  // What the wallet lacks stays unset.
+  // Fields that the wallet did not provide are undefined.
   return payload as unknown as ApplePayPayload;
 }
 
@@ -62,7 +62,6 @@ function isComplete({ name, billingDetails }: WalletResult): boolean {
   return [name, street, city, state, postalCode, country].every(Boolean);
 }
 
-/** The next page asks for what the wallet lacks, and books. */
 const askForMissingDetails =
   (purchase: Purchase, payload: ApplePayPayload): FlightThunk<Promise<void>> =>
   async (dispatch) => {
@@ -71,12 +70,12 @@ const askForMissingDetails =
     openPage('/air/applePayError', airHistory.location.search.replace(/^\?/, ''));
   };
 
-/** Books with what the wallet gave, or has the traveller add what it lacks. */
+/** Books with the wallet's details, or asks the traveller for the missing ones. */
 const applePaySuccessHandler =
   (purchase: Purchase, result: WalletResult, onError: (error: unknown) => void): FlightThunk =>
   (dispatch, getState) => {
     const { paymentData: _, ...impersonal } = result;
-    if (!isReleased()) logEvent({ Category, Action: 'applepay_success_debug', Value: impersonal });
+    if (!isProductionBuild()) logEvent({ Category, Action: 'applepay_success_debug', Value: impersonal });
     if (result.error) {
       onError(result.error);
       return;
@@ -88,9 +87,9 @@ const applePaySuccessHandler =
         void dispatch(approvePurchase(purchase, askForMissingDetails(purchase, payload)));
         return;
       }
-      if (!result.billingDetails?.country) throw new Error('The wallet gave no billing country');
+      if (!result.billingDetails?.country) throw new Error('The wallet returned no billing country');
       const { applePayTokenId: __, ...shown } = payload;
-      logEvent({ Category, Action: 'applepay_success', Value: isReleased() ? {} : shown });
+      logEvent({ Category, Action: 'applepay_success', Value: isProductionBuild() ? {} : shown });
       void dispatch(approvePurchase(purchase, createApplePayBooking(purchase, payload)));
     } catch (error) {
       onError(error);
@@ -99,22 +98,22 @@ const applePaySuccessHandler =
   };
 
 type Opening = {
-  /** The new price of a booking is paid. */
+  /** True if the traveller pays the new price of a booking that was already sent. */
   isRebook?: boolean;
-  /** Something has to be gone before the sheet can open. */
+  /** Time before the sheet opens, in ms. A panel that covers the page must close first. */
   delay?: number;
-  /** The sheet is closed, and whether it has failed. */
+  /** Called when the sheet has closed, with whether the payment failed. */
   onClose?: (hasFailed: boolean) => void;
 };
 
-/** Opens the wallet's sheet for what the traveller sees now. Tells whether it opens. */
+/** Opens the Apple Pay sheet for the price that the traveller currently sees. Resolves to whether the sheet opens. */
 export const payWithApplePay =
   ({ isRebook, delay = 0, onClose }: Opening = {}): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     if (!hasApplePay()) return false;
     const purchase = await dispatch(startPurchase('applepay', isRebook));
     if (!purchase) return false;
-    // The wallet covers the page, and may be left.
+    // The sheet covers the page and can be closed without paying, so no loader may stay behind it.
     dispatch(setLoadingClassLoader(false));
     dispatch(applePayError(false));
     const fail = (Value: unknown) => {
@@ -125,7 +124,7 @@ export const payWithApplePay =
       if (!isRebook) dispatch(applePayError(true));
       onClose?.(true);
     };
-    hearWallet('applepay', {
+    listenToWallet('applepay', {
       succeed: (result) => {
         if (!(result as WalletResult).error) onClose?.(false);
         dispatch(applePaySuccessHandler(purchase, result as WalletResult, fail));

@@ -13,7 +13,7 @@ import type {
 } from '../../store/payment/records';
 import type { Contract, Criteria, ExperimentVariations } from '../../store/types';
 
-/** These the store keeps under the names that the service gives them. */
+/** Fields that the store keeps under the service's own names. */
 export const keptFields = [
   'arrivalAirport',
   'CardNumber',
@@ -63,7 +63,6 @@ type PaxData = {
   savedTravelerList: Traveler[];
 };
 
-/** What the payment service tells of a chosen fare. */
 export type PaymentResponse = Partial<Pick<Payment, (typeof keptFields)[number]>> & {
   VerificationStatus: VerificationStatus;
   flightBookingStatus: string;
@@ -92,7 +91,7 @@ export type PaymentResponse = Partial<Pick<Payment, (typeof keptFields)[number]>
   IsDunvellMemberValidated?: boolean;
   IsDunvellMemberSubscribed?: boolean;
   billingInfo?: BillingInfo | null;
-  /** Of a booking whose card was declined. */
+  /** Set only for a booking whose card was declined. */
   BookingGuid?: string;
   BookingNumber?: number;
   IsMobileConsent?: boolean;

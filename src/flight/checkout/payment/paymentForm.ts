@@ -1,12 +1,12 @@
 import { perStore } from '../../store/perStore';
 
-/** What the payment page holds beside the store. */
+/** State of the payment page that is not in the store. */
 export type PaymentForm = {
-  /** Stores what is typed into the open payment form; set by the page that holds the forms while it is open. */
+  /** Saves the values of the open payment form to the store. Set while the payment page is open. */
   keepTyped: (() => void) | null;
-  /** What was typed into a payment form in place of the first traveller's e-mail address, for one fare. */
+  /** Email address typed on the payment page in place of the first traveller's one. Valid for one fare only. */
   typedEmail: { email: string; insteadOf: string; locatorkey: unknown } | null;
-  /** For whom and for which contract saved cards were asked last. */
+  /** Member and contract for which the saved cards were last requested. */
   cardsAskedFor: string;
 };
 

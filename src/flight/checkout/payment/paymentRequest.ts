@@ -4,23 +4,23 @@ import { paymentApi } from '../../config/apiClients';
 import type { FlightState } from '../../store';
 import { initialState as noPayment, type Payment } from '../../store/payment/payment';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import { isFlagOn, namedPassenger } from '../checkoutRoutes';
+import { isFlagOn, passengerIndexInAddress } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 import type { PaymentAnswer } from './readPayment';
 
 type Query = Record<string, string | undefined>;
 
-const wholeOr = (text: unknown, fallback: number): number => {
+const integerOr = (text: unknown, fallback: number): number => {
   const number = Number.parseInt(String(text), 10);
   return Number.isNaN(number) ? fallback : number;
 };
 
-/** Lenders append their result to the address with a second question mark. */
+/** Lenders append their result with a second question mark. */
 export const readPageQuery = (query: string): Query =>
   getKeyValQueryString(`?${query.replace(/^\?/, '').replace('?x_', '&x_')}`);
 
-/** Test switches of a link or of the debug menu. */
+/** Returns the test switches set in a link or in the debug menu. */
 export function getForceOptionParams(query: Query) {
   const forced = (name: string): unknown => query[name] || globalThis.DEBUG_OPTIONS?.[name] || false;
   return {
@@ -38,7 +38,7 @@ export function additionalBrowserData() {
     colorDepth: screen?.colorDepth,
     sizeScreenH: screen?.height,
     sizeScreenW: screen?.width,
-    /** Positive west of Greenwich. */
+    /** Offset from UTC in hours, positive west of Greenwich. */
     timezone: new Date().getTimezoneOffset() / 60,
     header: '',
     isJavaScriptEnabled: true,
@@ -49,7 +49,7 @@ export function additionalBrowserData() {
 
 type ChosenFare = { cid?: number | string; locatorkey?: string; brandorder?: number; searchkey?: string };
 
-/** What identifies the fare, and what the listing, a lender or the store add to it. */
+/** Returns the fields that identify the fare, with those that the listing, a lender or the store add. */
 export async function createPaymentRequest(
   state: FlightState,
   query: Query,
@@ -68,17 +68,17 @@ export async function createPaymentRequest(
     read('metanewtabopen'),
   ]);
   const contractLocatorKey = query.locatorkey ?? '';
-  const xmlid = wholeOr(query.cid, -1);
+  const xmlid = integerOr(query.cid, -1);
   const contract = contractName(contractLocatorKey, xmlid);
-  // Of a fare that was shown before nothing may be asked for this one.
+  // The store may still hold the previous fare, whose values must not be sent for this one.
   const held = selectPayment(state);
   const payment: Payment = contractName(held.locatorkey, held.cid) === contract ? held : noPayment;
   const fare = chosen && contractName(chosen.locatorkey, chosen.cid) === contract ? chosen : undefined;
   return {
     contractLocatorKey,
     xmlid,
-    ffcid: wholeOr(query.ffcid, -1),
-    cntIndex: wholeOr(query.cntindex, -1),
+    ffcid: integerOr(query.ffcid, -1),
+    cntIndex: integerOr(query.cntindex, -1),
     isFromListing: payment.isFromListing ?? false,
     showUpsellPopup: query.showupsellpopup,
     windowWidth: (globalThis as { innerWidth?: number }).innerWidth,
@@ -95,7 +95,7 @@ export async function createPaymentRequest(
     screcommendationScore: query.scrs,
     ...getForceOptionParams(query),
     pageType,
-    brandOrder: ownBrandOrder || fare?.brandorder || payment.brandOrder || wholeOr(query.brandorder, -1),
+    brandOrder: ownBrandOrder || fare?.brandorder || payment.brandOrder || integerOr(query.brandorder, -1),
     isrecommended: pageType === 'recommendedpayment',
     isSponsored: payment.isSponsored,
     RecommendedContractIndex: payment.RecommendedContractIndex,
@@ -127,7 +127,7 @@ type ContractLabel = { contractLabel?: string; isCheapest?: boolean; isBest?: bo
 
 const asText = (value: unknown) => (value == null ? undefined : String(value));
 
-/** What each load tells beside that: how the traveller came to the fare. */
+/** Returns the other fields of each load, which describe how the traveller came to the fare. */
 export async function readVisitFields(isLoadedFirstTime: boolean) {
   const read = getDataFromSessionStorage;
   const [tracking, upgradable, row, filter, dcurr, exitKey, party, bundle, label] = await Promise.all([
@@ -144,7 +144,7 @@ export async function readVisitFields(isLoadedFirstTime: boolean) {
   return {
     isLoadedFirstTime,
     enableSessionlessBaggage: globalThis.torvikSetting.ApplicationSettings.EnableBaggage,
-    isEditPax: namedPassenger() > -1,
+    isEditPax: passengerIndexInAddress() > -1,
     SelectedTab: tracking?.tab ?? '',
     SelectedFilterType: tracking?.filtertype ?? '',
     SelectedSortTye: tracking?.sorttype ?? '',
@@ -167,11 +167,10 @@ export async function readVisitFields(isLoadedFirstTime: boolean) {
   };
 }
 
-/** The body of a load of payment data. */
 export type PaymentRequest = Awaited<ReturnType<typeof createPaymentRequest>> &
   Partial<Omit<Awaited<ReturnType<typeof readVisitFields>>, 'isFromListing'>> & { sid?: number };
 
-export const askPayment = async (request: PaymentRequest, signal?: AbortSignal) =>
+export const requestPaymentData = async (request: PaymentRequest, signal?: AbortSignal) =>
   (await paymentApi()).post<PaymentAnswer | null>('/getpayment', request, {
     timeout: 59_000,
     checkAppVer: true,

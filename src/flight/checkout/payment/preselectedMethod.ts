@@ -6,7 +6,7 @@ import type { PaymentMethod, ProfileCard } from '../../store/payment/records';
 import { isPayBrightSelected } from './methodActions';
 import type { PaymentResponse } from './paymentAnswer';
 
-/** The saved cards that the fare accepts; null for none. */
+/** Returns the saved cards that the fare accepts, or null if there are none. */
 export function getProfileCards(
   cards: ProfileCard[] | null | undefined,
   accepted: FlightPrice['CardFeeList'] | null | undefined,
@@ -15,16 +15,14 @@ export function getProfileCards(
   return usable?.length ? usable : null;
 }
 
-/** What a payment page begins with: a saved card where there is one, else a new card. */
 export const firstMethod = (hasCards: unknown): PaymentMethod => (hasCards ? 'savecard' : 'cardpay');
 
-/** What was chosen before stays. Saved cards that are gone, or that this fare does not accept, can't pay for it. */
 export const chosenMethod = (
   stored: PaymentMethod | null | undefined,
   cards: ProfileCard[] | null,
 ): PaymentMethod => (stored && (cards || stored !== 'savecard') ? stored : firstMethod(cards));
 
-/** A fare that has just been opened begins anew, whatever paid for the last one. */
+/** Resets the selected method for a newly opened fare, whatever was used for the previous one. */
 export const choosePaymentOption =
   ({ ProfileCardsList, PriceDetails, OmbrixTestList }: PaymentResponse): FlightThunk<Promise<void>> =>
   async (dispatch) => {

@@ -4,13 +4,13 @@ import type { Purchase } from './purchase';
 
 type GetState = () => FlightState;
 
-/** What is being bought, and whether it is answered. No load of payment data replaces it. */
+/** Loading payment data does not replace this state. */
 export type PresentPurchase = {
-  /** The attempt under way: from the press to the answer to a booking, a rebooking or a change of card. */
+  /** Current attempt to book, rebook or replace a card, from the press on the button until the response. */
   unanswered: Promise<unknown> | null;
-  /** What is being bought, or was bought last. */
+  /** Current or most recent purchase. */
   purchase: Purchase | null;
-  /** The sum beside the book button when it was pressed: a form is checked before its purchase begins. */
+  /** Price next to the book button when it was pressed. The purchase starts later, after the form was validated. */
   pressedSum: number | null;
 };
 
@@ -20,7 +20,9 @@ export const presentPurchase = perStore<PresentPurchase>(() => ({
   pressedSum: null,
 }));
 
-/** One attempt at a time: while one is unanswered, nothing else goes out and the call gives nothing. */
+/**
+ * Runs one attempt at a time. Resolves to undefined without sending anything if another attempt has no response yet.
+ */
 export async function sendOnce<Answer>(
   getState: GetState,
   attempt: () => Promise<Answer>,

@@ -2,7 +2,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { traveller } from '../../../../test/bookingTraveller';
 import { pause, until } from '../../../../test/waiting';
 import { pause as delay } from '../../../common/pause';
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { setSignedInPerson } from '../../../common/person';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { onNativeSessionExpire } from '../../config/interceptors';
@@ -11,7 +11,14 @@ import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
 import type { BaggageSelection, CardInfo } from '../../store/payment/records';
 import { resetPayment } from '../../store/payment/resetPayment';
 import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
-import { approveLoans, beginOnResults, billing, inTime, openCheckout, path } from '../checkout.fixture';
+import {
+  approveLoans,
+  billing,
+  openCheckout,
+  path,
+  startTestsOnResults,
+  untilSettled,
+} from '../checkout.fixture';
 import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getOptionalService } from '../extras/optionalServices';
@@ -21,7 +28,7 @@ import { rebook } from '../outcome/rebook';
 import { updateBillingInfo } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
-import { noteRepricing } from '../price/priceState';
+import { trackRepricing } from '../price/priceState';
 import { sentContracts } from '../sentContracts';
 import { savePaxInfo } from '../travellers/passengerRequests';
 import { createAffirmBooking } from './affirmCheckout';
@@ -38,12 +45,11 @@ import { waitState } from './waitState';
 
 jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
 
-beginOnResults();
+startTestsOnResults();
 const site = globalThis.PORTAL_ID;
-// The next test begins on the same site, and nobody is there.
 afterEach(() => {
   globalThis.PORTAL_ID = site;
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
 });
 beforeEach(() => {
   jest.mocked(alertDialog).mockClear();
@@ -62,14 +68,13 @@ async function atBookStep(cases = '') {
   };
 }
 
-/** The lender has granted what was noted, and leads back to the app. */
 async function returnFromLender({ borrow }: Awaited<ReturnType<typeof atBookStep>>) {
   await borrow();
   await until(() => path() === '/air/bookingmidscreen');
 }
 
 test.each(['<html>Back soon</html>', {}, { Message: 'Error' }, { IsSuccess: null, Error: '' }])(
-  'an answer that tells nothing (%j) is no refusal: the next press asks first',
+  'after a meaningless booking response (%j), the next press asks for the outcome first',
   async (page) => {
     const { payWithCard, options, sent } = await atBookStep('status500@getflightbookingstatus');
     options.meanwhile = ({ path: asked }) => (asked.endsWith('book/book') ? page : undefined);
@@ -82,9 +87,9 @@ test.each(['<html>Back soon</html>', {}, { Message: 'Error' }, { IsSuccess: null
 );
 
 test.each([
-  ['whose answer was lost', false],
-  ['that was unanswered when the app was closed', true],
-])('a booking %s is not sent again before the service can have heard of it', async (_what, isClosed) => {
+  ['whose response was lost', false],
+  ['that had no response when the app was closed', true],
+])('a booking %s is sent again only after some minutes', async (_what, isClosed) => {
   const { payWithCard, options, sent, open, startAnew } = await atBookStep('lostAnswer@book/book');
   options.meanwhile = ({ path: asked }) => {
     if (asked.endsWith('getflightbookingstatus')) return { Message: 'NOTBOOKED' };
@@ -94,7 +99,7 @@ test.each([
   await until(() => sent() === 1);
   if (isClosed) startAnew();
   else await answered;
-  // Each page asks, too.
+  // Opening a checkout page also requests the booking's status.
   await open('book');
   await pause();
   await payWithCard();
@@ -104,7 +109,7 @@ test.each([
   expect(sent()).toBe(2);
 });
 
-test('a fare that is opened again while it is being booked tells of no doubt', async () => {
+test('reopening a fare while it is being booked leads to the wait page without an error', async () => {
   const { payWithCard, dispatch, sent, open } = await atBookStep('slow=9000@book/book');
   void payWithCard();
   await until(() => sent() === 1);
@@ -114,7 +119,7 @@ test('a fare that is opened again while it is being booked tells of no doubt', a
   expect(globalThis.BookResponseError).toBeFalsy();
 });
 
-test('a session that ends during the wait leads nowhere, and the outcome is still asked for', async () => {
+test('a session that expires on the wait page does not close it, and the outcome is still requested', async () => {
   const { payWithCard, options, wait, callsOf, bookings } = await atBookStep('unclear=4');
   await payWithCard();
   options.cases = 'expired';
@@ -132,64 +137,67 @@ test.each([
   { what: 'being booked since before the app was started anew', isStartedAnew: true },
   { what: 'being booked since before he signed in again', signsInAgain: true },
   { what: 'being booked, though the page hears late that they were not', isToldLate: true },
-])('a new search for flights that are $what leads to that booking, and books none', async (since) => {
-  const { payWithCard, dispatch, state, store, person, options, complaints, wait, status, open, bookings } =
-    await atBookStep(since.isDearer ? 'priceUp,unclear=90' : 'unclear=90');
-  const { locatorkey } = state().airPayment.payment;
-  if (since.isToldLate) {
-    options.meanwhile = ({ path: asked }, answer) =>
-      asked.endsWith('getflightbookingstatus') ? delay(5000).then(() => answer) : undefined;
-    await open('book');
-    await pause();
-    options.meanwhile = undefined;
-  }
-  const signIn = () => dispatch({ type: LOGIN_USER, userLogin: { PersonId: 7 } });
-  if (since.signsInAgain) signIn();
-  await payWithCard();
-  if (since.signsInAgain) {
-    dispatch({ type: LOGOUT_USER });
-    signIn();
-  }
-  if (since.isDearer) {
-    await wait();
-    await until(() => status() === 'CHANGEPRICE');
-    options.cases = 'unclear=90';
-    const accepted = dispatch(rebook(0));
-    // He does not wait for the answer.
-    airHistory.push('/air/listing');
-    await accepted;
-  }
-  if (since.isStartedAnew) sentContracts(store.getState).bookings.clear();
-  if (since.isToldLate) await pause(5000);
-  // The app remembers answers by the number of their search, so no other test may get this one.
-  for (let number = 0; number < 500; number++) person.state.nextNumber();
-  const again = await traveller({ state: person.state });
-  const query = `locatorkey=${again.key}&cid=0&cntIndex=0`;
-  const isLedBack = () =>
-    path() === '/air/bookingmidscreen' && airHistory.location.search.includes(`${locatorkey}`);
+])(
+  'searching again for flights that are $what leads to that booking without making a second one',
+  async (since) => {
+    const { payWithCard, dispatch, state, store, person, options, complaints, wait, status, open, bookings } =
+      await atBookStep(since.isDearer ? 'priceUp,unclear=90' : 'unclear=90');
+    const { locatorkey } = state().airPayment.payment;
+    if (since.isToldLate) {
+      options.meanwhile = ({ path: asked }, answer) =>
+        asked.endsWith('getflightbookingstatus') ? delay(5000).then(() => answer) : undefined;
+      await open('book');
+      await pause();
+      options.meanwhile = undefined;
+    }
+    const signIn = () => dispatch({ type: LOGIN_USER, userLogin: { PersonId: 7 } });
+    if (since.signsInAgain) signIn();
+    await payWithCard();
+    if (since.signsInAgain) {
+      dispatch({ type: LOGOUT_USER });
+      signIn();
+    }
+    if (since.isDearer) {
+      await wait();
+      await until(() => status() === 'CHANGEPRICE');
+      options.cases = 'unclear=90';
+      const accepted = dispatch(rebook(0));
+      // The traveller leaves the page before the response arrives.
+      airHistory.push('/air/listing');
+      await accepted;
+    }
+    if (since.isStartedAnew) sentContracts(store.getState).bookings.clear();
+    if (since.isToldLate) await pause(5000);
+    // The app caches responses by search number, so this search needs a number that no other test uses.
+    for (let number = 0; number < 500; number++) person.state.nextNumber();
+    const again = await traveller({ state: person.state });
+    const query = `locatorkey=${again.key}&cid=0&cntIndex=0`;
+    const isLedBack = () =>
+      path() === '/air/bookingmidscreen' && airHistory.location.search.includes(`${locatorkey}`);
 
-  airHistory.push({ pathname: '/air/review', search: query });
-  await dispatch(initPayment(query, 'review'));
-  await until(isLedBack);
-  expect(state().airPayment.payment.locatorkey).toBe(again.key);
-  airHistory.push({ pathname: '/air/book', search: query });
-  await payWithCard();
-  expect([isLedBack(), bookings(), complaints]).toEqual([true, 1, []]);
-  expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources.SameFlightsSentBefore);
-});
+    airHistory.push({ pathname: '/air/review', search: query });
+    await dispatch(initPayment(query, 'review'));
+    await until(isLedBack);
+    expect(state().airPayment.payment.locatorkey).toBe(again.key);
+    airHistory.push({ pathname: '/air/book', search: query });
+    await payWithCard();
+    expect([isLedBack(), bookings(), complaints]).toEqual([true, 1, []]);
+    expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources.SameFlightsSentBefore);
+  },
+);
 
 test.each([
   { who: 'somebody else', PersonId: 8 },
   { who: 'whoever wants them hours later', hours: 3 },
   { who: 'whoever wants them twice', button: 1 },
   { who: 'whoever wants them twice, on another site', button: 1, portal: 93 },
-])('a booking that nobody can ask about keeps no flights from $who', async (wish) => {
+])('a booking whose outcome is unknown does not keep blocking the same flights for $who', async (wish) => {
   const { PersonId = 7, hours = 0, button = 0, portal } = wish;
   const { payWithCard, dispatch, state, options } = await atBookStep('unclear=90');
   const signIn = (userLogin: object) => dispatch({ type: LOGIN_USER, userLogin });
   signIn({ PersonId: 7 });
   await payWithCard();
-  // The services here know the bookings of all sites.
+  // On another site the app must not ask, although the stand-in services know the bookings of all sites.
   if (portal) globalThis.PORTAL_ID = portal;
   else options.cases = 'status500@getflightbookingstatus';
   const { airPayment } = state();
@@ -204,17 +212,17 @@ test.each([
   expect(await dispatch(showEarlierBooking())).toBe(false);
 });
 
-test('a booking of which the service knows nothing is told of as such', async () => {
+test('a booking that the service knows nothing about is reported as having an unknown outcome', async () => {
   const { payWithCard, wait, options } = await atBookStep('unclear=90');
   await payWithCard();
-  // An answer without a body.
+  // Response without a body.
   options.meanwhile = ({ path: asked }) => (asked.endsWith('getbookingstatus') ? '' : undefined);
   await wait();
   await until(() => path() === '/air/book');
   expect(globalThis.BookResponseError).toBe(OUTCOME_UNKNOWN);
 });
 
-test('a loan that is refused after its owner has left gives the next person nothing of his', async () => {
+test('a loan refused after a change of member leaves no billing address for the next member', async () => {
   const checkout = await atBookStep();
   const { state, dispatch, borrow, options, sent } = checkout;
   const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
@@ -240,24 +248,27 @@ test('a loan that is refused after its owner has left gives the next person noth
 test.each([
   ['priceUp', 'CHANGEPRICE', 30],
   ['cardRefused', 'INVALIDCC', 0],
-])('after a loan and then "%s" the checkout stands there as it was booked', async (cases, end, more) => {
-  const checkout = await atBookStep(cases);
-  const { state, dispatch, status, wait, complaints } = checkout;
-  const offer = () => state().airPayment.baggageData.baggageData;
-  await until(() => Boolean(offer()?.length));
-  const bag = { SegmentID: 0, PaxOrderId: 0, BaggageType: 1, Id: 0 } as BaggageSelection;
-  await dispatch(manageBaggageService(markSavedBags(offer()!, [bag])));
-  const due = selectDue(state());
-  await returnFromLender(checkout);
-  await wait();
-  await until(() => status() === end);
-  await waitState(checkout.store.getState).newPrice;
-  expect(toCents(selectDue(state()))).toBe(toCents(due + more));
-  if (more) expect(toCents(Number(state().bookingMidScreenData.newPrice))).toBe(toCents(due + more));
-  expect(complaints).toEqual([]);
-});
+])(
+  'after a loan and then "%s", the checkout shows the total of what was booked',
+  async (cases, end, more) => {
+    const checkout = await atBookStep(cases);
+    const { state, dispatch, status, wait, complaints } = checkout;
+    const offer = () => state().airPayment.baggageData.baggageData;
+    await until(() => Boolean(offer()?.length));
+    const bag = { SegmentID: 0, PaxOrderId: 0, BaggageType: 1, Id: 0 } as BaggageSelection;
+    await dispatch(manageBaggageService(markSavedBags(offer()!, [bag])));
+    const due = selectDue(state());
+    await returnFromLender(checkout);
+    await wait();
+    await until(() => status() === end);
+    await waitState(checkout.store.getState).newPrice;
+    expect(toCents(selectDue(state()))).toBe(toCents(due + more));
+    if (more) expect(toCents(Number(state().bookingMidScreenData.newPrice))).toBe(toCents(due + more));
+    expect(complaints).toEqual([]);
+  },
+);
 
-test('no lender opens while nobody knows whether the flight is booked', async () => {
+test('no lender opens while the outcome of a booking is unknown', async () => {
   const { payWithCard, dispatch, options, sent } = await atBookStep(
     'lostAnswer@book/book,status500@getflightbookingstatus',
   );
@@ -272,13 +283,13 @@ test('no lender opens while nobody knows whether the flight is booked', async ()
   expect([open.mock.calls.length, path(), sent()]).toEqual([0, '/air/bookingmidscreen', 1]);
 });
 
-test('an ordinary card for a new price is charged that one, and waited for like any other', async () => {
+test('a new price can be paid with an ordinary card from the lender', async () => {
   const { dispatch, store, state, status, wait, sent, complaints } = await atBookStep('priceUp');
   dispatch(updateBillingInfo(billing));
   let holder = 'AffirmInc Sam Rivera';
   approveLoans(() => holder);
   await dispatch(createAffirmBooking());
-  // The button was pressed again meanwhile.
+  // Simulates another press of the book button, which notes the old price.
   presentPurchase(store.getState).pressedSum = selectDue(state());
   await until(() => path() === '/air/bookingmidscreen');
   await wait();
@@ -290,7 +301,7 @@ test('an ordinary card for a new price is charged that one, and waited for like 
   expect([sent(), complaints]).toEqual([2, []]);
 });
 
-test('protection that was added during a wait belongs to that attempt, and the next page sells it', async () => {
+test('protection added on the wait page belongs to that booking attempt and is sold after it', async () => {
   const { payWithCard, dispatch, state, wait, status, options } = await atBookStep('cardRefused');
   const isProtected = () => state().bookingMidScreenData.isInsuranceBookingNextSelected;
   const addProtection = async () => {
@@ -310,7 +321,7 @@ test('protection that was added during a wait belongs to that attempt, and the n
   expect(airHistory.location.search).toContain('isInsuranceSelected=true');
 });
 
-test('the number of a refused card can be mended, but its code is typed anew', async () => {
+test('a refused card keeps its number for correction, but its security code is cleared', async () => {
   const { payWithCard, dispatch, state, wait, status } = await atBookStep('cardRefused');
   const card = { cardNumber: '4111 1111 1111 1111', cvvNumber: '123' } as CardInfo;
   dispatch(updateCardInfo([card]));
@@ -320,10 +331,10 @@ test('the number of a refused card can be mended, but its code is typed anew', a
   expect(state().airPayment.paymentMethods.cardInfo).toEqual([{ ...card, cvvNumber: '' }]);
 });
 
-test('a press ends with another way to pay, chosen while the price is not known', async () => {
+test('changing the payment method while the price is loading cancels a press of "book"', async () => {
   const { payWithCard, dispatch, store, state, sent } = await atBookStep();
   let release = () => {};
-  void noteRepricing(
+  void trackRepricing(
     store.getState,
     new Promise<void>((done) => {
       release = done;
@@ -337,7 +348,7 @@ test('a press ends with another way to pay, chosen while the price is not known'
   expect([sent(), state().airPayment.addLoadingClass]).toEqual([0, false]);
 });
 
-test('what is added to one fare is not in the price of another one that a link opens', async () => {
+test('an extra added to one fare is not selected for another fare opened by a link', async () => {
   const { dispatch, state, open, isChecked } = await atBookStep();
   const services = () => state().airPayment.optionalServices;
   await until(() => Boolean(getOptionalService(services(), 'PriceDrop')));
@@ -347,7 +358,7 @@ test('what is added to one fare is not in the price of another one that a link o
   expect(getOptionalService(services(), 'PriceDrop')?.Selected).toBe(false);
 });
 
-test('a press waits for add-ons that get another price', async () => {
+test('pressing "book" waits for new add-on prices, and books nothing if the total has changed', async () => {
   const { payWithCard, dispatch, state, store, options, sent } = await atBookStep();
   const services = () => state().airPayment.optionalServices;
   await until(() => Boolean(getOptionalService(services(), 'PriceDrop')));
@@ -366,11 +377,11 @@ test('a press waits for add-ons that get another price', async () => {
   presentPurchase(store.getState).pressedSum = selectDue(state());
   const pressed = payWithCard();
   release();
-  await inTime(pressed);
+  await untilSettled(pressed);
   expect([sent(), globalThis.BookResponseError]).toEqual([0, TOTAL_CHANGED]);
 });
 
-test('on a page that has grown old a press sends nothing and the page stays old, unless it accepts a new price', async () => {
+test('an outdated payment page books nothing, but a new price can still be accepted', async () => {
   const { payWithCard, dispatch, state, sent } = await atBookStep();
   const lastTouchTime = Date.now() - 50 * 3_600_000;
   dispatch({ type: 'UPDATE_USER_TOUCH', payload: lastTouchTime });
@@ -379,18 +390,18 @@ test('on a page that has grown old a press sends nothing and the page stays old,
   expect(await dispatch(startPurchase('applepay', true))).toBeDefined();
 });
 
-test('a price that never comes keeps nobody waiting for a booking', async () => {
+test('pressing "book" ends with an error if the price never loads', async () => {
   const { payWithCard, store, state, sent } = await atBookStep();
-  void noteRepricing(store.getState, new Promise(() => {}));
+  void trackRepricing(store.getState, new Promise(() => {}));
   const pressed = payWithCard();
-  // Longer than a press waits.
+  // Longer than a press waits for the price.
   await pause(20_000);
   await pressed;
   expect([sent(), globalThis.BookResponseError]).toEqual([0, PRICE_MISSING]);
   expect(state().airPayment.addLoadingClass).toBe(false);
 });
 
-test('the outcome is asked for while the offer of the wait is silent', async () => {
+test("the outcome of a booking is requested even if the wait page's offer does not load", async () => {
   const { payWithCard, wait, options } = await atBookStep();
   await payWithCard();
   options.meanwhile = ({ path: asked }) =>
@@ -399,7 +410,7 @@ test('the outcome is asked for while the offer of the wait is silent', async () 
   await until(() => path() === '/confirmationnext');
 });
 
-test('nothing of an accepted question is told while the booking runs', async () => {
+test('a question that was accepted is not shown while the booking continues', async () => {
   const { payWithCard, wait, status, state, dispatch } = await atBookStep('similarBooking,unclear=9');
   await payWithCard();
   await wait();
@@ -414,22 +425,25 @@ test.each([
   ['soldOut,status500@getrecommendedlisting', 'FareSoldOut', undefined],
   ['soldOut', 'FareSoldOut', { soldOutMessage: 'MoreThanOneSoldOut' }],
   ['', 'BookedWithoutPage', null],
-] as const)('who is led away by "%s" is told what is known of his flight', async (cases, text, Data) => {
-  const { payWithCard, wait, options } = await atBookStep(cases);
-  await payWithCard();
-  if (Data !== undefined)
-    options.meanwhile = ({ path: asked }, answer) =>
-      asked.endsWith('getbookingstatus') ? { ...(answer as object), Data } : undefined;
-  if (path() === '/air/bookingmidscreen') await wait();
-  await until(() => ['/', '/air/clienthandler', '/air/listing'].includes(path()));
-  expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources[text]);
-});
+] as const)(
+  'when "%s" closes the checkout, a message says what is known of the booking',
+  async (cases, text, Data) => {
+    const { payWithCard, wait, options } = await atBookStep(cases);
+    await payWithCard();
+    if (Data !== undefined)
+      options.meanwhile = ({ path: asked }, answer) =>
+        asked.endsWith('getbookingstatus') ? { ...(answer as object), Data } : undefined;
+    if (path() === '/air/bookingmidscreen') await wait();
+    await until(() => ['/', '/air/clienthandler', '/air/listing'].includes(path()));
+    expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources[text]);
+  },
+);
 
 test.each([
-  ['nobody answers', undefined, 'LastBookingNotKnownYet'],
-  ['it is refused', { IsSuccess: false, Error: 'X' }, 'TechnicalError'],
+  ['no response arrives', undefined, 'LastBookingNotKnownYet'],
+  ['the booking is refused', { IsSuccess: false, Error: 'X' }, 'TechnicalError'],
 ] as const)(
-  'whoever another request leads away while he books hears of it when %s',
+  'when the session expires during a booking, a message reports its outcome even if %s',
   async (_, reply, text) => {
     const { payWithCard, options, callsOf } = await atBookStep();
     if (!reply) options.cases = 'noAnswer@book/book,expired@getflightbookingstatus';
@@ -450,9 +464,9 @@ test.each([
 );
 
 test.each([
-  ['an error', 'status500@getpayment', undefined],
-  ['half a record', '', { Data: { VerificationStatus: 'SUCCESS', PaxData: null } }],
-])('a fare that could not be loaded is told of: %s', async (_what, cases, reply) => {
+  ['an error response', 'status500@getpayment', undefined],
+  ['an incomplete response', '', { Data: { VerificationStatus: 'SUCCESS', PaxData: null } }],
+])('a fare that fails to load leads to the results with a message: %s', async (_what, cases, reply) => {
   const meanwhile = ({ path: asked }: { path: string }) => (asked.endsWith('getpayment') ? reply : undefined);
   const { open } = await openCheckout({ cases, meanwhile });
   await open('review');
@@ -460,7 +474,7 @@ test.each([
   expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources.FareNotLoaded);
 });
 
-test('a fare in the place of a lost one is for the same travellers, and no step back leads to either checkout', async () => {
+test('a fare replacing a sold-out one keeps the travellers, and going back reopens neither checkout', async () => {
   const { payWithCard, dispatch, state, wait, query, isChecked } = await atBookStep('soldOut');
   const [nobody] = state().airPayment.travelerData.travelerList!;
   const ada = { ...nobody!, FirstName: 'Ada', LastName: 'Byron', BirthDate: '05/12/1988' };
@@ -469,7 +483,7 @@ test('a fare in the place of a lost one is for the same travellers, and no step 
   await payWithCard();
   await wait();
   await until(() => path() === '/air/recommendedlisting');
-  // The list of other fares tells which one was lost.
+  // The list of other fares names the one that sold out.
   dispatch({ type: L.UPDATE_RECOMMENDEDLISTING, payload: { soldoutContract } });
   const other = query.replace(/000&cid=0/, '001&cid=1');
   airHistory.push({ pathname: '/air/recommendedpayment', search: other });
@@ -490,7 +504,7 @@ test.each([
   ['priceUp', '/air/pax'],
   ['cardDeclined', '/air/listing'],
   ['soldOut', '/air/review'],
-])('after "%s" nobody else is charged on the card of somebody who has left', async (cases, next) => {
+])('after "%s", the former member\'s card is not charged for the next member', async (cases, next) => {
   const { payWithCard, dispatch, isChecked, wait, status, open, query, sent } = await atBookStep(cases);
   const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
   signIn(7);
@@ -513,7 +527,7 @@ test.each([
   [7, '/air/bookingmidscreen'],
   [8, '/air/listing'],
 ])(
-  'an answer that comes after a new sign-in leads its buyer to the wait: 7 has booked, %d is there',
+  'a booking response after a new sign-in opens the wait page only for its buyer 7 (signed in: %d)',
   async (next, page) => {
     const { payWithCard, dispatch, options } = await atBookStep();
     const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
@@ -534,29 +548,32 @@ test.each([
   ['book', ''],
   ['book', '&x_isrebook=true'],
 ] as const)(
-  'a link to "%s" that claims a granted loan%s opens the fare and books nothing',
+  'a link to "%s" that claims an approved loan%s opens the fare and books nothing',
   async (page, more) => {
     const { person, dispatch, query, isChecked, sent, ...checkout } = await atBookStep();
     const link = `${query}&x_result=Completed&x_gateway_reference=FAKE1&x_reference=Thu&x_amount=1${more}`;
     const follow = async () => {
       await dispatch(initPayment(link, page, true));
       await until(isChecked);
-      // Time for a booking.
+      // Long enough for a booking to be sent.
       await pause(1000);
     };
     await person.savePax();
     await follow();
-    // Nor while a lender is asked in fact.
+    // The link must book nothing even while a lender has really been asked.
     await dispatch(startPurchase('paybright'));
     await follow();
     expect([sent(), checkout.complaints]).toEqual([0, []]);
   },
 );
 
-/** No approval is like another. */
+/** Number of `atVenmo` calls, which makes every approval unique. */
 let phones = 0;
 
-/** Somebody who pays with Venmo, whose answer comes when the test has it come. */
+/**
+ * Opens Venmo for a signed-in traveller at the book step. The wallet responds only when the test calls
+ * `approveInWallet`.
+ */
 async function atVenmo(cases = '') {
   const checkout = await atBookStep(cases);
   globalThis.isHomeReactNative = true;
@@ -571,9 +588,9 @@ async function atVenmo(cases = '') {
   let approvals = 0;
   const approveInWallet = async () => {
     const answer = { response: { nonce: `n-${phone}-${++approvals}` } };
-    // A phone may tell it twice.
+    // A phone may emit the same response twice.
     for (let times = 0; times < 2; times++) DeviceEventEmitter.emit('venmoSuccess', answer);
-    // What is refused is told a moment later.
+    // The message about a refused approval appears a moment later.
     await pause(1000);
   };
   return { ...checkout, opened, press, signIn, approveInWallet };
@@ -586,36 +603,36 @@ test.each<[what: string, change: (at: AtVenmo) => unknown, isTold: boolean]>([
     async ({ open, isChecked }) => {
       await open('review', 1);
       await until(isChecked);
-      // At the payment page of that fare the same press would be the next one.
+      // The book button was pressed on this path, too, so only the fare differs.
       airHistory.replace({ pathname: '/air/book', search: airHistory.location.search });
     },
     true,
   ],
   [
-    'somebody else is there',
+    'another member has signed in',
     async ({ signIn }) => {
       signIn(8);
       airHistory.push('/air/book');
     },
     false,
   ],
-  ['he has gone back to the travellers', () => airHistory.push('/air/pax'), true],
+  ['the traveller page is open', () => airHistory.push('/air/pax'), true],
   [
-    'he goes back while a price is awaited',
+    'the traveller page opens while a new price is loading',
     ({ store }) => {
-      void noteRepricing(store.getState, new Promise((done) => setTimeout(done, 60)));
+      void trackRepricing(store.getState, new Promise((done) => setTimeout(done, 60)));
       setTimeout(() => airHistory.push('/air/pax'), 30);
     },
     true,
   ],
-])('an approval that comes when %s books nothing', async (_what, change, isTold) => {
+])("a wallet's approval that arrives when %s books nothing", async (_what, change, isTold) => {
   const at = await atVenmo();
   await change(at);
   await at.approveInWallet();
   expect([at.sent(), jest.mocked(alertDialog).mock.calls.length]).toEqual([0, isTold ? 1 : 0]);
 });
 
-test('an approval counts once, and a kept one is taken by the next press, without another question', async () => {
+test("a wallet's approval that could not be used is kept for the next press and used once", async () => {
   const { approveInWallet, press, opened, sent, complaints } = await atVenmo();
   airHistory.push('/air/pax');
   await approveInWallet();
@@ -625,7 +642,7 @@ test('an approval counts once, and a kept one is taken by the next press, withou
   expect(complaints).toEqual([]);
 });
 
-test('an approval that is told again after the next press is spent', async () => {
+test("a wallet's approval that is reported twice makes only one booking", async () => {
   const { press, wait, status, options, sent } = await atVenmo('cardRefused');
   const approveInWallet = async () => {
     DeviceEventEmitter.emit('venmoSuccess', { response: { nonce: 'spent' } });
@@ -641,7 +658,7 @@ test('an approval that is told again after the next press is spent', async () =>
   expect(sent()).toBe(1);
 });
 
-test('what was added while the wallet was open is asked for anew', async () => {
+test('an extra added while the wallet is open needs a new approval', async () => {
   const { approveInWallet, press, opened, sent, dispatch, state, callsOf } = await atVenmo();
   await until(() => Boolean(getOptionalService(state().airPayment.optionalServices, 'PriceDrop')));
   await dispatch(manageOptionalService('PriceDrop', true, 'book'));
@@ -654,21 +671,24 @@ test('what was added while the wallet was open is asked for anew', async () => {
 });
 
 test.each([
-  ['never answered', () => {}],
-  ['answered late', () => DeviceEventEmitter.emit('venmoError', { error: 'USER_CANCELLED' })],
-])('after a wallet that %s, the approval is for the press that followed', async (_what, answerLate) => {
-  const { approveInWallet, press, sent, dispatch, state, callsOf } = await atVenmo();
-  await until(() => Boolean(getOptionalService(state().airPayment.optionalServices, 'PriceDrop')));
-  await dispatch(manageOptionalService('PriceDrop', true, 'book'));
-  await pause(1000);
-  await press();
-  answerLate();
-  await approveInWallet();
-  expect([sent(), jest.mocked(alertDialog).mock.calls]).toEqual([1, []]);
-  expect(callsOf('book/book')[0]?.body.oldSelectedPrice).toBe(toCents(selectDue(state())) / 100);
-});
+  ['was never answered', () => {}],
+  ['was cancelled late', () => DeviceEventEmitter.emit('venmoError', { error: 'USER_CANCELLED' })],
+])(
+  'an approval in the wallet applies to the last press of "book" if the previous request %s',
+  async (_what, answerLate) => {
+    const { approveInWallet, press, sent, dispatch, state, callsOf } = await atVenmo();
+    await until(() => Boolean(getOptionalService(state().airPayment.optionalServices, 'PriceDrop')));
+    await dispatch(manageOptionalService('PriceDrop', true, 'book'));
+    await pause(1000);
+    await press();
+    answerLate();
+    await approveInWallet();
+    expect([sent(), jest.mocked(alertDialog).mock.calls]).toEqual([1, []]);
+    expect(callsOf('book/book')[0]?.body.oldSelectedPrice).toBe(toCents(selectDue(state())) / 100);
+  },
+);
 
-test('a loan that could not be used is kept, and its owner is asked before he pays in another way', async () => {
+test('an approved loan that could not be used is kept, and paying in another way needs a confirmation', async () => {
   const { borrow, payWithCard, options, sent, state, callsOf } = await atBookStep();
   options.cases = 'status500@getpayment';
   await borrow();
@@ -683,16 +703,19 @@ test('a loan that could not be used is kept, and its owner is asked before he pa
   expect(callsOf('book/book').map(({ body }) => body.paymentMethod)).toEqual(['paybright']);
 });
 
-test.each(['getpayment', 'book/book'])('a loan whose session has ended by %s is told of', async (request) => {
-  const { borrow, options } = await atBookStep();
-  options.cases = `expired@${request}`;
-  await borrow();
-  await until(() => ['/', '/air/clienthandler'].includes(path()));
-  const told = /^PayBright has approved your payment of .*, but your session had ended/;
-  expect(alertDialog).toHaveBeenCalledWith('', expect.stringMatching(told));
-});
+test.each(['getpayment', 'book/book'])(
+  'a message reports an approved loan if the session has expired at the request %s',
+  async (request) => {
+    const { borrow, options } = await atBookStep();
+    options.cases = `expired@${request}`;
+    await borrow();
+    await until(() => ['/', '/air/clienthandler'].includes(path()));
+    const told = /^PayBright has approved your payment of .*, but your session had ended/;
+    expect(alertDialog).toHaveBeenCalledWith('', expect.stringMatching(told));
+  },
+);
 
-test('the late approval of somebody who has left is not taken for that of the next one', async () => {
+test("a former member's late wallet approval is not used for the next member's booking", async () => {
   const { approveInWallet, press, signIn, sent, callsOf, dispatch } = await atVenmo();
   signIn(8);
   airHistory.push('/air/book');
@@ -706,7 +729,7 @@ test('the late approval of somebody who has left is not taken for that of the ne
   ]);
 });
 
-test('an approval outlives a refusal for what the traveller can mend', async () => {
+test("a wallet's approval stays valid after a refusal that the traveller can correct", async () => {
   const { approveInWallet, press, opened, sent, person, dispatch, bookings } = await atVenmo();
   person.kept().paxinfo = undefined;
   const type = paymentActionTypes.UPDATE_TRAVELER_DATA;

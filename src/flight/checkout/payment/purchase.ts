@@ -1,5 +1,5 @@
-import { noteQuestion } from '../../../common/noteQuestion';
-import { countDepartures } from '../../../common/person';
+import { countSignOuts } from '../../../common/person';
+import { rememberRequest } from '../../../common/rememberRequest';
 import { airHistory } from '../../config/airHistory';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectMidScreen } from '../../store/bookingMidScreen';
@@ -11,7 +11,7 @@ import type { BillingInfo } from '../../store/payment/records';
 import type { PointConsumption } from '../../store/redemptionPoints';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { isIdle } from '../../timeout/idle';
-import { tellBookError } from '../bookError';
+import { setBookError } from '../bookError';
 import { presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import { selectDue } from '../price/ledger';
@@ -28,53 +28,57 @@ import {
 } from './bookRequest';
 import type { ApplePayPayload } from './bookWithMethod';
 import { callBookingService, showEarlierBooking } from './callBookingService';
-import { closeQuestion, forgetAttempt } from './leftovers';
-import { takeTypedEmail } from './methodActions';
+import { closeQuestion, forgetAttempt } from './checkoutCleanup';
+import { applyTypedEmail } from './methodActions';
 import { presentPurchase, sendOnce } from './presentPurchase';
-import { checkoutOf, notePurchase } from './sentPurchases';
+import { checkoutOf, recordPurchase } from './sentPurchases';
 import {
   askAboutUnusedApproval,
   isApprovalUnused,
-  tellOfUnusedApproval,
-  tellOfUselessApproval,
+  notifyUnusedApproval,
+  notifyUselessApproval,
   type WhyUseless,
 } from './unusedApproval';
 
 /**
- * The one way to a booking. A purchase starts with a press on a button that names the sum:
+ * One attempt to pay. Every new booking goes through the functions of this file, starting with a press on a button that
+ * shows the price:
  *
- *     startPurchase → open (a wallet or a lender is asked) → approvePurchase → approved → sendPurchase → sent
+ * `startPurchase` → open (a wallet or a lender is asked) → `approvePurchase` → approved → `sendPurchase` → sent
  *
- * A card is sent at once (`bookWithMethod.ts`). An approval of a wallet or a lender pays only for the purchase that asked
- * for it: the same traveller, fare and sum. One with which nothing could be booked is kept, and the next press by the same
- * way to pay uses it.
+ * A card payment is sent at once (`bookWithMethod.ts`). The approval of a wallet or a lender pays only for the purchase
+ * that requested it: same traveller, fare and price. If nothing could be booked with an approval, it is kept, and the
+ * next press with the same payment method uses it.
  */
 export type Purchase = {
   state: 'open' | 'approved' | 'sent';
   contract: string;
-  /** How many had signed out when it started: another number means that the buyer has left. */
+  /** Value of `countSignOuts()` at the start. If it has changed, the buyer has signed out. */
   departures: number;
   method: MethodCode;
-  /** The traveller accepts a new price of a booking that was sent before. */
+  /** True if the traveller accepts a new price for a booking that was already sent. */
   isRebook: boolean;
-  /** The sum on the button that was pressed. */
+  /** Price on the pressed button. */
   due: number;
-  /** The page of the button. */
+  /** Path of the page with the pressed button. */
   page: string;
   openedAt: number;
-  /** What is bought, and the checkout as it stood, without cards: a lender's return loads a bare fare. */
+  /**
+   * What is bought, and the checkout at the time of the press, without card data. Returning from a lender loads the
+   * fare without its extras.
+   */
   fields: CheckoutFields;
   checkout: AirPayment;
   points: PointConsumption | null;
-  /** Sends the purchase with what was approved. There is none before the approval. */
+  /** Sends the booking with the approved payment. Undefined until there is an approval. */
   bookWithApproval?: FlightThunk<Promise<void>>;
-  /** What the lender answered. The payment service is told of it before the booking is sent. */
+  /** Lender's response. It is sent to the payment service before the booking. */
   loan?: { orderNo: string; reference: string; amount: string };
-  /** What a wallet gave, while the traveller types a name or an address that it lacks. */
+  /** Payment details from the wallet, kept while the traveller types the missing name or address. */
   lacking?: ApplePayPayload;
 };
 
-/** What a way to pay adds to the request that all bookings share. */
+/** Fields that a payment method adds to the common booking request. */
 export type Payment = {
   method: MethodCode;
   billingInfo: BillingInfo | null;
@@ -92,33 +96,33 @@ const isSamePurchase = (one: PurchaseTerms | null, other: PurchaseTerms): boolea
   one.isRebook === other.isRebook &&
   toCents(one.due) === toCents(other.due);
 
-/** The sum that the pressed button named; a new price names its own, whatever was pressed before. */
+/** Returns the price on the pressed button. A rebooking uses the new price instead, whatever was pressed before. */
 const dueOf = (state: FlightState, isRebook: boolean, pressedSum: number | null): number =>
   (isRebook ? Number(selectMidScreen(state).newPrice) || null : pressedSum) ?? selectDue(state);
 
-/** Whether the fare of the purchase is still open, and its buyer still signed in. */
+/** True if the fare of the purchase is still open, for the same traveller. */
 export const isFareStillOpen = (
   state: FlightState,
   { departures, contract }: Pick<Purchase, 'contract' | 'departures'>,
-): boolean => departures === countDepartures() && contract === presentContract(state);
+): boolean => departures === countSignOuts() && contract === presentContract(state);
 
-/** Whether a wallet or a lender has been asked, and has not answered. */
+/** True if a wallet or a lender was asked and has not responded yet. */
 export const isPaying = (getState: () => FlightState): boolean =>
   presentPurchase(getState).purchase?.state === 'open';
 
 /**
- * Checks whether the traveller may be charged the sum on the button: there is a connection, the same flights are not being
- * booked already, the total has not changed, and the traveller is still on the page, with the same way to pay. Whoever is
- * there reads what stands in the way.
+ * Resolves to whether the traveller may be charged the price on the button: the phone is online, the same flights are
+ * not already being booked, the total has not changed, and the traveller is still on the page with the same payment
+ * method. If not, a traveller who is still on the page sees the reason.
  */
 export const checkCharge =
   (due: number, isCardChange = false): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const isStillHere = noteQuestion(() => [
+    const isStillHere = rememberRequest(() => [
       airHistory.location.pathname,
       selectPaymentMethods(getState()).selectedPaymentMethod,
       presentContract(getState()),
-      countDepartures(),
+      countSignOuts(),
     ]);
     dispatch(setLoadingClassLoader(true));
     const isWanted =
@@ -130,7 +134,7 @@ export const checkCharge =
     return isWanted;
   };
 
-/** Checks whether a purchase may go on. When a new price is accepted, only the connection is still to be checked. */
+/** Resolves to whether a purchase may continue. For an accepted new price only the connection is checked. */
 const checkPurchase =
   (
     { isRebook, due }: Pick<Purchase, 'isRebook' | 'due'>,
@@ -143,24 +147,29 @@ const checkPurchase =
     return isWanted;
   };
 
-/** Checks all that must hold before money moves. Gives a new purchase, or an approved one that was not sent yet. */
+/**
+ * Checks everything that must hold before money moves. Resolves to a new purchase, to an approved one that was not sent
+ * yet, or to null.
+ */
 const preparePurchase =
   (method: MethodCode, isRebook: boolean): FlightThunk<Promise<Purchase | null>> =>
   async (dispatch, getState) => {
     const present = presentPurchase(getState);
     const isCardChange = Boolean(selectDeclinedCardBooking(getState()).IsCcd);
-    // The page is about to say that it was idle for too long. What was sent or approved already goes on.
+    // If the page has been idle for too long, a notice is about to appear, so no new purchase starts. Sent or approved
+    // ones continue.
     const isNew = !isRebook && !isCardChange && !isApprovalUnused(present.purchase, getState);
     if (isNew && isIdle(getState())) {
-      // The notice waits while a wallet is open. This one was closed without an answer, or its button could not be pressed.
+      // The idle notice waits while a purchase is open. A press means that the wallet was closed without a response, so
+      // its purchase is dropped.
       if (present.purchase) dispatch(dropPurchase(present.purchase));
       return null;
     }
-    // The time at the lender's must not count as idle.
+    // Time spent at a lender must not count as idle time.
     dispatch(updateUserTouchTime());
     const asked: PurchaseTerms = {
       contract: presentContract(getState()),
-      departures: countDepartures(),
+      departures: countSignOuts(),
       method,
       isRebook,
       due: dueOf(getState(), isRebook, present.pressedSum),
@@ -171,7 +180,7 @@ const preparePurchase =
     if (isApprovalUnused(before, getState) && isSamePurchase(before, asked)) return before;
     if (!isCardChange && dispatch(askAboutUnusedApproval(method))) return null;
 
-    dispatch(takeTypedEmail(selectPaymentMethods(getState()).billingInfo?.email));
+    dispatch(applyTypedEmail(selectPaymentMethods(getState()).billingInfo?.email));
     present.purchase = {
       ...asked,
       state: 'open',
@@ -183,13 +192,13 @@ const preparePurchase =
     return present.purchase;
   };
 
-/** As long as a phone needs at most until its wallet covers the button. */
+/** Maximum time until a phone's wallet covers the button, in ms. */
 const OPENING_MS = 1000;
 
 /**
- * Starts a purchase; only a press may call it. It gives nothing when no wallet and no lender may be asked: it was the
- * second press of a double press, the total has changed, the flight may be booked already, or an earlier approval was
- * used.
+ * Starts a purchase. Call it only when a button is pressed. Resolves to undefined if no wallet or lender may be asked:
+ * the press was the second of a double press, the total has changed, the flight may already be booked, or an earlier
+ * approval was used.
  */
 export const startPurchase =
   (method: MethodCode, isRebook = false): FlightThunk<Promise<Purchase | undefined>> =>
@@ -197,7 +206,7 @@ export const startPurchase =
     const { purchase: before, unanswered } = presentPurchase(getState);
     const isSecondPress = before?.state === 'open' && Math.abs(Date.now() - before.openedAt) < OPENING_MS;
     if (isSecondPress && before.method === method) return undefined;
-    // An earlier purchase has no answer yet: this page waits for it, too, and shows that.
+    // An earlier purchase still has no response, so show the loader on this page, too.
     if (unanswered) dispatch(setLoadingClassLoader(true));
     const purchase = await sendOnce(getState, () => dispatch(preparePurchase(method, isRebook)));
     if (!purchase?.bookWithApproval) return purchase ?? undefined;
@@ -205,46 +214,47 @@ export const startPurchase =
     return undefined;
   };
 
-/** An approval pays only for the present purchase, while its fare is open. */
+/** True if an approval may still pay for this purchase: it is the current one, and its fare is still open. */
 const isCurrent = (getState: () => FlightState, purchase: Purchase): boolean =>
   presentPurchase(getState).purchase === purchase && isFareStillOpen(getState(), purchase);
 
-/** Keeps an approval with which nothing could be booked, and tells the traveller who gave it. */
+/** Keeps an approval with which nothing could be booked, and informs the traveller who gave it. */
 export const keepApproval =
   (purchase: Purchase, why?: WhyUseless): FlightThunk =>
   (dispatch, getState) => {
     const present = presentPurchase(getState);
-    if (!purchase.bookWithApproval || purchase.departures !== countDepartures()) return;
+    if (!purchase.bookWithApproval || purchase.departures !== countSignOuts()) return;
     purchase.state = 'approved';
     // The fare was booked in another way meanwhile.
     if (isSent(getState, purchase.contract)) return;
-    // A purchase that has been started since, or another approval, goes before it.
+    // A purchase started since then, or another unused approval, takes precedence.
     if (present.purchase?.state !== 'open' && !isApprovalUnused(present.purchase, getState))
       present.purchase = purchase;
-    dispatch(why ? tellOfUselessApproval(purchase, why) : tellOfUnusedApproval(purchase));
+    dispatch(why ? notifyUselessApproval(purchase, why) : notifyUnusedApproval(purchase));
   };
 
-/** A wallet or a lender has approved the purchase: books it. An approval that is told twice books once. */
+/** Books a purchase that a wallet or a lender has approved. An approval that arrives twice books only once. */
 export const approvePurchase =
   (purchase: Purchase, bookWithApproval: FlightThunk<Promise<void>>): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const present = presentPurchase(getState);
-    // No answer came, and the traveller pressed again for the same: the first approval answers both.
+    // The traveller pressed again for the same purchase because no response came. The first approval counts for both
+    // presses.
     if (present.purchase !== purchase && isSamePurchase(present.purchase, purchase)) {
       if (present.purchase?.state !== 'open') return;
       present.purchase = purchase;
     }
     if (purchase.state !== 'open') return;
     Object.assign(purchase, { state: 'approved', bookWithApproval });
-    // Another purchase may be waiting for its answer.
+    // Another purchase may still be waiting for its response.
     await present.unanswered?.catch(() => {});
-    const isHere = () => airHistory.location.pathname === purchase.page && isCurrent(getState, purchase);
-    const isWanted = isHere() && (await dispatch(checkPurchase(purchase)));
+    const isStillOpen = () => airHistory.location.pathname === purchase.page && isCurrent(getState, purchase);
+    const isWanted = isStillOpen() && (await dispatch(checkPurchase(purchase)));
     if (isWanted) await dispatch(bookWithApproval);
-    else if (!isHere()) dispatch(keepApproval(purchase));
+    else if (!isStillOpen()) dispatch(keepApproval(purchase));
   };
 
-/** The wallet or the lender was closed, or has refused. */
+/** Discards an open purchase after the wallet or the lender was closed or has refused. */
 export const dropPurchase =
   (purchase: Purchase): FlightThunk =>
   (_dispatch, getState) => {
@@ -253,8 +263,8 @@ export const dropPurchase =
   };
 
 /**
- * The booking is answered. An approval that was not charged can be used again. A return from PayBright has loaded a
- * bare fare: the checkout becomes again what was booked.
+ * Updates the purchase after the response to its booking. An approval that was not charged can be used again. Returning
+ * from PayBright has loaded the fare without its extras, so the checkout is restored as it was booked.
  */
 export const endPurchase =
   (purchase: Purchase, isApprovalUsed: boolean): FlightThunk =>
@@ -265,10 +275,7 @@ export const endPurchase =
     dispatch({ type: T.UPDATE_PAYMENT, payload: { ...purchase.checkout, addLoadingClass } });
   };
 
-/**
- * Sends the purchase to be booked, with what the way to pay adds. Resolves once that is answered; the second press of a
- * double press does nothing.
- */
+/** Resolves after the response. Does nothing on the second press of a double press. */
 export const sendPurchase =
   (purchase: Purchase, { details, fields, ...payment }: Payment): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -280,25 +287,25 @@ export const sendPurchase =
         return;
       }
       const { isRebook, due } = purchase;
-      dispatch(takeTypedEmail(payment.billingInfo?.email));
+      dispatch(applyTypedEmail(payment.billingInfo?.email));
       const shown = payment.method === 'paybright' ? purchase.fields : await readCheckout(getState());
       if (!isRebook && toCents(shown.oldSelectedPrice) !== toCents(due)) {
         dispatch(dropPurchase(purchase));
-        dispatch(tellBookError(TOTAL_CHANGED));
+        dispatch(setBookError(TOTAL_CHANGED));
         dispatch(setLoadingClassLoader(false));
         return;
       }
-      // The traveller paid at the lender's with an ordinary card: there is no loan that another try could use.
+      // The traveller paid at the lender with an ordinary card, so there is no loan that another attempt could use.
       if (payment.method !== purchase.method) purchase.bookWithApproval = undefined;
       Object.assign(purchase, { state: 'sent', method: payment.method });
       if (payment.method !== 'paybright') Object.assign(purchase, checkoutOf(getState()));
-      await dispatch(notePurchase(purchase));
+      await dispatch(recordPurchase(purchase));
       dispatch(isRebook ? closeQuestion() : forgetAttempt());
       const request = await dispatch(PrepareBookingRequest({ ...payment, isRebook }, shown));
       const paymentDetails = { ...request.paymentDetails, ...details };
       const answered = (isApprovalUsed: boolean) => dispatch(endPurchase(purchase, isApprovalUsed));
       await dispatch(callBookingService({ ...request, ...fields, paymentDetails }, answered));
-      // Whoever has pressed the button of another fare since was kept waiting by this one.
+      // If the traveller has pressed the button of another fare since, its loader was waiting for this response.
       if (!isFareStillOpen(getState(), purchase)) dispatch(setLoadingClassLoader(false));
     });
   };

@@ -2,17 +2,17 @@ import { Alert } from 'react-native';
 import { until } from '../../../../test/waiting';
 import { getDataFromLocalStorage } from '../../config/airStorage';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
-import { beginOnResults, openCheckout, path } from '../checkout.fixture';
+import { openCheckout, path, startTestsOnResults } from '../checkout.fixture';
 import type { PaymentResponse } from './paymentAnswer';
 import type { PaymentAnswer } from './readPayment';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
-beginOnResults();
+startTestsOnResults();
 beforeEach(() => alert.mockClear());
 
 type Reply = PaymentAnswer & { Data: PaymentResponse };
 
-/** Somebody opens a fare of which the service leaves something out. */
+/** Opens the checkout of a fare. `leaveOut` removes something from its payment data. */
 const openWithout = (leaveOut: (reply: Reply) => void) =>
   openCheckout({
     meanwhile: ({ path: asked }, answer) => {
@@ -24,7 +24,7 @@ const openWithout = (leaveOut: (reply: Reply) => void) =>
   });
 const nothing = null as never;
 
-test('a fare can be booked whose service names neither its search nor its traveller, and its aircraft by a number', async () => {
+test('a fare can be booked although its response lacks parts of the search and of the travellers', async () => {
   const { ready, payWithCard, bookings, state } = await openWithout((reply) => {
     reply.RedirectURL = null;
     reply.Data.Criteria!.flights[0] = nothing;
@@ -38,7 +38,7 @@ test('a fare can be booked whose service names neither its search nor its travel
   expect(bookings()).toBe(1);
 });
 
-test('the way back to a fare names who travels and when, though its search does not', async () => {
+test('the link back to a fare contains travellers and dates even if the response omits them', async () => {
   const link = () => getDataFromLocalStorage<string>('payment_deeplink');
   const whole = await openCheckout();
   await whole.ready();
@@ -52,12 +52,15 @@ test('the way back to a fare names who travels and when, though its search does 
 });
 
 test.each<[string, (data: PaymentResponse) => void]>([
-  ['its flights', (data) => Object.assign(data, { ContractDetail: null })],
-  ['a way', (data) => data.ContractDetail!.trips.splice(0, 1, nothing)],
-  ['a date', (data) => Object.assign(data.ContractDetail!.trips[0]!.ListOfFlight[0]!, { departDate: null })],
-  ['a flight', (data) => data.ContractDetail!.trips[0]!.ListOfFlight.splice(0, 1, nothing)],
-  ['what is to be paid', (data) => Object.assign(data.PriceDetails, { totalPriceWithDisount: null })],
-])('a fare without %s leads back to the results with a word', async (_, leaveOut) => {
+  ['contract details', (data) => Object.assign(data, { ContractDetail: null })],
+  ['its outbound trip', (data) => data.ContractDetail!.trips.splice(0, 1, nothing)],
+  [
+    'a departure date',
+    (data) => Object.assign(data.ContractDetail!.trips[0]!.ListOfFlight[0]!, { departDate: null }),
+  ],
+  ['one of its flights', (data) => data.ContractDetail!.trips[0]!.ListOfFlight.splice(0, 1, nothing)],
+  ['a total', (data) => Object.assign(data.PriceDetails, { totalPriceWithDisount: null })],
+])('a fare without %s leads back to the results with a message', async (_, leaveOut) => {
   const { open } = await openWithout(({ Data }) => leaveOut(Data));
   await open('review');
   await until(() => path() === '/air/listing');

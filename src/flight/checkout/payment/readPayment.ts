@@ -12,7 +12,7 @@ import type {
   TravelerType,
   UpsellInfo,
 } from '../../store/payment/records';
-import { unnamed } from '../../store/payment/travelerData';
+import { blankTraveler } from '../../store/payment/travelerData';
 import type { Criteria } from '../../store/types';
 import { getSearchKey } from '../../webcommon/searchKey';
 import { isPayable } from '../price/money';
@@ -24,13 +24,13 @@ export type PaymentAnswer = { Data?: PaymentResponse | null; RedirectURL?: strin
 export type ProfileAnswer = {
   Data?: {
     profileCardsList?: ProfileCard[] | null;
-    /** By the places of the party. */
+    /** One entry per place in the party, null where the traveller is unknown. */
     travelerList?: (Traveler | null)[] | null;
     savedTravelerList?: Traveler[] | null;
   } | null;
 };
 
-/** The kinds of travellers as a search counts them, in the order of every party. */
+/** Traveller types as a search counts them, in the order of every party. */
 const kinds: readonly [counted: keyof Criteria['numTravelers'], type: TravelerType][] = [
   ['adults', 'ADULT'],
   ['seniors', 'SENIOR'],
@@ -40,7 +40,7 @@ const kinds: readonly [counted: keyof Criteria['numTravelers'], type: TravelerTy
   ['lapInfants', 'INFANTINLAP'],
 ];
 
-/** Where the service tells nothing of a traveller, the search still tells the kind: the name is to be typed. */
+/** Replaces travellers missing in the response with unnamed ones. Their types come from the search. */
 function withEverybody({ PaxData, Criteria: criteria }: PaymentResponse): PaymentResponse['PaxData'] {
   const known: (Traveler | null)[] = PaxData.travelers;
   if (known.every(Boolean)) return PaxData;
@@ -50,11 +50,16 @@ function withEverybody({ PaxData, Criteria: criteria }: PaymentResponse): Paymen
       .fill(type)
       .slice(known.filter((one) => one?.Type === type).length);
   });
-  const travelers = known.map((one, Order) => one ?? unnamed({ Type: missing.shift() ?? 'ADULT', Order }));
+  const travelers = known.map(
+    (one, Order) => one ?? blankTraveler({ Type: missing.shift() ?? 'ADULT', Order }),
+  );
   return { ...PaxData, travelers, isTravelerValidated: false };
 }
 
-/** Who travels, and when, the fare tells as well as the search that found it. It is sold without its search, too. */
+/**
+ * Returns the search criteria, completed with the travellers and dates of the fare. A fare can also be booked without
+ * criteria.
+ */
 function withSearch({
   Criteria: sent,
   ContractDetail,
@@ -79,7 +84,7 @@ function withSearch({
   };
 }
 
-/** Beside those of the fare: names, codes and what the brands offer. */
+/** Fields that must be text even if the service sends a number, in addition to those of a fare. */
 const TEXTS = [
   ...FARE_TEXTS,
   'promoCode',
@@ -92,18 +97,18 @@ const TEXTS = [
   'Description',
 ];
 
-/** While the airline is asked, the service may know neither the price nor who travels. */
+/** True while the airline is being asked. Until then the service may know neither the price nor the travellers. */
 export const isBeingVerified = (reply: PaymentAnswer | null | undefined): boolean =>
   reply?.Data?.VerificationStatus === 'INPROGRESS';
 
-/** Without these nobody can book. */
+/** True if the data has everything that a booking needs. */
 const isWhole = (data: PaymentResponse | null | undefined): data is PaymentResponse =>
   hasShape(data, { VerificationStatus: 'string', PriceDetails: 'object', PaxData: 'object' }) &&
   isPrice(data?.PriceDetails) &&
   hasShape(data?.PaxData, { travelers: 'array' }) &&
   (!data?.ContractDetail || isWholeFare(data.ContractDetail));
 
-/** What the service lists is as good without an entry that tells nothing, where the others mean the same by themselves. */
+/** Removes null entries from the named lists. Only for lists in which the position of an entry has no meaning. */
 const withoutGaps = <Owner extends object>(owner: Owner, ...lists: (keyof Owner)[]): Owner => ({
   ...owner,
   ...mapValues(pick(owner, lists), (list: unknown) =>
@@ -111,7 +116,6 @@ const withoutGaps = <Owner extends object>(owner: Owner, ...lists: (keyof Owner)
   ),
 });
 
-/** What a member has saved. An answer about a fare holds the same lists. */
 export function readProfile(reply: ProfileAnswer | null | undefined): ProfileAnswer['Data'] {
   const { Data } = withoutNulls(reply, TEXTS) ?? {};
   return Data && withoutGaps(Data, 'profileCardsList', 'savedTravelerList');
@@ -122,7 +126,7 @@ const isBrand = (brand: FareBrand | null) =>
 const listed = <Item>(list?: Item[] | null) => (Array.isArray(list) ? list : undefined);
 const whole = <Item>(list?: Item[] | null) => (listed(list)?.every(Boolean) ? list : undefined);
 
-/** A better brand is offered by its name and price, beside the name of the present one. */
+/** Each better brand needs a name and a price, and the current brand needs a name to compare with. */
 const readOffer = (offer: UpsellInfo): UpsellInfo => ({
   ...offer,
   FareFamilies: offer.DefaultCabin ? listed(offer.FareFamilies)?.filter(isBrand) : undefined,
@@ -130,11 +134,14 @@ const readOffer = (offer: UpsellInfo): UpsellInfo => ({
   UpsellFlightDetails: whole(offer.UpsellFlightDetails),
 });
 
-/** Each keeps its place: the first one is help for missed connections. One without a price is not on sale. */
+/**
+ * Keeps products without a price as unselected ones, because their order matters: the first entry is the protection for
+ * missed connections.
+ */
 const readProduct = (one: PellmoraData | null): PellmoraData =>
   isPayable(one?.PriceData?.Amount) ? one! : { ...one!, IsSelected: false, PriceData: { Amount: 0 } };
 
-/** What the service tells of a fare; nothing when it leaves out what is needed to book it. */
+/** Resolves to undefined if something that a booking needs is missing. */
 export async function readPayment(
   reply: PaymentAnswer | null | undefined,
 ): Promise<PaymentResponse | undefined> {
@@ -145,7 +152,7 @@ export async function readPayment(
     ...withoutGaps(Data, 'Airlines', 'ProfileCardsList'),
     Criteria: withSearch(Data),
     AdditionalProducts: listed(Data.AdditionalProducts)?.map(readProduct),
-    // The same name on a flight is a number that goes back.
+    // Not in `TEXTS`, because the `Engine` of a flight must stay a number when it is sent back.
     Engine: Data.Engine?.toString(),
     DynamicUpsellInfo: Data.DynamicUpsellInfo && readOffer(Data.DynamicUpsellInfo),
     PriceDetails: withoutGaps(Data.PriceDetails, 'CardFeeList'),

@@ -1,6 +1,6 @@
 import { pause, settled, until } from '../../../../test/waiting';
 import { pause as delay } from '../../../common/pause';
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { setSignedInPerson } from '../../../common/person';
 import { getKeyValQueryString } from '../../../common/queryString';
 import { updateSettings } from '../../../entry/hostSettings';
 import { alertDialog } from '../../../platform/alertDialog';
@@ -8,19 +8,19 @@ import { airHistory } from '../../config/airHistory';
 import { sessionValues } from '../../config/sessionValues';
 import type { CardInfo } from '../../store/payment/records';
 import { LOGIN_USER } from '../../store/session';
-import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
+import { openCheckout, path, startTestsOnResults, untilSettled } from '../checkout.fixture';
 import { getBookingMidscreenData } from '../outcome/askForStatus';
 import { addOnKeys } from '../price/choiceKeys';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
+import { ensurePriceKnown } from './ensurePriceKnown';
 import { initPayment } from './load/initPayment';
 import { updateCardInfo } from './methodActions';
-import { settlePrice } from './settlePrice';
 
 jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
-beginOnResults();
+startTestsOnResults();
 beforeEach(() => jest.mocked(alertDialog).mockClear());
 afterEach(async () => {
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
   updateSettings('portal', 'US');
   await settled();
   globalThis.AIR_STORE = undefined;
@@ -28,7 +28,10 @@ afterEach(async () => {
 
 const booked = () => globalThis.iLn.PaymentResources.BookedWithoutPage;
 
-/** Member 7 has sent another card, and somebody opens a fare before it is answered: another one, unless told. */
+/**
+ * Sends a new card for a declined one as member 7. Before the response, member `next` opens fare `cid`, by default
+ * another fare.
+ */
 async function openOther(
   next: number,
   { cases = 'cardDeclined', isCardLeft = false, sites = ['US'], cid = 1 } = {},
@@ -61,7 +64,7 @@ async function openOther(
   return { ...checkout, release };
 }
 
-test('a card that was accepted leads nobody away from another fare, nor empties what he has there', async () => {
+test('an accepted new card does not close another open fare or clear what was typed there', async () => {
   const { dispatch, state, release } = await openOther(7);
   const typed = [{ cardNumber: '5555 5555 5555 4444' } as CardInfo];
   dispatch(updateCardInfo(typed));
@@ -78,7 +81,7 @@ test.each([
   { isCardLeft: true, sites: ['CA'] },
   { isCardLeft: false, sites: ['CA', 'US'] },
 ])(
-  'who has opened a fare after a change of site stays there, and hears that his card was accepted, not that one is wanted: %j',
+  'after a change of site, an accepted new card is reported without closing the open fare: %j',
   async (change) => {
     const { release } = await openOther(7, change);
     release();
@@ -87,21 +90,21 @@ test.each([
   },
 );
 
-test('who has opened the same flight again is led on to what follows its booking', async () => {
+test('if the same flight is open again, an accepted new card leads to the page after its booking', async () => {
   const { release } = await openOther(7, { cid: 0 });
   release();
   await pause(10_000);
   expect([path(), jest.mocked(alertDialog).mock.calls]).toEqual(['/air/bookingnext', []]);
 });
 
-test('of the booking of a former member nobody else is told', async () => {
+test("a former member's booking is not reported to the next member", async () => {
   const { release } = await openOther(8);
   release();
   await pause(10_000);
   expect(alertDialog).not.toHaveBeenCalledWith('', booked());
 });
 
-test('nor is anybody else led to what follows it', async () => {
+test("a former member's booking does not open its next page for the next member", async () => {
   const { release } = await openOther(8);
   airHistory.push('/air/listing');
   release();
@@ -111,8 +114,8 @@ test('nor is anybody else led to what follows it', async () => {
 
 test.each([
   ['for another fare', ['US']],
-  ['to another site and back', ['CA', 'US']],
-])('who has left %s hears once that his new card was refused', async (_, sites) => {
+  ['for another site and returned', ['CA', 'US']],
+])('a refused new card is reported once to a traveller who has left %s', async (_, sites) => {
   const { state, release } = await openOther(7, { cases: 'cardDeclined=always', sites });
   release();
   await pause(10_000);
@@ -125,7 +128,7 @@ test.each([
   );
 });
 
-/** The page of a declined card is opened once more, and a code is answered so late. */
+/** Applies a promo code, whose response takes `late` ms, and reopens the page of the declined card meanwhile. */
 async function reopenDuringCode(late: number) {
   const checkout = await openCheckout({ cases: 'cardDeclined' });
   const { ready, payWithCard, dispatch, open, isChecked, options } = checkout;
@@ -149,32 +152,32 @@ async function reopenDuringCode(late: number) {
 }
 
 test.each([
-  ['while', 500],
+  ['before', 500],
   ['after', 2500],
 ])(
-  'a code that is answered %s the page of a declined card is loaded keeps nobody from paying there',
+  'a promo code answered %s the declined-card page has loaded does not block paying there',
   async (_, late) => {
     const { payWithCard, callsOf } = await reopenDuringCode(late);
-    await inTime(payWithCard());
+    await untilSettled(payWithCard());
     expect(callsOf('updateCardDetails')).toHaveLength(1);
   },
 );
 
-test('nobody is led away from there when the connection is back, though the fare can be had no more', async () => {
+test('the declined-card page stays open although its fare is no longer available', async () => {
   const { dispatch, options } = await reopenDuringCode(500);
   const { location } = airHistory;
   const gone = { Data: { VerificationStatus: 'CONTRACTNOTFOUND' } };
   options.meanwhile = ({ path: asked }) => (asked.endsWith('getpayment') ? gone : undefined);
-  await inTime(dispatch(settlePrice()));
+  await untilSettled(dispatch(ensurePriceKnown()));
   expect(airHistory.location).toBe(location);
 });
 
 type Checkout = Awaited<ReturnType<typeof openCheckout>>;
 
-/** Pays for the open fare, and gives the address of the page that asks for another card. */
+/** Pays for the open fare and returns the address of the page that requests another card. */
 async function payInVain({ payWithCard, dispatch, options }: Checkout): Promise<string> {
   options.cases = 'cardDeclined=always';
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   await dispatch(getBookingMidscreenData());
   await until(() => path() === '/air/ccdpayment');
   options.cases = '';
@@ -196,13 +199,13 @@ test('of two bookings that need another card, each is paid with the card entered
   await dispatch(getBookingMidscreenData());
   await until(() => state().bookingMidScreenData.bookingStatus === 'INVALIDCC');
   await open('book');
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   expect([callsOf('book/book').length, callsOf('updateCardDetails').length]).toEqual([3, 0]);
 
   airHistory.push({ pathname: '/air/ccdpayment', search: cardPage });
   await dispatch(initPayment(cardPage, 'ccdpayment'));
   await until(isChecked);
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   expect([callsOf('book/book').length, callsOf('updateCardDetails').length]).toEqual([3, 1]);
   expect(complaints).toEqual([]);
 });
@@ -223,7 +226,7 @@ test.each([
   airHistory.push({ pathname: '/air/ccdpayment', search });
   await dispatch(initPayment(search, 'ccdpayment'));
   await until(isChecked);
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   const paid = callsOf('updateCardDetails').map(({ body }) => body.guid);
   expect(paid).toEqual([getKeyValQueryString(search).guid]);
 });
@@ -243,7 +246,7 @@ test.each([
     await ready();
     await payInVain(checkout);
     options.cases = 'noAnswer@updateCardDetails,status500@getbookingstatus';
-    await inTime(payWithCard());
+    await untilSettled(payWithCard());
     options.cases = '';
     let release = () => {};
     const held = new Promise<void>((done) => {
@@ -257,7 +260,7 @@ test.each([
     updateSettings('portal', site);
     await open('review', 1);
     release();
-    await inTime(paid);
+    await untilSettled(paid);
     expect([callsOf('updateCardDetails').length, complaints]).toEqual([sent, []]);
   },
 );

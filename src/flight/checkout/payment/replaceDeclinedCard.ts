@@ -1,5 +1,5 @@
 import { pause } from '../../../common/pause';
-import { notePerson } from '../../../common/person';
+import { rememberPerson } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { presentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
@@ -11,7 +11,7 @@ import { cardInfoApi } from '../../config/apiClients';
 import { service } from '../../config/appServices';
 import type { FlightThunk } from '../../store';
 import { type CcdUpdateCard, selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
-import { tellBookError } from '../bookError';
+import { setBookError } from '../bookError';
 import {
   currentQuery,
   forgetCheckout,
@@ -23,49 +23,52 @@ import {
 import { contractName } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import { sentContracts } from '../sentContracts';
-import { bookedText, takeProtection } from './addedProtection';
+import { bookedText, clearAddedProtection } from './addedProtection';
 import type { BookRequest } from './bookRequest';
-import { ASKED_ASIDE, fetchBookingStatusCall, isBooked, isCardDeclined } from './fetchBookingStatus';
-import { putAwayCheckout } from './leftovers';
+import { clearCheckoutStorage } from './checkoutCleanup';
+import { BACKGROUND_OPTIONS, fetchBookingStatusCall, isBooked, isCardDeclined } from './fetchBookingStatus';
 import { updateCardInfo } from './methodActions';
 import { paymentForm } from './paymentForm';
-import { forgetPaid, isOfFormerBuyer, noteSince } from './sentPurchases';
+import { forgetPaidPurchase, isOfFormerBuyer, updateSentPurchase } from './sentPurchases';
 
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
 
 const REFUSALS = 'ccdapistatuscount';
-/** The book error after a card that could not be put in the place of a declined one. */
+/** Book error shown when a declined card could not be replaced. */
 export const CARD_NOT_CHANGED = 'CARD_NOT_CHANGED';
-/** The same while nobody knows whether it was. */
+/** Book error shown while it is unknown whether a declined card was replaced. */
 export const CARD_CHANGE_UNKNOWN = 'CARD_CHANGE_UNKNOWN';
 const ASKING_MS = 2000;
 const ROUNDS = 3;
-/** The bank's confirmation takes a moment to reach the page that follows. */
+/** Time until the bank's confirmation reaches the next page, in ms. */
 const PAUSE_MS = 5000;
 
-/** What the service says of the card; nothing where its answer was lost, or is a web page. */
+/** Returns the service's verdict on the card, or undefined if the response was lost or is an HTML page. */
 const verdictOf = (answer: CardAnswer): unknown =>
   typeof answer === 'object' ? (answer?.data ?? answer?.Data) : /^\s*</.test(answer) ? undefined : answer;
 
 type Standing = 'replaced' | 'declined' | 'unknown';
 
-/** Asks whether the booking still lacks a card. One that was just sent takes a moment. */
-async function askForCard({ contractLocatorKey, xmlid }: BookRequest, rounds = 1): Promise<Standing> {
+/**
+ * Requests the booking's status to find out whether it still needs a card. A card that was just sent may take several
+ * rounds.
+ */
+async function checkCardStanding({ contractLocatorKey, xmlid }: BookRequest, rounds = 1): Promise<Standing> {
   const booking = { locatorkey: contractLocatorKey, cid: xmlid };
   let standing: Standing = 'unknown';
   for (let round = 0; round < rounds && standing !== 'replaced'; round++) {
     if (round) await pause(ASKING_MS);
     try {
-      const { data } = await fetchBookingStatusCall(booking, ASKED_ASIDE);
+      const { data } = await fetchBookingStatusCall(booking, BACKGROUND_OPTIONS);
       if (data?.Data && isBooked(data)) standing = isCardDeclined(data.Data) ? 'declined' : 'replaced';
     } catch (error) {
-      logFailure('Nobody could tell whether the card was replaced', error);
+      logFailure('Failed to check whether the declined card was replaced', error);
     }
   }
   return standing;
 }
 
-/** After two refused cards the confirmation page takes over. It sells no protection. */
+/** Counts refused cards. After the second one, opens the confirmation page, which does not sell protection. */
 const countRefusal =
   (contract: string): FlightThunk<Promise<void>> =>
   async (dispatch) => {
@@ -77,12 +80,12 @@ const countRefusal =
     if (!guid) return;
     await saveInSessionStorage(REFUSALS, null);
     redirectToLocation(`/confirmationnext?guid=${guid}`);
-    if (dispatch(takeProtection(contract)))
+    if (dispatch(clearAddedProtection(contract)))
       alertDialog('', globalThis.iLn.PaymentResources.ProtectionNotBoughtYet);
   };
 
-/** The booking has its card. */
-const leave =
+/** Opens the page that follows a booking, once its new card was accepted. */
+const openNextPage =
   (
     { contractLocatorKey, xmlid }: BookRequest,
     { BookingGUID, BookingNumber }: CcdUpdateCard,
@@ -95,29 +98,32 @@ const leave =
     logEvent(analyticsEvents.ccdCardUpdateSuccessNative);
     logGA4Event('ccd', 'card_update_success');
     await pause(PAUSE_MS);
-    // Whoever has gone on to another fare stays there, and keeps what he has chosen and typed for it.
+    // A traveller who has opened another fare stays there, and keeps everything selected and typed for that fare.
     const contract = contractName(contractLocatorKey, xmlid);
     const { locatorkey, cid } = currentQuery();
     const isAtCard = airHistory.location.search === cardPage;
     const isAtOwn = isAtCard || contractName(locatorkey, cid) === contract;
     const isAtOther = isInCheckout() && !isAtOwn;
     if (!isAtOther) {
-      await putAwayCheckout();
-      // Else the form would store the card when it closes. It has paid, and is not needed any more.
+      await clearCheckoutStorage();
+      // Otherwise the form would save the card when it closes, although the card is no longer needed.
       paymentForm(getState).keepTyped = null;
       dispatch(updateCardInfo(null));
     }
-    // Until now the app may have been closed, or its traveller signed out: then it is still to be told.
-    const isProtected = dispatch(takeProtection(contract));
-    const isHere = !isOfFormerBuyer(getState, contract);
-    if (isHere) forgetPaid({ locatorkey: contractLocatorKey, cid: xmlid });
-    // Another site can neither show nor sell anything of it: whoever has gone there is told.
+    // Called only after the pause. If the app is closed or the traveller signs out before that, the result can still be
+    // reported later.
+    const isProtected = dispatch(clearAddedProtection(contract));
+    const isSameTraveller = !isOfFormerBuyer(getState, contract);
+    if (isSameTraveller) forgetPaidPurchase({ locatorkey: contractLocatorKey, cid: xmlid });
+    // Another site can neither show this booking nor sell anything for it. A traveller who has changed the site gets an
+    // alert.
     const isLedOn = !isAtOther && site === presentPortal();
-    // Nobody else is led there. Whoever is at the open card page by now is led away from both by `forgetPerson.ts`.
-    if (isLedOn && BookingGUID && (isHere || isAtCard))
+    // Only the buyer is taken to the next page. If someone else has signed in at the open card page, `forgetPerson.ts`
+    // then leaves both pages.
+    if (isLedOn && BookingGUID && (isSameTraveller || isAtCard))
       openPage('/air/bookingnext', `guid=${BookingGUID}${isProtected ? '&isInsuranceSelected=true' : ''}`);
-    else if (isHere) {
-      // No page can show a booking without its id.
+    else if (isSameTraveller) {
+      // Without its GUID no page can show the booking.
       if (isLedOn) openPage('/');
       alertDialog('', bookedText(isProtected));
     }
@@ -141,41 +147,44 @@ async function sendCard(
 }
 
 /**
- * Sends another card for a booking whose card was declined. If the answer to an earlier one got lost, the service is
- * asked first whether a card is still missing.
+ * Sends a new card for a booking whose card was declined. If the response to an earlier card was lost, first checks
+ * whether the booking still needs one.
  */
 export const updateCardDetails =
   (request: BookRequest): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const contract = contractName(request.contractLocatorKey, request.xmlid);
-    // Read before any request: opening another fare clears this record in the store.
+    // Read before any request, because opening another fare clears this record.
     const declined = selectDeclinedCardBooking(getState());
     const cardPage = airHistory.location.search;
     const site = presentPortal();
-    const isHere = notePerson();
+    const isSameTraveller = rememberPerson();
     let standing: Standing = 'declined';
     const { isCardInDoubt } = sentContracts(getState).purchases.get(contract) ?? {};
-    if (isCardInDoubt) standing = await askForCard(request);
-    // A card is sent only for its owner, and to the site of the booking: both may have changed during the question.
-    if (standing === 'declined' && isHere() && site === presentPortal()) {
-      dispatch(noteSince(contract, { isCardInDoubt: true }));
+    if (isCardInDoubt) standing = await checkCardStanding(request);
+    // The traveller or the site may have changed during the request. Send the card only for its owner, on the site of
+    // the booking.
+    if (standing === 'declined' && isSameTraveller() && site === presentPortal()) {
+      dispatch(updateSentPurchase(contract, { isCardInDoubt: true }));
       const answer = await sendCard(request, declined).catch(() => null);
       const verdict = verdictOf(answer);
       if (verdict === 'OK' || globalThis.DEBUG_OPTIONS?.forceccdsuccess) standing = 'replaced';
-      else if (!verdict) standing = await askForCard(request, ROUNDS);
-      // The card may be refused because the booking got another one elsewhere, such as in Trips.
-      else if ((await askForCard(request)) === 'replaced') standing = 'replaced';
+      else if (!verdict) standing = await checkCardStanding(request, ROUNDS);
+      // The service also refuses a card if the booking has already received another one elsewhere, such as in Trips.
+      else if ((await checkCardStanding(request)) === 'replaced') standing = 'replaced';
       if (standing !== 'replaced') addAttribute('ccdapistatus', verdict ? 'failure' : 'exception');
       if (verdict && standing === 'declined') await dispatch(countRefusal(contract));
     }
-    // An accepted card stays in doubt: until the next page is open, a new start of the app brings this one back.
-    if (standing === 'declined') dispatch(noteSince(contract, { isCardInDoubt: false }));
-    if (standing === 'replaced') return dispatch(leave(request, declined, cardPage, site));
+    // `isCardInDoubt` stays set after an accepted card. If the app restarts before the next page opens, the card page
+    // checks first whether a card is still needed.
+    if (standing === 'declined') dispatch(updateSentPurchase(contract, { isCardInDoubt: false }));
+    if (standing === 'replaced') return dispatch(openNextPage(request, declined, cardPage, site));
     const isLeft = airHistory.location.search !== cardPage && !isAfterBooking();
-    if (!isLeft) dispatch(tellBookError(standing === 'unknown' ? CARD_CHANGE_UNKNOWN : CARD_NOT_CHANGED));
+    if (!isLeft) dispatch(setBookError(standing === 'unknown' ? CARD_CHANGE_UNKNOWN : CARD_NOT_CHANGED));
     dispatch(setLoadingClassLoader(false));
     if (!isLeft) return;
-    // Else he would take the new card for accepted.
+    // Without this message the traveller would assume that the new card was accepted.
     const query = cardPage.replace(/^\?/, '');
-    if (isHere()) dispatch(service('wantCard')({ site, number: declined.BookingNumber, query, isHere }));
+    if (isSameTraveller())
+      dispatch(service('requestNewCard')({ site, number: declined.BookingNumber, query, isSameTraveller }));
   };

@@ -29,7 +29,7 @@ test.each([
   ['review', 'book', {}, 'pax'],
   ['review', 'book', { valid: true }, 'book'],
   ['book', 'review', {}, 'review'],
-] as const)('after %s, with %s asked for and %j, comes %s', (current, asked, more, next) => {
+] as const)('the step after %s (requested: %s, conditions: %j) is %s', (current, asked, more, next) => {
   const {
     seats = false,
     valid = false,
@@ -51,7 +51,7 @@ test.each([
   expect(step).toBe(next);
 });
 
-test('the travellers lead to the payment where a test puts pages between them that only the site has', () => {
+test('the traveller step leads to the payment if an experiment adds steps that only the site has', () => {
   const { store } = nativeStore();
   const { payment } = initialState;
   const fare = { ...payment, ...contract, verificationStatus: 'SUCCESS', flightRedesignVar: 'variation' };
@@ -61,7 +61,7 @@ test('the travellers lead to the payment where a test puts pages between them th
   expect(where()).toMatch(/^\/air\/book\?locatorkey=K1&cid=12/);
 });
 
-test('a step opens once, and whoever came to a later one too early starts at the first', () => {
+test('a step opens only once, and a later step opened too early leads to the first one', () => {
   airHistory.push({ pathname: '/air/review', search: 'locatorkey=K1&cid=12' });
   stepRedirect('pax', contract, 2);
   expect(where()).toBe('/air/pax?locatorkey=K1&cid=12&cntIndex=0&ffcid=-1&ispaxchange=2');
@@ -73,7 +73,7 @@ test('a step opens once, and whoever came to a later one too early starts at the
   expect(where()).toBe('/air/review?locatorkey=K1&cid=12&cntIndex=0&ffcid=-1');
 });
 
-test('the link back to a fare numbers its flights through, and counts older children', () => {
+test('the link back to a fare numbers its flights consecutively and counts older children', () => {
   const flight = { AirlineCode: 'AA', departDate: '2099-12-31T23:30:00' } as ContractFlight;
   const trips = [{ ListOfFlight: [flight, flight] }, { ListOfFlight: [flight] }] as Contract['trips'];
   const party = { adults: 1, seniors: 0, children: 2, kids: 1, seatInfants: 0, lapInfants: 0 };
@@ -99,11 +99,11 @@ test.each([
   ['US', 'NY', 'paybright', 'only available for Canadian '],
   ['US', 'NY', 'venmo', ''],
 ] as [string, string, PaymentMethod | undefined, string][])(
-  'paying later in %s, %s with %s: "%s"',
+  'paying later in %s, %s with %s gives the message "%s"',
   (country, state, method, text) => expect(submitValidation(country, state, method)).toBe(text),
 );
 
-test('only a filled address of the present form is taken from the device', async () => {
+test('a billing address stored on the device is used only if it has the current version', async () => {
   const billingDetails = { address1: '1 Main Street', city: 'Boston' } as BillingInfo;
   await saveInLocalStorage('billingDetails', { billingDetails, version: '2.0' });
   expect(await getBillingDataFromStorage('CA')).toMatchObject({ address1: '', city: '', country: 'CA' });
@@ -111,7 +111,7 @@ test('only a filled address of the present form is taken from the device', async
   expect(await getBillingDataFromStorage('CA')).toEqual({ ...billingDetails, password: '' });
 });
 
-test('of the saved cards those count that the fare accepts, the default one first', () => {
+test('only saved cards that the fare accepts are offered, with the default card chosen first', () => {
   const card = { CardType: 'VI', IsDefault: false, PostalCode: 'a1', BillingPhone: '1-555' } as ProfileCard;
   const cards = [card, { ...card, IsDefault: true }];
   expect(getProfileCards(cards, [{ Value: 'AX' }])).toBeNull();
@@ -122,7 +122,7 @@ test('of the saved cards those count that the fare accepts, the default one firs
   expect(getSelectedCard([], -1, '')).toEqual({ selectedCardIndex: -1, userBillingInfo: null });
 });
 
-test('amounts and values are named for the reports', () => {
+test('amounts are reported as price ranges, and values as hash codes', () => {
   expect([120, 100, 3000, 3000.01].map(priceRange)).toEqual([
     '100 - 150',
     '50 - 100',

@@ -1,4 +1,4 @@
-import { notePerson } from '../../../common/person';
+import { rememberPerson } from '../../../common/person';
 import { presentPortal } from '../../../common/tables/portals';
 import { mayBeAnswered, mayStillRun } from '../../../common/unansweredPurchase';
 import type { FlightState, FlightThunk } from '../../store';
@@ -11,10 +11,9 @@ import {
   type Standing,
   sentContracts,
 } from '../sentContracts';
-import { noteSince } from './sentPurchases';
+import { updateSentPurchase } from './sentPurchases';
 
-// The bookings that `sentContracts.ts` remembers: how they stand, and which of them keeps the present fare from being
-// booked.
+// Status of the bookings that `sentContracts.ts` stores, and which of them prevents booking the current fare.
 
 type LostAnswer = Pick<SentBooking, 'lostAt' | 'isAcceptance'>;
 
@@ -26,17 +25,17 @@ function flightsOf(state: FlightState): string {
 }
 
 /**
- * Notes how a booking stands. Without a standing it is forgotten: it was refused, or waits for an answer of the
- * traveller.
+ * Stores the status of a booking. Without a status the booking is removed, because it was refused or waits for a
+ * decision of the traveller.
  */
-export const noteStanding =
+export const recordStanding =
   ({ locatorkey, cid }: ContractIds, standing: Standing | null, lost?: LostAnswer): FlightThunk =>
   (dispatch, getState) => {
     const { bookings, purchases } = sentContracts(getState);
     const contract = contractName(locatorkey, cid);
     const hasEnded = !standing || standing === 'booked';
     if (hasEnded && purchases.get(contract)?.protectionPrice !== undefined)
-      dispatch(noteSince(contract, { isEndTold: true }));
+      dispatch(updateSentPurchase(contract, { isEndTold: true }));
     if (!standing) {
       bookings.delete(contract);
       keptBookings.keep(contract, null);
@@ -45,20 +44,27 @@ export const noteStanding =
     const before = bookings.get(contract);
     const isPresent = contract === presentContract(getState());
     const flights = before?.flights || (isPresent ? flightsOf(getState()) : '');
-    const isHere = before?.isHere ?? notePerson();
+    const isSameTraveller = before?.isSameTraveller ?? rememberPerson();
     const sentAt = before?.sentAt ?? Date.now();
     const site = before?.site ?? presentPortal();
     const { isAcceptance, lostAt } = lost ?? {};
     const booking = { locatorkey, cid, flights, site, sentAt, lostAt };
-    bookings.set(contract, { ...booking, isAcceptance, standing, isHere });
-    keptBookings.keep(contract, standing !== 'booked' ? { ...booking, isYes: isAcceptance } : null, isHere());
+    bookings.set(contract, { ...booking, isAcceptance, standing, isSameTraveller });
+    keptBookings.keep(
+      contract,
+      standing !== 'booked' ? { ...booking, isYes: isAcceptance } : null,
+      isSameTraveller(),
+    );
   };
 
-/** For a booking that is being sent, since the app may be closed before it is answered, and for one whose answer was lost. */
-export const noteUnanswered = (booking: ContractIds, isAcceptance: boolean): FlightThunk =>
-  noteStanding(booking, 'unknown', { lostAt: Date.now(), isAcceptance });
+/**
+ * Marks the outcome of a booking as unknown. Used while the request runs, since the app may be closed before the
+ * response, and after the response was lost.
+ */
+export const recordUnanswered = (booking: ContractIds, isAcceptance: boolean): FlightThunk =>
+  recordStanding(booking, 'unknown', { lostAt: Date.now(), isAcceptance });
 
-/** Whether a booking may still be made of which the service knows nothing. */
+/** True if a booking that the service does not know yet may still be made. */
 export function mayStillBeMade(getState: () => FlightState, { locatorkey, cid }: ContractIds): boolean {
   const lostAt = sentContracts(getState).bookings.get(contractName(locatorkey, cid))?.lostAt;
   return lostAt !== undefined && mayBeAnswered(lostAt);
@@ -66,7 +72,7 @@ export function mayStillBeMade(getState: () => FlightState, { locatorkey, cid }:
 
 const questions = ['CHANGEPRICE', 'UPSELLSOLDOUT', 'SIMILARBOOKING'];
 
-/** The acceptance may reach the service late: accepting again could book twice. */
+/** True if an acceptance was sent that may still reach the service. Accepting again could book twice. */
 export function isAcceptanceSent(
   getState: () => FlightState,
   message: string,
@@ -77,19 +83,20 @@ export function isAcceptanceSent(
 }
 
 /**
- * The earlier booking that keeps the present fare from being booked: its own, or one of the same flights that may still
- * be made. Those of a former member don't count: their wait would show that member's card.
+ * Returns the earlier booking that prevents booking the current fare: one of the same contract, or one of the same
+ * flights that may still be made. The latter only counts for the traveller who sent it, because its wait page would
+ * show that traveller's card.
  */
 export function blockingBooking(getState: () => FlightState): SentBooking | undefined {
   const own = sentContracts(getState).bookings.get(presentContract(getState()));
   const flights = flightsOf(getState());
-  return own ?? (flights ? openBookings(getState).find((one) => one.flights === flights) : undefined);
+  return own ?? (flights ? getOpenBookings(getState).find((one) => one.flights === flights) : undefined);
 }
 
-/** Bookings that were sent and whose outcome is not known yet. */
-export const openBookings = (getState: () => FlightState): SentBooking[] =>
+export const getOpenBookings = (getState: () => FlightState): SentBooking[] =>
   [...sentContracts(getState).bookings.values()].filter(
-    ({ standing, isHere, sentAt }) => standing !== 'booked' && isHere() && mayStillRun(sentAt),
+    ({ standing, isSameTraveller, sentAt }) =>
+      standing !== 'booked' && isSameTraveller() && mayStillRun(sentAt),
   );
 
-export const isOutcomeOpen = (getState: () => FlightState): boolean => openBookings(getState).length > 0;
+export const isOutcomeOpen = (getState: () => FlightState): boolean => getOpenBookings(getState).length > 0;

@@ -1,4 +1,4 @@
-import { notePerson } from '../../../common/person';
+import { rememberPerson } from '../../../common/person';
 import { presentPortal } from '../../../common/tables/portals';
 import { saveInSessionStorage } from '../../config/airStorage';
 import { sessionValues } from '../../config/sessionValues';
@@ -27,20 +27,17 @@ import {
 import type { MethodCode } from './bookRequest';
 import type { Purchase } from './purchase';
 
-// The purchases that `sentContracts.ts` remembers, from the press that sends them until their card is accepted: first how
-// they are noted, then what is asked about them, and how they come back for the wait and for another card.
+// The purchases that `sentContracts.ts` stores, from the press that sends them until their card is accepted.
 
 /**
- * What a purchase pays for, beside persons and cards. Once it is sent it is not open to change: the page of a declined card
- * shows it, and the new card pays it, whatever is on offer by now.
+ * What a purchase pays for, without personal or card data. Fixed once it is sent: the page of a declined card shows it,
+ * and the new card pays for it, whatever is on offer by then.
  */
 export type SentCheckout = {
-  /** What it costs, line by line. */
   prices: PriceDetails;
-  /** The extras that were chosen. */
   services: OptionalService[];
   car: SelectedCar | null;
-  /** The choices as the session holds them. If the wait asks for a new price, it is counted from these. */
+  /** Selections as stored in the session. A new price on the wait page is calculated from them. */
   choices: [key: string, value: unknown][];
 };
 
@@ -55,7 +52,7 @@ async function readSent(state: FlightState): Promise<SentCheckout> {
 }
 
 /**
- * The number of a gift card is as good as money, so the device does not keep it. A sign in its place tells that there
+ * Removes the gift card number, which is as good as money and must not be stored on the device. A "*" shows that there
  * was one.
  */
 const withoutCode = ({ prices, ...sent }: SentCheckout): SentCheckout => {
@@ -64,9 +61,8 @@ const withoutCode = ({ prices, ...sent }: SentCheckout): SentCheckout => {
   return { ...sent, prices: { ...prices, flightPrice } };
 };
 
-/** For the next start of the app, and for the traveller who sent it. */
 function keepOnDevice(contract: string, purchase: SentPurchase): void {
-  const { method, site, sent, isCardInDoubt, protectionPrice, isEndTold, isHere } = purchase;
+  const { method, site, sent, isCardInDoubt, protectionPrice, isEndTold, isSameTraveller } = purchase;
   const kept = {
     method,
     site,
@@ -76,10 +72,10 @@ function keepOnDevice(contract: string, purchase: SentPurchase): void {
     isEndTold,
     sentAt: Date.now(),
   };
-  keptPurchases.keep(contract, kept, isHere());
+  keptPurchases.keep(contract, kept, isSameTraveller());
 }
 
-/** The checkout as it stands, without cards. */
+/** Returns the current checkout without card data. */
 export const checkoutOf = (state: FlightState): Pick<Purchase, 'checkout' | 'points'> => {
   const { airPayment } = state;
   return {
@@ -90,104 +86,110 @@ export const checkoutOf = (state: FlightState): Pick<Purchase, 'checkout' | 'poi
 
 type Sale = Pick<Purchase, 'contract' | 'method' | 'checkout' | 'points' | 'isRebook'>;
 
-/** Notes who sends a contract, by which way to pay, and what is bought. */
-export const notePurchase =
+export const recordPurchase =
   ({ contract, method, checkout, points, isRebook }: Sale): FlightThunk<Promise<void>> =>
   async (_dispatch, getState) => {
-    // Another card pays what was sent with the first one.
+    // A new card pays for what was sent with the declined one, which is already recorded.
     if (checkout.sent) return;
-    const isHere = notePerson();
+    const isSameTraveller = rememberPerson();
     const site = presentPortal();
     const sent = await readSent({ ...getState(), airPayment: checkout });
     const { purchases } = sentContracts(getState);
-    // With another card or an accepted price the same attempt goes on; a new one begins without protection.
+    // A new card or an accepted price continues the same attempt. A new attempt starts without the protection of the
+    // previous one.
     const goesOn = isRebook || selectDeclinedCardBooking(getState()).IsCcd;
     const { protectionPrice, isCardInDoubt } = (goesOn && purchases.get(contract)) || {};
-    const purchase = { method, checkout, points, site, sent, protectionPrice, isCardInDoubt, isHere };
+    const purchase = {
+      method,
+      checkout,
+      points,
+      site,
+      sent,
+      protectionPrice,
+      isCardInDoubt,
+      isSameTraveller,
+    };
     purchases.set(contract, purchase);
     keepOnDevice(contract, purchase);
   };
 
-/** Notes what has happened to a purchase since it was sent: the app may be closed before it ends. */
-export const noteSince =
+/**
+ * Records what has happened to a purchase since it was sent, because the app may be closed before the purchase ends.
+ */
+export const updateSentPurchase =
   (
     contract: string,
     news: Pick<SentPurchase, 'isCardInDoubt' | 'protectionPrice' | 'isEndTold' | 'sent'>,
   ): FlightThunk =>
   (_dispatch, getState) => {
     const { purchases } = sentContracts(getState);
-    const known = purchases.get(contract) ?? { site: presentPortal(), isHere: notePerson() };
+    const known = purchases.get(contract) ?? { site: presentPortal(), isSameTraveller: rememberPerson() };
     const purchase = { ...known, ...news };
     purchases.set(contract, purchase);
     keepOnDevice(contract, purchase);
   };
 
-/** The traveller accepts what the wait has asked: by now that is what was sent. */
-export const noteAccepted = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+/** Records what is bought after the traveller has accepted a new price or a similar booking on the wait page. */
+export const recordAcceptedPurchase = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const contract = presentContract(getState());
-  const { method, isHere } = sentContracts(getState).purchases.get(contract) ?? {};
-  if (method && isHere?.())
-    await dispatch(notePurchase({ contract, method, isRebook: true, ...checkoutOf(getState()) }));
+  const { method, isSameTraveller } = sentContracts(getState).purchases.get(contract) ?? {};
+  if (method && isSameTraveller?.())
+    await dispatch(recordPurchase({ contract, method, isRebook: true, ...checkoutOf(getState()) }));
 };
 
-/** The card was accepted: nothing will have to be paid again. */
-export const forgetPaid = ({ locatorkey, cid }: ContractIds): void =>
+export const forgetPaidPurchase = ({ locatorkey, cid }: ContractIds): void =>
   keptPurchases.keep(contractName(locatorkey, cid), null);
 
-/** Whether a contract was last sent by a former member. */
+/** True if a contract was last sent by a member who is no longer signed in. */
 export const isOfFormerBuyer = (getState: () => FlightState, contract: string): boolean =>
-  sentContracts(getState).purchases.get(contract)?.isHere() === false;
+  sentContracts(getState).purchases.get(contract)?.isSameTraveller() === false;
 
-/** How a contract was paid that was sent to be booked, also before the app was started anew. */
-export const paidBy =
+/** The payment method is also known after an app restart. */
+export const readSentPaymentMethod =
   ({ locatorkey, cid }: ContractIds): FlightThunk<Promise<MethodCode | undefined>> =>
   async (dispatch, getState) => {
     await dispatch(readSentContracts());
     return sentContracts(getState).purchases.get(contractName(locatorkey, cid))?.method;
   };
 
-/**
- * What was sent of a contract, also before a new start of the app. Only the traveller who sent it gets it, on the same
- * site.
- */
-export const recallCheckout =
+/** Known only to the traveller who sent it, and only on the same site. Survives an app restart. */
+export const readSentCheckout =
   (contract: string): FlightThunk<Promise<SentCheckout | undefined>> =>
   async (dispatch, getState) => {
     await dispatch(readSentContracts());
     const purchase = sentContracts(getState).purchases.get(contract);
-    return purchase?.isHere() && purchase.site === presentPortal() ? purchase.sent : undefined;
+    return purchase?.isSameTraveller() && purchase.site === presentPortal() ? purchase.sent : undefined;
   };
 
-function bringBack(sent: SentCheckout | undefined): void {
+function storeSentChoices(sent: SentCheckout | undefined): void {
   for (const [key, value] of sent?.choices ?? []) void saveInSessionStorage(key, value);
-  // Points that were no longer taken stay among the choices, but paid for nothing.
+  // Redeemed points that are missing from the sent price did not pay for anything, so they are not restored.
   if (sent && !sent.prices.irPrice.totalIR) void saveInSessionStorage(pointKeys.redeemed, null);
 }
 
-/** Before the wait loads a fare that was sent before the app was started anew. */
-export const bringBackChoices =
+/** Restores what was selected for a sent contract, before the wait page loads its fare after an app restart. */
+export const restoreSentChoices =
   (contract: string): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    bringBack(await dispatch(recallCheckout(contract)));
+    storeSentChoices(await dispatch(readSentCheckout(contract)));
   };
 
 /**
- * Puts a checkout back as it was sent, when its wait is opened from another fare: a new price must not hold what was
- * chosen beside that one. Tells whether it is known.
+ * Restores a checkout as it was sent, when its wait page is opened from another fare. Otherwise a new price would
+ * include what was selected for that other fare. Returns false if the checkout is unknown.
  */
 export const reopenCheckout =
   (contract: string): FlightThunk<boolean> =>
   (dispatch, getState) => {
     const purchase = sentContracts(getState).purchases.get(contract);
-    if (!purchase?.checkout || !purchase.isHere()) return false;
-    bringBack(purchase.sent);
+    if (!purchase?.checkout || !purchase.isSameTraveller()) return false;
+    storeSentChoices(purchase.sent);
     dispatch({ type: T.UPDATE_PAYMENT, payload: { ...purchase.checkout, addLoadingClass: false } });
     dispatch(updateOptionalServiceAction(purchase.checkout.optionalServices ?? []));
     dispatch(updatePointConsumed(purchase.points ?? null));
     return true;
   };
 
-/** The part of a checkout that shows what was sent, and keeps its price. */
 export const asSent = (
   sent: SentCheckout,
 ): Pick<AirPayment, 'priceDetails' | 'optionalServices' | 'sent'> => ({
@@ -197,13 +199,15 @@ export const asSent = (
 });
 
 /**
- * Shows a booking whose card was declined as it was sent, when its fare can't be loaded. Tells whether that is known.
+ * Shows a booking with a declined card as it was sent, when its fare can't be loaded. Returns false if the sent
+ * checkout is unknown.
  */
-export const showAsSent =
+export const showSentCheckout =
   (contract: string): FlightThunk<boolean> =>
   (dispatch, getState) => {
-    const { checkout, sent, isHere } = sentContracts(getState).purchases.get(contract) ?? {};
-    if (!checkout || !sent || !isHere?.() || !selectDeclinedCardBooking(getState()).IsCcd) return false;
+    const { checkout, sent, isSameTraveller } = sentContracts(getState).purchases.get(contract) ?? {};
+    if (!checkout || !sent || !isSameTraveller?.() || !selectDeclinedCardBooking(getState()).IsCcd)
+      return false;
     const paymentMethods = { ...checkout.paymentMethods, selectedPaymentMethod: 'cardpay' };
     const payload = { ...checkout, ...asSent(sent), paymentMethods, addLoadingClass: false };
     dispatch({ type: T.UPDATE_PAYMENT, payload });

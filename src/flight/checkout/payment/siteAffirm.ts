@@ -9,7 +9,7 @@ import { approvePurchase, startPurchase } from './purchase';
 
 type KitResult = { cardsInfo: (LenderCard & { isAffirmCard?: boolean })[]; affirmCheckoutToken: string };
 
-/** The same for a checkout that a kit of the lender has run. */
+/** Books with the result of a checkout that ran in the lender's SDK. */
 export const createSdkAffirmBooking =
   (result: KitResult): FlightThunk<Promise<void>> =>
   async (dispatch) => {

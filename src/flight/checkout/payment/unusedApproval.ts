@@ -1,4 +1,4 @@
-import { countDepartures } from '../../../common/person';
+import { countSignOuts } from '../../../common/person';
 import { parameterizedString } from '../../../common/placeholders';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
@@ -6,17 +6,17 @@ import type { FlightState, FlightThunk } from '../../store';
 import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { selectCurrency } from '../../store/session';
 import { writePrice } from '../../ui/Currency';
-import { tellBookError } from '../bookError';
+import { setBookError } from '../bookError';
 import { presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import { isSent } from '../sentContracts';
 import type { MethodCode } from './bookRequest';
-import { dropSpentApproval } from './leftovers';
+import { dropSpentApproval } from './checkoutCleanup';
 import { isLender } from './lenders';
 import { presentPurchase } from './presentPurchase';
 import type { Purchase } from './purchase';
 
-/** The book error while a payment is approved with which nothing was booked. */
+/** Book error shown while a payment is approved but nothing was booked with it. */
 export const APPROVED_NOT_BOOKED = 'APPROVED_NOT_BOOKED';
 
 const names: Partial<Record<MethodCode, string>> = {
@@ -34,32 +34,31 @@ export const isApprovalUnused = (
 ): purchase is Purchase =>
   Boolean(purchase?.bookWithApproval) &&
   purchase?.state === 'approved' &&
-  purchase.departures === countDepartures() &&
+  purchase.departures === countSignOuts() &&
   !isSent(getState, purchase.contract);
 
 const describe = (state: FlightState, text: string, method: MethodCode, due: number): string =>
   parameterizedString(text, names[method] ?? method, writePrice(due, selectCurrency(state)));
 
-/** Tells the traveller that a payment is approved but nothing is booked, and how to go on. */
-export const tellOfUnusedApproval =
+export const notifyUnusedApproval =
   ({ page, contract, method, due, isRebook }: Purchase): FlightThunk =>
   (dispatch, getState) => {
     const { ApprovedPressAgain, ApprovedNotBooked } = globalThis.iLn.PaymentResources;
     const isAtButton = airHistory.location.pathname === page && contract === presentContract(getState());
     if (isAtButton && page === '/air/book' && getState().airPayment.addLoadingClass)
-      dispatch(tellBookError(APPROVED_NOT_BOOKED));
+      dispatch(setBookError(APPROVED_NOT_BOOKED));
     else if (isAtButton && isRebook) alertDialog('', ApprovedPressAgain);
     else alertDialog('', describe(getState(), ApprovedNotBooked, method, due));
     dispatch(setLoadingClassLoader(false));
   };
 
 /**
- * Why a lender's approval can't be used any more: the fare has gone, or the session has ended. Each is the name of a
+ * Why a lender's approval can no longer be used: the fare is gone, or the session has ended. Each value is the key of a
  * text.
  */
 export type WhyUseless = 'ApprovedInVain' | 'ApprovedAfterSession';
 
-export const tellOfUselessApproval =
+export const notifyUselessApproval =
   ({ method, due }: Purchase, why: WhyUseless): FlightThunk =>
   (dispatch, getState) => {
     alertDialog('', describe(getState(), globalThis.iLn.PaymentResources[why], method, due));
@@ -68,7 +67,10 @@ export const tellOfUselessApproval =
 
 type UnusedApproval = { method: MethodCode; due: number; drop: () => void; isSameWay?: boolean };
 
-/** PayPal approves before the press, and its approval stands in the store. */
+/**
+ * Returns an unused approval that must be settled before paying with `asked`. PayPal approves before the book button is
+ * pressed, so its approval is in the store.
+ */
 const findUnusedApproval =
   (asked: MethodCode): FlightThunk<UnusedApproval | undefined> =>
   (dispatch, getState) => {
@@ -77,7 +79,7 @@ const findUnusedApproval =
     if (isApprovalUnused(purchase, getState)) {
       const { method, due } = purchase;
       const isSameMethod = method === asked;
-      // A wallet may be asked again: no money moves before the booking.
+      // The same wallet may be asked again, because no money moves before the booking.
       if (isSameMethod && !isLender(method)) return undefined;
       const drop = () => {
         if (present.purchase === purchase) present.purchase = null;
@@ -94,8 +96,7 @@ const findUnusedApproval =
   };
 
 /**
- * Before another way to pay is used, the traveller decides what becomes of an unused approval. Tells whether there is
- * one to ask about.
+ * Asks the traveller what to do with an unused approval before another payment starts. Returns whether there is one.
  */
 export const askAboutUnusedApproval =
   (asked: MethodCode): FlightThunk<boolean> =>

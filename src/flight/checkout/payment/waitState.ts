@@ -1,11 +1,10 @@
 import { latestOnly } from '../../../common/latestOnly';
 import { perStore } from '../../store/perStore';
 
-/** The wait for a booking. */
 export type WaitState = {
-  /** Each step of the wait ends the one before it: its requests, pauses and answers. */
+  /** Each step of the wait cancels the previous one, with its requests, pauses and responses. */
   readonly wait: ReturnType<typeof latestOnly>;
-  /** Ends when the price that the traveller is asked to accept holds all that was chosen. */
+  /** Settles once the new price that the traveller is asked to accept includes everything that was selected. */
   newPrice: Promise<unknown> | null;
 };
 

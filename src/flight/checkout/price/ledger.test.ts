@@ -50,7 +50,7 @@ const car = (cid: number) =>
     AmountPayableAtBooking: 50,
   });
 
-test('three travellers in Canada with services, seats and bags', async () => {
+test('the total for three travellers in Canada adds up services, seats and bags', async () => {
   const { dispatch, sums, state } = checkout(1);
   dispatch(updateOptionalServiceAction([service('Insurance', 89.97, 11.7)]));
   await dispatch(updatePriceDetails(fare(724.75)));
@@ -63,7 +63,7 @@ test('three travellers in Canada with services, seats and bags', async () => {
   expect(sums()).toEqual([992.42, 992.42, 992.42, 992.42]);
 });
 
-test('a discount and a car, and the same dearer at booking', async () => {
+test('the totals include a discount, a car and a price increase during the booking', async () => {
   const { dispatch, sums, state } = checkout(2);
   dispatch(updateOptionalServiceAction([]));
   await dispatch(updatePriceDetails(fare(500, 50)));
@@ -80,7 +80,7 @@ test('a discount and a car, and the same dearer at booking', async () => {
   expect(toAmount(convert(selectLedger(state()).due, 1.35))).toBe(742.77);
 });
 
-test('points and a hotel; one of another contract does not count', async () => {
+test('the totals include points and a hotel, but not a hotel of another contract', async () => {
   const { dispatch, sums } = checkout(3);
   dispatch(
     updateOptionalServiceAction([service('FlexibleTicket', 30), service('SupportPackagePremium', 40)]),
@@ -101,7 +101,7 @@ test('points and a hotel; one of another contract does not count', async () => {
   expect(sums()).toEqual([434, 434, 434, 464]);
 });
 
-test('points that are taken back leave what the others pay, to the cent', async () => {
+test('removing points from one product leaves those of the others exact to the cent', async () => {
   const { dispatch, state } = checkout(3);
   const ticket = { ProductType: 'AirAncillary_FlexibleTicket', Amount: 12.35 };
   const redeem = (...RedeemPoints: (typeof ticket)[]) =>
@@ -112,6 +112,6 @@ test('points that are taken back leave what the others pay, to the cent', async 
   expect(selectLedger(state()).points).toBe(12.35);
 });
 
-test('cents are the nearest, halves up', () => {
+test('amounts are rounded to the nearest cent, halves up', () => {
   expect([10.075, 1.005, 0.1 + 0.2, -0.001].map(toCents)).toEqual([1008, 101, 30, 0]);
 });

@@ -5,14 +5,14 @@ import type { FlightPrice, PriceBreakUpRow } from '../../store/payment/priceDeta
 import { convert, toPointsAmount } from './money';
 
 /**
- * The sums of the price by name, for all that show or send one. The store's `priceDetails` keeps the lines and counts
- * their two totals; what is made of them is counted here alone. Amounts are in the portal's default currency, for the
- * whole party and unrounded: `money.ts` brings what is shown or sent to cents.
+ * Named amounts of the price, for everything that shows or sends one. The store's `priceDetails` holds the lines and
+ * their two totals. All other amounts are calculated only here. They are in the portal's default currency, for the
+ * whole party and unrounded. `money.ts` rounds them to cents when they are shown or sent.
  */
 export const selectLedger = createSelector([selectPriceDetails], (prices) => {
   const { flightPrice, hotelPrice, carPrice, seatPrice, baggagePrice, irPrice } = prices;
   const fare = flightPrice.totalPrice;
-  /** The fare, less discounts and points, with all that is bought for the flight. */
+  /** Fare minus discounts and points, plus everything bought for the flight. */
   const flight = prices.totalPriceWithDisount;
   const hotel = hotelPrice.totalPriceHotel;
   const carNow = carPrice.amountPayableAtBooking;
@@ -20,21 +20,23 @@ export const selectLedger = createSelector([selectPriceDetails], (prices) => {
   const due = flight + hotel + carNow;
   return {
     fare,
-    /** Discount, promo code and gift card together; 0 or above. */
+    /** Discount, promo code and gift card together, 0 or more. */
     off: fare - flightPrice.totalPriceWithDisount,
     services: prices.additionServiceTotalPrice,
     seats: seatPrice.totalPrice,
     bags: baggagePrice.price + baggagePrice.baggageFee,
     protection: prices.pellmoraPrice,
-    /** What points pay; 0 or above. Points that were taken back leave no remainder that would count as some. */
+    /** Amount paid by points, 0 or more. Rounded, so that returned points leave no tiny remainder. */
     points: toPointsAmount(0 - irPrice.totalIR),
     flight,
     hotel,
     carNow,
     carDesk,
-    /** What pressing "book" costs: shown, asked of cards and wallets, and named in the booking. */
+    /**
+     * Amount charged when the book button is pressed. Shown to the traveller, requested from cards and wallets, and
+     * sent with the booking.
+     */
     due,
-    /** With what is paid at the rental desk. */
     total: due + carDesk,
     flightAndCarNow: flight + carNow,
   };
@@ -42,7 +44,7 @@ export const selectLedger = createSelector([selectPriceDetails], (prices) => {
 
 export const selectDue = (state: FlightState): number => selectLedger(state).due;
 
-/** The currency in which the supplier charges, while it is another than the portal's and its rate is known. */
+/** Returns the supplier's currency and its rate, or null if it is the portal's currency or the rate is unknown. */
 export const selectProviderCurrency = createSelector(
   [selectPriceDetails, () => globalThis.appSettings?.DefaultCurrency],
   ({ flightPrice, priceDetails }, ownCode) => {
@@ -52,17 +54,21 @@ export const selectProviderCurrency = createSelector(
   },
 );
 
-/** An amount as the supplier charges it. */
 export const inProviderCurrency = (state: FlightState, amount: number): number =>
   convert(amount, selectProviderCurrency(state)?.ratio);
 
-/** What changed since a price was offered anew: the extras, which such an offer does not hold. */
+/**
+ * Returns what the selections add to the fare. A new price offered after the booking was sent does not include them.
+ */
 export const selectExtrasDue = (state: FlightState): number => {
   const { due, fare, off } = selectLedger(state);
   return due - (fare - off);
 };
 
-/** The fare by kind of traveller; none of it where a part is missing: the rest would add up to another sum. */
+/**
+ * Returns the fare by traveller type, or no rows if one is incomplete, because the others would add up to a wrong
+ * total.
+ */
 export const fareRows = ({ priceBreakUp }: Pick<FlightPrice, 'priceBreakUp'>): PriceBreakUpRow[] =>
   Array.isArray(priceBreakUp) &&
   priceBreakUp.every((row: PriceBreakUpRow | null) =>
@@ -71,7 +77,6 @@ export const fareRows = ({ priceBreakUp }: Pick<FlightPrice, 'priceBreakUp'>): P
     ? priceBreakUp
     : [];
 
-/** What each traveller of one kind pays for the fare, and what they pay together. */
 export const farePrices = ({ pax, basePrice, tax }: PriceBreakUpRow) => ({
   each: basePrice + tax,
   all: (basePrice + tax) * pax,

@@ -6,8 +6,8 @@ import type { SeatPriceSummary } from '../../store/payment/seatRecords';
 import { readBags, readCar, readHotel, readProtection, readSeats, readServices } from './purchases';
 
 /**
- * Each thunk counts one line of the price anew from what is chosen at that moment, never from the line before, so a
- * repeated or a late call counts nothing twice.
+ * Each thunk recalculates one line of the price from the current selections, never from the line's previous value.
+ * Repeated or late calls therefore count nothing twice.
  */
 
 export const updateAdditionalServicePrice = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
@@ -17,7 +17,10 @@ export const updateAdditionalServicePrice = (): FlightThunk<Promise<void>> => as
 
 const setSeatPrice = (payload: PriceDetails['seatPrice']) => ({ type: T.UPDATE_SEATPRICE, payload });
 
-/** `countAlways` is for fares that charge a fee for a kind of seat without a seat. Without a summary nothing is left. */
+/**
+ * Updates the seat price, or resets it if there is no summary. `countAlways` is for fares that charge a fee for a seat
+ * type even if no seat is selected.
+ */
 export const updateSeatPrice =
   (summary?: SeatPriceSummary | null, countAlways = false): FlightThunk =>
   (dispatch) => {
@@ -36,7 +39,10 @@ export const updateSeatPrice =
     );
   };
 
-/** For a load of seat maps that failed or brought no offer: seats chosen before are still booked, so they still count. */
+/**
+ * Updates the seat price when a seat map failed to load or offers nothing. Previously selected seats are still booked,
+ * so they must still count.
+ */
 export const updateSeatPriceFromChoices = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const { price } = await readSeats(getState());
   dispatch(setSeatPrice(price));

@@ -6,7 +6,7 @@ import type { SeatMapData } from '../../store/payment/seatMapData';
 import type { PrebookGenericSeat, SeatMapSegment, SeatSelection } from '../../store/payment/seatRecords';
 import { seatKeys } from './choiceKeys';
 
-/** The references of a flight under which its seats are bought; kept at each load of the seat maps. */
+/** References needed to buy the seats of a flight. Saved each time the seat maps are loaded. */
 export type SeatSegmentInfo = {
   ShoppingResponseRefID?: string;
   AirlineCode?: string;
@@ -22,11 +22,11 @@ export type GenericSeat = {
   GenericSeatType: string;
 };
 
-/** The seats of one flight as a booking names them. */
+/** Seats of one flight, as sent in the booking request. */
 export type PreBookingSegment = SeatSegmentInfo & {
   SeatList: (SeatSelection | GenericSeat)[];
   SegmentOrder: number;
-  /** True where the app gave out the seats by itself; they cost nothing. */
+  /** True if the app assigned the seats itself. Such seats are free. */
   RandomSeatAssignment?: boolean;
   Currency?: string;
   PaidSeatEngineMovementTo?: unknown;
@@ -34,7 +34,7 @@ export type PreBookingSegment = SeatSegmentInfo & {
 
 const currencyCode = () => globalThis.appSettings?.selectedCurrency?.code;
 
-/** One reference serves the whole trip: that of the last flight that has one. */
+/** Returns the one reference that serves the whole trip: that of the last flight that has any. */
 export function shoppingReference(segments: readonly SeatMapSegment[]): string {
   const references = segments.map(({ SeatMap }) => SeatMap?.SeatRows?.[0]?.Seats?.[0]?.ShoppingResponseID);
   return references.filter(Boolean).at(-1) ?? '';
@@ -95,7 +95,7 @@ function seatsOfSession(
   }));
 }
 
-/** The seats that a booking made now would name, one record a flight, or null. */
+/** Returns the seats that a booking made now would contain, one record per flight, or null if there are none. */
 export async function getPrebookingSeats(state: FlightState): Promise<PreBookingSegment[] | null> {
   const keys = seatKeys(state);
   const [info, given, generic, chosen] = await Promise.all([
@@ -104,7 +104,7 @@ export async function getPrebookingSeats(state: FlightState): Promise<PreBooking
     getDataFromSessionStorage<{ genericSeatmapSelection?: PrebookGenericSeat[] }>(keys.outsideGeneric),
     getDataFromSessionStorage<SeatSelection[][]>(keys.chosen),
   ]);
-  // Where nobody needed a seat beside an adult, the lists are there and empty.
+  // If no child needed a seat next to an adult, the saved lists exist but are empty.
   const assigned = given?.some((seats) => seats.length) ? given : [];
   const seatMap = selectSeatMap(state);
   const kinds = generic?.genericSeatmapSelection ?? seatMap.genericSeatmapSelectionPreBook;

@@ -3,25 +3,24 @@ import { perStore } from '../../store/perStore';
 
 type GetState = () => FlightState;
 
-/** Changes of the price that services make, and whether the price is known. */
 export type PriceState = {
-  /** Ends when all changes that the traveller has asked for are in the price. */
+  /** Settles once all changes that the traveller requested are in the price. */
   repriced: Promise<unknown> | null;
-  /** The last of the changes that wait for each other. */
+  /** Last in the queue of price changes that run one at a time. */
   priceChange: Promise<unknown> | null;
   /**
-   * A change of the price got no answer: only the service knows which brand, code and price count now ("unknown"). What it
-   * told later made another total, which the traveller may not have seen ("unseen").
+   * Set after a price change without a response. "unknown": only the service knows the current brand, code and price.
+   * "unseen": a later response brought another total, which the traveller may not have seen yet.
    */
   priceDoubt: 'unknown' | 'unseen' | null;
-  /** How many times a fare was loaded. Its brand may be another one each time. */
+  /** Number of times a fare was loaded. Each load may bring another brand. */
   fareLoads: number;
-  /** The contracts whose price was changed since their last load was asked for: what that brings may be older. */
+  /** Contracts whose price changed after their latest load was requested. The response to that load may be outdated. */
   changed: Set<string>;
-  /** The service has not told what add-ons cost at the present price and address. */
+  /** True while the service has not returned add-on prices for the current fare price and address. */
   areOffersOld: boolean;
-  /** What points paid of the fare when they were last used, before an upgrade raised it. */
-  pointsGiven: { amount: number; isHere: () => boolean } | null;
+  /** Amount of the fare that the traveller paid with points before an upgrade raised it. */
+  pointsGiven: { amount: number; isSameFare: () => boolean } | null;
 };
 
 export const priceState = perStore<PriceState>(() => ({
@@ -34,14 +33,17 @@ export const priceState = perStore<PriceState>(() => ({
   pointsGiven: null,
 }));
 
-/** Notes a change of the price that a service makes, such as a promo code: a press on the book button waits for it. */
-export function noteRepricing<Answer>(getState: GetState, change: Promise<Answer>): Promise<Answer> {
+/** Registers a price change made by a service, such as a promo code, so that the book button waits for it. */
+export function trackRepricing<Answer>(getState: GetState, change: Promise<Answer>): Promise<Answer> {
   const pricing = priceState(getState);
   pricing.repriced = Promise.allSettled([pricing.repriced, change]);
   return change;
 }
 
-/** One change of the price may bring another, as a code does whose price has other add-ons. */
+/**
+ * Waits for all price changes, including those that start meanwhile. A promo code, for example, also reloads the add-on
+ * prices.
+ */
 export async function waitForPrices(pricing: PriceState): Promise<void> {
   for (let change = pricing.repriced; change; change = pricing.repriced === change ? null : pricing.repriced)
     await change;

@@ -12,16 +12,17 @@ import { sumOf, toPointsAmount } from './money';
 import { getPrebookingSeats } from './preBookingSeats';
 import { priceOfSeats } from './seatPrices';
 
-// What the traveller has chosen beside the fare of the present contract. Each reader gives the fields under which a
-// booking names the choice, and its price line. So what is charged and what is booked cannot differ.
+// Each reader returns both the fields for the booking request (`sent`) and the price, so that what is charged always
+// matches what is booked.
 
-// Optional services
-
-/** What a service costs the party, with the taxes of the province. */
+/** Returns the price of a service for the whole party, including provincial taxes. */
 export const priceOfService = ({ TotalAmount, TotalProvincialTaxes }: OptionalService): number =>
   (TotalAmount || 0) + (TotalProvincialTaxes || 0);
 
-/** What the chosen services cost with their taxes; members have the premium support package free of charge. */
+/**
+ * Returns the total price of the chosen services, including taxes. Members get the premium support package free of
+ * charge (`leavePremiumOut`).
+ */
 export const GetAdditionalServiceTotalPrice = (list: ServiceList, leavePremiumOut = false): number =>
   sumOf(list, (service) =>
     service.Selected && !(leavePremiumOut && service.ServiceType === 'SupportPackagePremium')
@@ -36,7 +37,7 @@ export async function readServices(state: FlightState) {
   const { isZTRPlusSubscribed, isZTRPlusPurchased } = selectUserActivity(state);
   const list = await readOptionalServices(state);
   const chosen = list.filter(({ Selected }) => Selected);
-  // The next two are told whether or not the service is chosen: they name the refund that was on offer.
+  // `refundOrderId` and `cfarPrice` identify the refund on offer, and are sent even if this service is not chosen.
   const cancelAnytime = getOptionalService(list, 'CancelAnytime');
   return {
     sent: {
@@ -48,8 +49,6 @@ export async function readServices(state: FlightState) {
     price: GetAdditionalServiceTotalPrice(list, isZTRPlusSubscribed || isZTRPlusPurchased),
   };
 }
-
-// Seats and bags
 
 export async function readSeats(state: FlightState) {
   const preBookingSeats = await getPrebookingSeats(state);
@@ -65,15 +64,13 @@ export async function readBags(state: FlightState) {
   ]);
   const bookBaggageSelections = selections ?? [];
   const price = sumOf(bookBaggageSelections, ({ TotalPrice }) => TotalPrice || 0);
-  // Without an offer in the store the bags are still booked, at the fee they were chosen for.
+  // Without an offer in the store, the chosen bags are still booked, at the fee saved with them.
   const offer = selectBaggage(state).baggageData;
   const fee = offer?.length ? feePerBag(offer) : (savedFee ?? 0);
   const line: PriceDetails['baggagePrice'] =
     price > 0 ? { price, baggageFee: Math.max(count ?? 0, 0) * fee } : { price: 0, baggageFee: 0 };
   return { sent: { bookBaggageSelections }, price: line };
 }
-
-// Connection protection
 
 export function readProtection(state: FlightState) {
   const { pellmoraData } = state.airPayment;
@@ -84,7 +81,7 @@ export function readProtection(state: FlightState) {
   };
 }
 
-// Hotel and car: one chosen for another contract is none
+// A hotel or car that was chosen for another contract is ignored.
 
 type SavedHotel = {
   locatorkey: string;
@@ -110,7 +107,7 @@ export async function readHotel(state: FlightState) {
 }
 
 export type SavedCar = {
-  /** The contract's locator key, "-" and its id. */
+  /** The contract's locator key and id, joined by "-". */
   ConversationId: string;
   TotalCost: number;
   AmountPayableAtBooking: number;
@@ -130,8 +127,6 @@ export async function readCar(state: FlightState) {
   };
 }
 
-// Points
-
 export function readPoints(state: FlightState) {
   const redeemed = selectUserActivity(state).pointConsumptionData?.ClientRedeemPoints ?? [];
   return {
@@ -142,7 +137,6 @@ export function readPoints(state: FlightState) {
   };
 }
 
-/** All fields by which a booking names what was chosen beside the fare. */
 export async function readPurchases(state: FlightState) {
   const [services, seats, bags, hotel, car] = await Promise.all([
     readServices(state),

@@ -5,19 +5,19 @@ import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../store/payment/priceDetails';
 import { spinner } from '../../ui/spinner';
 import { isInCheckout } from '../checkoutRoutes';
-import { noteContract, presentContract } from '../contractNames';
+import { presentContract, rememberContract } from '../contractNames';
 import { isVerified } from '../steps';
-import { noteRepricing, priceState } from './priceState';
+import { priceState, trackRepricing } from './priceState';
 import { isPrice } from './serverPrice';
 
 const LOOK_AGAIN_MS = 100;
 
 /**
- * While a fare is still being checked its data is loaded once more, which would undo the change: it waits until then.
- * Resolves with whether the fare can be had.
+ * Waits until the fare has been checked, because the data is then loaded again, which would undo a price change.
+ * Resolves to true if the fare is available.
  */
 const waitForCheck = (): FlightThunk<Promise<boolean>> => async (_dispatch, getState) => {
-  const isSameFare = noteContract(getState);
+  const isSameFare = rememberContract(getState);
   const status = () => selectPayment(getState()).verificationStatus;
   if (status() !== 'INPROGRESS') return true;
   spinner.toggleAnimation(true);
@@ -29,14 +29,14 @@ const waitForCheck = (): FlightThunk<Promise<boolean>> => async (_dispatch, getS
 };
 
 /**
- * Makes a change whose answer brings the whole price of the fare, such as another brand or a promo code. They go one
- * after the other: an earlier answer that came late would take a newer change out of the shown price.
+ * Runs a change whose response contains the whole price of the fare, such as another brand or a promo code. Changes run
+ * one at a time: otherwise a late response to an older change could remove a newer one from the shown price.
  */
 export const repriceInTurn =
   (change: FlightThunk<Promise<void>>): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {
     const pricing = priceState(getState);
-    const isSameFare = noteContract(getState);
+    const isSameFare = rememberContract(getState);
     const waitForTurn = async (before: Promise<unknown> | null) => {
       await before;
       if (isSameFare() && (await dispatch(waitForCheck()))) await dispatch(change);
@@ -47,13 +47,14 @@ export const repriceInTurn =
       if (pricing.priceChange === ended) pricing.priceChange = null;
     });
     pricing.priceChange = ended;
-    return noteRepricing(getState, turn);
+    return trackRepricing(getState, turn);
   };
 
 /**
- * Asks for what tells the whole price. A change that got no answer may have been made all the same: until an answer tells
- * the price, it is unknown. One that does not name the brand of the fare leaves open which one is paid for. Only a
- * connection that broke off is reason to ask again, for a refusal is an answer.
+ * Sends a request whose response contains the whole price. Without a response, the change may still have been made, so
+ * the price is unknown until a later response contains it. A response that does not name the brand (`namesBrand` is
+ * false) cannot settle an unknown price. The request is repeated only if the connection broke, because a refusal is a
+ * response.
  */
 export const askForPrice =
   <Answer>(
@@ -63,16 +64,16 @@ export const askForPrice =
   ): FlightThunk<Promise<Answer>> =>
   async (_dispatch, getState) => {
     const pricing = priceState(getState);
-    const isSameFare = noteContract(getState);
+    const isSameFare = rememberContract(getState);
     const contract = presentContract(getState());
     const left = !namesBrand && pricing.priceDoubt === 'unknown' ? 'unknown' : null;
     const { fareLoads } = pricing;
     const tryOnce = async () => {
       try {
         const answer = await ask();
-        // The service may have made the change before it was asked for the fare, or after that.
+        // The fare was reloaded meanwhile, and its data may be from before or after this change.
         if (isSameFare() && pricing.fareLoads !== fareLoads)
-          throw new Error('The fare was loaded anew meanwhile');
+          throw new Error('The fare was reloaded during the price change');
         if (isSameFare() && isPrice(priceIn(answer))) pricing.priceDoubt = left;
         return answer;
       } catch (error) {

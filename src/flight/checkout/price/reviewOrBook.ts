@@ -1,10 +1,10 @@
 import { airHistory } from '../../config/airHistory';
 
-/** What the reports call the page: "book" is every later one, the page of recommended fares included. */
+/** Name of the page in analytics. All later pages, including that of recommended fares, are "book". */
 export const pageWord = (): 'review' | 'book' =>
   /\/(review|payment)/.test(airHistory.location.pathname) ? 'review' : 'book';
 
-/** Where points are offered: every page before the payment counts as the review. */
+/** Page on which points are offered, for analytics. All pages before the payment page are "review". */
 export const offerPlace = (): 'review' | 'book' =>
   airHistory.location.pathname.includes('/book') ? 'book' : 'review';
 

@@ -4,15 +4,15 @@ import { withoutNulls } from '../../../common/withoutNulls';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { type FlightPrice, flightPrice as noPrice } from '../../store/payment/priceDetails';
-import { tellFailure } from '../../ui/tellFailure';
+import { showFailure } from '../../ui/showFailure';
 import { isInCheckout } from '../checkoutRoutes';
-import { noteContract } from '../contractNames';
+import { rememberContract } from '../contractNames';
 import { getAncillaryData } from '../extras/loadExtras';
 import { selectExtrasDue } from './ledger';
 import { updateAdditionalServicePrice } from './lines';
 import { isPayable } from './money';
 
-/** What the app keeps of a price record, whichever service sends it. */
+/** Fields that the app keeps from a price record, whichever service sends it. */
 const serverPriceFields = [
   'flightCost',
   'agencyFee',
@@ -44,14 +44,18 @@ const serverPriceFields = [
   'DunvellMemberFee',
 ] as const satisfies readonly (keyof FlightPrice)[];
 
-/** Whether a record tells what is to be paid. Discounts and the agency's fee may be below zero, a total may not. */
+/** True if a record contains the totals to pay. Discounts and the agency's fee may be negative, but a total may not. */
 export const isPrice = (price: Partial<FlightPrice> | null | undefined): boolean =>
   [price?.totalPrice, price?.totalPriceWithDisount].every(isPayable);
 
-/** A price as it replaces the one before: what is not told of it is nothing, such as a code that was taken off. */
+/**
+ * Returns the record as a complete price that replaces the previous one. Missing fields are reset, for example after a
+ * code was removed.
+ */
 export function readPrice(sent: Partial<FlightPrice>): FlightPrice {
   const told = withoutNulls(pick(sent, serverPriceFields), ['promoCode', 'travelerType']);
-  // Where nobody tells whether gift cards are taken, they are tried, but not asked for.
+  // If the service does not say whether gift cards are accepted, they can be tried, but the field does not mention
+  // them.
   return {
     ...noPrice,
     EnableGiftCard: undefined,
@@ -60,38 +64,42 @@ export function readPrice(sent: Partial<FlightPrice>): FlightPrice {
   };
 }
 
-/** For a traveller who asks for another price: what tells him that it did not come, unless he has left the fare by then. */
-export const tellPriceNotLoaded = (): FlightThunk<(error: unknown) => void> => (_dispatch, getState) => {
-  const isSameFare = noteContract(getState);
+/**
+ * Returns an error handler for a price that the traveller requested. The handler tells them that the price was not
+ * loaded, unless they have left the fare.
+ */
+export const createPriceErrorHandler = (): FlightThunk<(error: unknown) => void> => (_dispatch, getState) => {
+  const isSameFare = rememberContract(getState);
   return (error) => {
-    logFailure('The new price was not taken in', error);
-    if (isSameFare() && isInCheckout()) tellFailure('', globalThis.iLn.PaymentResources.NewPriceNotLoaded);
+    logFailure('Failed to load the new price', error);
+    if (isSameFare() && isInCheckout()) showFailure('', globalThis.iLn.PaymentResources.NewPriceNotLoaded);
   };
 };
 
-const takePrice =
+const applyPrice =
   (price: Partial<FlightPrice>): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch({ type: T.UPDATE_SERVERPRICE, payload: readPrice(price) });
     try {
       await dispatch(getAncillaryData());
     } catch (error) {
-      // What was chosen is still booked, at the prices known before. Without it the traveller would accept too low a sum.
+      // The chosen add-ons are still booked, at their previous prices. Without them, the traveller would accept a total
+      // that is too low.
       logFailure('The add-ons were not loaded', error);
       await dispatch(updateAdditionalServicePrice());
     }
   };
 
 /**
- * Takes in a new price of the fare, and what can be bought beside it at that price. While `isNewPriceAsked` says so, the price
- * that the traveller is asked to accept is completed by what was chosen before. Rejects when no price is told; the one before
- * stays.
+ * Stores a new price of the fare, and loads the add-ons available at that price. If `isNewPriceAsked` returns true,
+ * adds the extras chosen earlier to the new price that the traveller is asked to accept. Rejects if the record contains
+ * no total, and then keeps the previous price.
  */
 export const updatePriceDetails =
   (price: Partial<FlightPrice>, isNewPriceAsked = () => false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isTold = isPrice(price);
-    if (isTold) await dispatch(takePrice(price));
+    if (isTold) await dispatch(applyPrice(price));
     if (isNewPriceAsked()) dispatch({ type: T.UPDATE_NEW_PRICE, payload: selectExtrasDue(getState()) });
-    if (!isTold) throw new Error('The service told no price');
+    if (!isTold) throw new Error('The service returned no price');
   };

@@ -32,30 +32,33 @@ test.each([
   ['24CancellationAndDVL', '24HourClick2', 'DayCancellation'],
   ['NudgesPriceAnd4HoursCancellation', 'np_4hours', 'FourHoursCancellation'],
   ['4HoursCancellation', '4hours', 'FourHoursCancellation'],
-] as const)('%s leads to its terms, and those to the fees once they have closed', (status, mark, title) => {
-  jest.useFakeTimers();
-  updateCulture('en-US');
-  draw(status);
-  const opened = jest.fn();
-  globalThis.openURL = opened;
-  fireEvent.press(screen.getByTestId(mark));
-  expect(screen.getByText(upperFirst(texts()[title]))).toBeTruthy();
-  fireEvent.press(screen.getByText(texts().AFee));
-  expect(screen.queryByText('Ok')).toBeNull();
-  expect(opened).not.toHaveBeenCalled();
-  act(() => void jest.advanceTimersByTime(200));
-  expect(opened).toHaveBeenCalledTimes(1);
-  jest.useRealTimers();
-});
+] as const)(
+  'the notice for %s opens its terms, which close before the page about fees opens',
+  (status, mark, title) => {
+    jest.useFakeTimers();
+    updateCulture('en-US');
+    draw(status);
+    const opened = jest.fn();
+    globalThis.openURL = opened;
+    fireEvent.press(screen.getByTestId(mark));
+    expect(screen.getByText(upperFirst(texts()[title]))).toBeTruthy();
+    fireEvent.press(screen.getByText(texts().AFee));
+    expect(screen.queryByText('Ok')).toBeNull();
+    expect(opened).not.toHaveBeenCalled();
+    act(() => void jest.advanceTimersByTime(200));
+    expect(opened).toHaveBeenCalledTimes(1);
+    jest.useRealTimers();
+  },
+);
 
-test.each(['en-US', 'fr-CA', 'es-US'])('a gold member is known in %s', (culture) => {
+test.each(['en-US', 'fr-CA', 'es-US'])('gold members get their own cancellation terms in %s', (culture) => {
   updateCulture(culture);
   draw('24CancellationAndDVL', 'Gold');
   fireEvent.press(screen.getByTestId('24HourClick2'));
   expect(screen.getByText(texts().CancelationMsgForGoldOrPlatinumUser)).toBeTruthy();
 });
 
-test.each(['', 'NudgesPrice', 'NudgesPriceAnd'])('the status "%s" says nothing', (status) => {
+test.each(['', 'NudgesPrice', 'NudgesPriceAnd'])('the status "%s" shows no cancellation notice', (status) => {
   draw(status);
   expect(screen.toJSON()).toBeNull();
 });

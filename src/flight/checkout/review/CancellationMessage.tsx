@@ -14,7 +14,7 @@ const texts = () => globalThis.iLn.PaymentResources;
 const isAmerican = () => globalThis.appSettings.pixelCulture === 'en-US';
 const GONE_MS = 200;
 
-/** By the status that the payment service sends. The mark in front is there when others have paid more. */
+/** By the status from the payment service. "NudgesPrice" in front means that other travellers have paid more. */
 const bars: Readonly<Record<string, { isPraised?: boolean; hours: 24 | 4; testID: string }>> = {
   NudgesPriceAnd24CancellationAndDVL: { isPraised: true, hours: 24, testID: '24HourClick1' },
   '24CancellationAndDVL': { hours: 24, testID: '24HourClick2' },
@@ -24,7 +24,7 @@ const bars: Readonly<Record<string, { isPraised?: boolean; hours: 24 | 4; testID
 
 type TermsProps = { hours: 24 | 4; isMember: boolean; onClose: () => void };
 
-/** Until when a trip can be cancelled, and what it costs later. */
+/** Explains until when a trip can be cancelled free of charge, and that a fee applies later. */
 function Terms({ hours, isMember, onClose }: TermsProps) {
   const styles = sheet(useColors());
   const all = texts();
@@ -82,7 +82,7 @@ function Terms({ hours, isMember, onClose }: TermsProps) {
   );
 }
 
-/** Tells of the price promise and of the time to cancel, where the fare has them. */
+/** Shows the price promise and the cancellation period, if the fare has them. */
 export function RenderDVLAndCancellationMessage() {
   const colors = useColors();
   const styles = sheet(colors);

@@ -6,7 +6,7 @@ import { selectContract } from '../../store/payment/paymentSelectors';
 
 const LOW_COST_CARRIER = 'FR';
 
-/** What travellers of a low-cost airline should know before they book it. */
+/** Notice about a low-cost airline's rules for bags and check-in. */
 export function RyanDisclaimer() {
   const { text: color } = useColors();
   const contract = useAppSelector(selectContract);

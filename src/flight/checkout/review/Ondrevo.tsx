@@ -10,7 +10,7 @@ import { useSeenEvent } from './tiles/useServiceTile';
 
 const SEEN_MS = 2000;
 
-/** Presents the service that watches flights; app users have it anyway. */
+/** Presents the flight-tracking service, which app users get free of charge. */
 export function Ondrevo() {
   const colors = useColors();
   const styles = sheet(colors);
@@ -40,7 +40,7 @@ export function Ondrevo() {
   );
 }
 
-/** Stands for the page while the traveller is on the way to the passenger step. */
+/** Placeholder for the page, shown to travellers who are on their way to the passenger step. */
 export const ReviewSkeleton = () => {
   const { skeleton, skeletonShine } = useColors();
   const look = { backgroundColor: isDarkSkin() ? skeleton : '#E1E9EE', marginTop: 10, borderRadius: 5 };

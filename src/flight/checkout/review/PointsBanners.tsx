@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { useColors } from '../../../common/ui/colors';
-import { signInFor } from '../../signIn/signInPurpose';
+import { setSignInPurpose } from '../../signIn/signInPurpose';
 import { useAppSelector } from '../../store/hooks';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { selectRedemptionPoints } from '../../store/userActivity';
@@ -13,12 +13,11 @@ import { isVerified } from '../steps';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
-/** Offers to pay a part of the fare with points, large or small, and to take that back. */
 export function PointsBanner({ onSignIn }: { onSignIn: () => void }) {
   const offer = usePointsOffer();
   if (!offer.isOffered) return null;
   const signIn = () => {
-    signInFor('points');
+    setSignInPurpose('points');
     onSignIn();
   };
   return (
@@ -33,7 +32,7 @@ export function PointsBanner({ onSignIn }: { onSignIn: () => void }) {
   );
 }
 
-/** Tells a member what the points are worth for the extras below. */
+/** Shows a member how much their points are worth for the extras below. */
 export function AddOnPointsBanner() {
   const styles = bannerStyles(useColors());
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);

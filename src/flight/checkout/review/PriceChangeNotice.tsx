@@ -12,7 +12,7 @@ import { useSkin } from '../../ui/skins/airSkin';
 type ChangePrice = { OldPrice?: number | null; NewPrice?: number | null };
 const unchanged: ChangePrice = {};
 
-/** The fare was verified at another price than the one it was chosen for. Both are for one traveller. */
+/** Tells the traveller that the price changed when the fare was verified. Both prices are per traveller. */
 export function PriceChangeView() {
   const colors = useColors();
   const styles = sheet(colors);
@@ -42,7 +42,7 @@ export function PriceChangeView() {
         </View>
       </View>
       <View style={[styles.prices, !isCrowded && styles.apart]}>
-        {/* Only the eye sees which of them is struck out. */}
+        {/* The strikethrough is only visible, so both prices have spoken labels. */}
         <View {...spokenPrice(OldFare, OldPrice, currency)}>
           <Currency
             amount={OldPrice}

@@ -53,7 +53,7 @@ function FareLinks({ baggageUrl }: { baggageUrl: string | undefined }) {
   );
 }
 
-/** What the traveller has chosen, and what is to be known of it. */
+/** The chosen fare, and what the traveller should know about it. */
 function UpperHalf({ page, isCapture }: { page: ReviewPage; isCapture: boolean }) {
   const sid = useAppSelector((state) => selectPayment(state).sid);
   return (
@@ -77,7 +77,7 @@ function UpperHalf({ page, isCapture }: { page: ReviewPage; isCapture: boolean }
   );
 }
 
-/** What can be added to the fare, and what all of it costs. */
+/** Extras that can be added to the fare, and the price of everything. */
 function LowerHalf({ page }: { page: ReviewPage }) {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const payment = useAppSelector(selectPayment);
@@ -146,7 +146,7 @@ function Body({
   );
 }
 
-/** The first page of the checkout: the fare, what goes with it and what it costs. */
+/** First page of the checkout. */
 export function Review({ isCapture = false, screenRef, hideTop, hideBottom }: StepPageProps) {
   const page = useReviewPage();
   const { plainPage } = useColors();

@@ -16,7 +16,6 @@ type ReviewContractProps = {
   handleFlightDetailsScroll: (isOpen: boolean) => void;
 };
 
-/** The chosen fare, with its flights and its price without extras. */
 export function ReviewContract({ isCapture, handleFlightDetailsScroll }: ReviewContractProps) {
   const payment = useAppSelector(selectPayment);
   const { contractDetail, isFareUpgraded } = useAppSelector(selectUpsell);

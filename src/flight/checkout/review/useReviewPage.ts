@@ -4,19 +4,22 @@ import { askExperiment } from '../../../common/askExperiment';
 import { isAndroid } from '../../../common/platformValues';
 import { MAIN_PORTAL } from '../../../common/tables/portals';
 import { measureAndScroll, scrollToPosition } from '../../../common/ui/scrolling';
-import { useIsStill } from '../../../common/ui/stillPage';
-import { signInFor } from '../../signIn/signInPurpose';
+import { useIsSnapshot } from '../../../common/ui/snapshotPage';
+import { setSignInPurpose } from '../../signIn/signInPurpose';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { lenderBelowTotal } from '../payment/lenders';
 import { nonSingUserStatus } from '../price/points/offerForm';
 
-/** Whether an experiment that is asked while `isWanted` shows its new form. Without an SDK nothing is asked. */
+/**
+ * True if an experiment selects its new variation. Asked only while `isWanted` is true and the experiments SDK is
+ * available.
+ */
 function useVariation(name: string, isWanted = true): boolean {
   const [isNew, setNew] = useState(false);
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   useEffect(() => {
-    if (!isWanted || isStill || !globalThis.Ombrix) return;
+    if (!isWanted || isSnapshot || !globalThis.Ombrix) return;
     let isMounted = true;
     void askExperiment(name, 'control').then((variation) => {
       if (isMounted) setNew(variation === 'variation');
@@ -24,28 +27,28 @@ function useVariation(name: string, isWanted = true): boolean {
     return () => {
       isMounted = false;
     };
-  }, [name, isWanted, isStill]);
+  }, [name, isWanted, isSnapshot]);
   return isNew;
 }
 
-/** Other pages of the checkout, and the host, read what this one has found out. */
+/** Sets global flags that other checkout pages and the host read. */
 function useSharedFlags(isClean: boolean, isPromoApart: boolean): void {
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   useEffect(() => {
-    if (isStill) return;
+    if (isSnapshot) return;
     globalThis.IsCleanCheckoutActive ??= false;
     globalThis.redeemPopShown ??= false;
-    signInFor();
+    setSignInPurpose();
     return () => {
       globalThis.irModuleSource = '';
     };
-  }, [isStill]);
+  }, [isSnapshot]);
   useEffect(() => {
     if (isClean) globalThis.IsCleanCheckoutActive = true;
   }, [isClean]);
   useEffect(() => {
-    if (!isStill) globalThis.seperatePromo = isPromoApart;
-  }, [isPromoApart, isStill]);
+    if (!isSnapshot) globalThis.seperatePromo = isPromoApart;
+  }, [isPromoApart, isSnapshot]);
 }
 
 const DETAILS_AT = 330;
@@ -59,7 +62,7 @@ function useReviewScroll() {
     (isOpen: boolean) => scrollToPosition(scroll, isOpen ? DETAILS_AT : 0),
     [],
   );
-  /** iOS does this by itself. */
+  /** iOS scrolls there by itself. */
   const handleScrollToPromoRef = useCallback(() => {
     if (isAndroid) setTimeout(() => measureAndScroll(price, scroll, ROOM_ABOVE), SETTLE_MS);
   }, []);

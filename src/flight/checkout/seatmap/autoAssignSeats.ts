@@ -8,23 +8,23 @@ import { assignedSeat, mayBeGiven } from './seatForPassenger';
 import { withReferences } from './seatSession';
 
 const ADULTS = ['ADULT', 'SENIOR'];
-/** So many children sit with one adult, and in one row. */
-const CHILDREN_OF_ONE = 4;
+/** Maximum number of children with one adult, and in one row, if two adults travel. */
+const CHILDREN_PER_ADULT = 4;
 const LARGEST_FOR_ONE_ROW = 6;
 
 const isAdult = ({ PaxType }: SeatPassenger) => ADULTS.includes(PaxType);
 const isChild = ({ PaxType }: SeatPassenger) => PaxType === 'CHILD';
 
-/** The children with as many adults as they need, in the order in which they are seated. */
+/** Returns the children and as many adults as they need, in seating order. */
 export function rearrangePassengers(passengers: readonly SeatPassenger[]): SeatPassenger[] {
   const [first, second] = passengers.filter(isAdult);
   const children = passengers.filter(isChild);
   if (!first) return [];
-  if (!second || children.length <= CHILDREN_OF_ONE) return [first, ...children];
-  return [first, ...children.slice(0, CHILDREN_OF_ONE), second, ...children.slice(CHILDREN_OF_ONE)];
+  if (!second || children.length <= CHILDREN_PER_ADULT) return [first, ...children];
+  return [first, ...children.slice(0, CHILDREN_PER_ADULT), second, ...children.slice(CHILDREN_PER_ADULT)];
 }
 
-/** Rows whose open seats all belong to the fare, those with the most of them first. */
+/** Returns the rows in which all free seats are included in the fare, those with the most free seats first. */
 function candidateRows({ SeatRows }: SeatMap, partySize: number) {
   const least = partySize <= LARGEST_FOR_ONE_ROW ? Math.max(partySize, 1) : 1;
   return SeatRows.map((row) => ({ row, open: row.Seats.filter(isOpenSeat) }))
@@ -36,12 +36,12 @@ function assignSegment(segment: SeatMapSegment): SeatSelection[] {
   if (!segment.SeatMap) return [];
   const waiting = rearrangePassengers(segment.Passengers);
   const children = waiting.filter(isChild).length;
-  const most = waiting.filter(isAdult).length === 2 ? CHILDREN_OF_ONE : children;
+  const most = waiting.filter(isAdult).length === 2 ? CHILDREN_PER_ADULT : children;
   const assigned: SeatSelection[] = [];
   for (const { row, open } of candidateRows(segment.SeatMap, waiting.length)) {
     let childrenHere = 0;
     for (const seat of open) {
-      // A row that is full of children is closed to adults too.
+      // Once a row has its maximum of children, no adult is added either.
       if (childrenHere >= most) break;
       const at = waiting.findIndex(({ PaxId }) => mayBeGiven(seat, PaxId));
       const [passenger] = at < 0 ? [] : waiting.splice(at, 1);
@@ -54,8 +54,8 @@ function assignSegment(segment: SeatMapSegment): SeatSelection[] {
 }
 
 /**
- * Finds seats side by side, included in the fare, for children who must sit with an adult. A booking takes them when the
- * traveller chooses none.
+ * Finds adjacent seats, included in the fare, for children who must sit with an adult. They are booked if the traveller
+ * chooses no seats.
  */
 export const autoAssignSeats =
   (segments: readonly SeatMapSegment[]): FlightThunk<Promise<void>> =>
@@ -65,6 +65,6 @@ export const autoAssignSeats =
       const lists = segments.map((segment, at) => (segment.SegmentId === at ? assignSegment(segment) : []));
       await saveInSessionStorage(assigned, withReferences(lists, segments));
     } catch (error) {
-      logFailure('No seats were assigned', error);
+      logFailure('Failed to assign seats automatically', error);
     }
   };

@@ -11,7 +11,10 @@ import type {
   SegmentSelection,
 } from '../../store/payment/seatRecords';
 
-/** The flight as its map is drawn: without rows that the aircraft lacks, each row's seats from A on. */
+/**
+ * Prepares a flight's map for rendering: removes rows that the aircraft lacks, and sorts the seats of each row by
+ * letter.
+ */
 const shownSegment = oncePerRecord((segment: SeatMapSegment): SeatMapSegment => {
   const { SeatMap } = segment;
   if (!SeatMap) return segment;
@@ -36,7 +39,10 @@ const kindNames: Readonly<Record<string, number>> = {
   Window: 3,
   Aisle: 4,
 };
-/** The code of a kind of seat that was chosen in place of a seat; a real seat is 0. */
+/**
+ * Returns the code of a kind of seat, such as "Window", that was chosen instead of a particular seat. For a particular
+ * seat, the code is 0.
+ */
 export const genericCode = (name: string | number): number | undefined => kindNames[name];
 export const genericName = (code: string | number): string | undefined =>
   Object.keys(kindNames).find((name) => kindNames[name] === Number(code));
@@ -46,7 +52,6 @@ export function getGenericType(choices: readonly SeatSelection[] | null | undefi
   return type ? (GENERIC_SEAT_TYPE[genericCode(type) ?? Number(type)] ?? 0) : 0;
 }
 
-/** What the store holds of the flight on show. */
 export function viewOf(
   segment: SeatMapSegment,
   seatPriceSummary: SeatPriceSummary | null,
@@ -75,7 +80,7 @@ export function viewOf(
   };
 }
 
-/** Shows another flight out of a list, with the choices made so far. */
+/** Shows another flight from a list, with the choices made so far. */
 export const UpdatePriceSummaryAndFilterNextSegment =
   (
     segment: number,
@@ -91,7 +96,6 @@ export const UpdatePriceSummaryAndFilterNextSegment =
     dispatch({ type: T.UPDATE_SEAT_DATA, payload: { ...viewOf(next, summary), ...lists } });
   };
 
-/** Shows a flight that is already loaded. */
 export const showLoadedSegment =
   (segment: number): FlightThunk =>
   (dispatch, getState) => {

@@ -4,10 +4,9 @@ import type { SeatMapSegment } from '../../store/payment/seatRecords';
 import type { ContractFlight, ContractTrip } from '../../store/types';
 
 type Segments = readonly SeatMapSegment[] | null;
-/** What the step knows of the flight on show and the others. */
 export type SeatFlow = Pick<SeatMapData, 'totalSeatMapSegmentst' | 'currSegment' | 'seatMapSegment'>;
 
-/** Airlines that sell seats with a better fare brand. */
+/** True if the flight's airline offers seat selection with a better fare brand. */
 export const isSpecificAirLine = (
   segment: Pick<SeatMapSegment, 'FlightDetail'> | null | undefined,
   airlines: readonly string[] = UPGRADE_NOTED_AT_SEATS,
@@ -17,7 +16,6 @@ export const upgradeBannerApplicable = (segment: SeatMapSegment | null): boolean
   Boolean(segment?.IsPrebooking && segment.IsFlightUpgradable && !segment.IsUpgradedToUpperClass) &&
   isSpecificAirLine(segment);
 
-/** Whether there is a plan with seats to choose from. */
 export const offersSeats = ({
   SeatMap,
   AnySeatAvailableToBook,
@@ -40,11 +38,11 @@ export const firstSelectable = (segments: Segments): number | undefined =>
 export const firstWithChoices = (segments: Segments): number | undefined =>
   lowest((segments ?? []).filter(({ SelectedSeats }) => SelectedSeats?.length));
 
-/** The first flight after `base` that has something to offer, else the one that was wanted. */
+/** Returns the first flight after `base` that offers seats or an upgrade, or `candidate` if there is none. */
 export const getSegmentId = (candidate: number, segments: readonly SeatMapSegment[], base: number): number =>
   firstSelectable(segments.filter(({ SegmentId }) => SegmentId > base)) ?? candidate;
 
-/** The flight to show where one is wanted that may offer nothing. */
+/** Returns `candidate` if that flight offers seats or an upgrade, otherwise a later flight that does. */
 export function SeatMapNotAvailableThenMoveToNextSegments(
   { totalSeatMapSegmentst: segments, currSegment }: SeatFlow,
   candidate: number,
@@ -58,7 +56,7 @@ export function SeatMapNotAvailableThenMoveToNextSegments(
   return isOffered ? candidate : getSegmentId(candidate, segments, fromStart ? 0 : currSegment);
 }
 
-/** Whether nothing is left to choose after the flight on show. */
+/** True if there are later flights, but none with seats to choose. False on the last flight. */
 export function offersNothingFurther({
   totalSeatMapSegmentst: segments,
   currSegment,
@@ -71,10 +69,12 @@ export function offersNothingFurther({
   return !later.some(offersSeats);
 }
 
-/** The same, for those who know it by a name that says the opposite. */
+/** Name that the agency's site and other apps use for `offersNothingFurther`, although it says the opposite. */
 export const SeatMapAvailableInNextSegments = offersNothingFurther;
 
-/** The flights for which seats are chosen: one that only lands on the way counts as one with the next. */
+/**
+ * Returns the flights for which seats are chosen. A flight that ends in a technical stop is merged with the next one.
+ */
 export function ReturnFlights({ ListOfFlight }: Pick<ContractTrip, 'ListOfFlight'>): ContractFlight[] {
   const flights: ContractFlight[] = [];
   for (let at = 0; at < ListOfFlight.length; at++) {

@@ -8,11 +8,17 @@ import { manageOptionalService } from '../extras/chooseExtra';
 import { seatKeys } from '../price/choiceKeys';
 import { updateSeatPrice } from '../price/lines';
 
-/** Some flights sell a kind of seat ("window", "together") in place of a certain one. Only the fee applies to it. */
+/**
+ * Some flights sell a kind of seat, such as "window" or "together", instead of a particular seat. It costs only the
+ * agency's fee.
+ */
 
 type OfferedKind = { Number: unknown; Type: string };
 
-/** After the booking: chooses a kind for a flight, or takes the same one back. Tells whether one is chosen now. */
+/**
+ * Chooses a kind of seat for a flight after the booking. Choosing the same kind again removes it. Resolves to true if a
+ * kind is chosen now.
+ */
 export const UpdateGenericSeatmapSelection =
   (
     segmentId: number,
@@ -39,7 +45,7 @@ export const UpdateGenericSeatmapSelection =
     return isChosen;
   };
 
-/** Before the booking: takes the kinds of all passengers and flights at once. */
+/** Saves the kinds of seats chosen before the booking, for all passengers and flights at once. */
 export const confirmGenericSeatMapSelectionPreBook =
   (choices: PrebookGenericSeat[]): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {

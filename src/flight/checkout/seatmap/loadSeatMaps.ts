@@ -9,9 +9,9 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment, selectSeatMap } from '../../store/payment/paymentSelectors';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { SeatMapSegment, SeatPriceSummary, SeatSelection } from '../../store/payment/seatRecords';
-import { keepAwake } from '../../timeout/idle';
-import { currentQuery, isAtWait } from '../checkoutRoutes';
-import { noteBrand } from '../contractNames';
+import { postponeTimeout } from '../../timeout/idle';
+import { currentQuery, isAtWaitPage } from '../checkoutRoutes';
+import { rememberBrand } from '../contractNames';
 import { seatKeys } from '../price/choiceKeys';
 import { updateSeatPrice, updateSeatPriceFromChoices } from '../price/lines';
 import { sumOf } from '../price/money';
@@ -19,12 +19,12 @@ import { seatFee } from '../price/seatPrices';
 import { autoAssignSeats } from './autoAssignSeats';
 import { showLoadedSegment, viewOf } from './flightOnShow';
 import { isAtBookingNext, isAtConfirmationSeatMap } from './pagesAfterBooking';
-import { knownOfSeats, readSeatMaps } from './readSeatMaps';
+import { knownFlightsAndPassengers, readSeatMaps } from './readSeatMaps';
 import { updateSeatMapWithSDK } from './seatKit';
 import { getSeatSegmentInfo, withReferences } from './seatSession';
 import { firstSegment, restoreChoices, type SeatMapAnswer } from './seatsAfterReload';
 
-/** Counts what the seats chosen earlier cost, and puts it into the price. */
+/** Calculates the price of seats chosen earlier, and adds it to the total. */
 export const initSelectedSeatAndPrice =
   (restored: readonly SeatSelection[][]): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -47,7 +47,7 @@ export const initSelectedSeatAndPrice =
     dispatch(updateSeatPrice(summary, seatMap.IsGenericSeatSelectionAllowedPrebooking));
   };
 
-/** What an answer says of the whole contract, before any flight is shown. */
+/** Action that stores what a response says about the whole contract, before any flight is shown. */
 export const availabilityOf = (
   { IsGenericSeatSelectionAllowed, IsSeatMapAvailable }: SeatMapAnswer,
   first: SeatMapSegment | undefined,
@@ -76,7 +76,7 @@ function expectedContract(state: FlightState) {
   };
 }
 
-async function askForSeats(state: FlightState): Promise<SeatMapAnswer | null> {
+async function requestSeatMaps(state: FlightState): Promise<SeatMapAnswer | null> {
   const { brandOrder, locatorkey, cid } = selectPayment(state);
   setTimer('paymentSeatTimer');
   const { data } = await flightSeatApi().post<SeatMapAnswer | null>(
@@ -88,7 +88,10 @@ async function askForSeats(state: FlightState): Promise<SeatMapAnswer | null> {
   return data;
 }
 
-/** No seats are offered. Those chosen from an earlier map are still booked, so they stay in the price. */
+/**
+ * Handles a response without seats on offer. Seats chosen from an earlier map are still booked, so they stay in the
+ * price.
+ */
 const offerNoSeats =
   (isUpsellOffered: boolean): FlightThunk<Promise<void>> =>
   async (dispatch) => {
@@ -96,8 +99,8 @@ const offerNoSeats =
     await dispatch(updateSeatPriceFromChoices());
   };
 
-/** Takes in the maps of all flights and shows one of them. False where there is nothing to show. */
-const takeSeatMaps =
+/** Stores the seat maps of all flights and shows one of them. Resolves to false if there is nothing to show. */
+const applySeatMaps =
   (
     answer: SeatMapAnswer,
     { segment, isAfterBooking }: { segment: number; isAfterBooking: boolean },
@@ -111,9 +114,13 @@ const takeSeatMaps =
     ]);
     if (!isStillAsked()) return false;
 
-    const segments = readSeatMaps(answer.SeatMapSegment, knownOfSeats(getState()));
+    const segments = readSeatMaps(answer.SeatMapSegment, knownFlightsAndPassengers(getState()));
     const isGenericAllowed = Boolean(answer.IsGenericSeatSelectionAllowedPrebooking && !isAfterBooking);
-    const { SeatMapsList, TotalSelectedSeats, restored } = restoreChoices(segments, saved ?? [], isAtWait());
+    const { SeatMapsList, TotalSelectedSeats, restored } = restoreChoices(
+      segments,
+      saved ?? [],
+      isAtWaitPage(),
+    );
     const isAnyGeneric = Boolean(answer.IsGenericSeatSelectionAllowed) || isGenericAllowed;
     const shown = segment
       ? SeatMapsList.find(({ SegmentId }) => SegmentId === segment)
@@ -153,8 +160,8 @@ const takeSeatMaps =
   };
 
 /**
- * Loads the seat maps of the present contract, or shows another flight of those already loaded. Segment 0 stands for the
- * first flight that has something to choose.
+ * Loads the seat maps of the current contract, or shows another flight if they are already loaded (`isLoad` is false).
+ * Segment 0 stands for the first flight with something to choose.
  */
 export const updateSeatMap =
   (
@@ -172,7 +179,7 @@ export const updateSeatMap =
       await dispatch(updateSeatMapWithSDK(hideSeatMap));
       return;
     }
-    dispatch(keepAwake());
+    dispatch(postponeTimeout());
     if (!isLoad || isAtConfirmationSeatMap()) {
       dispatch(showLoadedSegment(segment));
       done?.();
@@ -180,15 +187,15 @@ export const updateSeatMap =
     }
 
     const expected = expectedContract(getState());
-    // An answer for a flight or a brand that was left behind must not give its seats to the present one.
-    const isSame = noteBrand(getState);
+    // A late response for a previous fare or brand must not set the seats of the current one.
+    const isSame = rememberBrand(getState);
     const isStillAsked = () => isAfterBooking || isSame();
     const showNextButtonLoader = selectSeatMap(getState()).currSegment < segment;
     dispatch({ type: T.UPDATE_SEAT, payload: { showNextButtonLoader, hideSeatMap } });
     let answer = preloaded?.data;
     if (!preloaded) {
       try {
-        answer = await askForSeats(getState());
+        answer = await requestSeatMaps(getState());
       } catch (error) {
         logFailure('The seat maps were not loaded', error);
       }
@@ -203,13 +210,13 @@ export const updateSeatMap =
     if (!answer?.SeatMapSegment) {
       dispatch(markLoadCompleted);
       await dispatch(updateSeatPriceFromChoices());
-    } else if (!(await dispatch(takeSeatMaps(answer, { segment, isAfterBooking }, isStillAsked)))) {
+    } else if (!(await dispatch(applySeatMaps(answer, { segment, isAfterBooking }, isStillAsked)))) {
       return;
     }
     done?.();
   };
 
-/** Shows another flight of the maps already loaded. */
+/** Shows another flight whose map is already loaded. */
 export const showSeatsOf = (segment: number, done?: () => void) =>
   updateSeatMap(segment, false, false, true, done);
 

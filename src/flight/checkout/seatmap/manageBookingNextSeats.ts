@@ -16,7 +16,7 @@ import type { GenericSeat, SeatSegmentInfo } from '../price/preBookingSeats';
 import { isAtBookingNext, isAtConfirmationSeatMap } from './pagesAfterBooking';
 import { getSourceName } from './siteSeats';
 
-/** The seats of one flight as a purchase after the booking names them. */
+/** Seats of one flight, as sent when they are bought after the booking. */
 export type SegmentSeatList = SeatSegmentInfo & {
   SeatList: (SeatSelection | GenericSeat)[];
   SegmentOrder: number;
@@ -40,7 +40,10 @@ export function redirectToLocation(path: string): void {
   airHistory.push(path);
 }
 
-/** The seats that an outside seat map has left in the session. Fails where a flight's references are missing. */
+/**
+ * Returns the seats that an external seat map has left in the session. Rejects if the references of a flight are
+ * missing.
+ */
 export const getBookRequest =
   (guid: string): FlightThunk<Promise<SegmentSeatList[]>> =>
   async () => {
@@ -50,10 +53,10 @@ export const getBookRequest =
       getDataFromSessionStorage<SeatSelection[][]>(keys.chosen),
       getDataFromSessionStorage<SavedKinds>(keys.outsideGeneric),
     ]);
-    if (!chosen) throw new Error('No seats were left to buy');
+    if (!chosen) throw new Error('The session contains no selected seats');
     return chosen.map((list, SegmentOrder) => {
       const flight = info?.[SegmentOrder];
-      if (!flight) throw new Error(`The references of flight ${SegmentOrder} are missing`);
+      if (!flight) throw new Error(`The seat map data of flight ${SegmentOrder} is missing`);
       const seats = notBought(list);
       const isKindChosen =
         kinds?.isGenericSeatSelectionAllowed &&
@@ -84,7 +87,7 @@ const sentPassengers = (state: FlightState) =>
     PaxType,
   }));
 
-/** One entry for each who needs a seat, on the flights for which a kind of seat was chosen. */
+/** Adds an entry for each passenger who needs a seat, on flights for which a kind of seat was chosen. */
 const withKinds = (lists: SegmentSeatList[], choices: readonly GenericSeatChoice[], state: FlightState) =>
   lists.map((list) => {
     const choice = choices.find(({ segmentId }) => segmentId === list.SegmentOrder);
@@ -132,7 +135,10 @@ type Payment = {
   isApplePay: boolean;
 };
 
-/** What both pages ask first: which seats and kinds there are, and where they are kept. */
+/**
+ * Reads what both pages after the booking need: the chosen seats and kinds of seats, and whether they come from an
+ * external seat map.
+ */
 async function readChoices(state: FlightState) {
   const { guid = '', source } = currentQuery();
   const { SeatMapsList, totalSelectedSeats, ...seatMap } = selectSeatMap(state);
@@ -227,7 +233,7 @@ const buyOnConfirmation =
     return undefined;
   };
 
-/** Buys seats for a booking that is already made, with its own card or wallet, or with a new card. */
+/** Buys seats for an existing booking, paid with the card or wallet of that booking or with a new card. */
 export const manageBookingNextSeats =
   (
     isNewCard = false,

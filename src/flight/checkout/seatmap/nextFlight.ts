@@ -12,7 +12,7 @@ import {
 import { showSeatsOf } from './loadSeatMaps';
 import { dropUnsavedSeats, manageSeats, updateFlightSeats } from './seatChoice';
 
-/** The press that leads on is drawn before the next page is. */
+/** Delays an action, so that the pressed button is rendered before the next page. */
 const soon = (act: () => void) => setTimeout(act, 1);
 
 export const reportSkip = () => logEvent({ ...eventNames.skip_seat_selection, Value: { step: 'payment' } });
@@ -26,22 +26,23 @@ const leaveStep = (): FlightThunk => (dispatch) => {
   });
 };
 
-/** Leads on without the seats that were just picked on the flight on show. */
 export const skipSeats = (): FlightThunk => (dispatch) => {
   dispatch(dropUnsavedSeats());
   dispatch(leaveStep());
 };
 
-/** For every other way out of the step, such as the step back. */
-export const tidySeats = (): FlightThunk => (dispatch, getState) => {
+/**
+ * Updates the seats and their price when the traveller leaves the step in any other way, such as with the back button.
+ */
+export const resetToSavedSeats = (): FlightThunk => (dispatch, getState) => {
   if (!selectSeatMap(getState()).SeatMapsList.length) return;
   dispatch(dropUnsavedSeats());
   void dispatch(manageSeats());
 };
 
 /**
- * Keeps the seats of the flight on show and goes to another one, or leaves the step after the last. A tab shows exactly
- * its flight; every other way passes over flights that have nothing to offer.
+ * Saves the seats of the current flight and shows another one, or leaves the step after the last flight. A tab opens
+ * exactly its flight. In all other cases, flights with nothing to offer are skipped.
  */
 export const moveToSegment =
   (segment: number, isNothingLeft = false, isFromHeader = false): FlightThunk<Promise<void>> =>
@@ -63,7 +64,7 @@ export const moveToSegment =
     }
   };
 
-/** Once a party has all its seats on a flight, the next flight that offers some follows. */
+/** Shows the next flight with seats on offer, once the whole party is seated on the current one. */
 export const moveOnWhenSeated =
   (seatedCount: number, next: (segment: number) => void): FlightThunk =>
   (_dispatch, getState) => {
@@ -73,7 +74,7 @@ export const moveOnWhenSeated =
     next(SeatMapNotAvailableThenMoveToNextSegments(flow, flow.currSegment + 1));
   };
 
-/** Shows a flight with something to choose, where the one on show has none or all seats were taken back. */
+/** Shows a flight with something to choose, if the current one has nothing or all seats were cleared. */
 export const RedirectToNextAvailableSegments =
   (isAfterClear = false, isToSelected = false): FlightThunk =>
   (dispatch, getState) => {
@@ -85,7 +86,7 @@ export const RedirectToNextAvailableSegments =
     if (target !== undefined) void dispatch(moveToSegment(target));
   };
 
-/** Opens the map of the first flight that has something to offer. */
+/** Opens the map of the first flight with something to choose. */
 export const showFirstSegment =
   (isFromStart = false): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {

@@ -16,7 +16,7 @@ import { passengers, row, segment } from './seats.fixture';
 
 type Sent = { path: string; source: number; body: Record<string, unknown> };
 
-/** Services that no screen of the app asks yet, so the stand-ins lack them. */
+/** Mocks services that the app does not use on any page yet. The stand-in services do not include them. */
 function connect(answer: () => unknown): Sent[] {
   const sent: Sent[] = [];
   axios.defaults.adapter = async (config) => {
@@ -37,7 +37,7 @@ function open(airPayment: Partial<FlightState['airPayment']> = {}, booking = {})
   return { dispatch, state: () => store.getState() as FlightState };
 }
 
-test('an outside seat map is told of the trip, and of names that are saved while it is asked for', async () => {
+test('an external seat map gets the trip and the names that are saved while it loads', async () => {
   const flight = { AirlineCode: 'UA', IsTechnicalStop: false };
   const trips = [{ stops: 1, ListOfFlight: [flight, { ...flight, IsTechnicalStop: true }] }];
   const travelerList = [{ Type: 'ADULT', BirthDate: '05/12/1988' }, { Type: 'CHILD' }] as Traveler[];
@@ -65,7 +65,7 @@ test('an outside seat map is told of the trip, and of names that are saved while
   expect([isSeatMapAvailable, isSeatMapLoadCompleted]).toEqual([true, true]);
 });
 
-test('a kind of seat costs the fee alone, until it is taken back', async () => {
+test('choosing a type of seat costs only the fee, until the choice is removed', async () => {
   const { dispatch, state } = open({ seatMapData: { ...initialState.seatMapData, esaTotal: 7 } });
   const total = () => state().airPayment.seatMapData.seatPriceSummary?.Total;
   const choose = async (kind: number) => [
@@ -118,7 +118,7 @@ const names = (lists: unknown) =>
     ),
   );
 
-test('seats are bought for a booking, with a kind for each who needs a seat', async () => {
+test('buying seats for a booking also sends a seat type for each traveller who needs a seat', async () => {
   const { dispatch, state } = openBooking('bookingnext', [seat], [1]);
   const sent = connect(() => ({}));
   await dispatch(manageBookingNextSeats());
@@ -127,7 +127,7 @@ test('seats are bought for a booking, with a kind for each who needs a seat', as
   expect(state().bookingNext.purchaseoptionalServicesList).toEqual(['seats']);
 });
 
-test('the page of a later purchase is left once it is made, and asks only for what is not bought yet', async () => {
+test('a later seat purchase sends only seats that are not bought yet, and closes its page on success', async () => {
   const { dispatch } = openBooking('confirmationseatmap', [seat, bought]);
   connect(() => Promise.reject(new Error('refused')));
   await expect(dispatch(manageBookingNextSeats())).rejects.toThrow('refused');
@@ -139,7 +139,7 @@ test('the page of a later purchase is left once it is made, and asks only for wh
   expect(airHistory.location).toMatchObject({ pathname: '/confirmationnext', search: '?guid=G1' });
 });
 
-test('nothing is bought without a choice, nor without the references of an outside seat map', async () => {
+test('no seats are bought without a choice, or without the references of an external seat map', async () => {
   const sent = connect(() => ({}));
   expect(await openBooking('bookingnext', []).dispatch(manageBookingNextSeats())).toBeNull();
   await saveInSessionStorage('selected_seats_G1', [[seat]]);

@@ -14,10 +14,10 @@ import type {
 import { isPayable } from '../price/money';
 import { ReturnFlights } from './flightsWithSeats';
 
-/** What the fare tells as well as the seat service: the flights with seats, and who travels. */
+/** Flights with seats, and passengers, as known from the fare. They fill gaps in the response of the seat service. */
 type Known = { flights: readonly SeatFlightDetail[]; passengers: SeatPassenger[] };
 
-export const knownOfSeats = (state: FlightState): Known => ({
+export const knownFlightsAndPassengers = (state: FlightState): Known => ({
   flights: (selectContract(state)?.trips ?? [])
     .flatMap(ReturnFlights)
     .map(({ AirlineCode, FlightNumber }) => ({
@@ -32,7 +32,7 @@ export const knownOfSeats = (state: FlightState): Known => ({
 
 const FREE = { BasePrice: 0, Tax: 0, TotalPrice: 0 };
 
-/** What the fare includes costs nothing, where no price is told. Whom a seat refuses needs none. */
+/** Sets missing prices to 0 for seats that are included in the fare. */
 const withPrices = ({ SeatPaxPriceDetails: sent, ...seat }: Seat): Seat => ({
   ...seat,
   SeatPaxPriceDetails: (sent ?? []).map((one: SeatPaxPriceDetail | null) => ({
@@ -43,12 +43,15 @@ const withPrices = ({ SeatPaxPriceDetails: sent, ...seat }: Seat): Seat => ({
 
 const isPriced = (one: SeatPaxPriceDetail | null) => {
   const { BasePrice, Tax, TotalPrice } = one?.SeatPriceDetail ?? {};
-  // For a traveller who may not sit there no price is needed.
+  // No price is needed for a traveller who may not sit there.
   const isRefused = one?.SeatPaxDetail?.SeatEligibleForPax === false;
   return Boolean(one?.SeatPaxDetail) && (isRefused || [BasePrice, Tax ?? 0, TotalPrice].every(isPayable));
 };
 
-/** Seats are known by their row and their letter. A cabin that lacks its rows or columns can't be drawn. */
+/**
+ * Returns the cabin with its usable rows and seats, which are identified by row and letter. Returns null if the cabin
+ * lacks rows or columns and cannot be rendered.
+ */
 function readCabin({ SeatMap: cabin, EsaTotal }: SeatMapSegment): SeatMap | null {
   const SeatColumns = cabin?.SeatColumns?.filter((column) => column?.ColumnName);
   if (!cabin?.SeatRows || !SeatColumns?.length) return null;
@@ -61,7 +64,7 @@ function readCabin({ SeatMap: cabin, EsaTotal }: SeatMapSegment): SeatMap | null
     Seats: (row.Seats ?? [])
       .filter((seat: Seat | null) => seat?.ColumnName)
       .map(withPrices)
-      // Without a price that somebody can pay a seat counts as taken. One that is free says so.
+      // A seat without a valid price counts as taken. Free seats have a price of 0.
       .map((seat) => (isSold(seat) ? seat : { ...seat, CssClass: '', SeatPaxPriceDetails: [] })),
   }));
   return { ...cabin, SeatColumns, SeatRows };
@@ -83,8 +86,8 @@ function readWords(sent: SeatMapVerbiage): SeatMapVerbiage {
 const isPassenger = (one: SeatPassenger | null) => Number.isInteger(one?.PaxId) && Boolean(one?.PaxType);
 
 /**
- * The flights in their order: a flight's number is its place in every list. One of which nothing is told keeps its
- * place, without a map.
+ * Returns the flights in order, so that a flight's number is its index in every list. A flight without data keeps its
+ * place, but has no map.
  */
 export function readSeatMaps(
   sent: readonly (SeatMapSegment | null)[] | null | undefined,

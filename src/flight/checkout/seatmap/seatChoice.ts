@@ -14,11 +14,12 @@ import { isAtBookingNext, isAtConfirmationSeatMap } from './pagesAfterBooking';
 import { bookedSeatsKey, withReferences } from './seatSession';
 
 /**
- * Seats are picked for the flight on show (`selectedSeats`, counted in `seatPriceSummary`), kept when the traveller moves
- * on (`totalSelectedSeats` and the session, from which they are booked), and put into the price when the step is left.
+ * Seats are picked for the current flight (`selectedSeats`, priced in `seatPriceSummary`), saved when the traveller
+ * moves on (`totalSelectedSeats` and the session, which the booking reads), and added to the total price when they
+ * leave the step.
  */
 
-/** Counts a change of the seats on the flight on show, and makes it. */
+/** Changes the seats of the current flight and updates their price. */
 export const updatePrice =
   (seats: SeatSelection[], before: readonly SeatSelection[]): FlightThunk =>
   (dispatch, getState) => {
@@ -41,7 +42,7 @@ export const updatePrice =
     dispatch({ type: T.EDIT_SELECTEDSEAT, payload: seats });
   };
 
-/** Writes the choices of one flight into the list, or empties those of all. */
+/** Stores the chosen seats of one flight in the list, or clears those of all flights. */
 export const UpdateSelectedSeats =
   (
     segments: SeatMapSegment[],
@@ -59,7 +60,7 @@ export const UpdateSelectedSeats =
     dispatch({ type: T.EDIT_SEATMAPLIST, payload });
   };
 
-/** Keeps the seats of the flight on show, and shows another one. */
+/** Saves the seats of the current flight and shows another one. */
 export const updateFlightSeats =
   (segment: number, next: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -92,7 +93,7 @@ export const updateFlightSeats =
     dispatch(UpdatePriceSummaryAndFilterNextSegment(next, changed, committed, seatPriceSummary, Trips));
   };
 
-/** Puts the seats into the price, and prepares the list of them that the step shows when it is opened again. */
+/** Adds the seats to the total price, and prepares the list of seats that the step shows when it is opened again. */
 export const manageSeats = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(updateUserTouchTime());
   const { totalSelectedSeats, ...seatMap } = selectSeatMap(getState());
@@ -107,7 +108,7 @@ export const manageSeats = (): FlightThunk<Promise<void>> => async (dispatch, ge
   dispatch(updateSeatPrice(seatMap.seatPriceSummary, seatMap.IsGenericSeatSelectionAllowedPrebooking));
 };
 
-/** The seats of the flight on show: those that were kept, and those that are picked now. */
+/** Returns the seats of the current flight: those that were saved, and those that are picked now. */
 function seatsOnShow(state: FlightState) {
   const { currSegment, selectedSeats, totalSelectedSeats } = selectSeatMap(state);
   const kept = totalSelectedSeats?.[currSegment]?.SelectedSeats ?? [];
@@ -116,21 +117,24 @@ function seatsOnShow(state: FlightState) {
   return { currSegment, kept, picked, isKept };
 }
 
-/** The step is left without keeping the seats of the flight on show: they are not booked, so they cost nothing. */
+/**
+ * Removes unsaved seats of the current flight from the price when the traveller leaves the step, because they are not
+ * booked.
+ */
 export const dropUnsavedSeats = (): FlightThunk => (dispatch, getState) => {
   const { kept, picked, isKept } = seatsOnShow(getState());
   if (!isKept) dispatch(updatePrice(kept, picked));
 };
 
-/** The app is closed while seats are being chosen: the step was not left, so they are kept. */
-export const keepPickedSeats = (): FlightThunk => (dispatch, getState) => {
+/** Saves the picked seats when the app is closed during the seat step, because the traveller has not left the step. */
+export const savePickedSeats = (): FlightThunk => (dispatch, getState) => {
   const { currSegment, isKept } = seatsOnShow(getState());
   if (isKept) return;
   void dispatch(updateFlightSeats(currSegment, currSegment));
   void dispatch(manageSeats());
 };
 
-/** Takes back the seats of all flights. */
+/** Clears the seats of all flights. */
 export const clearAll = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(updateUserTouchTime());
   const { isGenericSeatSelectionAllowed, genericSeatmapSelection, SeatMapsList, totalSelectedSeats } =

@@ -10,28 +10,30 @@ import type {
   SeatSelection,
 } from '../../store/payment/seatRecords';
 
-/** Stands for every passenger in the prices of a seat. */
+/** Passenger id that stands for all passengers in a seat's prices. */
 const ANYBODY = -1;
 
 export const columnType = ({ SeatColumns }: Pick<SeatMap, 'SeatColumns'>, column: string): number =>
   SeatColumns.find(({ ColumnName }) => ColumnName === column)?.ColumnType ?? 0;
 
-/** The passengers who need a seat, in the order of the list. */
 export const seatedPassengers = (passengers: readonly SeatPassenger[] | null): SeatPassenger[] =>
   (passengers ?? []).filter(({ PaxType }) => needsSeat(PaxType));
 
 const namedPrice = ({ SeatPaxPriceDetails }: Seat, paxId: number): SeatPaxPriceDetail | undefined =>
   SeatPaxPriceDetails?.find(({ SeatPaxDetail: { PaxId } }) => PaxId === paxId || PaxId === ANYBODY);
 
-/** What the seat costs a passenger; one whom the prices do not name pays the first of them. */
+/** Returns the passenger's price for the seat. Passengers without a price of their own pay the first one listed. */
 export const priceFor = (seat: Seat, paxId: number): SeatPaxPriceDetail | undefined =>
   namedPrice(seat, paxId) ?? seat.SeatPaxPriceDetails?.[0];
 
-/** Whether a passenger may sit here. Only the passengers whom the prices name can be refused. */
+/** True if the passenger may sit here. Only passengers named in the seat's prices can be refused. */
 export const isEligible = (seat: Seat, paxId: number): boolean =>
   namedPrice(seat, paxId)?.SeatPaxDetail.SeatEligibleForPax ?? true;
 
-/** Whether the passenger may be seated here without a question. One whom the prices do not name counts as the first. */
+/**
+ * True if the seat may be assigned to the passenger automatically. Passengers not named in its prices are treated like
+ * the first one listed.
+ */
 export const mayBeGiven = (seat: Seat, paxId: number): boolean =>
   isEligible(seat, paxId) && Boolean(priceFor(seat, paxId)?.SeatPaxDetail.SeatEligibleForPax);
 
@@ -56,7 +58,6 @@ function chosen({ segment, row, seat, paxId }: Place) {
   } satisfies SeatSelection;
 }
 
-/** A seat that was picked for one passenger. */
 export function pickedSeat(place: Place): SeatSelection {
   const { segment, seat, paxId } = place;
   const record = chosen(place);
@@ -72,13 +73,13 @@ export function pickedSeat(place: Place): SeatSelection {
   };
 }
 
-/** A seat of a block that was taken for the whole party. */
+/** Returns the record of a seat in a block chosen for the whole party. */
 export const blockSeat = (place: Place): SeatSelection => ({
   ...chosen(place),
   OriTFSeatDescription: place.seat.OriTFSeatDescription ?? null,
 });
 
-/** A seat that the app gave out by itself. */
+/** Returns the record of a seat that the app assigned automatically. */
 export function assignedSeat(place: Place): SeatSelection {
   const { segment, seat, paxId } = place;
   const price = priceFor(seat, paxId);

@@ -10,13 +10,13 @@ import {
   selectUpsell,
 } from '../../store/payment/paymentSelectors';
 import type { SeatmapSDKRequest } from '../../store/payment/records';
-import { noteBrand } from '../contractNames';
+import { rememberBrand } from '../contractNames';
 import { kitContract, kitTravelers } from '../extras/kitContract';
 import type { SeatMapAnswer } from './seatsAfterReload';
 
 /**
- * Where an outside component draws the seat maps, the checkout only tells it about the trip and takes in what it reports.
- * The component keeps the seats themselves, in the session.
+ * Support for an external component that renders the seat maps. The checkout only passes it the trip and processes what
+ * it reports. The component stores the chosen seats itself, in the session.
  */
 
 const birthDate = (date: string | null | undefined) => (date ? formatDate(readDate(date), 'mm/dd/yyyy') : '');
@@ -50,7 +50,7 @@ const setRequest = (seatmapSDKRequest: SeatmapSDKRequest | null) => ({
   payload: { seatmapSDKRequest },
 });
 
-/** In place of a load of the seat maps: asks only whether there are any. */
+/** Requests only whether seat maps are available, because the external component loads the maps itself. */
 export const updateSeatMapWithSDK =
   (hideSeatMap = false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -59,15 +59,15 @@ export const updateSeatMapWithSDK =
     if (selectUpsell(getState()).isFareUpgraded) dispatch({ type: T.SHOW_SEAT_UPSELL, payload: false });
     dispatch(setRequest(request));
     dispatch({ type: T.UPDATE_SEAT, payload: { hideSeatMap } });
-    // Another contract has its own request; this one's changes with the names of the travelers.
-    const isStillAsked = noteBrand(getState);
+    // Compares the contract and brand, not the request: the request also changes with the travellers' names.
+    const isStillAsked = rememberBrand(getState);
     const { source: _source, ...body } = request.requestParam;
     let answer: SeatMapAnswer | null = null;
     try {
       const options = { headers: { source: 1 } };
       answer = (await flightSeatApi().post<SeatMapAnswer | null>('v2/Availability', body, options)).data;
     } catch (error) {
-      logFailure('Nobody told whether there are seat maps', error);
+      logFailure('Seat map availability could not be determined', error);
     }
     if (!isStillAsked()) return;
     dispatch({ type: T.CHECK_SEATMAP_LOADCOMPLETED, payload: { isSeatMapLoadCompleted: true } });
@@ -78,7 +78,7 @@ export const updateSeatMapWithSDK =
     }
   };
 
-/** Takes over the names and birth dates that the travellers have saved since. */
+/** Updates the component's request with the names and birth dates that the travellers have saved since. */
 export const updateSeatmapSDKRequest = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const { seatmapSDKRequest: request } = selectSeatMap(getState());
   const travelers = selectTravelers(getState()) ?? [];

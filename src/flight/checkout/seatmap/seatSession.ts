@@ -5,11 +5,10 @@ import { currentQuery } from '../checkoutRoutes';
 import { seatKeysOf } from '../price/choiceKeys';
 import { type SeatSegmentInfo, shoppingReference } from '../price/preBookingSeats';
 
-/** Where the session keeps the seats of a booking that is already made. */
 export const bookedSeatsKey = (state: FlightState): string =>
   seatKeysOf(`${currentQuery().guid}_${selectPayment(state).brandOrder}`).chosen;
 
-/** The references under which the seats of each flight are bought. */
+/** Returns the references needed to buy the seats of each flight. */
 export function getSeatSegmentInfo(segments: readonly SeatMapSegment[]): SeatSegmentInfo[] {
   const ShoppingResponseRefID = shoppingReference(segments);
   return segments.map(({ FlightDetail: { AirlineCode, FlightNumber }, ProcessAncillaryWithPNR }) => ({
@@ -20,7 +19,7 @@ export function getSeatSegmentInfo(segments: readonly SeatMapSegment[]): SeatSeg
   }));
 }
 
-/** One list a flight, whose first seat carries the references of its flight. */
+/** Returns one list of seats per flight. The first seat of each list carries the references of its flight. */
 export function withReferences(
   lists: readonly (readonly SeatSelection[])[],
   segments: readonly SeatMapSegment[],

@@ -11,16 +11,16 @@ import { offersNothingFurther, SeatMapNotAvailableThenMoveToNextSegments } from 
 import { updateSeatMap } from './loadSeatMaps';
 import { moveToSegment, RedirectToNextAvailableSegments } from './nextFlight';
 import { readSeatMaps } from './readSeatMaps';
+import { assignSeats } from './seatAssignment';
 import { clearAll, dropUnsavedSeats, manageSeats, updateFlightSeats, updatePrice } from './seatChoice';
 import { priceFor } from './seatForPassenger';
 import { passengers, row, segment } from './seats.fixture';
 import { restoreChoices } from './seatsAfterReload';
 import { findBlock } from './sitTogether';
-import { assignSeats } from './whoseSeat';
 
 const answerOf = (...SeatMapSegment: SeatMapSegment[]) => ({ IsSeatMapAvailable: true, SeatMapSegment });
 
-/** A checkout of contract K1/1 before a seat service that gives this answer, or fails without one. */
+/** Opens the checkout of contract K1/1. The seat service responds with `answer`, or fails if there is none. */
 function open(answer?: object, brandOrder = 0) {
   const { store } = nativeStore();
   const dispatch = store.dispatch as FlightDispatch;
@@ -56,10 +56,10 @@ const paidRow = row(12, 'FEDCBA', { price: 10, tax: 2 });
 test.each([
   ['null', { BasePrice: null }],
   ['text', { BasePrice: '10' }],
-  ['below zero', { Tax: -5 }],
-  ['absent', { TotalPrice: undefined }],
-  ['not there at all', null],
-])('a seat whose price is %s counts as taken', (_name, price) => {
+  ['negative', { Tax: -5 }],
+  ['incomplete', { TotalPrice: undefined }],
+  ['missing', null],
+])('a seat whose price is %s is not available', (_name, price) => {
   const { SeatRows: _, ...map } = segment(0, []).SeatMap!;
   const paid = row(12, 'AB', { price: 10, tax: 2 });
   const [odd] = paid.Seats;
@@ -69,7 +69,7 @@ test.each([
         SeatPriceDetail: { ...one.SeatPriceDetail, ...price },
       }))
     : [null];
-  // A child may not sit in the other one, and has no price for it.
+  // The child may not sit in the second seat, and has no price there.
   const child = { SeatPaxDetail: { PaxId: 2, SeatEligibleForPax: false }, SeatPriceDetail: null };
   const good = { ...paid.Seats[1]!, SeatPaxPriceDetails: [child, ...paid.Seats[1]!.SeatPaxPriceDetails] };
   const anybody = { SeatPaxDetail: { PaxId: -1, SeatEligibleForPax: true }, SeatPriceDetail: null };
@@ -85,10 +85,10 @@ test.each([
   ]);
 });
 
-test('maps come in order, with the seats that were chosen before and can still be had', async () => {
+test('seat maps are loaded in order, and earlier choices are restored if still available', async () => {
   await saveInSessionStorage(`selected_seats_${KEY}`, [
     [chosen(0, '12C', 0), chosen(0, '12D', 1)],
-    // Its price has changed; the next belongs to somebody who no longer travels, the others are on no map and unpayable.
+    // In order: a changed price, a passenger who no longer travels, a seat that is on no map, and a negative price.
     [chosen(1, '12A', 0, 9), chosen(1, '12B', 7), chosen(1, '30A', 1), chosen(1, '14A', 1, -10)],
   ]);
   const missing = { ...row(13, ''), RowCharacteristics: [1] };
@@ -115,24 +115,27 @@ test('maps come in order, with the seats that were chosen before and can still b
 
 const nothing = null as never;
 test.each<[string, (flight: SeatMapSegment) => SeatMapSegment]>([
-  ['anything', () => nothing],
-  ['its number', (flight) => ({ ...flight, SegmentId: nothing })],
-  ['its columns', (flight) => ({ ...flight, SeatMap: { ...flight.SeatMap!, SeatColumns: nothing } })],
-])('a flight of which the service does not tell %s leaves the seats of the others', async (_, leaveOut) => {
-  await saveInSessionStorage(`selected_seats_${KEY}`, [[], [chosen(1, '12C', 0)]]);
-  const { dispatch, seats } = open(answerOf(leaveOut(segment(0, [paidRow])), segment(1, [paidRow])));
-  await dispatch(updateSeatMap(0, true));
-  expect(seats()).toMatchObject({ isSeatMapAvailable: true, currSegment: 1 });
-  expect(seats().selectedSeats).toMatchObject([{ SeatNumber: '12C' }]);
-});
+  ['any data', () => nothing],
+  ['a segment id', (flight) => ({ ...flight, SegmentId: nothing })],
+  ['seat columns', (flight) => ({ ...flight, SeatMap: { ...flight.SeatMap!, SeatColumns: nothing } })],
+])(
+  'a flight for which the service does not send %s leaves the seats of the others available',
+  async (_, leaveOut) => {
+    await saveInSessionStorage(`selected_seats_${KEY}`, [[], [chosen(1, '12C', 0)]]);
+    const { dispatch, seats } = open(answerOf(leaveOut(segment(0, [paidRow])), segment(1, [paidRow])));
+    await dispatch(updateSeatMap(0, true));
+    expect(seats()).toMatchObject({ isSeatMapAvailable: true, currSegment: 1 });
+    expect(seats().selectedSeats).toMatchObject([{ SeatNumber: '12C' }]);
+  },
+);
 
-test('a seat that is sold without a tax stays chosen', () => {
+test('a seat sold without a tax stays selected', () => {
   const map = segment(0, [row(12, 'A', { price: 10 })]);
   const untaxed = JSON.parse(JSON.stringify(map, (key, value) => (key === 'Tax' ? undefined : value)));
   expect(restoreChoices([untaxed], [[chosen(0, '12A', 0, 10, 0)]]).restored[0]).toHaveLength(1);
 });
 
-test('an answer for a brand that was left meanwhile is dropped', async () => {
+test('a seat map that arrives after a change of brand is ignored', async () => {
   const { dispatch, seats, options } = open(answerOf(segment(0, [paidRow])));
   const { meanwhile } = options;
   options.meanwhile = (...values) => {
@@ -153,7 +156,7 @@ test('seats chosen before stay in the price when their map cannot be loaded', as
   expect(state().priceDetails.seatPrice.totalPrice).toBe(17);
 });
 
-test('seats are counted, kept when the traveller moves on, dropped when he skips, and cleared', async () => {
+test('seats add to the price, are kept on continuing, dropped on skipping, and can be cleared', async () => {
   const { dispatch, state, seats } = open(answerOf(segment(0, [paidRow]), segment(1, [paidRow])));
   await dispatch(updateSeatMap(0, true));
   const pick = (column: string, paxId: number) => {
@@ -172,7 +175,7 @@ test('seats are counted, kept when the traveller moves on, dropped when he skips
   };
   expect(pick('C', 0)).toEqual(['0:12C', 17]);
   expect(pick('D', 1)).toEqual(['0:12C,1:12D', 29]);
-  // He takes the seat of the first and frees his own; once more, and nobody has one.
+  // The second passenger takes the first one's seat and frees their own. Picking the same seat again releases it.
   expect(pick('C', 1)).toEqual(['1:12C', 17]);
   expect(pick('C', 1)).toEqual(['', 0]);
   pick('A', 0);
@@ -194,7 +197,7 @@ test('seats are counted, kept when the traveller moves on, dropped when he skips
   expect(seats().currSegment).toBe(0);
 });
 
-test('the way on passes over flights without seats, a tab does not', async () => {
+test('continuing skips flights without seats, while their tabs still open them', async () => {
   const full = { AnySeatAvailableToBook: false, TotalSegments: 3 };
   const maps = [0, 1, 2].map((id) =>
     segment(id, [paidRow], undefined, id === 1 ? full : { TotalSegments: 3 }),
@@ -211,12 +214,12 @@ test('the way on passes over flights without seats, a tab does not', async () =>
 
 const free = row(1, 'ABCDEF');
 test.each([
-  ['a pair', free, ['ADULT', 'ADULT'], 'D', 'DE'],
-  ['four across the aisle', free, ['ADULT', 'ADULT', 'CHILD', 'CHILD'], 'E', 'CDEF'],
-  ['a gap in the row', row(1, 'ABCDEF', {}, 'BE'), ['ADULT', 'ADULT'], 'A', ''],
-  ['a lap infant', free, ['ADULT', 'ADULT', 'INFANTINLAP'], 'A', ''],
-  ['a child at an exit', row(1, 'ABCDEF', { refused: [1] }), ['ADULT', 'CHILD'], 'A', ''],
-])('the block offered to a party: %s', (_name, seats, party, column, letters) => {
+  ['two adults', free, ['ADULT', 'ADULT'], 'D', 'DE'],
+  ['four travellers across the aisle', free, ['ADULT', 'ADULT', 'CHILD', 'CHILD'], 'E', 'CDEF'],
+  ['two adults next to a gap in the row', row(1, 'ABCDEF', {}, 'BE'), ['ADULT', 'ADULT'], 'A', ''],
+  ['two adults with a lap infant', free, ['ADULT', 'ADULT', 'INFANTINLAP'], 'A', ''],
+  ['a child in an exit row', row(1, 'ABCDEF', { refused: [1] }), ['ADULT', 'CHILD'], 'A', ''],
+])('a party is offered the right block of seats: %s', (_name, seats, party, column, letters) => {
   const { SeatMap } = segment(0, [seats]);
   expect(findBlock(SeatMap!, seats, column, passengers(...party)).sitTogether.join('')).toBe(letters);
 });
@@ -225,24 +228,27 @@ const children = (count: number) => Array.from({ length: count }, () => 'CHILD')
 const paid = row(3, 'ABCDEF', { price: 10 });
 test.each([
   [
-    'with one adult',
+    'two children with one adult',
     ['ADULT', ...children(2), 'INFANTINLAP'],
     [row(10, 'ABC'), row(11, 'ABCDEF')],
     '0:11A,1:11B,2:11C',
   ],
-  ['with three adults', ['ADULT', 'ADULT', 'ADULT', 'CHILD'], [free], '0:1A,3:1B'],
-  ['without children', ['ADULT'], [free], ''],
+  ['one child with three adults', ['ADULT', 'ADULT', 'ADULT', 'CHILD'], [free], '0:1A,3:1B'],
+  ['no children', ['ADULT'], [free], ''],
   [
-    'five of them',
+    'five children',
     ['ADULT', 'ADULT', ...children(5)],
     [free, row(2, 'ABCDEF')],
     '0:1A,2:1B,3:1C,4:1D,5:1E,1:2A,6:2B',
   ],
-  ['where seats cost extra', ['ADULT', 'CHILD'], [paid], ''],
-  ['in too short a row', ['ADULT', ...children(3)], [row(1, 'ABCDEF', {}, 'ABC')], ''],
-])('children sit beside adults: %s', async (_name, party, rows, seated) => {
-  const { dispatch } = open();
-  await dispatch(autoAssignSeats([segment(0, rows, passengers(...party))]));
-  const [seats] = (await getDataFromSessionStorage<SeatSelection[][]>(`auto_selected_seats_${KEY}`))!;
-  expect(seats!.map(({ PaxId, SeatNumber }) => `${PaxId}:${SeatNumber}`).join()).toBe(seated);
-});
+  ['seats that cost extra', ['ADULT', 'CHILD'], [paid], ''],
+  ['a row that is too short', ['ADULT', ...children(3)], [row(1, 'ABCDEF', {}, 'ABC')], ''],
+])(
+  'children are automatically seated beside adults if free seats allow it: %s',
+  async (_name, party, rows, seated) => {
+    const { dispatch } = open();
+    await dispatch(autoAssignSeats([segment(0, rows, passengers(...party))]));
+    const [seats] = (await getDataFromSessionStorage<SeatSelection[][]>(`auto_selected_seats_${KEY}`))!;
+    expect(seats!.map(({ PaxId, SeatNumber }) => `${PaxId}:${SeatNumber}`).join()).toBe(seated);
+  },
+);

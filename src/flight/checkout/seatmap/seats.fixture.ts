@@ -20,14 +20,14 @@ const seat = (ColumnName: string, { price = 0, tax = 0, isOpen = true, refused =
   };
 };
 
-/** A row from A on; `taken` names the seats that somebody else has. */
+/** Creates a row with one seat per letter. The seats in `taken` are occupied. */
 export const row = (RowIndex: number, letters: string, options: SeatOptions = {}, taken = ''): SeatRow => ({
   RowIndex,
   RowCharacteristics: [],
   Seats: [...letters].map((letter) => seat(letter, { ...options, isOpen: !taken.includes(letter) })),
 });
 
-/** A flight in a cabin of two times three seats. */
+/** Creates a flight whose cabin has three seats on each side of the aisle. */
 export const segment = (
   SegmentId: number,
   SeatRows: SeatRow[],

@@ -3,10 +3,9 @@ import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { SeatMapSegment, SeatSelection, SegmentSelection } from '../../store/payment/seatRecords';
 import { priceFor } from './seatForPassenger';
 
-/** What the seat service answers for a contract or for a booking. */
 export type SeatMapAnswer = {
   IsSeatMapAvailable: boolean;
-  /** Without a map, the next fare brand may be offered instead. */
+  /** True if the next fare brand may be offered when there is no seat map. */
   IsEligibleForPopupUpsell?: boolean;
   IsGenericSeatSelectionAllowed?: boolean;
   IsGenericSeatSelectionAllowedPrebooking?: boolean;
@@ -14,11 +13,11 @@ export type SeatMapAnswer = {
   Trips?: unknown[];
 };
 
-/** Whether a seat that was chosen earlier can still be had, by the same passenger and for the same price. */
+/** True if a previously chosen seat is still available to the same passenger at the same price. */
 function isStillOffered({ SeatMap, Passengers }: SeatMapSegment, choice: SeatSelection): boolean {
   if (Passengers?.length && !Passengers.some(({ PaxId }) => PaxId === choice.PaxId)) return false;
   const rows = SeatMap?.SeatRows;
-  // Where the flight has no map, nothing speaks against the choice.
+  // Without a seat map, nothing speaks against the earlier choice.
   if (!rows?.length || choice.BookedOnPayment) return true;
   const row = rows.find(({ RowIndex }) => RowIndex === Number(choice.RowNumber));
   const seat = row?.Seats.find(({ ColumnName }) => ColumnName === choice.ColumnNumber);
@@ -28,8 +27,8 @@ function isStillOffered({ SeatMap, Passengers }: SeatMapSegment, choice: SeatSel
 }
 
 /**
- * Puts earlier choices back into the flights. A seat that has gone or changed its price has to be chosen anew; one that was
- * sent to be booked is the traveller's own by now.
+ * Restores earlier choices in the flights. Drops seats that are gone or have a new price, unless they were already sent
+ * to be booked.
  */
 export function restoreChoices(
   segments: readonly SeatMapSegment[],
@@ -56,7 +55,10 @@ export function restoreChoices(
   };
 }
 
-/** The flight to open with: the first without a plan where kinds of seat are sold, else the first that has rows. */
+/**
+ * Returns the flight to show first: the first that sells only kinds of seat (such as "Window") if that is allowed,
+ * otherwise the first with a seat map.
+ */
 export function firstSegment(
   segments: readonly SeatMapSegment[],
   isGenericAllowed: boolean,

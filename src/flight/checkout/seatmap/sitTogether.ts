@@ -8,7 +8,7 @@ import type {
 } from '../../store/payment/seatRecords';
 import { blockSeat, isEligible, seatedPassengers } from './seatForPassenger';
 
-/** Neighbouring seats for the whole party around a seat; no letters where there are none for everybody. */
+/** Finds adjacent seats for the whole party around the given seat. `sitTogether` is empty if the party does not fit. */
 export function findBlock(
   seatMap: Pick<SeatMap, 'SeatColumns'>,
   { Seats }: SeatRow,
@@ -26,7 +26,7 @@ export function findBlock(
   return { sitTogether: fits ? block.map(({ ColumnName }) => ColumnName) : [], startingIndex };
 }
 
-/** The seats of the block, one for each who needs a seat. */
+/** Returns the seats of the block, one for each passenger who needs a seat. */
 export const takeBlock = (
   segment: SeatMapSegment,
   row: SeatRow,

@@ -5,7 +5,10 @@ import type { SeatPriceSummary, SeatSelection } from '../../store/payment/seatRe
 import { updateSeatPrice } from '../price/lines';
 import { isAtBookingNext, isAtConfirmationSeatMap } from './pagesAfterBooking';
 
-/** Where children must sit with an adult: once any seat is chosen, each child needs one on every flight. */
+/**
+ * Returns whether the selection is valid. If children must sit with an adult, choosing any seat means that every child
+ * needs one on each flight.
+ */
 export const checkIfSeatsSelectionValidated =
   (choices?: readonly SeatSelection[]): FlightThunk<boolean> =>
   (_dispatch, getState) => {
@@ -44,7 +47,7 @@ export const updateRemoveSeatmapSDKSelection =
 
 const sources: Readonly<Record<string, number>> = { email: 4, homepage: 7, mytrips: 10, chatbot: 16 };
 
-/** Tells the seat service where a traveller came from; `source` is in lower case. */
+/** Returns the seat service's code for where the traveller came from. `source` must be in lower case. */
 export function getSourceName(source?: string): number {
   const code = Object.hasOwn(sources, source ?? '') ? sources[source!] : undefined;
   return code ?? (isAtConfirmationSeatMap() ? 2 : isAtBookingNext() ? 3 : 0);

@@ -16,7 +16,7 @@ import { readSeatMaps } from './readSeatMaps';
 import { firstSegment, restoreChoices, type SeatMapAnswer } from './seatsAfterReload';
 import { getSourceName } from './siteSeats';
 
-const takeBookedSeatMaps =
+const applyBookedSeatMaps =
   (answer: SeatMapAnswer, segment: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const segments = readSeatMaps(answer.SeatMapSegment);
@@ -40,7 +40,7 @@ const takeBookedSeatMaps =
     await dispatch(initSelectedSeatAndPrice(restored));
   };
 
-/** The same as `updateSeatMap` for a booking that is already made. */
+/** Like `updateSeatMap`, for an existing booking. */
 export const updateSeatMapConfirmation =
   (
     segment: number,
@@ -66,7 +66,7 @@ export const updateSeatMapConfirmation =
         { Guid: guid },
         { headers },
       );
-      if (data?.SeatMapSegment) await dispatch(takeBookedSeatMaps(data, segment));
+      if (data?.SeatMapSegment) await dispatch(applyBookedSeatMaps(data, segment));
       else dispatch(markLoadCompleted);
     }
     done?.();

@@ -19,7 +19,7 @@ function lineOf({ Type, FirstName, MiddleName, LastName }: NamedTraveler, index:
 
 type ConfirmNamesProps = { travelers: readonly NamedTraveler[]; onConfirm: (areRight: boolean) => void };
 
-/** Asks for a last look at names that seem mistyped. */
+/** Asks the traveller to check names that seem mistyped. */
 export function ConfirmNames({ travelers, onConfirm }: ConfirmNamesProps) {
   const styles = travellerStyles(useColors());
   const t = globalThis.iLn.PaymentResources;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { ErrorLine, FieldBox, toldError, useFieldPlace, useFocus } from '../../../common/form/FieldFrame';
+import { ErrorLine, errorProps, FieldBox, useFieldPlace, useFocus } from '../../../common/form/FieldFrame';
 import { FormFieldV2 } from '../../../common/form/FormField';
 import { formFieldStyles } from '../../../common/form/formFieldStyles';
 import { MASKED } from '../../../common/form/masks';
@@ -41,7 +41,7 @@ function reasons(): Option<string>[] {
 
 type PickerProps = { names: string[]; present: string; onDone: (name: string) => void; onClose: () => void };
 
-/** One of the travellers, or a name that is typed. */
+/** Sheet to pick one of the travellers or type another name. */
 function CubaNameSelect({ names, present, onDone, onClose }: PickerProps) {
   const colors = useColors();
   const styles = sheet(colors);
@@ -111,7 +111,7 @@ function CertifiedPerson({ getValues, isCapture }: CubaProps) {
       <PressArea
         onPress={() => setOpen(true)}
         accessibilityLabel={`${withColon(globalThis.iLn.PaymentResources.SelectTraveler)} ${person}`}
-        {...toldError(name, error)}
+        {...errorProps(name, error)}
       >
         <FieldBox look="above" status={errorClass}>
           <Text style={[styles.person, !person && styles.prompt]}>
@@ -140,7 +140,7 @@ function CertifiedPerson({ getValues, isCapture }: CubaProps) {
   );
 }
 
-/** For trips to Cuba somebody has to certify why the party goes there. */
+/** Fields for trips to Cuba, where a traveller has to certify the party's reason for travel. */
 export function CubaFields({ getValues, isCapture }: CubaProps) {
   const shared = travellerStyles(useColors());
   const t = globalThis.iLn.PaymentResources;

@@ -2,10 +2,10 @@ import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import {
   ErrorLine,
+  errorProps,
   FieldBox,
   LabelAbove,
   StatusMark,
-  toldError,
   useFieldPlace,
   useFocus,
 } from '../../../common/form/FieldFrame';
@@ -16,7 +16,7 @@ import { SelectBox } from '../../../common/form/SelectInput';
 import { useField } from '../../../common/form/useField';
 import { writeMask } from '../../../common/moments';
 import { useColors } from '../../../common/ui/colors';
-import { useIsPicture } from '../../../common/ui/stillPage';
+import { useIsPicture } from '../../../common/ui/snapshotPage';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { withColon } from '../../../common/withColon';
 import { logEvent } from '../../analytics/logEvent';
@@ -34,14 +34,14 @@ const join = ({ month, day, year }: Parts) => `${month}/${day ? day.padStart(2, 
 const isFilled = ({ month, day, year }: Parts) => Boolean(month && day && year);
 
 type DateFieldProps = {
-  /** Holds the date as MM/DD/YYYY, in whatever order it is shown. */
+  /** Name of the form value, which is always MM/DD/YYYY, whatever order is shown. */
   name: string;
   label: string;
   validate: FieldRule;
   isCapture?: boolean;
 };
 
-/** The three parts of one date, which reach the form together. */
+/** Holds the three parts of a date, and writes them to the form together. */
 function useDateParts(name: string, validate: FieldRule) {
   const bound = useField({ name, validate });
   const { field } = bound;
@@ -49,7 +49,7 @@ function useDateParts(name: string, validate: FieldRule) {
   const [parts, setParts] = useState(() => split(value));
   const [seen, setSeen] = useState(value);
   const touched = useRef(new Set<Part>());
-  // Somebody else has written the date: a saved traveller, the profile.
+  // The value was changed elsewhere, such as by a saved traveller or the profile.
   if (value !== seen) {
     setSeen(value);
     setParts(split(value));
@@ -64,11 +64,11 @@ function useDateParts(name: string, validate: FieldRule) {
     const next = { ...parts, [part]: text };
     touched.current.add(part);
     setParts(next);
-    // Complete; a button outside of the page may be pressed before the box is left.
+    // Writes a complete date at once, because a button outside the page may be pressed before the box loses focus.
     if (next.month && Number(next.day) && next.year.length === 4) write(next);
   };
   const leave = () => {
-    // On the way through an empty date nothing is wrong yet; a part taken out of a whole one is.
+    // A date that is still being typed is not an error yet. Removing a part of a complete date is.
     if (!isFilled(parts) && !value && touched.current.size < 3) return;
     write(parts);
     setParts(split(join(parts)));
@@ -87,7 +87,7 @@ type BoxProps = {
   error: string;
   isWrong: boolean;
   isCapture?: boolean;
-  /** A full box leads to the next one. While a date is corrected it does not. */
+  /** Moves the focus to the next box when this one is full. False while a date is being corrected. */
   leads: boolean;
   onType: (text: string) => void;
   onLeave: () => void;
@@ -128,7 +128,7 @@ function NumberBox(props: BoxProps) {
           placeholder={props.placeholder}
           placeholderTextColor={colors.textFaint}
           accessibilityLabel={`${withColon(label)} ${caption}`}
-          {...toldError(name, error)}
+          {...errorProps(name, error)}
           style={formFieldStyles(colors).text}
         />
       </FieldBox>
@@ -136,7 +136,7 @@ function NumberBox(props: BoxProps) {
   );
 }
 
-/** The width of a screen that shows the longest month beside day and year. */
+/** Minimum screen width that fits the longest month name beside day and year. */
 const FOR_ALL_BOXES = 360;
 
 /** A date in three boxes: a list of months, the day and the year. */
@@ -147,7 +147,7 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
   const isCrowded = useIsCrowded(FOR_ALL_BOXES);
   const isWrong = errorClass === 'error';
   const common = { label, error, isWrong, isCapture };
-  // A date that was missed at "Continue" is typed for the first time, too.
+  // A date that was still missing when "Continue" was pressed also counts as typed for the first time.
   const leads = !showError || !value;
   const log = (part: string) => logEvent({ Action: `${part}-change` });
   const monthBox = (
@@ -171,7 +171,7 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
     <View key="day" style={styles.number}>
       <NumberBox
         {...common}
-        // The month is chosen already: its list need not open again.
+        // If the month comes next and is already chosen, its list need not open again.
         leads={leads && !(isDayFirst() && Number(parts.month))}
         name={`${name}#day`}
         caption={Day}
@@ -223,6 +223,6 @@ const styles = StyleSheet.create({
   month: { flex: 5 },
   wholeRow: { width: '100%' },
   number: { flex: 3 },
-  // Over the last caption, so that the boxes keep their width.
+  // Overlaps the last caption, so that the boxes keep their width.
   status: { position: 'absolute', top: 0, right: -12 },
 });

@@ -14,7 +14,6 @@ import { getBirthDate } from './birthDates';
 const nameOf = ({ Title, FirstName, MiddleName, LastName }: Traveler) =>
   [Title, FirstName, MiddleName, LastName].filter(Boolean).join(' ');
 
-/** Opens the passenger step for one traveller alone. */
 function editPax(index: number): void {
   logEvent(analyticsEvents.BookEditTravelerClicked);
   const kept = airHistory.location.search
@@ -25,13 +24,13 @@ function editPax(index: number): void {
 }
 
 type ListProps = {
-  /** In a picture of the page only the names can be read. */
+  /** Shows nothing but the names, for a picture of the page. */
   isCapture?: boolean;
-  /** For a card that is replaced after the booking the travellers stand fast. */
+  /** True when a declined card is replaced after the booking: the travellers can no longer be edited. */
   isCcdOnApps?: boolean;
 };
 
-/** The travellers, for a last look before the booking. */
+/** Lists the travellers for a final check before the booking. */
 export function EditTravelerList({ isCapture, isCcdOnApps }: ListProps) {
   const styles = sheet(useColors());
   const travelers = useAppSelector(selectTravelers);

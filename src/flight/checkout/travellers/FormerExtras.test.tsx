@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { pause, stopClock, until } from '../../../../test/waiting';
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { setSignedInPerson } from '../../../common/person';
 import { parameterizedString } from '../../../common/placeholders';
 import { nativeStore } from '../../app/nativeStore';
 import { airHistory } from '../../config/airHistory';
@@ -13,11 +13,11 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectContract } from '../../store/payment/paymentSelectors';
 import { resetPayment } from '../../store/payment/resetPayment';
 import { LOGIN_USER } from '../../store/session';
-import { askForExtrasAnew, openCheckout, path } from '../checkout.fixture';
+import { forgetOfferedExtras, openCheckout, path } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getBookingMidscreenData } from '../outcome/askForStatus';
 import { createRecommendedBooking } from '../payment/bookWithMethod';
-import { keepChoice } from '../payment/leftovers';
+import { saveFareChoices } from '../payment/checkoutCleanup';
 import { initPayment } from '../payment/load/initPayment';
 import { bagKeys } from '../price/choiceKeys';
 import { selectLedger } from '../price/ledger';
@@ -26,12 +26,12 @@ import { fetchRedemptionData } from '../price/points/pointsRequests';
 import { priceState } from '../price/priceState';
 import { REMOVE } from '../price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
-import { FormerExtras, noteFormerExtras } from './FormerExtras';
+import { FormerExtras, rememberFormerExtras } from './FormerExtras';
 
 beforeAll(stopClock);
-afterEach(() => tellWhoIsSignedIn(null));
+afterEach(() => setSignedInPerson(null));
 
-test('the code counts for the fare that was opened anew, and the car that is gone is named', async () => {
+test('a fare that is opened again keeps its promo code, and a message names the lost car', async () => {
   const { open, dispatch, state, store, isChecked } = await openCheckout();
   const { PaymentResources } = globalThis.iLn;
   await open('review');
@@ -39,7 +39,7 @@ test('the code counts for the fare that was opened anew, and the car that is gon
   await dispatch(managePromoGiftCode('WELCOME20', PaymentResources));
   const car = { totalPriceCar: 250, amountPayableAtBooking: 50 };
   dispatch({ type: T.UPDATE_CARPRICE, payload: car });
-  dispatch(noteFormerExtras(state().airPayment.payment.deeplink));
+  dispatch(rememberFormerExtras(state().airPayment.payment.deeplink));
   dispatch(resetPayment());
   await open('review', 1);
   await until(isChecked);
@@ -55,21 +55,21 @@ test('the code counts for the fare that was opened anew, and the car that is gon
   const notice = parameterizedString(NoLongerIncluded, CarPriceDetails);
   await screen.findByText(notice);
   expect(state().airPayment.priceDetails.flightPrice.promoCode).toBe('WELCOME20');
-  // What he takes off himself is no news.
+  // A code that the traveller removes is not reported as lost.
   await act(async () => void (await dispatch(managePromoGiftCode(REMOVE, PaymentResources))));
   expect(state().airPayment.priceDetails.flightPrice.promoCode).toBeFalsy();
   expect(screen.getByText(notice)).toBeTruthy();
 });
 
 test.each([
-  ['the fare that was open', true],
+  ['the same fare', true],
   ['another fare', false],
-])('after a link back to %s, it is told that its bags are gone: %s', async (_what, isSame) => {
+])('after a link back to %s, a message says that its bags are lost: %s', async (_what, isSame) => {
   const { open, dispatch, state, store, isChecked } = await openCheckout();
   await open('review');
   await until(isChecked);
   dispatch({ type: T.UPDATE_BAGGAGEPRICE, payload: { price: 30, baggageFee: 5 } });
-  dispatch(noteFormerExtras(isSame ? state().airPayment.payment.deeplink : 't=f&tripType=1'));
+  dispatch(rememberFormerExtras(isSame ? state().airPayment.payment.deeplink : 't=f&tripType=1'));
   dispatch(resetPayment());
   await open('review', 1);
   await until(isChecked);
@@ -81,12 +81,12 @@ test.each([
   );
   const { NoLongerIncluded, Baggage } = globalThis.iLn.PaymentResources;
   const notice = parameterizedString(NoLongerIncluded, Baggage);
-  // It waits until the new price is complete.
+  // The notice appears only once the new price is complete.
   await act(async () => void (await priceState(store.getState).repriced));
   expect(Boolean(screen.queryByText(notice))).toBe(isSame);
 });
 
-test('who is led from the fare in the place of a lost one to the ordinary steps reads there what went with that', async () => {
+test('extras lost with a sold-out fare are also named if its replacement is booked step by step', async () => {
   const cases = 'soldOut,pointsShort';
   const { ready, payWithCard, dispatch, state, store, isChecked, query } = await openCheckout({ cases });
   await ready();
@@ -116,17 +116,17 @@ test('who is led from the fare in the place of a lost one to the ordinary steps 
 
 type Checkout = Awaited<ReturnType<typeof openCheckout>>;
 
-/** The app is started anew, with the session of before. */
+/** Restarts the app with the previous session. */
 async function startAnew({ dispatch, query }: Checkout): Promise<Checkout['store']> {
-  dispatch(keepChoice());
+  dispatch(saveFareChoices());
   const { store } = nativeStore();
   await (store.dispatch as FlightDispatch)(initPayment(query, 'review'));
   return store;
 }
 
-/** Another fare is chosen among the results, and then the first one opened by its address. */
+/** Chooses another fare from the results, then opens the first one by its address. */
 async function comeFromAnother({ dispatch, store, open, isChecked }: Checkout): Promise<Checkout['store']> {
-  dispatch(keepChoice());
+  dispatch(saveFareChoices());
   const { payment, upsellDetails } = store.getState().airPayment;
   const another = {
     ...payment,
@@ -145,9 +145,8 @@ async function comeFromAnother({ dispatch, store, open, isChecked }: Checkout): 
   return store;
 }
 
-/** The same fare is chosen among the results once more. */
 async function chooseAgain({ dispatch, store, open, person }: Checkout): Promise<Checkout['store']> {
-  dispatch(keepChoice());
+  dispatch(saveFareChoices());
   const ContractDetail = selectContract(store.getState())!;
   const fare = { ContractDetail, BrandOrder: 0, VerificationStatus: 'INPROGRESS' } as ChosenFare;
   dispatch(updatePaymentData(fare, { sid: 1, xmlid: 0, contractLocatorKey: person.key, cntIndex: 0 }));
@@ -156,18 +155,13 @@ async function chooseAgain({ dispatch, store, open, person }: Checkout): Promise
 }
 
 test.each([
-  ['an app that was started anew', startAnew, '', null],
-  [
-    'an app that was started anew, where the extra is no longer sold,',
-    startAnew,
-    'noAddOns',
-    'FlexibleTicket',
-  ],
-  ['another fare', comeFromAnother, '', null],
-  ['another fare, where the extra is no longer sold,', comeFromAnother, 'noAddOns', 'FlexibleTicket'],
-  ['the results, where it begins without them,', chooseAgain, '', 'FlexibleTicket'],
+  ['after an app restart', startAnew, '', null],
+  ['after an app restart, with the extra no longer sold', startAnew, 'noAddOns', 'FlexibleTicket'],
+  ['after another fare', comeFromAnother, '', null],
+  ['after another fare, with the extra no longer sold', comeFromAnother, 'noAddOns', 'FlexibleTicket'],
+  ['chosen again from the results', chooseAgain, '', 'FlexibleTicket'],
 ] as const)(
-  'who comes back to his fare from %s finds his extras, or hears of them',
+  'a reopened fare keeps its extras, or a message names the lost ones: %s',
   async (_what, comeBack, cases, lost) => {
     const checkout = await openCheckout();
     const { open, dispatch, state, options, isChecked } = checkout;
@@ -178,7 +172,7 @@ test.each([
     const { services } = selectLedger(state());
 
     options.cases = cases;
-    await askForExtrasAnew();
+    await forgetOfferedExtras();
     const store = await comeBack(checkout);
     render(
       <Provider store={store}>
@@ -194,7 +188,7 @@ test.each([
   },
 );
 
-test('a fare that is chosen among the results once more is booked with its bag, though nobody tells of bags any more', async () => {
+test('a fare chosen again from the results is booked with its bag even if the bags do not load', async () => {
   const checkout = await openCheckout();
   const { ready, dispatch, state, options, payWithCard, callsOf } = checkout;
   await ready();
@@ -209,12 +203,12 @@ test('a fare that is chosen among the results once more is booked with its bag, 
   expect(callsOf('book/book')[0]?.body.bookBaggageSelections).toEqual([{ TotalPrice: 30 }]);
 });
 
-test('who chooses his fare once more does not read that his points are gone, while the wallet is asked for', async () => {
+test('choosing a fare again does not report points as lost while they are still loading', async () => {
   const checkout = await openCheckout();
   const { open, dispatch, state, options, isChecked } = checkout;
   globalThis.pguid = 'ab-12';
   dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-12' } });
-  // He pays with points wherever he can.
+  // The member pays with points wherever possible.
   await saveInSessionStorage('IsIRApplied', true);
   await open('review');
   await until(() => selectLedger(state()).points > 0);

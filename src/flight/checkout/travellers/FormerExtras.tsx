@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { notePerson } from '../../../common/person';
+import { rememberPerson } from '../../../common/person';
 import { saveInSessionStorage } from '../../config/airStorage';
 import { sessionValues } from '../../config/sessionValues';
 import type { FlightState, FlightThunk } from '../../store';
@@ -7,18 +7,18 @@ import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { perStore } from '../../store/perStore';
 import { presentContract } from '../contractNames';
-import { type Bought, noteBought, POINTS, RENTAL_CAR } from '../extras/boughtExtras';
+import { type Bought, POINTS, RENTAL_CAR, readBoughtExtras } from '../extras/boughtExtras';
 import { LostExtras, type NoticePlace } from '../extras/LostExtras';
 import { isVerified } from '../steps';
 
 type FormerCheckout = Bought & {
-  /** The contract that took its place; empty until that is open. */
+  /** Contract under which the fare was reopened. Empty until that contract is open. */
   contract: string;
-  /** Another party travels; else a session has ended. */
+  /** True if the fare was reopened for a changed party. */
   isOtherParty: boolean;
 };
 
-/** What was bought beside a fare before it was opened anew. */
+/** What was bought with a fare before the fare was reopened. */
 export const formerCheckout = perStore<FormerCheckout>(() => ({
   contract: '',
   names: [],
@@ -26,53 +26,62 @@ export const formerCheckout = perStore<FormerCheckout>(() => ({
   isOtherParty: false,
 }));
 
-/** After the end of a session a link leads back to the same fare, without what was bought beside it. */
-export const noteFormerExtras =
-  (link: string, isHere?: () => boolean): FlightThunk =>
+/**
+ * Notes what was bought with the current fare if `link` leads back to it, as after the end of a session. The fare then
+ * reopens without these extras.
+ */
+export const rememberFormerExtras =
+  (link: string, isSameTraveller?: () => boolean): FlightThunk =>
   (_dispatch, getState) => {
     if (!link || link !== selectPayment(getState()).deeplink) return;
-    const former = { ...noteBought(getState, isHere), contract: '', isOtherParty: false };
+    const former = { ...readBoughtExtras(getState, isSameTraveller), contract: '', isOtherParty: false };
     Object.assign(formerCheckout(getState), former);
   };
 
-/** Whether the fare that opens next is the one that stands there, under another contract. */
-export function isOpenedAnew(getState: () => FlightState): boolean {
+/** True if the next fare to open is the one whose extras were noted, under another contract. */
+export function isFareReopened(getState: () => FlightState): boolean {
   const { names, contract } = formerCheckout(getState);
   return names.length > 0 && !contract;
 }
 
 const namesOf = (contract: string) => `selected_names_${contract}`;
 
-/** Notes in the session what was bought beside the open fare, for a return to it, also after a new start of the app. */
-export const keepBought = (): FlightThunk => (_dispatch, getState) => {
+/** Saves in the session what was bought with the current fare, for a return to the fare or an app restart. */
+export const saveBoughtExtras = (): FlightThunk => (_dispatch, getState) => {
   const state = getState();
   if (!isVerified(selectPayment(state).verificationStatus) || state.airPayment.sent) return;
-  void saveInSessionStorage(namesOf(presentContract(state)), noteBought(getState).names);
+  void saveInSessionStorage(namesOf(presentContract(state)), readBoughtExtras(getState).names);
 };
 
 /**
- * The fare is opened once more: what of it the services have dropped meanwhile will be named. When it is chosen among the
- * results, it begins without its extras: those are named too, and no press waits for them.
+ * Recalls what was bought when a fare is opened again, so that the traveller is told what is no longer available. A
+ * fare chosen again from the results starts without extras: all are named, and the book button does not wait for them.
  */
-export const recallBought =
+export const recallBoughtExtras =
   (contract: string, isChosenAnew = false): FlightThunk =>
   (_dispatch, getState) => {
     const former = formerCheckout(getState);
-    // What was noted for this fare is not shown yet, and holds more, such as a code.
+    // The notes already made for this fare are not shown yet, and hold more, such as a promo code.
     if (!isChosenAnew && former.names.length && former.contract === contract && !former.lost) return;
     const kept = sessionValues.read<string[]>(namesOf(contract)) ?? [];
-    // The list of cars tells by itself that one is gone. Points are taken off anew, once the wallet is known.
+    // The list of cars itself reports a missing car. Points are applied again once the wallet is loaded.
     const isLost = (name: string) => name !== RENTAL_CAR && !(isChosenAnew && name === POINTS);
     const names = kept.filter(isLost);
     const noted = isChosenAnew ? { names: [], lost: { contract, names } } : { names, lost: undefined };
-    Object.assign(former, { code: null, isOtherParty: false, contract, ...noted, isHere: notePerson() });
+    Object.assign(former, {
+      code: null,
+      isOtherParty: false,
+      contract,
+      ...noted,
+      isSameTraveller: rememberPerson(),
+    });
   };
 
-/** Whether the fare had it before it was opened anew: it comes back, as far as it is still sold. */
-export const isAwaited = (getState: () => FlightState, name: string): boolean =>
+/** True if the fare included this extra before it was reopened. The extra returns if it is still sold. */
+export const wasBoughtBefore = (getState: () => FlightState, name: string): boolean =>
   formerCheckout(getState).names.includes(name);
 
-/** Tells what is no longer in the price since the fare was opened anew, or took the place of one that sold out. */
+/** Lists what is no longer in the price since the fare was reopened or replaced a sold-out one. */
 export function FormerExtras({ style }: NoticePlace) {
   const { getState } = useAppStore();
   const contract = useAppSelector(presentContract);
@@ -81,7 +90,7 @@ export function FormerExtras({ style }: NoticePlace) {
   useEffect(() => {
     if (isReady) former.contract ||= contract;
   }, [isReady, former, contract]);
-  // A refused booking leads from the page of a recommended fare to the ordinary steps.
+  // After a refused booking, a recommended fare continues in the ordinary steps.
   if (former.contract && former.contract !== contract)
     return <LostExtras isPriceKnown={isReady} style={style} />;
   const text = former.isOtherParty ? globalThis.iLn.TravelerResources.PartyExtrasGone : undefined;

@@ -8,7 +8,7 @@ import { AddEditPaxModalSection } from './PartyChangeSheet';
 
 beforeEach(stopClock);
 
-/** The sheet of a fare, with one adult more. */
+/** Opens the sheet of a fare and adds one adult. */
 async function openSheet() {
   const { store, open, isChecked, ...checkout } = await openCheckout();
   await open('pax');
@@ -24,7 +24,7 @@ async function openSheet() {
   return { ...checkout, press: () => fireEvent.press(screen.getByText(CheckAvailability)) };
 }
 
-test('who closes the sheet while another party is checked keeps his own', async () => {
+test('closing the sheet while a new party is being checked keeps the current party', async () => {
   const { options, callsOf, press } = await openSheet();
   let release = () => {};
   const held = new Promise((done) => {
@@ -44,12 +44,15 @@ test.each([
   ['status500', undefined, 0],
   ['', '<html>Sign in</html>', 0],
   ['', { Data: null }, 1],
-])('only the service itself refuses a party: "%s" %j', async (cases, body, refusals) => {
-  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
-  const { options, press } = await openSheet();
-  Object.assign(options, { cases, meanwhile: () => body });
-  press();
-  const refused = () => screen.queryAllByText(globalThis.iLn.TravelerResources.PartyRefused).length;
-  await until(() => alert.mock.calls.length + refused() > 0);
-  expect([refused(), alert.mock.calls.length]).toEqual([refusals, 1 - refusals]);
-});
+])(
+  'a new party counts as refused only if the service itself says so: "%s" %j',
+  async (cases, body, refusals) => {
+    const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+    const { options, press } = await openSheet();
+    Object.assign(options, { cases, meanwhile: () => body });
+    press();
+    const refused = () => screen.queryAllByText(globalThis.iLn.TravelerResources.PartyRefused).length;
+    await until(() => alert.mock.calls.length + refused() > 0);
+    expect([refused(), alert.mock.calls.length]).toEqual([refusals, 1 - refusals]);
+  },
+);

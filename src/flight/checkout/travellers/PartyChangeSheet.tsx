@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { sessionHasEnded } from '../../../common/createHttpHooks';
+import { ignoreWhileRunning } from '../../../common/ignoreWhileRunning';
 import { logFailure } from '../../../common/safeLog';
-import { singleFlight } from '../../../common/singleFlight';
 import { CounterList, type CounterLook } from '../../../common/ui/CounterList';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Icon } from '../../../common/ui/Icon';
@@ -11,7 +11,7 @@ import { NoticeBox } from '../../../common/ui/NoticeBox';
 import { PressArea } from '../../../common/ui/PressArea';
 import { SelectList } from '../../../common/ui/SelectList';
 import { Sheet } from '../../../common/ui/Sheet';
-import { useIsOpen } from '../../../common/ui/useIsOpen';
+import { useIsMounted } from '../../../common/ui/useIsMounted';
 import { withColon } from '../../../common/withColon';
 import { updateFlightSearchDetailsAction } from '../../../search/form/flightForm';
 import { airHistory } from '../../config/airHistory';
@@ -24,9 +24,9 @@ import {
 } from '../../store/payment/paymentSelectors';
 import { resetPayment } from '../../store/payment/resetPayment';
 import { contractName } from '../contractNames';
-import { noteBought } from '../extras/boughtExtras';
+import { readBoughtExtras } from '../extras/boughtExtras';
 import { bagKeys } from '../price/choiceKeys';
-import { tellPriceNotLoaded } from '../price/serverPrice';
+import { createPriceErrorHandler } from '../price/serverPrice';
 import { formerCheckout } from './FormerExtras';
 import {
   adultAgeOf,
@@ -45,14 +45,14 @@ import { travellerStyles } from './travellerStyles';
 
 const texts = () => globalThis.iLn.TravelerResources;
 
-/** The party that the traveller puts together, and the question whether the fare takes it. */
+/** Holds the party that the traveller puts together, and checks whether the fare is available for it. */
 function usePartyChange(onClose: () => void) {
   const { getState, dispatch } = useAppStore();
   const [start] = useState(() => partyOf(selectPayment(getState()).criteria?.numTravelers));
   const [party, setParty] = useState(start);
   const [isAvailable, setAvailable] = useState(true);
   const [isChecking, setChecking] = useState(false);
-  const isOpen = useIsOpen();
+  const isOpen = useIsMounted();
   const change = (next: Party) => {
     setParty(next);
     setAvailable(true);
@@ -60,10 +60,10 @@ function usePartyChange(onClose: () => void) {
 
   const check = async (party: Party) => {
     setChecking(true);
-    const tell = dispatch(tellPriceNotLoaded());
+    const tell = dispatch(createPriceErrorHandler());
     try {
       const answer = await dispatch(checkPaxAvailability(party));
-      // Closed, or left for another page: the party stays as it was.
+      // The sheet was closed or the page left: the party stays unchanged.
       if (!isOpen() || sessionHasEnded(answer)) return;
       const { Data } = answer ?? {};
       if (Data?.VerificationStatus !== 'SUCCESS') {
@@ -72,17 +72,17 @@ function usePartyChange(onClose: () => void) {
       }
       const state = getState();
       const bags = await getDataFromSessionStorage<unknown[]>(bagKeys(state).selections);
-      // What was added for the old party has to be looked at once more.
+      // Extras that were added for the old party have to be reviewed.
       const hasExtras = Boolean(bags?.length || selectOptionalServices(state)?.some((one) => one.Selected));
       const travelers = { ...state.flightSearchDetails.travelers, ...party };
       dispatch(updateFlightSearchDetailsAction({ ...state.flightSearchDetails, travelers }));
       Object.assign(formerCheckout(getState), {
         contract: contractName(Data.ContractLocatorKey, Data.XmlId),
-        ...noteBought(getState),
+        ...readBoughtExtras(getState),
         isOtherParty: true,
       });
       onClose();
-      // The fare may keep its name; its price and its travellers are others.
+      // The contract may keep its name, but its price and travellers have changed.
       dispatch(resetPayment());
       const query = `locatorkey=${Data.ContractLocatorKey}&cid=${Data.XmlId}`;
       airHistory.push({ pathname: '/air/review', search: hasExtras ? query : `${query}&initStep=pax` });
@@ -93,7 +93,7 @@ function usePartyChange(onClose: () => void) {
       setChecking(false);
     }
   };
-  const [checkOnce] = useState(() => singleFlight(check));
+  const [checkOnce] = useState(() => ignoreWhileRunning(check));
   const messages = partyMessages(party, start);
   const isChanged = !isSameParty(party, start);
   const mayCheck = isAvailable && isChanged && !messages.length && !isChecking;
@@ -218,7 +218,7 @@ function AddEditPaxModal({ onClose }: { onClose: () => void }) {
   );
 }
 
-/** The present party, and the way to another one without a new search. */
+/** Shows the current party, which can be changed here without a new search. */
 export function AddEditPaxModalSection() {
   const colors = useColors();
   const styles = sheet(colors);

@@ -10,17 +10,17 @@ import { MessagePopUp } from '../../listing/cards/MessagePopUp';
 import { ConfirmNames, type NamedTraveler } from './ConfirmNames';
 import { travellerStyles } from './travellerStyles';
 
-/** Why a party cannot go on, or has to confirm something first. */
+/** Why a party cannot continue, or must confirm something first. */
 export type PartyQuestion = 'duplicatename' | 'adultminage' | 'umnrconfirm' | 'umnrerror';
 
-/** True goes on; everything else changes the travellers. */
+/** Called with true to continue, otherwise to change the travellers. */
 type Answer = (goesOn?: boolean) => void;
 
 const supportNumber = () =>
   globalThis.appSettings?.dynamicPhoneNumber || globalThis.torvikSetting.ApplicationSettings.DefaultPhoneNo;
 const call = () => globalThis.openLink?.(`tel:${supportNumber()}`);
 
-/** Stands in the page, so that the travellers can be changed beside it. */
+/** Rendered inside the page instead of a pop-up, so that the travellers can still be changed. */
 function UmnrError({ onClose }: { onClose: () => void }) {
   const colors = useColors();
   const styles = travellerStyles(colors);
@@ -58,7 +58,6 @@ const Picture = () => (
   </View>
 );
 
-/** A heading and up to two lines, or one line alone. */
 function ValidationErrorsV2({ lines, onClose }: { lines: string[]; onClose: () => void }) {
   const styles = travellerStyles(useColors());
   return (
@@ -100,10 +99,10 @@ function ConfirmUmnrPopupV2({ onConfirm }: { onConfirm: (goesOn: boolean) => voi
 }
 
 type PopupProps = {
-  /** The form of the phone never asks for a look at the names. */
+  /** The phone's form never asks to check names (`samemiddleLastName`). */
   name: PartyQuestion | 'samemiddleLastName' | '';
   closePopup: Answer;
-  /** Whose names are to be looked at. */
+  /** Travellers whose names need checking. */
   data?: readonly NamedTraveler[];
   IsEnableUmnrUnder18Validation: boolean;
 };

@@ -15,7 +15,7 @@ import { travellerStyles } from './travellerStyles';
 type PassportFieldsProps = {
   prefix: string;
   index: number;
-  /** Asks for the whole passport, not for its country alone. */
+  /** Asks for all passport details, not only for the issuing country. */
   isPassportRequired: boolean;
   lastDeparture: Date;
   readBirthDate: () => string | null | undefined;

@@ -3,7 +3,7 @@ import { useController } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { normalizeEmail } from '../../../common/form/normalisers';
 import { CheckBox } from '../../../common/ui/CheckBox';
-import { useIsStill } from '../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../common/ui/snapshotPage';
 import { callNoteAPI } from '../../analytics/abandonment';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
@@ -21,24 +21,26 @@ type PaxEmailProps = {
   getValues: () => PassengerValues;
 };
 
-/** In some countries nobody is asked. */
+/** True if travellers are signed up for deals without being asked. */
 const isSignedUpUnasked = () =>
   globalThis.appSettings?.AkamaiCountryCode === 'US' &&
   Boolean(globalThis.torvikSetting?.ApplicationSettings?.HideNewsletterCheckBoxForUS);
 
-/** The booking's address, which belongs to the first traveller, and whether deals may be sent there. */
+/**
+ * Fields for the e-mail address of the booking, which belongs to the first traveller, and for consent to receive deals.
+ */
 export function PaxEmailV2({ prefix, isEditPax, isCapture, email, getValues }: PaxEmailProps) {
   const { EmailAddress, SendTravelDeals } = globalThis.iLn.TravelerResources;
   const { CorrectEmailAddress } = globalThis.iLn.PaymentResources;
   const { dispatch, getState } = useAppStore();
   const { refusedEmail } = emailState(getState);
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const { field } = useController({ name: `${prefix}.IsDealAlert` });
   const isUnasked = !isEditPax && isSignedUpUnasked();
   const write = field.onChange;
   useEffect(() => {
-    if (isUnasked && !isStill) write(true);
-  }, [isUnasked, isStill, write]);
+    if (isUnasked && !isSnapshot) write(true);
+  }, [isUnasked, isSnapshot, write]);
 
   return (
     <View style={styles.group}>
@@ -56,7 +58,7 @@ export function PaxEmailV2({ prefix, isEditPax, isCapture, email, getValues }: P
           keyboardType: 'email-address',
           normalize: normalizeEmail,
           onFocusOut: (text) => {
-            if (!isStill && !validateEmail(text)) {
+            if (!isSnapshot && !validateEmail(text)) {
               void dispatch(callNoteAPI('air/pax', text, 'email', getValues() as never));
             }
           },

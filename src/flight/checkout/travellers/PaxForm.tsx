@@ -32,7 +32,7 @@ type SectionProps = {
   onOpenSaved: (index: number) => void;
 };
 
-/** One traveller. What is typed into another section leaves it alone. */
+/** Memoised, so that typing in one section does not re-render the others. */
 const Section = memo(function Section(props: SectionProps) {
   const { index, type, fare, isOpen, isAlone, hasSaved, onToggle, onOpenSaved } = props;
   const styles = travellerStyles(useColors());
@@ -48,7 +48,7 @@ const Section = memo(function Section(props: SectionProps) {
         onToggle={() => onToggle(index)}
         onOpenSaved={() => onOpenSaved(index)}
       />
-      {/* Folded away it still is part of the form. */}
+      {/* Stays mounted while collapsed, because its fields are still part of the form. */}
       <View style={isOpen ? [own.open, hasSaved && own.belowButton] : own.folded}>
         <SinglePaxFieldsV2
           prefix={prefix}

@@ -7,7 +7,7 @@ import { NoticeBox } from '../../../common/ui/NoticeBox';
 import { measureAndScroll } from '../../../common/ui/scrolling';
 import { airHistory } from '../../config/airHistory';
 import { useAppDispatch } from '../../store/hooks';
-import { editedPassenger } from '../checkoutRoutes';
+import { editedPassengerIndex } from '../checkoutRoutes';
 import type { StepPageProps } from '../frame/stepPage';
 import { manageSteps, setPrevStep } from '../steps';
 import { FormerExtras } from './FormerExtras';
@@ -21,16 +21,16 @@ import { TravelAdvisory } from './TravelAdvisory';
 
 const ROOM_ABOVE = 50;
 
-/** What may fail without keeping anybody from going on. */
+/** Logs failures that must not keep the traveller from continuing. */
 const logIfFails = (work: Promise<unknown>, name: string) =>
   void work.catch((error) => logFailure(`${name} failed`, error));
 
-/** The step that asks who travels. From the payment page it opens again for a single traveller. */
+/** The payment page reopens this page to edit a single traveller. */
 export function PaxV2({ submitCount, isEditPax, isCapture = false, screenRef }: StepPageProps) {
   const dispatch = useAppDispatch();
   const styles = sheet(useColors());
   const scroll = useRef<ScrollView>(null);
-  const [editedIndex] = useState(editedPassenger);
+  const [editedIndex] = useState(editedPassengerIndex);
   const scrollTo = useCallback((view: View) => measureAndScroll({ current: view }, scroll, -ROOM_ABOVE), []);
 
   useEffect(() => {
@@ -44,11 +44,11 @@ export function PaxV2({ submitCount, isEditPax, isCapture = false, screenRef }: 
     );
   }, []);
 
-  const goOn = ({ travelers, cubaDestinationDetail }: Passengers, values: PassengerValues) => {
+  const saveAndContinue = ({ travelers, cubaDestinationDetail }: Passengers, values: PassengerValues) => {
     const { Email = '', IsDealAlert } = travelers[0] ?? {};
     logIfFails(dispatch(checkEmailExist(Email)), 'The look-up of the address');
     if (IsDealAlert) logIfFails(dispatch(fareAlertDeal(Email, true, false, values)), 'The sign-up for deals');
-    // The store has the travellers at once; the next step need not wait for the service.
+    // The store already holds the travellers, so the next step need not wait for the service.
     logIfFails(dispatch(savePaxInfo(travelers, cubaDestinationDetail)), 'The save of the travellers');
     if (isEditPax) airHistory.push({ pathname: '/air/book', search: airHistory.location.search });
     else dispatch(manageSteps('pax'));
@@ -77,7 +77,7 @@ export function PaxV2({ submitCount, isEditPax, isCapture = false, screenRef }: 
           editedIndex={editedIndex}
           isEditPax={isEditPax}
           isCapture={isCapture}
-          onSubmit={goOn}
+          onSubmit={saveAndContinue}
           scrollTo={scrollTo}
         />
         {!isEditPax && <Sherpa />}

@@ -14,9 +14,9 @@ import { travellerStyles } from './travellerStyles';
 type Names = Pick<Traveler, 'FirstName' | 'LastName'>;
 
 type SavedTravelerProps = {
-  /** Those of the section's kind. */
+  /** Saved travellers of the section's type. */
   saved: readonly Traveler[];
-  /** Whom the section holds now. */
+  /** Names that the section currently holds. */
   present: Names;
   onChoose: (traveler: Traveler) => void;
   onClose: () => void;
@@ -28,7 +28,6 @@ function describe({ BirthDate, Gender }: Traveler): string {
   return `${born} | ${String(Gender) === '2' ? Female : Male}`;
 }
 
-/** Fills a section from the travellers that the member has saved. */
 export function SavedTravelerPopupV2({ saved, present, onChoose, onClose }: SavedTravelerProps) {
   const colors = useColors();
   const styles = sheet(colors);
@@ -43,7 +42,6 @@ export function SavedTravelerPopupV2({ saved, present, onChoose, onClose }: Save
   };
   const confirm = () => {
     logEvent(analyticsEvents.PaxSelectSavedContinueClick);
-    // Without a pick the section keeps what was typed into it.
     if (picked !== undefined) onChoose(saved[picked]!);
     onClose();
   };

@@ -6,18 +6,18 @@ import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { Login } from '../../signIn/Login';
-import { signInFor } from '../../signIn/signInPurpose';
+import { setSignInPurpose } from '../../signIn/signInPurpose';
 import { useAppSelector } from '../../store/hooks';
 import { selectIsSignedIn } from '../../store/session';
 
-/** A member need not type what the agency knows. */
+/** Offers a sign-in, so that members need not type details that the agency already has. */
 export function SignInBanner() {
   const colors = useColors();
   const styles = sheet(colors);
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const [isOpen, setOpen] = useState(false);
   const signIn = () => {
-    signInFor();
+    setSignInPurpose();
     logEvent({ ...analyticsEvents.PaxStepSignIn, Category: 'airPayment' });
     if (globalThis.isHomeReactNative) globalThis.openLoginScreen?.();
     else setOpen(true);

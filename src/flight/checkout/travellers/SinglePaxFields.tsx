@@ -24,7 +24,7 @@ type FieldsProps = {
 
 type Autofill = Pick<TextInputProps, 'autoComplete' | 'textContentType'>;
 
-/** The phone knows its owner, who is the first traveller. */
+/** Autofill hints for the first traveller, who is assumed to be the phone's owner. */
 const ownerNames: Record<'first' | 'middle' | 'last', Autofill> = {
   first: { autoComplete: 'given-name', textContentType: 'givenName' },
   middle: { autoComplete: 'additional-name', textContentType: 'middleName' },
@@ -42,7 +42,7 @@ function Names({ prefix, index, isCapture }: Pick<FieldsProps, 'prefix' | 'index
       hideValidation={kind === 'middle' && 'whenEmpty'}
       meta={{
         normalize: normalizeTicketName,
-        // A keyboard that also offers the names it knows.
+        // The default keyboard also suggests names that it knows.
         keyboardType: 'default',
         autoCapitalize: 'words',
         ...(index === 0 && ownerNames[kind]),
@@ -59,7 +59,6 @@ function Names({ prefix, index, isCapture }: Pick<FieldsProps, 'prefix' | 'index
   );
 }
 
-/** All that is asked of one traveller. */
 export function SinglePaxFieldsV2(props: FieldsProps) {
   const { prefix, index, type, fare, isEditPax, isCapture, getValues } = props;
   const { DOB, Gender, Male, Female, ContactDetails } = globalThis.iLn.TravelerResources;

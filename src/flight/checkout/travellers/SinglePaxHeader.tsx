@@ -35,7 +35,7 @@ function kindOf(type: TravelerType, paxDates: readonly PaxDates[]): string {
 export const travellerTitle = (index: number, type: TravelerType, paxDates: readonly PaxDates[]): string =>
   `${withColon(`${texts().Traveler} ${index + 1}`)} ${kindOf(type, paxDates)}`;
 
-/** The traveller of a folded section. */
+/** Summary of the traveller in a collapsed section. */
 function Summary({ prefix }: { prefix: string }) {
   const styles = sheet(useColors());
   const { FirstName, MiddleName, LastName, BirthDate, Gender } = useWatch({ name: prefix }) as FormTraveler;
@@ -55,7 +55,7 @@ type HeaderProps = {
   prefix: string;
   title: string;
   isOpen: boolean;
-  /** A traveller alone is never folded away. */
+  /** True for the only traveller, whose section cannot be collapsed. */
   isAlone: boolean;
   hasSaved: boolean;
   onToggle: () => void;

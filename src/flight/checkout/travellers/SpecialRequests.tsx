@@ -56,7 +56,7 @@ const NumberField = ({ name, label, explained }: NumberProps) => (
   />
 );
 
-/** A number, and the country that gave it once there is one. */
+/** Field for a number. Also asks for the issuing country once a number is entered. */
 function NumberWithCountry({ country, ...number }: NumberProps & { country: string }) {
   const value = useWatch({ name: number.name });
   return (
@@ -101,24 +101,23 @@ function SecurityNumbers({ prefix }: { prefix: string }) {
   );
 }
 
-/** The choices with their names in the reader's language. */
 const named = (options: readonly Option<string>[], names: Readonly<Record<string, string>>) =>
   options.map(({ value, text }) => ({ value, text: names[value] ?? text }));
 
-/** The one phrase that is marked goes first. */
+/** Returns the disclaimer with its bold phrase moved to the front. */
 function disclaimer(): string {
   const text = globalThis.iLn.PaymentResources.SpecialRequestDisclaimer;
   const [marked, phrase] = /<b>(.*?)<\/b>/s.exec(text) ?? [];
   return marked ? `${phrase} ${text.replace(marked, '').replace(/ {2,}/g, ' ').trim()}` : text;
 }
 
-/** Folds its fields away; they stay part of the form. */
+/** Collapsed fields stay part of the form. */
 function Foldable({ title, children }: { title: string; children: ReactNode }) {
   const colors = useColors();
   const styles = sheet(colors);
   const [isOpen, setOpen] = useState(false);
   const { travelers } = useFormState<PassengerValues>({ name: 'travelers' }).errors;
-  // A mistake in here opens every traveller's requests, and cannot be folded away.
+  // A mistake in this group opens it for every traveller and keeps it open.
   const isWrong = Boolean(travelers?.some?.((traveler) => traveler?.KTNDetails));
   useEffect(() => {
     if (isWrong) setOpen(true);
@@ -141,7 +140,7 @@ function Foldable({ title, children }: { title: string; children: ReactNode }) {
   );
 }
 
-/** Meals, assistance, security and frequent-flyer numbers, each where the fare knows it. */
+/** Meals, assistance, security and frequent-flyer numbers, each only if the fare supports it. */
 export function FrequentFlyerFieldsV2({ prefix, type, fare }: FlyerProps) {
   const t = texts();
   const styles = travellerStyles(useColors());

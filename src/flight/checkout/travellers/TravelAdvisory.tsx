@@ -9,7 +9,7 @@ import { travellerStyles } from './travellerStyles';
 const OPEN_JAW = 3;
 const MULTI_CITY = 4;
 
-/** What holders of some passports have to know of the way that they fly. */
+/** Advice for holders of certain passports about the chosen route. */
 export function TravelAdvisory() {
   const styles = travellerStyles(useColors());
   const contract = useAppSelector(selectContract);

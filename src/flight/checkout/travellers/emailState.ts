@@ -1,8 +1,7 @@
 import { perStore } from '../../store/perStore';
 
-/** What a booking has told of the e-mail address. */
 export type EmailState = {
-  /** The e-mail address with which no booking could be made. */
+  /** E-mail address with which a booking was refused. */
   refusedEmail: string | null;
 };
 

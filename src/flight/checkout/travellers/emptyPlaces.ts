@@ -4,7 +4,10 @@ import { withPlainNames } from './formValues';
 
 const isChosen = (code: string | undefined) => Boolean(code) && code !== 'Select';
 
-/** Whether nobody was entered there. An e-mail address alone is nobody: it is that of the booking. */
+/**
+ * True if no traveller was entered in this place. An e-mail address alone does not count, because it belongs to the
+ * booking.
+ */
 export function isEmptyPlace(one: Traveler): boolean {
   const { FirstName, MiddleName, LastName, PassportDetails, FrequentFlyerDetails: flyer } = one;
   const { KTNDetails, frequentFlyerNumbers, TSARedressNumber } = flyer ?? {};
@@ -17,15 +20,15 @@ export function isEmptyPlace(one: Traveler): boolean {
   return !entries.some(Boolean);
 }
 
-/** As the ticket writes it, whether it was typed or comes from a profile. */
+/** Returns the name as the ticket shows it, whether it was typed or comes from a profile. */
 export function fullName(one: Pick<Traveler, 'FirstName' | 'MiddleName' | 'LastName'>): string {
   const { FirstName, LastName } = withPlainNames(one);
   return `${FirstName?.trim()} ${LastName?.trim()}`;
 }
 
 /**
- * Puts those whom a profile knows into the places where nobody was entered. Nobody else is changed: with the birth date or
- * passport of another person a traveller could not fly. Nobody who was entered elsewhere in the party is added again.
+ * Fills empty places of the party from a profile. Entered travellers stay unchanged, because they could not fly with
+ * another person's birth date or passport.
  */
 export function fillEmptyPlaces(party: readonly Traveler[], known: readonly (Traveler | null)[]): Traveler[] {
   const entered = party.filter((one) => !isEmptyPlace(one)).map(fullName);

@@ -6,11 +6,10 @@ import type { FareAges } from './fieldRules';
 
 type Services = { Meals?: boolean; Wheelchair?: boolean; Frequent_flyer?: boolean };
 
-/** What the chosen fare asks of its travellers, and what it offers them. */
 export type FareTerms = FareAges & {
   isLowCost: boolean;
   isDomestic: boolean;
-  /** The airline is told after the booking. */
+  /** True if the airline is revealed only after the booking. */
   isSuperSaver: boolean;
   isPassportRequired: boolean;
   isPassportCountryMandatory: boolean;
@@ -40,7 +39,7 @@ export function readFareTerms(state: FlightState): FareTerms {
 
 const isInfant = (type: TravelerType) => type === 'INFANTINLAP' || type === 'INFANTONSEAT';
 
-/** What a traveller of this kind is asked beyond name and papers. */
+/** Returns which details a traveller of this type is asked for, beyond names and documents. */
 export const requestsFor = (
   type: TravelerType,
   { services, isDomestic, isLowCost, isSuperSaver }: FareTerms,

@@ -6,7 +6,7 @@ import { logEvent } from '../../analytics/logEvent';
 import type { PaxDates, TravelerType } from '../../store/payment/records';
 import { birthdayAt, displayMask, fitsAgeBand, parseDate, readExactDate } from './birthDates';
 
-/** Each rule answers the message for a value that breaks it, and nothing for a valid one. */
+/** Error message for an invalid value. Undefined for a valid one. */
 type Message = string | undefined;
 type Value = string | null | undefined;
 
@@ -38,7 +38,7 @@ export function validateName(kind: 'first' | 'middle' | 'last', value: Value): M
   return undefined;
 }
 
-/** The bands of age of the fare, and when its first and its last part begin. */
+/** Age bands of the fare, and when its first and last parts begin. */
 export type FareAges = { paxDates: readonly PaxDates[]; departure: Date; lastDeparture: Date };
 
 const kindTexts = {
@@ -69,7 +69,10 @@ function ageMessage(type: TravelerType, band: PaxDates | undefined, isOldEnough:
   }
 }
 
-/** Tells which ages are taken, and as what a search would take this one. */
+/**
+ * If the age does not fit the traveller type, returns a message with the accepted ages and the type to search with
+ * instead.
+ */
 function wrongAge(born: Date, type: TravelerType, fare: FareAges): Message {
   const fits = (band: PaxDates | undefined) => fitsAgeBand(born, band, fare.departure, fare.lastDeparture);
   const band = fare.paxDates.find(({ paxType }) => paxType === type);
@@ -80,11 +83,11 @@ function wrongAge(born: Date, type: TravelerType, fare: FareAges): Message {
   const kind = (Object.keys(kindTexts) as TravelerType[]).find((one) =>
     fare.paxDates.some((other) => other.paxType === one && fits(other)),
   );
-  // A birthday during the trip: on each flight the traveller is of another kind.
+  // With a birthday during the trip, the traveller's type differs between the flights.
   const fitsOn = (day: Date) => fare.paxDates.some((other) => fitsAgeBand(born, other, day, day));
   if (!kind && fitsOn(fare.departure) && fitsOn(fare.lastDeparture))
     return `${message}. ${texts().BookEachWay}`;
-  // Nobody is that old: the year was mistyped.
+  // An adult too old for every age band means that the year was mistyped.
   if (!kind && isOldEnough && (type === 'ADULT' || type === 'SENIOR')) return texts().InvaliddateOfBirth;
   return kind
     ? `${message}. ${texts().SearchAgainAs.replace('##kind##', texts()[kindTexts[kind]])}`
@@ -100,7 +103,10 @@ export function validateDateofBirthForSingleMsg(value: Value, type: TravelerType
   return message && refuse(message, 'dateofbirth');
 }
 
-/** The same for a date that is typed as it is shown: it names the right form, and reports nothing. */
+/**
+ * Like `validateDateofBirthForSingleMsg`, for a date typed in the displayed format. The message names that format, and
+ * nothing is logged.
+ */
 export function validateDateofBirth(value: Value, type: TravelerType, fare: FareAges): Message {
   const t = texts();
   if (!value) return t.RequireddateOfBirth;
@@ -121,7 +127,7 @@ export const validatePassportNumber = (value: Value): Message =>
   value?.trim() ? undefined : texts().RequiredpassportNumber;
 export const validateIssueCountry = (value: Value): Message =>
   value ? undefined : texts().RequiredissueCountry;
-/** Of a redress or known traveller number. */
+/** Validates the issuing country of a redress or known traveller number. */
 export const validateIssuingCountry = (value: Value): Message =>
   value && value !== '0' ? undefined : texts().IssuingCountryValidation;
 

@@ -5,7 +5,6 @@ import { prefixOf } from './formValues';
 
 type SetField = (name: string, value: unknown, validates: boolean) => void;
 
-/** Fills one section of the form from a saved traveller. */
 export function setPaxValue(
   index: number,
   saved: Traveler,
@@ -13,12 +12,11 @@ export function setPaxValue(
   fare: Pick<FareTerms, 'isPassportRequired' | 'isPassportCountryMandatory'>,
 ): void {
   const set = (member: string, value: unknown) => setField(`${prefixOf(index)}.${member}`, value, true);
-  // Without a text a box would show once more what it held at first.
+  // Without a text, the field would show its initial value again.
   for (const name of ['FirstName', 'MiddleName', 'LastName'] as const) set(name, saved[name] ?? '');
   const birthDate = knownDate(saved.BirthDate);
   if (birthDate) set('BirthDate', birthDate);
   set('Gender', saved.Gender ? String(saved.Gender) : '0');
-  // The contact's address stays where none was saved.
   if (saved.Email) setPaxEmailValue(index, saved, setField);
   const { isPassportRequired, isPassportCountryMandatory } = fare;
   const setPassport = (field: keyof NonNullable<Traveler['PassportDetails']>) =>
@@ -32,7 +30,7 @@ export function setPaxValue(
   if (saved.MembershipId) set('MembershipId', saved.MembershipId);
 }
 
-/** Only the first traveller has an e-mail address. */
+/** Sets the e-mail address, which only the first traveller has. */
 export function setPaxEmailValue(
   index: number,
   saved: Pick<Traveler, 'Email'>,

@@ -11,7 +11,7 @@ import type {
 } from '../../store/payment/records';
 import { knownDate } from './birthDates';
 
-/** A traveller as the form holds one: what belongs to the frequent-flyer details stands beside the names. */
+/** A traveller as the form stores them: the frequent-flyer details are on the same level as the names. */
 export type FormTraveler = Pick<
   Traveler,
   | 'Type'
@@ -34,13 +34,11 @@ export type PassengerValues = {
 
 export type Passengers = { travelers: Traveler[]; cubaDestinationDetail: CubaDestinationDetail | null };
 
-/** Where a traveller stands among the form's values. */
 export const prefixOf = (index: number): string => `travelers[${index}]`;
 
 export type Airlines = readonly string[] | null | undefined;
 type Numbers = FrequentFlyerDetails['frequentFlyerNumbers'];
 
-/** One number for each airline of the fare. */
 export const getFrequentFlyerNumber = (airlines: Airlines, numbers: Numbers | undefined) =>
   (airlines ?? []).map(
     (Airline) => numbers?.find((entry) => entry?.Airline === Airline) ?? { Airline, FrequentFlyerNumber: '' },
@@ -48,13 +46,12 @@ export const getFrequentFlyerNumber = (airlines: Airlines, numbers: Numbers | un
 
 type Names = Pick<Traveler, 'FirstName' | 'MiddleName' | 'LastName'>;
 
-/** What a name becomes while it is typed. */
 export const normalizeTicketName = (name: string): string =>
   globalThis.torvikSetting?.ApplicationSettings?.EnableSpecialCharEntry
     ? normalizeNameWithSpecialChar(name)
     : normalizeName(name);
 
-/** A profile may hold names that no ticket can write: they are filled in as typing them would give them. */
+/** Normalises names from a profile like typed ones, because a profile may hold names that a ticket cannot show. */
 export const withPlainNames = <One extends Names>(one: One): One => ({
   ...one,
   FirstName: normalizeTicketName(one.FirstName),
@@ -121,14 +118,14 @@ export const flyerDetails = (typed: FormTraveler): FrequentFlyerDetails => ({
   SpecialRequest: typed.SpecialRequest || '',
   TSARedressNumber: typed.TSARedressNumber || '',
   frequentFlyerNumbers: typed.frequentFlyerNumbers?.length ? typed.frequentFlyerNumbers : null,
-  // The form holds null where nothing was typed.
+  // The form holds null for fields that were left empty.
   KTNDetails: hasEntry(typed.KTNDetails) ? { ...numberless, ...pickBy(typed.KTNDetails, Boolean) } : null,
 });
 
-/** Keyboards end a suggested word with a blank, as does what is pasted. */
-const withoutEnds = (value: unknown) => (typeof value === 'string' ? value.trim() : undefined);
+/** Trims text, because keyboards add a space after a suggested word, and pasted text may end with one. */
+const trimText = (value: unknown) => (typeof value === 'string' ? value.trim() : undefined);
 
-/** The records to store and to send. What the form does not ask for stays as the service gave it. */
+/** Returns the records to store and to send. Data that the form does not ask for stays as the service returned it. */
 export function getTravelerDataFromForm(
   travelers: readonly Traveler[] | null | undefined,
   values: PassengerValues,
@@ -136,7 +133,7 @@ export function getTravelerDataFromForm(
 ): Passengers {
   return {
     travelers: (travelers ?? []).map((traveler, index) => {
-      const typed = cloneDeepWith(values.travelers[index], withoutEnds) as FormTraveler | undefined;
+      const typed = cloneDeepWith(values.travelers[index], trimText) as FormTraveler | undefined;
       if (!typed) return traveler;
       const own = omit(typed, flyerFields);
       return {

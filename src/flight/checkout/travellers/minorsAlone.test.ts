@@ -1,7 +1,7 @@
 import { connectServices } from '../../../../test/standIn';
 import { checkUmnr, type UmnrQuestion } from './minorsAlone';
 
-test('a web page in place of the rules refuses no child: a press asks again', async () => {
+test('a web page in place of the rules for minors refuses no child, and the next press asks again', async () => {
   const { options, callsOf } = connectServices({ meanwhile: () => '<html>Sign in</html>' });
   const departure = { departDate: '2030-05-05T10:00:00' };
   const question = {

@@ -25,8 +25,8 @@ export type UmnrQuestion = {
 };
 
 /**
- * Whether a party of minors may book the fare: the position of the youngest one; -1 when it may not, or nobody could
- * tell; null when the question does not arise.
+ * Whether a party of minors may book the fare. The index of the youngest one if they may, -1 if they may not or the
+ * check failed, null if the question does not arise.
  */
 export type UmnrAnswer = number | null;
 
@@ -37,7 +37,7 @@ function isAllTravelerBelow18Check(party: Party, departure: Date): boolean {
   });
 }
 
-/** Of those born on one day the first. */
+/** Returns the index of the youngest traveller, or of the first one if several were born on that day. */
 const younstestTraveler = (party: Party): number =>
   party.reduce((youngest, { BirthDate }, index) => {
     const isYounger = parseDate(BirthDate)! > parseDate(party[youngest]!.BirthDate)!;
@@ -95,7 +95,7 @@ async function checkUMNRByAPI(question: UmnrQuestion, youngest: number): Promise
     globalThis.aiLogger?.log({ Message: `UMNR Api Response: Success, ContractBookable:${isBookable}` });
     return { answer: isBookable ? youngest : -1, hasFailed: false };
   } catch (error) {
-    // Of the request nothing may be told: it holds a child's birth date.
+    // The request must not be logged, because it contains a child's birth date.
     const failure = JSON.stringify(describeFailure(error));
     globalThis.aiLogger?.log({ Message: `UMNR rules call failed: PARAMS:  error: ${failure}` });
     return { answer: -1, hasFailed: true };
@@ -104,7 +104,10 @@ async function checkUMNRByAPI(question: UmnrQuestion, youngest: number): Promise
 
 const rulings = new Map<string, Promise<Ruling>>();
 
-/** The rules are asked once for each fare and youngest birth date. `isPressed` asks again where nobody could tell. */
+/**
+ * Checks the rules for minors travelling alone, once per fare and youngest birth date. `isPressed` repeats a failed
+ * check.
+ */
 export async function checkUmnr(question: UmnrQuestion, isPressed = false): Promise<UmnrAnswer> {
   const { travelerList, contractDetail, EnableUMNRService, cid } = question;
   const departure = readDate(contractDetail.trips[0]?.ListOfFlight[0]?.departDate);

@@ -8,7 +8,7 @@ import {
 import type { PaxDates } from '../../store/payment/records';
 import type { Criteria, Travelers } from '../../store/types';
 
-/** The kinds of traveller in the order of every record. */
+/** Traveller types, in the order that all records use. */
 export const travelerTypes = [
   { name: 'adults', label: 'PartyAdult', plural: 'PartyAdults', most: MOST_TRAVELLERS },
   { name: 'seniors', label: 'PartySenior', plural: 'PartySeniors', most: MOST_TRAVELLERS },
@@ -19,7 +19,7 @@ export const travelerTypes = [
 
 export type TravelerKind = (typeof travelerTypes)[number]['name'];
 type Ages = NonNullable<Travelers['childAge']>;
-/** A party whose children have an age each; an empty text where none is chosen yet. */
+/** Number of travellers of each type, and the age of each child. An age is empty until it is chosen. */
 export type Party = Record<TravelerKind, number> & { childAge: Ages };
 
 const texts = () => globalThis.iLn.TravelerResources;
@@ -27,7 +27,6 @@ const texts = () => globalThis.iLn.TravelerResources;
 const AGE_OF_FORMER_CHILD = 7;
 const USUAL_ADULT_AGE = 16;
 
-/** From this age on the fare takes somebody as an adult, and no longer as a child. */
 export const adultAgeOf = (paxDates: readonly PaxDates[]): number =>
   paxDates.find(({ paxType }) => paxType === 'ADULT')?.minAge ?? USUAL_ADULT_AGE;
 
@@ -37,7 +36,7 @@ export function ageRange(kind: TravelerKind, adultAge: number): string {
   return kind === 'child' ? `${YOUNGEST_CHILD}-${adultAge - 1}` : texts().UnderTwo;
 }
 
-/** The ages that a child can be given; a link may have brought an older one. */
+/** Returns the ages to choose from for a child. Includes an older current age, which a link may have set. */
 export function childAges(adultAge: number, present: number | string): number[] {
   const oldest = Math.max(adultAge - 1, Number(present));
   return Array.from({ length: oldest - YOUNGEST_CHILD + 1 }, (_, index) => index + YOUNGEST_CHILD);
@@ -55,7 +54,7 @@ export function partyOf(travelers: Criteria['numTravelers'] | undefined): Party 
   };
 }
 
-/** One more or one less of a kind. A child that takes the place of one who travelled before needs no new age. */
+/** Changes the number of travellers of one type. A child who replaces one of the original party needs no new age. */
 export function countTravelers(party: Party, kind: TravelerKind, count: number, start: Party): Party {
   if (kind !== 'child') return { ...party, [kind]: count };
   const ages = party.childAge.slice(0, count);
@@ -66,7 +65,7 @@ export function countTravelers(party: Party, kind: TravelerKind, count: number, 
 export const isSameParty = (one: Party, other: Party): boolean =>
   travelerTypes.every(({ name }) => one[name] === other[name]);
 
-/** Why nobody could fly in this party. */
+/** Returns the reasons why this party cannot travel. */
 export function partyMessages(party: Party, start: Party): string[] {
   const { adults, seniors, child, infantsOnSeat, infantsOnLap, childAge } = party;
   const grownUps = adults + seniors;
@@ -78,7 +77,7 @@ export function partyMessages(party: Party, start: Party): string[] {
   }
   const rules: [isBroken: boolean, message: string][] = [
     [total === 0, t.PartyEmpty],
-    // Children who fly alone may have company.
+    // Children who already fly alone may be joined by more children.
     [grownUps === 0 && (total !== child || start.adults + start.seniors > 0), t.PartyWithoutGrownUp],
     [infantsOnLap > MOST_LAP_INFANTS_EACH * grownUps, t.PartyLapInfants],
     [infantsOnLap + infantsOnSeat > MOST_INFANTS_EACH * grownUps, t.PartyInfants],
@@ -87,7 +86,7 @@ export function partyMessages(party: Party, start: Party): string[] {
   return rules.filter(([isBroken]) => isBroken).map(([, message]) => message);
 }
 
-/** "2 Adults, 1 Child, 1 Lap Infant" */
+/** Summarises the party, such as "2 Adults, 1 Child, 1 Lap Infant". */
 export function getPassengerDetails(travelers: Criteria['numTravelers'] | undefined): string {
   if (!travelers) return '';
   const { adults, seniors, childAge, seatInfants, lapInfants } = travelers;

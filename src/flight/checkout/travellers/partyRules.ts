@@ -4,7 +4,9 @@ import { logEvent } from '../../analytics/logEvent';
 import type { Traveler } from '../../store/payment/records';
 import { birthdayAt, parseDate } from './birthDates';
 
-/** Tests of the whole party at the time when its trip begins. A traveller without a readable birth date matches none. */
+/**
+ * Checks of the whole party at the start of its trip. A traveller without a readable birth date matches none of them.
+ */
 type Party = readonly Pick<Traveler, 'Type' | 'BirthDate'>[];
 type Member = Party[number];
 
@@ -27,13 +29,13 @@ export const anyTravelerAbove21 = anyTravelerAbove(21);
 
 const isAnyAdultUnder = (age: number) => (at: Date, party: Party) => adultsOf(party).some(isBefore(age, at));
 export const isAnyAdultTravelerUnder18 = isAnyAdultUnder(18);
-/** Somebody flies as an adult who is 11 or younger. */
+/** True if a traveller aged 11 or younger flies as an adult. */
 export const isAnyAdultTravelerUnder11 = isAnyAdultUnder(12);
 
 export const isAnyTravelerUnder5 = (at: Date, party: Party): boolean =>
   party.some(isBefore(YOUNGEST_ALONE, at));
 
-/** Nobody but minors between 16 and 18 flies as an adult. */
+/** True if all travellers booked as adults are minors between 16 and 18. */
 export function isAllPaxUmnr(at: Date, party: Party): boolean {
   const adults = adultsOf(party);
   return (
@@ -43,7 +45,10 @@ export function isAllPaxUmnr(at: Date, party: Party): boolean {
 
 type Names = Pick<Traveler, 'Title' | 'FirstName' | 'MiddleName' | 'LastName'>;
 
-/** Airlines take no two travellers of one name in a booking; letter case and blanks do not tell them apart. */
+/**
+ * True if two travellers have the same name, which airlines do not accept in one booking. Ignores letter case and
+ * spaces.
+ */
 export function checkDuplicateTravelerName(party: readonly Partial<Names>[]): boolean {
   const names = party.map(({ Title, FirstName, MiddleName, LastName }) =>
     [Title, FirstName, MiddleName, LastName].join('').replaceAll(' ', '').toLowerCase(),
@@ -54,7 +59,7 @@ export function checkDuplicateTravelerName(party: readonly Partial<Names>[]): bo
 type Submitted = Member & Partial<Names>;
 type PartyError = 'duplicatename' | 'adultminage' | 'umnrconfirm' | 'umnrmessage' | 'umnrerror';
 
-/** What keeps a party from going on. */
+/** Returns what keeps the party from continuing, if anything. */
 export async function validateTravelerOnSubmit<One extends Submitted>(
   party: readonly One[],
   at: Date,

@@ -13,7 +13,7 @@ const flightDay = new Date();
 flightDay.setDate(flightDay.getDate() + 30);
 
 const two = (value: number) => String(value).padStart(2, '0');
-/** The birth date of somebody who came of that age two months before the flight. */
+/** Returns the birth date of a traveller who reached this age about two months before the flight. */
 function aged(years: number): string {
   const born = new Date(flightDay.getFullYear() - years, flightDay.getMonth() - 2, 15);
   return `${two(born.getMonth() + 1)}/15/${born.getFullYear()}`;
@@ -23,9 +23,9 @@ afterEach(() => updateCulture('en-US'));
 
 type Party = [name: string, age: number][];
 
-/** The passenger step of a fare for this party, with everything typed in. */
+/** Opens the passenger step for this party, with all fields filled in. */
 async function openForm(party: Party, cases = '', userLogin?: { email: string }, asked?: Promise<void>) {
-  // Whether an airline takes minors depends on the day's flights.
+  // Fixed here, because whether an airline accepts minors depends on the flights of the day.
   const meanwhile = async ({ path }: { path: string }) => {
     if (!path.endsWith('getumnrresponse') || cases) return undefined;
     await asked;
@@ -83,7 +83,7 @@ const MINORS = 'This flight cannot be booked online without an adult.';
 
 test.each<[what: string, party: Party, cases: string, told: string | undefined]>([
   [
-    'a family',
+    'an adult with a child',
     [
       ['Ada', 38],
       ['Ann', 9],
@@ -92,7 +92,7 @@ test.each<[what: string, party: Party, cases: string, told: string | undefined]>
     undefined,
   ],
   [
-    'two of one name',
+    'two travellers with the same name',
     [
       ['Ada', 38],
       [' ada', 40],
@@ -109,9 +109,9 @@ test.each<[what: string, party: Party, cases: string, told: string | undefined]>
     '',
     'Unaccompanied minors',
   ],
-  ['a child whom the airline takes', [['Ann', 9]], '', undefined],
-  ['a child whom it does not take', [['Ann', 9]], 'minorsRefused', MINORS],
-])('%s', async (_what, party, cases, told) => {
+  ['an unaccompanied child that the airline accepts', [['Ann', 9]], '', undefined],
+  ['an unaccompanied child that the airline refuses', [['Ann', 9]], 'minorsRefused', MINORS],
+])('the traveller form is submitted or shows the right message for %s', async (_what, party, cases, told) => {
   const { press, onSubmit } = await openForm(party, cases);
   await press();
   if (told) {
@@ -125,7 +125,7 @@ test.each<[what: string, party: Party, cases: string, told: string | undefined]>
   }
 });
 
-test('teenagers may go on once they know what to expect, and are saved as minors', async () => {
+test('teenagers flying alone can continue after a notice, and are saved as minors', async () => {
   let answer = () => {};
   const asked = new Promise<void>((resolve) => {
     answer = resolve;
@@ -146,7 +146,7 @@ test('teenagers may go on once they know what to expect, and are saved as minors
   expect(callsOf('getumnrresponse')).toHaveLength(1);
 });
 
-test('a press asks again after a lost answer, and not after a refusal', async () => {
+test('the check for minors flying alone is repeated after a lost response, not after a refusal', async () => {
   const child: Party = [['Ann', 9]];
   const lost = await openForm(child, 'status500@getumnrresponse');
   await waitFor(() => expect(lost.callsOf('getumnrresponse')).toHaveLength(1));
@@ -162,14 +162,14 @@ test('a press asks again after a lost answer, and not after a refusal', async ()
   expect(refused.callsOf('getumnrresponse')).toHaveLength(1);
 });
 
-test('a date that is mended from its month is whole at once', async () => {
+test('a corrected birth date is valid as soon as its last part is filled in', async () => {
   const { press, onSubmit } = await openForm([['Ada', 38]]);
   const box = (part: string) => screen.getByLabelText(`Date of birth: ${part}*`);
   fireEvent.changeText(box('Year'), '');
   fireEvent(box('Year'), 'blur');
   await press();
   await screen.findByText('Please enter a valid date of birth');
-  // The month alone is still to be chosen; nobody leaves a box after that.
+  // The date has to become valid although no box loses focus any more.
   fireEvent.changeText(box('Day'), '7');
   fireEvent.changeText(box('Year'), '1985');
   await waitFor(() => expect(screen.queryByText('Please enter a valid date of birth')).toBeNull());
@@ -178,7 +178,7 @@ test('a date that is mended from its month is whole at once', async () => {
   expect(onSubmit.mock.calls[0][0].travelers[0].BirthDate).toMatch(/07\/1985$/);
 });
 
-test('a mistake is told anew once the host has changed the language', async () => {
+test('an error in the traveller form is shown in the new language after a change of language', async () => {
   const { press, changeLanguage } = await openForm([['', 38]]);
   await press();
   await screen.findByText('Please enter the first name');
@@ -186,7 +186,7 @@ test('a mistake is told anew once the host has changed the language', async () =
   expect(await screen.findByText('Entrez le prénom')).toBeTruthy();
 });
 
-test('a part that is taken out of a date is missed', async () => {
+test('a birth date whose year was deleted is reported as invalid', async () => {
   const { press, onSubmit } = await openForm([['Ada', 38]]);
   const year = screen.getByLabelText('Date of birth: Year*');
   fireEvent.changeText(year, '');
@@ -201,7 +201,7 @@ const typeNames = (...names: string[]) => {
   for (const [index, name] of names.entries())
     if (name) fields[index] && fireEvent.changeText(fields[index], name);
 };
-/** Also those of folded sections. */
+/** Returns all names in the form, including those in collapsed sections. */
 const shownNames = () => {
   const valuesOf = (label: string) =>
     screen.getAllByLabelText(label, { includeHiddenElements: true }).map(({ props }) => props.value);
@@ -210,31 +210,34 @@ const shownNames = () => {
 };
 
 test.each([
-  ['a member', { email: 'sam@mail.example' }],
-  ['who signs in on this page', undefined],
-])('%s: a late profile leaves everybody who is entered as he is', async (_who, member) => {
-  const party: Party = [
-    ['', 38],
-    ['', 40],
-    ['Ada', 41],
-    ['', 42],
-  ];
-  const { state, dispatch } = await openForm(party, '', member);
-  typeNames('', 'Ben');
-  if (!member) dispatch({ type: LOGIN_USER, userLogin: { email: 'sam@mail.example' } });
-  await pause();
-  typeNames('Ralph');
-  const travelerList = state().airPayment.travelerData.travelerList!.map((traveler, index) => ({
-    ...traveler,
-    FirstName: index ? 'Alex' : 'Sam',
-    LastName: 'Rivera',
-  }));
-  dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload: { travelerList, savedTravelerList: [] } });
-  await pause();
-  expect(shownNames()).toEqual(['Ralph ', 'Ben ', 'Ada Byron', 'Alex Rivera']);
-});
+  ['member signed in before', { email: 'sam@mail.example' }],
+  ['member signs in on the page', undefined],
+])(
+  'a profile that loads late does not change travellers who are already entered (%s)',
+  async (_who, member) => {
+    const party: Party = [
+      ['', 38],
+      ['', 40],
+      ['Ada', 41],
+      ['', 42],
+    ];
+    const { state, dispatch } = await openForm(party, '', member);
+    typeNames('', 'Ben');
+    if (!member) dispatch({ type: LOGIN_USER, userLogin: { email: 'sam@mail.example' } });
+    await pause();
+    typeNames('Ralph');
+    const travelerList = state().airPayment.travelerData.travelerList!.map((traveler, index) => ({
+      ...traveler,
+      FirstName: index ? 'Alex' : 'Sam',
+      LastName: 'Rivera',
+    }));
+    dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload: { travelerList, savedTravelerList: [] } });
+    await pause();
+    expect(shownNames()).toEqual(['Ralph ', 'Ben ', 'Ada Byron', 'Alex Rivera']);
+  },
+);
 
-test('a name that is mended while the airline is asked is the one that goes on', async () => {
+test('a name corrected while the airline is being asked is the one that is submitted', async () => {
   const { press, onSubmit, options } = await openForm([['An', 9]], 'status500@getumnrresponse');
   options.cases = '';
   let answer = () => {};
@@ -250,7 +253,7 @@ test('a name that is mended while the airline is asked is the one that goes on',
   expect(onSubmit.mock.calls[0][0].travelers[0].FirstName).toBe('Ann');
 });
 
-test('a saved traveller without a last name is listed without it, and does not take that of the one before', async () => {
+test('choosing a saved traveller without a last name clears the last name typed before', async () => {
   const { state, dispatch } = await openForm([['Ada', 38]], '', { email: 'sam@mail.example' });
   const { travelerList } = state().airPayment.travelerData;
   const alex = { ...travelerList![0]!, FirstName: 'Alex', LastName: undefined };
@@ -261,7 +264,7 @@ test('a saved traveller without a last name is listed without it, and does not t
   await waitFor(() => expect(shownNames()).toEqual(['Alex ']));
 });
 
-test('a saved traveller without a birth date does not take that of the one before', async () => {
+test('choosing a saved traveller without a birth date clears the birth date entered before', async () => {
   const { state, dispatch, press, onSubmit } = await openForm([['Ada', 38]], '', {
     email: 'sam@mail.example',
   });
@@ -278,7 +281,7 @@ test('a saved traveller without a birth date does not take that of the one befor
 });
 
 test.each(['chosen', 'typed'])(
-  'who is %s in the place of a member goes out without his papers',
+  "a traveller %s in place of the member is sent without the member's documents",
   async (way) => {
     const { state, dispatch, press, onSubmit } = await openForm([['', 38]], '', {
       email: 'sam@mail.example',
@@ -298,7 +301,7 @@ test.each(['chosen', 'typed'])(
     });
     await waitFor(() => expect(shownNames()).toEqual(['Sam Rivera']));
     if (way === 'typed') {
-      // His wife has his family name.
+      // The new traveller has the same family name as the member.
       fireEvent.changeText(screen.getByLabelText('First name*'), 'Alex');
       fireEvent.changeText(screen.getByLabelText('Date of birth: Year*'), aged(41).slice(-4));
       await screen.findByText(globalThis.iLn.TravelerResources.Requiredgender);
@@ -317,7 +320,7 @@ test.each(['chosen', 'typed'])(
   },
 );
 
-test('who leaves while a minor is checked does not go on by himself, as with another fare', async () => {
+test('leaving the form while a minor is being checked does not submit it later', async () => {
   let release = () => {};
   const asked = new Promise<void>((done) => {
     release = done;
@@ -330,7 +333,7 @@ test('who leaves while a minor is checked does not go on by himself, as with ano
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
-test('a booking of minors does not mark that of the fare that is opened while they are checked', async () => {
+test('a late check of minors does not mark a fare opened meanwhile as a booking of minors', async () => {
   let release = () => {};
   const asked = new Promise<void>((done) => {
     release = done;

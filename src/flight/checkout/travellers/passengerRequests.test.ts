@@ -4,7 +4,7 @@ import { nativeStore } from '../../app/nativeStore';
 import type { FlightDispatch } from '../../store';
 import { checkEmailExist } from './passengerRequests';
 
-test('an account is offered though the address was looked up once more, without an answer', async () => {
+test('an account is still offered if a second lookup of the email address gets no response', async () => {
   const answers: (() => void)[] = [];
   connectServices({
     meanwhile: () =>
@@ -22,7 +22,7 @@ test('an account is offered though the address was looked up once more, without 
   expect(store.getState().airPayment.travelerData.showAccountCreation).toBe(true);
 });
 
-test('an account is offered for the address that was typed last, whichever answer comes first', async () => {
+test('the offer of an account follows the last email address typed, whichever response comes first', async () => {
   const answers: ((AlreadyRegistered: boolean) => void)[] = [];
   connectServices({
     meanwhile: () =>

@@ -15,17 +15,17 @@ import type { CubaDestinationDetail, Traveler } from '../../store/payment/record
 import { perStore } from '../../store/perStore';
 import { selectUser } from '../../store/session';
 import type { Travelers } from '../../store/types';
-import { keepAwake } from '../../timeout/idle';
+import { postponeTimeout } from '../../timeout/idle';
 import { presentContract } from '../contractNames';
 import { ownersByContract } from '../ownersByContract';
 import { updateSeatmapSDKRequest } from '../seatmap/seatKit';
 import { fullName } from './emptyPlaces';
 import type { Passengers } from './formValues';
 
-/** Who sent the travellers of a contract: the service shows them to anybody who opens the fare. */
+/** Who sent the travellers of each contract. Needed because the service returns them to anyone who opens the fare. */
 export const travellersOwners = ownersByContract('travellersOwners');
 
-/** However the service writes them. */
+/** Returns the names in plain lower-case letters, to compare them however the service writes them. */
 export const namesOf = (travelers: readonly Traveler[]): string =>
   travelers
     .map((one) =>
@@ -41,7 +41,7 @@ type Save = {
   answer: Promise<unknown>;
 };
 
-/** The last save of each contract's travellers, and how to make it again. */
+/** The latest save of each contract's travellers, and how to repeat it. */
 const saves = perStore(() => new Map<string, Save>());
 
 export const updateTravelers = (travelerList: Traveler[], isTravelerValidated: boolean) => ({
@@ -56,7 +56,7 @@ export const updateTravelerEmail = (travelerEmail: Pick<Traveler, 'Email' | 'IsD
 
 const lastLookedUp = perStore(() => ({ email: '' }));
 
-/** Notes whether an address belongs to a member; `offersAccount` offers an account to one that does not. */
+/** Stores whether an e-mail address belongs to a member. With `offersAccount`, offers an account if it does not. */
 export const checkIsEmailExist =
   (email: string, offersAccount = false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -69,25 +69,22 @@ export const checkIsEmailExist =
     if (offersAccount) dispatch({ type: T.SHOW_ACCOUNT_CREATION, payload: !isKnown });
   };
 
-/** For guests: a member has an account. */
+/** Looks up the e-mail address of a guest. Members already have an account. */
 export const checkEmailExist =
   (email: string): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!selectUser(getState())) await dispatch(checkIsEmailExist(email, true));
   };
 
-/** Keeps what was typed but not sent. It has to be confirmed before the payment. */
-export const keepUnsent =
+/** Stores what was typed but not sent. It must be confirmed before the payment. */
+export const storeUnsentTravelers =
   ({ travelers, cubaDestinationDetail }: Passengers): FlightThunk =>
   (dispatch) => {
     dispatch(updateTravelers(travelers, false));
     dispatch({ type: T.UPDATE_CUBA_DETAILS, payload: cubaDestinationDetail });
   };
 
-/**
- * Keeps the travellers and sends them to the service. The store has them before the request leaves, so that the next
- * step need not wait.
- */
+/** Updates the store first, so that the next step need not wait for the service. */
 export const savePaxInfo =
   (travelers: Traveler[], cubaDestinationDetail: CubaDestinationDetail | null): FlightThunk<Promise<true>> =>
   async (dispatch, getState) => {
@@ -103,13 +100,14 @@ export const savePaxInfo =
       isUmnrBooking: selectPaymentMethods(state).isUmnrBooking,
     };
     travellersOwners(getState).note(contract, namesOf(travelers));
-    dispatch(keepAwake());
+    dispatch(postponeTimeout());
     dispatch(updateTravelers(travelers, true));
     dispatch({ type: T.UPDATE_CUBA_DETAILS, payload: cubaDestinationDetail });
     if (loadSeatmapSDK) void dispatch(updateSeatmapSDKRequest());
     globalThis.PaxMissingError = false;
     if (globalThis.forcefailpax) return true;
-    // An earlier save that is held up on its way must not arrive after this one: he would fly under the name that he has mended.
+    // Cancels an earlier save that is still on its way. If it arrived after this one, the ticket would show a name that
+    // has since been corrected.
     const sending = saves(getState).get(contract)?.sending ?? latestOnly();
     const send = () =>
       apiClients.paxApi().post('/savepax', request, { showLoader: true, signal: sending.start().signal });
@@ -120,10 +118,10 @@ export const savePaxInfo =
   };
 
 /**
- * Waits until the service has the travellers of the present contract as they were typed; a failed save is made again.
- * Tells whether it has them.
+ * Waits until the service has saved the travellers of the current contract, and repeats a failed save. Resolves to
+ * whether they are saved.
  */
-export const finishSaving = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
+export const ensureTravelersSaved = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
   const contract = presentContract(getState());
   const save = saves(getState).get(contract);
   if (!save) return true;
@@ -133,14 +131,16 @@ export const finishSaving = (): FlightThunk<Promise<boolean>> => async (dispatch
       () => false,
     );
   if (await isSaved()) return true;
-  // Others have been typed since.
-  if (saves(getState).get(contract) !== save) return dispatch(finishSaving());
+  // The travellers have been saved again since.
+  if (saves(getState).get(contract) !== save) return dispatch(ensureTravelersSaved());
   save.answer = save.send();
   return isSaved();
 };
 
-/** What a former member has typed is not sent again, nor does it arrive after what the next one types. */
-export function forgetSaves(getState: () => FlightState): void {
+/**
+ * Cancels all saves, so that what a former member typed is neither sent again nor arrives after the next member's data.
+ */
+export function cancelTravelerSaves(getState: () => FlightState): void {
   for (const { sending } of saves(getState).values()) sending.cancel();
   saves(getState).clear();
 }
@@ -149,7 +149,6 @@ export type PartyAnswer = {
   Data?: { VerificationStatus?: string; ContractLocatorKey?: string; XmlId?: number | string };
 };
 
-/** Asks whether the chosen fare is there for another party. */
 export const checkPaxAvailability =
   (party: Travelers): FlightThunk<Promise<PartyAnswer | null | undefined>> =>
   async (_dispatch, getState) => {

@@ -2,12 +2,12 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import type { Traveler, TravelerType } from '../../store/payment/records';
-import { unnamed } from '../../store/payment/travelerData';
+import { blankTraveler } from '../../store/payment/travelerData';
 import { parseDate } from './birthDates';
 import { fillEmptyPlaces, isEmptyPlace } from './emptyPlaces';
 import { getFrequentFlyerNumber, type Passengers } from './formValues';
 
-/** What was typed lives as long as the app runs, so that the next fare is filled with it. */
+/** Session key of the typed travellers. They are kept while the app runs, to fill in the next fare. */
 const KEY = 'travelersDetails';
 const VERSION = '1.0';
 
@@ -23,13 +23,16 @@ export function savePaxDataIntoStorage(passengers: Passengers): void {
   void saveInSessionStorage(KEY, { ...passengers, version: VERSION });
 }
 
-/** These travellers have their tickets. A member's next trip begins with the member; of a guest nobody else is known. */
-export async function noteTravellersBooked(): Promise<void> {
+/**
+ * Marks the typed travellers as booked. A member's next trip then starts with the member's profile. A guest's starts
+ * with the same travellers, because no others are known.
+ */
+export async function markTravellersBooked(): Promise<void> {
   const stored = await getDataFromSessionStorage<StoredPassengers>(KEY);
   if (stored) await saveInSessionStorage(KEY, { ...stored, isBooked: true });
 }
 
-/** Reports once each what could be filled in. */
+/** Returns a function that logs which fields were filled in, each one only once. */
 function prefillLog() {
   const told = new Set<string>();
   return ({ FirstName, LastName, BirthDate, Gender }: Traveler) => {
@@ -43,8 +46,9 @@ function prefillLog() {
 }
 
 /**
- * The travellers of a fare with what was typed for an earlier one. They are matched by kind, since the party may have
- * changed. Once they are confirmed for this fare the service's word holds; before that it only knows the member.
+ * Returns the travellers of a fare, filled in with what was typed for an earlier one. They are matched by type, because
+ * the party may have changed. Once the travellers are confirmed for this fare, the service's data is used. Before that,
+ * the service only knows the member.
  */
 export async function getPaxDataFromStorage(
   travelers: Traveler[],
@@ -66,7 +70,7 @@ export async function getPaxDataFromStorage(
     const typed = known.filter(({ Type }) => Type === traveler.Type)[position];
     if (!typed) {
       const IsDealAlert = known[0]?.IsDealAlert ?? isAlertDefault;
-      return { ...(isNameless ? traveler : unnamed(traveler)), IsDealAlert };
+      return { ...(isNameless ? traveler : blankTraveler(traveler)), IsDealAlert };
     }
     used[traveler.Type] = position + 1;
     report(typed);

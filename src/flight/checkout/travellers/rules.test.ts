@@ -16,10 +16,10 @@ import {
   validatePassportIssueDate,
 } from './fieldRules';
 import { getDefaultFormValues, getTravelerDataFromForm } from './formValues';
-import { strangersPapers } from './ownPapers';
 import { countTravelers, getPassengerDetails, partyMessages, partyOf } from './partyChange';
 import { validateTravelerOnSubmit } from './partyRules';
-import { getPaxDataFromStorage, noteTravellersBooked } from './rememberedPassengers';
+import { staleFields } from './personalFields';
+import { getPaxDataFromStorage, markTravellersBooked } from './rememberedPassengers';
 import { getTripsDetails, sherpaV2Request } from './requirements/widgetRequests';
 
 const bands: [TravelerType, number, number][] = [
@@ -43,10 +43,13 @@ test.each<[born: string, type: TravelerType, last: string, isFine: boolean]>([
   ['02/30/1990', 'ADULT', '2025-06-09T14:00', false],
   ['3/7/1985', 'ADULT', '2025-06-09T14:00', false],
   ['03/07/1985 ', 'ADULT', '2025-06-09T14:00', false],
-])('born on "%s" as %s, with the last flight at %s: %s', (born, type, last, isFine) => {
-  const message = validateDateofBirthForSingleMsg(born, type, fare('2025-06-01T08:00', last));
-  expect(message === undefined).toBe(isFine);
-});
+])(
+  'the birth date "%s" of type %s with the last flight at %s is accepted: %s',
+  (born, type, last, isFine) => {
+    const message = validateDateofBirthForSingleMsg(born, type, fare('2025-06-01T08:00', last));
+    expect(message === undefined).toBe(isFine);
+  },
+);
 
 test.each<[born: string, type: TravelerType, told: string]>([
   ['06/10/2012', 'ADULT', 'An adult must be 16 or older when the trip begins'],
@@ -54,19 +57,19 @@ test.each<[born: string, type: TravelerType, told: string]>([
   ['06/10/1990', 'CHILD', 'count this traveler as: Adult.'],
   ['06/10/2024', 'CHILD', 'count this traveler as: Infant on Lap.'],
   ['06/10/1900', 'ADULT', 'Please enter a valid date of birth'],
-])('whoever was born on %s and flies as %s is told: %s', (born, type, told) => {
+])('a traveller born on %s who flies as %s gets the message: %s', (born, type, told) => {
   expect(validateDateofBirthForSingleMsg(born, type, fare('2025-06-01T08:00'))).toContain(told);
 });
 
 test.each<TravelerType>(['INFANTINLAP', 'CHILD'])(
-  'whose second birthday is during the trip is no %s',
+  'a child who turns two during the trip is refused as %s',
   (type) => {
     const trip = fare('2025-06-01T08:00', '2025-06-10T08:00');
     expect(validateDateofBirthForSingleMsg('06/05/2023', type, trip)).toContain(texts().BookEachWay);
   },
 );
 
-test('an adult who is too old for the fare is not told to be older', () => {
+test('an adult who is too old for the fare is asked to search as a senior', () => {
   const narrow: typeof bands = [
     ['ADULT', 16, 65],
     ['SENIOR', 65, 120],
@@ -86,16 +89,19 @@ test.each<[party: string, ruling: number | null, error: string | undefined]>([
   ['CHILD 01/01/2014 Ann, CHILD 01/01/2022 Bo', 0, 'umnrmessage'],
   ['CHILD 01/01/2014 Ann', -1, 'umnrerror'],
   ['CHILD 01/01/2014 Ann', 0, undefined],
-])('%s, of whose minors the airline says %s: %s', async (party, ruling, error) => {
-  const members = party.split(', ').map((member) => {
-    const [Type, BirthDate, FirstName] = member.split(' ');
-    return { Type: Type as TravelerType, BirthDate: BirthDate!, FirstName };
-  });
-  const { departure } = fare('2025-06-01T00:00');
-  expect(await validateTravelerOnSubmit(members, departure, async () => ruling)).toEqual({ error });
-});
+])(
+  'the party "%s" with the airline\'s ruling on minors %s gives the error %s',
+  async (party, ruling, error) => {
+    const members = party.split(', ').map((member) => {
+      const [Type, BirthDate, FirstName] = member.split(' ');
+      return { Type: Type as TravelerType, BirthDate: BirthDate!, FirstName };
+    });
+    const { departure } = fare('2025-06-01T00:00');
+    expect(await validateTravelerOnSubmit(members, departure, async () => ruling)).toEqual({ error });
+  },
+);
 
-test('names take what airlines take; a passport is no older than its holder, and lasts until the last departure', () => {
+test("names and passport dates are checked against the airlines' rules", () => {
   expect(validateName('first', 'Jean-Luc')).toBeUndefined();
   expect(validateName('last', "O'Brien")).toBeUndefined();
   expect(validateName('first', 'José')).toBe(texts().InvalidCharMsg);
@@ -122,18 +128,18 @@ test.each([
   ['Þóra', 'Thora'],
   ['Işıl', 'Isil'],
   ['Nguyễn Thị Ánh', 'Nguyen Thi Anh'],
-])('the name "%s" is written "%s"', (typed, written) => {
+])('the name "%s" is converted to "%s"', (typed, written) => {
   expect(normalizeName(typed)).toBe(written);
   expect(written && validateName('middle', written)).toBeFalsy();
 });
 
-test('of a name in another alphabet nothing vanishes: its field tells what to do', () => {
+test('a name in another alphabet is kept as typed and reported as invalid', () => {
   const typed = normalizeName('Юрий');
   expect(typed).toBe('Юрий');
   expect(validateName('first', typed)).toBe(texts().InvalidCharMsg);
 });
 
-test('what is typed is cleaned, and what is pictured is masked', () => {
+test('names and expiry dates are cleaned while typing, and personal data is masked in captures', () => {
   expect(normalizeNameWithSpecialChar('jean-luc d’arçon')).toBe("Jean-Luc D'Arcon");
   expect(['1', '12', '123', '1a2'].map((text) => normalizeExpiryDate(text))).toEqual([
     '1',
@@ -151,7 +157,7 @@ test('what is typed is cleaned, and what is pictured is masked', () => {
 const person = (Type: TravelerType, FirstName: string, more: Partial<Traveler> = {}) =>
   ({ Type, FirstName, LastName: '', IsDealAlert: false, MembershipId: '', ...more }) as Traveler;
 
-test('another party gets the names that were typed, kind by kind', async () => {
+test('after a change of party, typed names are reused for travellers of the same type', async () => {
   const first = person('ADULT', 'A1', { IsDealAlert: true, MembershipId: 'old' });
   const travelers = [first, person('ADULT', 'A2'), person('CHILD', 'C1')];
   await saveInSessionStorage('travelersDetails', { travelers, version: '1.0' });
@@ -161,7 +167,7 @@ test('another party gets the names that were typed, kind by kind', async () => {
   expect(filled[0]).toMatchObject({ MembershipId: 'new', IsDealAlert: true });
   expect(filled[2]!.IsDealAlert).toBe(true);
 
-  // Of a member the service knows his own name; of a fare whose travellers are confirmed, those.
+  // The service knows a member's own name, and the travellers of a fare once they are confirmed.
   const sam = person('ADULT', 'Sam', { MembershipId: 'M1' });
   const namesFor = async (isConfirmed: boolean) =>
     (await getPaxDataFromStorage([sam, person('ADULT', '')], [], false, isConfirmed)).map(
@@ -169,7 +175,7 @@ test('another party gets the names that were typed, kind by kind', async () => {
     );
   expect(await namesFor(false)).toEqual(['A1old', 'A2']);
   expect(await namesFor(true)).toEqual(['SamM1', '']);
-  await noteTravellersBooked();
+  await markTravellersBooked();
   expect(await namesFor(false)).toEqual(['SamM1', '']);
 });
 
@@ -181,11 +187,11 @@ test.each([
   [counts(1, [], 0, 2), 'Each infant on Lap must have a corresponding adult or senior.'],
   [counts(1, [], 1, 1), ''],
   [counts(0, [], 0, 0), 'Please select at least one traveler. Please select at least 1 adult or 1 senior.'],
-])('the party %j is told: %s', (party, told) => {
+])('the party %j gets the message: %s', (party, told) => {
   expect(partyMessages(partyOf(party), partyOf(counts(1, [], 0, 0))).join(' ')).toBe(told);
 });
 
-test('a child that comes back needs no age, a new one does', () => {
+test('a child added back to the party keeps its age, while a new child needs one', () => {
   const start = partyOf(counts(2, [9], 0, 1));
   const without = countTravelers(start, 'child', 0, start);
   const again = countTravelers(without, 'child', 1, start);
@@ -205,7 +211,7 @@ const flight = (DepartureAirport: string, ArrivalAirport: string, OperatedBy = '
     arrivalDate: '2099-05-02T08:00',
   }) as ContractFlight;
 
-test('the widget of travel papers is asked for the first border and for the end of each way', () => {
+test('travel requirements are requested for the first border and for the end of each way', () => {
   const trips = [
     { ListOfFlight: [flight('AAA', 'BBB'), flight('BBB', 'CCC'), flight('CCC', 'DDD')] },
     { ListOfFlight: [flight('DDD', 'AAA')] },
@@ -236,7 +242,7 @@ test('a carrier with an "&" in its name does not cut the link back to the fare',
   expect(createPaymentDeeplink(criteria, { trips } as never)).toContain('&ob1=Air A %26 B %231&slice1=1');
 });
 
-test('a profile fills the places where nobody was entered, with nobody who travels already', () => {
+test('a profile fills only empty traveller sections, and adds no traveller twice', () => {
   const sam = person('ADULT', 'Sam', { Email: 'sam@mail.example', BirthDate: '05/17/1988' });
   const alex = person('ADULT', 'Alex');
   const robin = person('CHILD', 'Robin');
@@ -247,7 +253,7 @@ test('a profile fills the places where nobody was entered, with nobody who trave
   expect(fill({ ...nobody, Email: 'ada@mail.example', IsDealAlert: true })).toEqual([
     { ...sam, Email: 'ada@mail.example', IsDealAlert: true },
   ]);
-  // He has typed himself as the second one, as his keyboard writes it.
+  // The member was typed in as the second traveller, with the space that keyboards add.
   const typed = [nobody, person('ADULT', 'Sam '), nobody];
   expect(fill(...typed)).toEqual(typed);
   for (const touched of [
@@ -266,24 +272,27 @@ test.each<[name: string, born: string, what: string, isOther: boolean]>([
   ['Rivera Sam', '05/17/1978', 'had his names in the wrong order', false],
   ['Ada Byron', '05/17/1988', 'has another name', true],
   ['Ada Rivera', '11/02/1986', 'is of his family', true],
-])('%s, born %s, %s', (name, BirthDate, _what, isOther) => {
-  const flyer = { TSARedressNumber: '42' } as never;
-  const known = { MembershipId: 'M1', BirthDate: '05/17/1988', FrequentFlyerDetails: flyer };
-  const sam = person('ADULT', 'Sam', { ...known, LastName: 'Rivera' });
-  const [FirstName = '', LastName = ''] = name.split(' ');
-  const [there] = getDefaultFormValues([sam], null, []).travelers;
-  const left = strangersPapers({ ...there!, FirstName, LastName, BirthDate }, [sam], []);
-  expect(left.includes('TSARedressNumber')).toBe(isOther);
-});
+])(
+  "a member's documents are removed only for another person: %s, born %s, %s",
+  (name, BirthDate, _what, isOther) => {
+    const flyer = { TSARedressNumber: '42' } as never;
+    const known = { MembershipId: 'M1', BirthDate: '05/17/1988', FrequentFlyerDetails: flyer };
+    const sam = person('ADULT', 'Sam', { ...known, LastName: 'Rivera' });
+    const [FirstName = '', LastName = ''] = name.split(' ');
+    const [there] = getDefaultFormValues([sam], null, []).travelers;
+    const left = staleFields({ ...there!, FirstName, LastName, BirthDate }, [sam], []);
+    expect(left.includes('TSARedressNumber')).toBe(isOther);
+  },
+);
 
-test('a frequent flyer number that the service leaves empty costs no other', () => {
+test('an empty frequent flyer entry from the service does not remove the others', () => {
   const B6 = { Airline: 'B6', FrequentFlyerNumber: '42' };
   const ada = { Type: 'ADULT', FrequentFlyerDetails: { frequentFlyerNumbers: [null, B6] } };
   const [filled] = getDefaultFormValues([ada as never], null, ['B6']).travelers;
   expect(filled!.frequentFlyerNumbers).toEqual([B6]);
 });
 
-test('no blank at an end goes out, and beside a known traveler number the other fields as empty texts', () => {
+test('traveller data is sent without trailing spaces, and missing document fields as empty texts', () => {
   const ada = { Type: 'ADULT', FirstName: 'Ada' } as Traveler;
   const values = getDefaultFormValues([ada], null, null);
   Object.assign(values.travelers[0]!, {

@@ -2,7 +2,9 @@ import { formatDate } from '../../../common/dates';
 import { parseDate } from './birthDates';
 import { type Airlines, type FormTraveler, flyerDetails, getFrequentFlyerNumber } from './formValues';
 
-/** The same party without names and dates; the contact and the passports stay. No page of the app asks for it. */
+/**
+ * Returns the same party without names and dates, but with contact and passport details. No page of the app uses this.
+ */
 export const emptyTravelers = (typed: readonly FormTraveler[] | null | undefined, airlines: Airlines) =>
   (typed ?? []).map((traveler) => ({
     Type: traveler.Type,

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { themed } from '../../../common/ui/colors';
 
-/** What the parts of the passenger step share. */
 export const travellerStyles = themed((colors) =>
   StyleSheet.create({
     card: {

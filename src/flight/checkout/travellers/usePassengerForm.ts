@@ -3,10 +3,10 @@ import { useCallback, useEffect, useState } from 'react';
 import { type FieldErrors, get } from 'react-hook-form';
 import type { View } from 'react-native';
 import { createFieldPlaces } from '../../../common/form/fieldPlaces';
+import { ignoreWhileRunning } from '../../../common/ignoreWhileRunning';
 import { logFailure } from '../../../common/safeLog';
-import { singleFlight } from '../../../common/singleFlight';
-import { useIsStill } from '../../../common/ui/stillPage';
-import { useIsOpen } from '../../../common/ui/useIsOpen';
+import { useIsSnapshot } from '../../../common/ui/snapshotPage';
+import { useIsMounted } from '../../../common/ui/useIsMounted';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
 import type { Traveler } from '../../store/payment/records';
@@ -17,18 +17,18 @@ import { getDefaultFormValues, type Passengers, type PassengerValues, prefixOf }
 import type { PartyQuestion } from './PartyQuestions';
 import { validateTravelerOnSubmit } from './partyRules';
 import {
-  replacePapers,
+  replacePersonalFields,
   showField,
-  useKeptValues,
+  useClearStaleFields,
   useLateProfile,
   useMinorsCheck,
-  useOwnPapers,
   usePassengerValues,
-  useRefusedAddress,
-} from './passengerFormLife';
+  useRefusedEmail,
+  useSaveOnLeave,
+} from './passengerFormHooks';
 import { savePaxDataIntoStorage } from './rememberedPassengers';
 
-/** In this order a section's first mistake is looked for. */
+/** Order in which a section's fields are searched for the first mistake. */
 const fieldOrder = [
   'FirstName',
   'MiddleName',
@@ -49,14 +49,14 @@ const fieldOrder = [
 const OPEN_AT_FIRST = 2;
 
 type Options = {
-  /** The only traveller to edit; -1 for all. */
+  /** Index of the only traveller to edit, or -1 for all. */
   editedIndex: number;
   isCapture: boolean;
   onSubmit: (passengers: Passengers, values: PassengerValues) => void;
   scrollTo: (view: View) => void;
 };
 
-/** Which sections are closed. At first that are all but the edited one, or all behind the first two. */
+/** Holds which sections are collapsed. Initially all except the edited one, or all after the first two. */
 function useFolding(count: number, editedIndex: number) {
   const [folded, setFolded] = useState<ReadonlySet<number>>(() => {
     const isFolded = (index: number) => (editedIndex < 0 ? index >= OPEN_AT_FIRST : index !== editedIndex);
@@ -72,11 +72,10 @@ function useFolding(count: number, editedIndex: number) {
   return { folded, setFolded, toggle };
 }
 
-/** The travellers of the fare as a form: what is folded, what is wrong, and what a press of "Continue" leads to. */
 export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }: Options) {
   const store = useAppStore();
-  const isStill = useIsStill();
-  const isOpen = useIsOpen();
+  const isSnapshot = useIsSnapshot();
+  const isOpen = useIsMounted();
   const data = useAppSelector(selectTravelerData);
   const [fare] = useState(() => readFareTerms(store.getState()));
   const [places] = useState(createFieldPlaces);
@@ -85,14 +84,14 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
   const { form, records, read } = passengers;
 
   const { folded, setFolded, toggle } = useFolding(isCapture ? 0 : records.current.length, editedIndex);
-  const checkMinors = useMinorsCheck(form, isStill);
+  const checkMinors = useMinorsCheck(form, isSnapshot);
   useLateProfile(passengers);
-  useOwnPapers(passengers);
+  useClearStaleFields(passengers);
   useEffect(() => {
     if (selectTravelerData(store.getState()).isTravelerValidated) void form.trigger();
   }, [form, store]);
-  useRefusedAddress(passengers, places, scrollTo);
-  useKeptValues(passengers, editedIndex);
+  useRefusedEmail(passengers, places, scrollTo);
+  useSaveOnLeave(passengers, editedIndex);
 
   const showMistakes = ({ travelers, cubaDestinationDetail }: FieldErrors<PassengerValues>) => {
     const sections = records.current.map((_, index) => index);
@@ -111,17 +110,19 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
     const { travelers } = typed;
     savePaxDataIntoStorage(typed);
     const { error } = await validateTravelerOnSubmit(travelers, fare.departure, () => checkMinors(true));
-    // Whoever has left during the check books another fare by now, or none.
+    // The traveller left the page during the check, and may be booking another fare by now.
     if (!isOpen()) return;
     if (error) ask(error === 'umnrmessage' ? 'umnrerror' : error);
-    // What was typed during the wait has not been checked yet.
+    // Input typed during the check has not been validated yet.
     else if (!isEqual(form.getValues(), values)) await form.handleSubmit(send, showMistakes)();
     else onSubmit(typed, values);
   };
-  const [once] = useState(() => singleFlight((run: () => Promise<void>) => run()));
+  const [once] = useState(() => ignoreWhileRunning((run: () => Promise<void>) => run()));
   const submit = () => {
     ask('');
-    once(form.handleSubmit(send, showMistakes)).catch((error) => logFailure('The travellers', error));
+    once(form.handleSubmit(send, showMistakes)).catch((error) =>
+      logFailure('Failed to submit the traveller form', error),
+    );
   };
 
   const answer = (goesOn?: boolean) => {
@@ -139,9 +140,9 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
       form.setValue(name as never, value as never, { shouldValidate });
     const there = form.getValues(`travelers.${index}`);
     if (there.FirstName && fullName(there) !== fullName(saved)) {
-      // Not every saved traveller has a birth date or a passport, and those of somebody else must not stay.
+      // A saved traveller may lack a birth date or passport, and the previous person's must not remain.
       const { airlines } = selectPayment(store.getState());
-      replacePapers(form, index, getDefaultFormValues([saved], null, airlines).travelers[0]);
+      replacePersonalFields(form, index, getDefaultFormValues([saved], null, airlines).travelers[0]);
     }
     setPaxValue(index, saved, set, fare);
   };

@@ -4,8 +4,8 @@ import { Keyboard } from 'react-native';
 const AFTER_THE_OTHERS_MS = 1;
 
 /**
- * Sends a form whenever the count of presses changes. An open keyboard closes first: the field that it writes into is
- * left, and so takes what was typed.
+ * Submits a form whenever `submitCount` changes. Closes an open keyboard first, so that the focused field loses focus
+ * and stores what was typed.
  */
 export function useSubmitCount(submitCount: number, onSubmit: () => void): void {
   const latest = useRef(onSubmit);
@@ -30,7 +30,7 @@ export function useSubmitCount(submitCount: number, onSubmit: () => void): void 
     if (!submitCount) return;
     const submit = () => latest.current();
     if (!isKeyboardOpen.current) {
-      // Some keyboards are never on the screen.
+      // Some keyboards never appear on the screen, but their field has to lose focus too.
       Keyboard.dismiss();
       submit();
       return;

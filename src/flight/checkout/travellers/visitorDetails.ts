@@ -1,6 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import { logFailure } from '../../../common/safeLog';
-import { askNearestAirport } from '../../../search/client/airportLookups';
+import { requestNearestAirport } from '../../../search/client/airportLookups';
 import { listingApi, loyaltySigninApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/listingSelectors';
@@ -14,9 +14,7 @@ import { updateBillingInfo } from '../paymentActions';
 import { updateLoyaltyPoints } from '../price/points/pointsEarned';
 import { updateTravelerEmail } from './passengerRequests';
 
-/** What the app learns of its visitor beside the booking. */
-
-/** Lets the support call back. */
+/** Sends the visitor's phone number, so that support can call back. */
 export const setLmsPhoneNumber =
   (number: string, variation: string): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -39,7 +37,7 @@ export async function getUserDetailByGuid(): Promise<AxiosResponse | null> {
 type Contact = { Phone?: string; Email?: string; countryIsdCode?: string; IsDealAlert?: boolean };
 type CountryOption = { value: string; code?: string };
 
-/** Fills the billing form from how the visitor wants to be reached. */
+/** Fills in the billing form with the visitor's contact details. */
 export const updateReviewPaxDetails =
   (contact: Contact, countries: readonly CountryOption[]): FlightThunk<Promise<void>> =>
   async (dispatch) => {
@@ -58,15 +56,15 @@ export const updateReviewPaxDetails =
     dispatch(updateBillingInfo(billing));
   };
 
-/** Where the visitor is. Nothing waits for it, and nothing fails without it. */
+/** Stores where the visitor is. Nothing waits for the location or fails without it. */
 export const getGeoLocationDetails = (): FlightThunk<Promise<void>> => async (dispatch) => {
   try {
-    const airport = await askNearestAirport();
+    const airport = await requestNearestAirport();
     if (!airport) return;
     const { countryCode, cityCode, airportCode } = airport;
     dispatch({ type: T.UPDATE_GEO_LOCATION, payload: { countryCode, cityCode: cityCode || airportCode } });
   } catch (error) {
-    logFailure('The place of the visitor is not known', error);
+    logFailure('Location of the visitor could not be determined', error);
   }
 };
 

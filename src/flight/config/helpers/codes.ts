@@ -1,4 +1,4 @@
-/** The switches of the remote settings: one text with "##" between them, or a list. */
+/** Returns the switches of the remote settings, which hold them as a list or as one text separated by "##". */
 function switches(): string {
   const { Codes } = globalThis.torvikSetting?.VersionSettings ?? {};
   return Array.isArray(Codes) ? Codes.join('##') : String(Codes ?? '');
@@ -6,7 +6,7 @@ function switches(): string {
 
 export const hasCode = (code: string): boolean => switches().includes(code);
 
-/** The digit behind a switch, such as 3 of "pricematch@3". */
+/** Returns the digit that follows a switch, such as 3 in "pricematch@3". */
 export function digitOfCode(code: string): number | undefined {
   const text = switches();
   const at = text.indexOf(`${code}@`);

@@ -12,9 +12,9 @@ const WALL_CLOCK = {
   second: 'numeric',
 } as const;
 
-/** The local date with the day and time that clocks in the zone show. */
+/** Returns a local date with the day and time that clocks in the given zone show. */
 function wallClock(moment: Date, timeZone: string): Date {
-  // Engines differ in reading such a text back as a date, and in the blanks between its parts.
+  // Engines differ in whether they can parse such a text as a date, and in the spaces between its parts.
   const text = new Intl.DateTimeFormat('en-US', { timeZone, ...WALL_CLOCK }).format(moment);
   const [month = 1, day, year = 0, ...time] = (text.match(/\d+/g) ?? []).map(Number);
   return new Date(year, month - 1, day, ...time);

@@ -14,7 +14,7 @@ jest.mock('../apiClients', () => ({ apiClients: { paymentDccApi: () => ({ post: 
 
 const settings = () => globalThis.torvikSetting;
 
-test('a route is found only as the settings spell it, and broken settings list none', () => {
+test("an airline's route is found only as spelled in the settings, and never in invalid settings", () => {
   settings().ApplicationSettings.AirLinesRoutes = '{"DL":"JFK-LAX,LAX-JFK","B6":7}';
   const found = [
     ['JFK-LAX', 'DL'],
@@ -32,7 +32,7 @@ test('a route is found only as the settings spell it, and broken settings list n
   expect(airlineRoutesCheck('JFK-LAX', 'DL')).toBe(false);
 });
 
-test('a tier counts when the setting holds it in lower case', () => {
+test('a membership tier is recognised only if the setting lists it in lower case', () => {
   settings().SubscriptionSettings.ZtrPlusTierName = 'gold,Platinum';
   expect([isZTRPlusTier('Gold'), isZTRPlusTier('Platinum'), isZTRPlusTier(''), isZTRPlusTier()]).toEqual([
     true,
@@ -42,7 +42,7 @@ test('a tier counts when the setting holds it in lower case', () => {
   ]);
 });
 
-test('French Canadians get their own page on baggage fees', () => {
+test('the link to baggage fees has its own address for French Canada', () => {
   settings().LinkSettings.BaggageFeesUrl = 'https://a.example/info/bags/info/';
   globalThis.appSettings.pixelCulture = 'fr-CA';
   expect(getBaggageFeeUrl()).toBe('https://a.example/info/bags/info/');
@@ -51,13 +51,13 @@ test('French Canadians get their own page on baggage fees', () => {
   globalThis.PORTAL_ID = 92;
 });
 
-test('a number is translated only while there is a map', () => {
+test('opaque numbers are translated only if the settings contain a map', () => {
   expect(opaqueConfig(-1)).toBe(1);
   settings().ApplicationSettings.opaqueMap = '{"1":"one"}';
   expect([opaqueConfig(-1), opaqueConfig(2)]).toEqual(['one', undefined]);
 });
 
-test('profile settings that are missing keep what the sign-in helpers have', () => {
+test('missing profile settings do not override those of the sign-in helpers', () => {
   const setProfileSettings = jest.fn();
   replaceServices({ setProfileSettings });
   delete settings().ProfileSettings.LoyaltyPointUrl;
@@ -79,19 +79,19 @@ test('the month list starts with a heading and falls back to English', () => {
   });
 });
 
-test('dates are written in the wanted time zone', () => {
+test('dates are written in the requested time zone', () => {
   const moment = '2024-03-05T02:07:00Z';
   expect(getFormatedDateTime(moment, 'ddd, MMM dd hh:mm tt', 'America/New_York')).toBe('Mon, Mar  4 9:07 pm');
   expect(getFormatedDateTime(moment, 'MMM dd, YYYY', 'Asia/Tokyo')).toBe('Mar 5, 2024');
 });
 
-test('pay over time is offered in the currency of the portal, for open contracts', () => {
+test("paying over time is offered only in the portal's currency and for fares not sold out", () => {
   expect([isShowAffirmLowAsLow('USD'), isShowAffirmLowAsLow('CAD')]).toEqual([true, false]);
   expect(IsAffirmActiceInContract([{ IsAffirm: true, isSoldOut: true }, { IsAffirm: false }])).toBe(false);
   expect(IsAffirmActiceInContract([{ IsAffirm: true }])).toBe(true);
 });
 
-test('a card is asked about once, but again after a failure', async () => {
+test('the local currency of a card is requested once, and again only after a failure', async () => {
   mockPost
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValue({ data: { IsSuccess: true, Data: { rate: 2 } } });

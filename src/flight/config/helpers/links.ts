@@ -9,7 +9,10 @@ type Flight = {
   cibtvisasLink?: string;
 };
 
-/** The page that tells the entry rules of a direction's countries; the first stops are its transit places. */
+/**
+ * Returns the address of the page with the entry rules for one direction of the trip. The first `transitStops` flights
+ * end at transit places.
+ */
 export function sherpaUrlDeepLink(flights: readonly Flight[], transitStops: number): string {
   const [first] = flights;
   const transits = flights.slice(0, Math.max(transitStops, 0));

@@ -1,6 +1,6 @@
 import { monthNames } from '../../../common/dates';
 
-/** The choices of a month picker; the first stands for no month. */
+/** Returns the options of a month picker. The first one stands for no month. */
 export function getMonthList(): { value: string; text: string }[] {
   const texts = globalThis.iLn?.WidgetResources;
   return [

@@ -1,4 +1,4 @@
-/** Lets the lender's script, where there is one, redraw its messages once new prices stand on the page. */
+/** Makes the lender's script, if there is one, update its messages once new prices are on the page. */
 export function loadOnAffirmReady(): void {
   // The phone shows the lender's pages in a web view and has no such script itself.
   if (typeof document === 'undefined') return;

@@ -8,7 +8,7 @@ export function getPortalAndDevice(): { device: string; isDesktop: boolean } {
   return { device, isDesktop: device === 'desktop' };
 }
 
-/** Field of the profile client's record and the setting that fills it. */
+/** Fields of the profile client's record, and the settings that fill them. */
 export const PROFILE_KEYS = {
   domainId: 'DomainId',
   googleClientId: 'GoogleClientId',
@@ -32,7 +32,7 @@ export const PROFILE_KEYS = {
   signUpUrlNew: 'SignUpUrlNew',
 } as const;
 
-/** Hands the current profile settings to the sign-in helpers. A missing one leaves their default in place. */
+/** Passes the current profile settings to the sign-in helpers. A missing setting leaves the default in place. */
 export function updateProfileSettings(): void {
   const settings = globalThis.torvikSetting.ProfileSettings;
   const held = Object.entries(PROFILE_KEYS)
@@ -41,7 +41,7 @@ export function updateProfileSettings(): void {
   service('setProfileSettings')(Object.fromEntries(held));
 }
 
-/** Whether the settings list a route, such as "JFK-LAX", for an airline. */
+/** True if the settings list a route, such as "JFK-LAX", for an airline. */
 export function airlineRoutesCheck(route: string, airline: string): boolean {
   try {
     const routes: Record<string, string> = JSON.parse(applicationSettings().AirLinesRoutes || '{}');

@@ -5,7 +5,7 @@ const applicationSettings = () => globalThis.torvikSetting.ApplicationSettings;
 type Group<Item, GroupField extends string, MembersField extends string> = Record<GroupField, string> &
   Record<MembersField, Item[]>;
 
-/** Files the items under the text of one of their fields, in the order in which the texts first appear. */
+/** Groups the items by the text of one field, in order of first appearance. */
 export function groupObject<Item extends object, GroupField extends string, MembersField extends string>(
   items: readonly Item[],
   field: keyof Item,

@@ -16,7 +16,9 @@ export const IsAffirmActiceInContract = (contracts: readonly ContractFlags[]): b
 
 type ChargingAnswer = { IsSuccess?: boolean; Data?: object };
 
-/** Whether a card can be charged in the customer's currency; asked once for each contract and card. */
+/**
+ * Checks whether a card can be charged in the customer's currency. The response is cached for each contract and card.
+ */
 export const CouldBeChargedInLocalCurrency = memoizeRequest(
   async (contractLocatorKey: string, xmlId: string, cardNumber: string, cardId: string): Promise<object> => {
     const { data } = await apiClients
@@ -28,6 +30,6 @@ export const CouldBeChargedInLocalCurrency = memoizeRequest(
       );
     return (data?.IsSuccess === true && data.Data) || {};
   },
-  // The key is kept for the life of the process, and a card number must not be.
+  // The cache key lives as long as the process, so it must not contain the card number.
   (...values) => bytesToHex(sha256(utf8ToBytes(values.join('_')))),
 );

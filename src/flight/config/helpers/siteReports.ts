@@ -12,10 +12,10 @@ export async function getPropensityScore(sessionKey: string): Promise<unknown> {
   );
 }
 
-/** Reads a date without a zone as local time, also one without a time of day. */
+/** Parses a date without a time zone as local time, even if it has no time of day. */
 const readDate = (value: Date | string | number) => dayjs(value).toDate();
 
-/** Reports how far the chosen alternate date and its price lie from what was searched. */
+/** Reports how far the chosen alternate date and its price are from what was searched for. */
 export function trackDaysAndPrice(
   price: number,
   departure: Date | string | number,

@@ -2,7 +2,7 @@ import { airStorage } from '../airStorage';
 
 type ExpiringRecord<Value> = { value: Value; createOn: string; expireOn: string };
 
-/** Keeps a value on the device for some days, one unless told otherwise. */
+/** Saves a value on the device for a number of days, by default one. */
 export function saveInLocalStorage(key: string, value: unknown, days?: number): void {
   if (!key) return;
   const createOn = new Date();
@@ -11,7 +11,7 @@ export function saveInLocalStorage(key: string, value: unknown, days?: number): 
   airStorage.saveInLocalStorage(key, JSON.stringify({ value, createOn, expireOn })).catch(() => {});
 }
 
-/** The whole record saved under the key while it has not expired. */
+/** Returns the whole record saved under the key, unless it has expired. */
 export async function getDataFromLocalStorageAsync<Value = unknown>(
   key?: string | null,
 ): Promise<ExpiringRecord<Value> | undefined> {
@@ -25,7 +25,7 @@ export async function getDataFromLocalStorageAsync<Value = unknown>(
   }
 }
 
-// A browser's storage, which the phone does not have: nothing is kept and nothing found.
+// Browser storage, which does not exist on the phone: nothing is saved and nothing found.
 export const isLocalStorageSupported = (): boolean => false;
 export const isSessionStorageSupported = (): boolean => false;
 export const getDataFromSessionStorage = (_key: string): undefined => undefined;

@@ -2,7 +2,7 @@ import { type ContractDetail, listOfFlights } from './itinerary';
 
 const flightsOf = (contract?: ContractDetail | null) => listOfFlights(contract?.trips) ?? [];
 
-/** China to Taiwan with a layover: mainland passport holders need to know more. */
+/** True for flights from China to Taiwan with a layover, which concern holders of mainland passports. */
 export const showTravelAdvisory = (contract?: ContractDetail | null): boolean =>
   flightsOf(contract).some(
     ({ DepartureCountryCode, ArrivalCountryCode, Layover }) =>
@@ -11,7 +11,7 @@ export const showTravelAdvisory = (contract?: ContractDetail | null): boolean =>
 
 const HONG_KONG_AND_XIAMEN = ['HKG', 'XMN'];
 
-/** From the United States with a layover, and between Hong Kong and Xiamen. */
+/** True for trips that leave the United States with a layover and connect Hong Kong and Xiamen. */
 export function showTravelAdvisoryHKandM(contract?: ContractDetail | null, multiLeg?: boolean): boolean {
   const flights = flightsOf(contract);
   const isOneOfBoth = (airport = '') => HONG_KONG_AND_XIAMEN.includes(airport);

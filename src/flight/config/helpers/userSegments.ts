@@ -19,7 +19,7 @@ const steps = (size: number, count: number): [number, string][] =>
     `${at === 0 ? 0 : size * at + 1}-${size * (at + 1)}`,
   ]);
 
-// From the third range on the reports name the lower bound itself.
+// From the third range on, the reports start with the previous upper bound: "11-20", but "20-30".
 const tens = steps(10, 10).map(([upTo, label]): [number, string] => [
   upTo,
   upTo > 20 ? `${upTo - 10}-${upTo}` : label,
@@ -37,7 +37,7 @@ async function reportScores(
   report: (cookie: string, score: string) => void,
 ): Promise<void> {
   try {
-    // One reading of the device serves all: this runs before every page-analytics event.
+    // Reads the device's cookies once for all scores, because this runs before every page-analytics event.
     await refreshCookies();
     for (const cookie of cookies) report(cookie, readCookieNow(cookie) ?? '0');
   } catch (error) {
@@ -45,14 +45,14 @@ async function reportScores(
   }
 }
 
-/** Copies the visitor's propensity scores into the properties of the page-analytics events that follow. */
+/** Adds the visitor's propensity scores to the page-analytics events that follow. */
 export function propensityScoreSegmentsForGA4(): void {
   void reportScores('propensityScoreSegmentsForGA4', SCORE_COOKIES, (cookie, score) =>
     service('addEventScopeProp')(cookie, score),
   );
 }
 
-/** The same for the experiment SDK, without the scores that follow an e-mail sign-up. */
+/** Like `propensityScoreSegmentsForGA4`, for the experiment SDK. Omits the scores that follow an e-mail sign-up. */
 export function propensityScoreSegments(): void {
   const cookies = SCORE_COOKIES.filter((cookie) => !/_e(lo|or|la)100$/.test(cookie));
   void reportScores('propensityScoreSegments', cookies, (cookie, score) =>
@@ -63,13 +63,13 @@ export function propensityScoreSegments(): void {
   );
 }
 
-/** Starts the named timer anew; without a name, forgets all timers. */
+/** Restarts the named timer. Without a name, removes all timers. */
 export function setTimer(name?: string): void {
   if (name) (globalThis.timers ??= {})[name] = Date.now();
   else globalThis.timers = {};
 }
 
-/** Reports the time since the timer's start as an attribute, and the action as an event. */
+/** Reports the time since the timer was started, in ms, as an attribute, and the action as an event. */
 export function sendTimeEvent(timer: string, attribute: string, action?: string): void {
   const start = globalThis.timers?.[timer];
   if (start && attribute) service('addAttribute')(attribute, Date.now() - start);

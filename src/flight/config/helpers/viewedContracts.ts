@@ -11,14 +11,13 @@ async function readViewed(): Promise<string[]> {
   return (Array.isArray(stored) ? stored : stored?.value) ?? [];
 }
 
-/** Puts the contract first among the most recently viewed ones. */
 export async function saveRecentlyViewedContract(contractId?: string | null): Promise<void> {
   if (!contractId) return;
   const viewed = new Set([contractId, ...(await readViewed())]);
   void airStorage.saveInSessionStorage(VIEWED_KEY, [...viewed].slice(0, MOST_VIEWED));
 }
 
-/** Copies of the contracts, each marked when it was viewed before and when it was the last one chosen. */
+/** Returns copies of the contracts that show which were viewed before and which was chosen last. */
 export async function selectRecentlyViewedContract<Contract extends ContractIds>(
   contracts?: readonly Contract[] | null,
 ): Promise<(Contract & { isRecentViewContract?: string; isLastViewContract: boolean })[]> {

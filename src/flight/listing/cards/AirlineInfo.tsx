@@ -9,11 +9,10 @@ type AirlineInfoProps = {
   isOpaque: boolean;
   airlineCode: string;
   airlineMapping: AirlineNames;
-  /** Other airlines fly a part of the way. */
+  /** True if other airlines operate a part of the trip. */
   IsMultiAirline?: boolean;
 };
 
-/** Logo and name of a trip's airline; a super-saver fare keeps the name to itself. */
 export const AirlineInfo = (props: AirlineInfoProps) => {
   const colors = useColors();
   return (

@@ -6,9 +6,9 @@ import { bannerPlaces, referralUrl } from './bannerPlaces';
 import type { ContractProps } from './contractProps';
 import { AltNearbyBanner } from './OtherDatesBanner';
 
-/** The offers that stand below the card. One that fails leaves the results as they are. */
+/** An error in one of the banners does not affect the results. */
 export function CardBanners({ page }: { page: ContractProps }) {
-  // Only a card of the list has a place among the others.
+  // Only cards in the list have a position.
   if (typeof page.cntIndex !== 'number') return null;
   const { criteria, setPromoCopied } = page;
   return (

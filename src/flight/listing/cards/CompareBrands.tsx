@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ignoreWhileRunning } from '../../../common/ignoreWhileRunning';
 import { asTitle } from '../../../common/language';
 import { logFailure } from '../../../common/safeLog';
-import { singleFlight } from '../../../common/singleFlight';
 import { toCamelCase } from '../../../common/toCamelCase';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
@@ -17,7 +17,7 @@ import { featureRows, type SignTable } from '../../ui/fareBrands/features';
 import { upsellPopupStyles } from '../../ui/fareBrands/upsellPopupStyles';
 import { useSkin } from '../../ui/skins/airSkin';
 import type { FareFamily, FareFamilyModel } from '../choice/fareFamilies';
-import { type FareChoice, selectContract } from '../choice/takeFare';
+import { type FareChoice, selectContract } from '../choice/selectContract';
 
 type BrandProps = {
   name: string;
@@ -29,13 +29,13 @@ type BrandProps = {
   children: ReactNode;
 };
 
-/** By brand; the chosen fare's own is 0. */
+/** Whether each brand is initially collapsed, by its order. The chosen fare's own brand is 0. */
 const FOLDED_AT_FIRST = [false, false, true, true];
 
 const SIGNS: SignTable = { F: 'included', D: 'missing', other: 'extra' };
 const capitalized = (description: string) => ({ text: asTitle(description, toCamelCase) });
 
-/** In whole cents, or nothing where the service names no price. */
+/** Returns the price rounded to cents, or undefined if the service sent none. */
 function priceOf(value?: number | string): number | undefined {
   const price = Number.parseFloat(String(value));
   return Number.isNaN(price) ? undefined : Math.round(price * 100) / 100;
@@ -86,14 +86,17 @@ function Brand({ name, difference, price, attributes, isFolded, onToggle, childr
   );
 }
 
-/** Compares the brands of a fare that was chosen in the results. Every way out takes the fare in one of them. */
+/**
+ * Compares the brands of a fare that was chosen in the results. Every way to close this page takes the fare in one of
+ * them.
+ */
 export function FareFamilyForAirline() {
   const dispatch = useAppDispatch();
   const fareFamily = useAppSelector(selectFareFamily);
   const styles = sheet(useColors());
   const { buttonBorderColor } = useSkin();
   const [folded, setFolded] = useState(FOLDED_AT_FIRST);
-  const [take] = useState(() => singleFlight((choice: FareChoice) => dispatch(selectContract(choice))));
+  const [take] = useState(() => ignoreWhileRunning((choice: FareChoice) => dispatch(selectContract(choice))));
   const model = fareFamily.farefamilyModel as FareFamilyModel | null;
   const contract = fareFamily.selectedContract;
   if (!model || !contract) return null;
@@ -101,7 +104,7 @@ export function FareFamilyForAirline() {
   const texts = globalThis.iLn.ListingResources;
   const choose = (brandOrder = 0, fareFamilyId: FareFamily['contractId'] = -1) => {
     take({ contract, cntIndex: model.ContractIndex, brandOrder, fareFamilyId }).catch((error: unknown) =>
-      logFailure('The fare was not taken', error),
+      logFailure('Failed to select a fare in the brand comparison', error),
     );
   };
   const toggle = (key: number) => () =>
@@ -123,7 +126,7 @@ export function FareFamilyForAirline() {
   );
 
   return (
-    // The phone's way back does nothing here: the fare is chosen, and only its brand is open.
+    // The phone's back button does nothing here: the fare is chosen, and only its brand is still open.
     <Sheet title={texts.UpgradeHeaderMsg} place="page" header={header} onRequestClose={() => {}}>
       <ScrollView overScrollMode="never" contentContainerStyle={upsellPopupStyles.upsellPopupWrap}>
         <Brand

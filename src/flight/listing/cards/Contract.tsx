@@ -24,7 +24,7 @@ import { Trip } from './Trip';
 
 type CardProps = ContractProps & { contract: ContractRecord };
 
-/** Whether the checkout's cards have their details open, so that a page that is drawn again finds them as they were. */
+/** Whether the details of each card in the checkout are open. Restores them when a page is rendered again. */
 const detailsMemory = new Map<string | undefined, boolean>();
 
 function useFlightDetails({ contract, isPayment, isCapture, cntKey, handleFlightDetailsScroll }: CardProps) {
@@ -39,7 +39,10 @@ function useFlightDetails({ contract, isPayment, isCapture, cntKey, handleFlight
   return { showDetails, toggleFlightDetails };
 }
 
-/** For one-way searches only: a way there and back has no single airport to name. */
+/**
+ * Returns the message about a nearby airport. Only for one-way searches, because a round trip has no single airport to
+ * name.
+ */
 function nearbyMessage({ contract, tripType }: CardProps): string {
   const [trip] = contract.trips;
   if (tripType !== 1 || !trip) return '';
@@ -71,7 +74,6 @@ function useFrame(page: CardProps) {
   ];
 }
 
-/** What stands over the trips: why the fare differs from the search, and what kind of fare it is. */
 function CardHeader({ page }: { page: CardProps }) {
   const styles = sheet(useColors());
   const { contractSuperSaverHeaderBg } = useSkin();
@@ -169,7 +171,7 @@ function Card(page: CardProps) {
     <>
       <View style={frame} testID="contract-card">
         <CardHeader page={page} />
-        {/* A finger may press anywhere. For a keyboard and a screen reader the buttons inside do the same. */}
+        {/* Touch works anywhere on the card. For keyboards and screen readers, the buttons inside do the same. */}
         <TapArea
           onPress={hidePrice ? undefined : cardClick}
           style={listingStyles.contractContainer}
@@ -227,7 +229,7 @@ function Card(page: CardProps) {
   );
 }
 
-/** The card of one fare, wherever a fare is shown. */
+/** Card of one fare, used wherever a fare is shown. */
 export const Contract = memo(function Contract(props: ContractProps) {
   const { contract } = props;
   return contract ? <Card {...props} contract={contract} /> : null;

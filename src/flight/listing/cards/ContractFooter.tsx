@@ -32,7 +32,6 @@ function detailsText(contract: Contract, isOpen: boolean): string {
 const shouldRenderSuperSaver = (contract: Contract, { isPayment, defaultOpaqueType }: ContractProps) =>
   isPayment ? contract.OpaqueType === ONLY_WINDOWS : isOpaque(contract, defaultOpaqueType);
 
-/** The one thing that a card adds below its trips: an upgrade, a word on super-saver fares, the details or points. */
 export function ContractFooter({ contract, page, isOpen, onToggle, onChoose }: FooterProps) {
   const colors = useColors();
   const { isPayment } = page;

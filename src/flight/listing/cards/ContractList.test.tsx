@@ -19,7 +19,7 @@ const show = (store: ListingStore) =>
   );
 const tap = (place: number) => fireEvent.press(screen.getAllByTestId('contract-press')[place]!);
 
-test('a fare is taken once the search has finished; until then the list says so', async () => {
+test('a fare can be chosen only after the search has finished, and a message says so before', async () => {
   const { store, listing, contracts } = await listed();
   const running = (isSearchCompleted: boolean) => {
     const { listing: listingData, eachWay, tabs, contractList, alternateMatrix, filter } = listing();
@@ -49,7 +49,7 @@ test('a fare is taken once the search has finished; until then the list says so'
   expect(airHistory.location.search).toContain('cntIndex=1&');
 });
 
-test('what the service leaves out of a fare is missing in its details, and the rest is there', async () => {
+test('fare details are shown without the parts that the service leaves out', async () => {
   const fares = (answer: unknown) => (answer as { Data?: { contracts?: Contract[] } })?.Data?.contracts;
   const { store, contracts } = await listed({
     meanwhile({ path }, answer) {
@@ -72,7 +72,7 @@ test('what the service leaves out of a fare is missing in its details, and the r
   expect(screen.getAllByText(texts.BaggageAlert).length).toBeGreaterThan(0);
 });
 
-test('a fare with several brands is compared first, and taken in the brand that is pressed', async () => {
+test('a fare with several brands compares them first, and opens in the brand that is pressed', async () => {
   const { store, contracts } = await listed();
   const family = contracts().find(({ XmlId }) => kindOf(Number(XmlId)) === kinds.familyPopup)!;
   store.dispatch({ type: types.UPDATE_CONTRACTS, payload: { contracts: [family] } });
@@ -86,7 +86,7 @@ test('a fare with several brands is compared first, and taken in the brand that 
   await until(() => screen.queryByText(texts.UpgradeHeaderMsg) === null);
 });
 
-test('a further page draws only its own cards', async () => {
+test('loading a further page of results renders only its own cards', async () => {
   const { store, contracts } = await listed();
   const [first, second] = contracts();
   store.dispatch({ type: types.UPDATE_CONTRACTS, payload: { contracts: [first] } });
@@ -104,7 +104,7 @@ test('a further page draws only its own cards', async () => {
   expect(new Set(ways())).toEqual(new Set(second!.trips));
 });
 
-test('an answer with the same fares, and a promoted code, draw no card again', async () => {
+test('a response with the same fares, or a promo code, renders no fare card again', async () => {
   const { store, listing } = await listed();
   show(store);
   await pause();

@@ -12,7 +12,7 @@ import { selectContracts } from '../../store/listing/listingSelectors';
 import type { Contract as ContractRecord } from '../../store/types';
 import { FareFamilyForAirline } from './CompareBrands';
 import { Contract } from './Contract';
-import { keyOf, layoutOf, noteCard, noteHeight } from './cardHeights';
+import { keyOf, layoutOf, recordCardHeight, registerCard } from './cardHeights';
 import type { ContractProps } from './contractProps';
 import { ListIntro } from './ListIntro';
 import { MessagePopUp } from './MessagePopUp';
@@ -20,16 +20,15 @@ import { type ListHostProps, useListPage } from './useListPage';
 
 type ContractListProps = ListHostProps & {
   resources: typeof globalThis.iLn.ListingResources;
-  /** Prices can be shown in another currency, which `setCurrPopup` asks for. */
+  /** Offers to show prices in another currency. `setCurrPopup` opens the choice. */
   showCurrencyChange?: boolean;
   setCurrPopup?: (isOpen: boolean) => void;
   renderFilterMessage?: () => ReactNode;
   setToast?: (isShown: boolean) => void;
 
-  // The list is the page's own scrolling: all that stands over and under the cards moves with them.
+  // The list is the page's scroll view, so header and footer scroll with the cards.
   header?: ReactNode;
   footer?: ReactNode;
-  /** In the place of the cards, when there are none. */
   empty?: FlatListProps<ContractRecord>['ListEmptyComponent'];
   listRef?: Ref<FlatList<ContractRecord>>;
   scrolling?: Pick<FlatListProps<ContractRecord>, 'onScroll' | 'onScrollBeginDrag' | 'onContentSizeChange'>;
@@ -44,9 +43,10 @@ type RowProps = {
 
 const ContractRow = memo(function ContractRow({ contract, index, page, onTick }: RowProps) {
   const onEachWayTap = useCallback((way: number) => onTick(way, contract), [onTick, contract]);
-  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => noteHeight(contract, nativeEvent.layout.height);
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) =>
+    recordCardHeight(contract, nativeEvent.layout.height);
   const row = useRef<View>(null);
-  useLayoutEffect(() => noteCard(contract, row), [contract]);
+  useLayoutEffect(() => registerCard(contract, row), [contract]);
   return (
     <View ref={row} onLayout={onLayout}>
       <Contract {...page} contract={contract} cntIndex={index} onEachWayTap={onEachWayTap} />
@@ -54,7 +54,7 @@ const ContractRow = memo(function ContractRow({ contract, index, page, onTick }:
   );
 });
 
-/** The fares that were found. Only the cards near the screen are drawn. */
+/** Only cards near the screen are rendered. */
 export function ContractList(props: ContractListProps) {
   const { resources, header, footer, listRef, scrolling, showCurrencyChange, setCurrPopup } = props;
   const contracts = useAppSelector(selectContracts);
@@ -93,7 +93,7 @@ export function ContractList(props: ContractListProps) {
         ListHeaderComponent={top}
         ListFooterComponent={bottom}
         ListEmptyComponent={props.empty}
-        // They fill a phone's first screen; the next frames bring the rest.
+        // Two cards fill a phone's first screen. The next frames render the rest.
         initialNumToRender={2}
         maxToRenderPerBatch={2}
         windowSize={5}
@@ -111,6 +111,6 @@ export function ContractList(props: ContractListProps) {
 
 export default ContractList;
 
-// Browsers keep a place of their own choice; the page sees to it itself.
-const keepsNoPlace = Platform.OS === 'web' ? ({ overflowAnchor: 'none' } as object) : undefined;
-const styles = StyleSheet.create({ list: { flex: 1, ...keepsNoPlace } });
+// Turns off the browser's own scroll anchoring, because the page keeps the position itself.
+const noScrollAnchor = Platform.OS === 'web' ? ({ overflowAnchor: 'none' } as object) : undefined;
+const styles = StyleSheet.create({ list: { flex: 1, ...noScrollAnchor } });

@@ -17,7 +17,7 @@ const priceSize = () =>
 
 type PriceProps = { contract: Contract; page: ContractProps; onChoose?: () => void };
 
-/** The price in the colour of points, where points can pay a part of it. */
+/** Price in the colour of points, for a fare that points can partly pay for. */
 function LoyaltyPrice({ amount }: { amount: number }) {
   const { points, pointsSign } = useColors();
   return (
@@ -28,14 +28,14 @@ function LoyaltyPrice({ amount }: { amount: number }) {
   );
 }
 
-/** What a traveller pays for the fare. Where it can be taken, the price is the button that takes it. */
+/** If the fare can be chosen, the price is the button for that. */
 export function ContractPrice({ contract, page, onChoose }: PriceProps) {
   const { isPayment, isRecommended, isSoldOutContract, isUpsellSoldOut, listingAvgPrice = 0 } = page;
   const { link, textSoft } = useColors();
   const grey = useSkin().soldOutPrice.color as string;
   if (page.selectedTripOnEachway) return null;
   const amount = isPayment ? page.totalPriceWithDisount : contract.PriceDetails?.DisplayPrice;
-  // The total stands further down, and is what counts. A fare that was lost may come without its price.
+  // The checkout shows the total further down, which is what counts. A fare that was lost may come without a price.
   if (amount === undefined || !Number.isFinite(Number(amount))) return null;
   if (isPayment && subscribedFare(contract, page) > 0) return <LoyaltyPrice amount={amount} />;
 
@@ -82,9 +82,9 @@ export function ContractPrice({ contract, page, onChoose }: PriceProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
-  // The digits hang over the line that they stand on.
+  // The digits extend below their line.
   choose: { alignItems: 'flex-end', paddingBottom: 4, marginBottom: -4 },
-  // A price reaches below its own box.
+  // A price extends below its own box.
   level: { paddingBottom: 4 },
   small: { fontSize: 12 },
   right: { textAlign: 'right' },

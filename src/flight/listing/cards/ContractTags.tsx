@@ -4,7 +4,6 @@ import type { Contract } from '../../store/types';
 import type { ContractProps } from './contractProps';
 import { Info, InfoText } from './Info';
 
-/** Marks the best and the cheapest of the recommended fares. */
 export function ContractTags({ contract, page }: { contract: Contract; page: ContractProps }) {
   const isShown =
     (contract.IsRecommend || contract.IsCheapest) &&

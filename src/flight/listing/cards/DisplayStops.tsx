@@ -13,7 +13,7 @@ export function stopText(stopsCount: number): string {
   return stopsCount === 1 ? OneStop : `${stopsCount} ${Stops.toLowerCase()}`;
 }
 
-/** How often a trip stops, with a dot for each stop. A fare that hides its times tells the most that there are. */
+/** For a fare that hides its times, shows only the maximum number of stops. */
 export function DisplayStops({ isOpaque, contractOpaqueType, stopsCount }: DisplayStopsProps) {
   const { text: ink, textNote } = useColors();
   const texts = globalThis.iLn.ListingResources;

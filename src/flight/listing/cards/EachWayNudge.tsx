@@ -16,7 +16,7 @@ import { ROUND_TRIP } from './tripProps';
 
 const SEEN = 'eachwaybanner_gotit';
 
-/** Tells once that the two ways of a trip can be chosen by themselves. */
+/** Hint, shown until dismissed, that outbound and return flights can be chosen separately. */
 export function EachWayNudge() {
   const [showGotitNudge, setShown] = useState(() => !getDataFromSessionStorage(SEEN));
   const { text: color } = useColors();
@@ -52,6 +52,6 @@ export function EachWayNudge() {
 const styles = StyleSheet.create({
   text: { width: '75%', fontSize: 14, lineHeight: 20, paddingVertical: 8 },
   link: { width: '25%', minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
-  // The colour of links is too pale on this ground.
+  // The link colour is too pale on this background.
   linkText: { fontSize: 14, fontWeight: 'bold', textDecorationLine: 'underline' },
 });

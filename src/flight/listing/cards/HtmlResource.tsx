@@ -17,7 +17,9 @@ const marks: Record<string, TextStyle> = {
   u: { textDecorationLine: 'underline' },
 };
 
-/** Tags do not nest: a pair ends at the first closing tag. A pair of any other kind shows nothing. */
+/**
+ * Renders a text with tags. Tags do not nest: a pair ends at the first closing tag. Pairs of unknown tags are left out.
+ */
 function draw(content: string, style: StyleProp<TextStyle>) {
   const text = content.replace(BREAK, '\n');
   const pairs = text.match(PAIR) ?? [];
@@ -41,7 +43,10 @@ function draw(content: string, style: StyleProp<TextStyle>) {
   });
 }
 
-/** A resource text with bold and underlined words, line breaks or a list. Of a text with a list only the items show. */
+/**
+ * Renders a resource text with bold and underlined words, line breaks or a list. If the text has a list, only its items
+ * are shown.
+ */
 export function HtmlResource({ content, style = [], dotListView = false }: HtmlResourceProps) {
   if (!content) return null;
   if (!content.includes('<li>')) return <Text style={style}>{draw(content, style)}</Text>;

@@ -5,14 +5,13 @@ import { Mark } from '../../../common/ui/Mark';
 import { CustomPopover, type LeavePopover } from '../../ui/CustomPopover';
 
 type InfoProps = {
-  /** What is pressed; an info sign unless told. */
+  /** Element that opens the explanation, by default an info icon. */
   link?: ReactNode;
   color?: string;
   onClick?: () => void;
   children: ReactNode | ((leave: LeavePopover) => ReactNode);
 };
 
-/** A sign that opens an explanation. */
 export function Info({ link, color, onClick, children }: InfoProps) {
   const { textSoft } = useColors();
   const content = (inside: ReactNode) => <View style={styles.content}>{inside}</View>;
@@ -28,7 +27,6 @@ export function Info({ link, color, onClick, children }: InfoProps) {
   );
 }
 
-/** A paragraph of an explanation. */
 export const InfoText = ({ children, style }: { children: ReactNode; style?: StyleProp<TextStyle> }) => {
   const colors = useColors();
   return <Text style={[styles.text, { color: colors.text }, style]}>{children}</Text>;

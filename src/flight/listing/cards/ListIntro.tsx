@@ -28,7 +28,7 @@ function RecommendedInfo() {
   const { RecommendedResults, RecommendedResultsTxt } = globalThis.iLn.ListingResources;
   return (
     <View style={styles.row}>
-      {/* With a screen reader, it tells that the search has ended. */}
+      {/* Also tells screen reader users that the search has ended. */}
       <LiveText role="alert" style={[styles.title, { color: colors.textSoft }]}>
         {RecommendedResults}
       </LiveText>
@@ -39,7 +39,6 @@ function RecommendedInfo() {
   );
 }
 
-/** The lines over the first card. */
 export function ListIntro({ page, showCurrencyChange, setCurrPopup, filterMessage }: ListIntroProps) {
   useRefresh();
   const isElsewhere = page.isRecommended || page.isRecommendedAll;

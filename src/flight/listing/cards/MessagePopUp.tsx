@@ -5,7 +5,7 @@ import { Sheet } from '../../../common/ui/Sheet';
 
 type MessagePopUpProps = { errors?: readonly string[]; clearErrors: () => void };
 
-/** A word that the traveller has to take note of before going on. */
+/** Message that the traveller has to confirm before continuing. */
 export function MessagePopUp({ errors, clearErrors }: MessagePopUpProps) {
   const colors = useColors();
   if (!errors) return null;

@@ -9,7 +9,6 @@ import { ONLY_DAYS, ONLY_WINDOWS } from './opaqueFares';
 import { arrivalText, departureText, landingDay } from './PlainTrip';
 import { ROUND_TRIP, type TripProps } from './tripProps';
 
-/** "Departs" or "Returns", of the way that the row shows. */
 function directionWord(props: TripProps): string {
   const { Departs, Returns } = globalThis.iLn.ListingResources;
   const { isSelectedTrip, IsDepartTripSelected, selectedTrip, index, tripType } = props;
@@ -32,7 +31,7 @@ const Code = ({ code, isNearby }: { code: string; isNearby?: boolean }) => (
   </Text>
 );
 
-/** A super-saver fare tells its trip in words: around when, on which day it arrives, from where to where. */
+/** Describes the trip of a super-saver fare in words: the approximate times, the day of arrival and the route. */
 export function OpaqueTrip(props: TripProps) {
   const { trip, contractOpaqueType: level, isAlternateDateContract } = props;
   const { first, last, departure, arrival, travelTime } = tripFacts(trip);

@@ -9,7 +9,7 @@ import { useAppDispatch } from '../../store/hooks';
 import type { ListingTab } from '../../store/listing/results';
 import { Currency } from '../../ui/Currency';
 import { Drawing } from '../../ui/fareDrawings';
-import { tellNotTaken } from '../../ui/tellFailure';
+import { logAndShowFailure } from '../../ui/showFailure';
 import { changeTab } from '../list/tabs';
 import { Info, InfoText } from './Info';
 
@@ -17,20 +17,20 @@ type AltNearbyBannerProps = {
   selectedTab?: string;
   flexiTabExist?: ListingTab | null;
   flexiBannerIndex?: number;
-  /** Turns over whether the results of other dates and airports were asked for here. */
+  /** Toggles whether the results for other dates and airports were requested here. */
   toggleAltNearby?: () => void;
 };
 
-const OTHERS = 'flexifare';
+const OTHER_FARES = 'flexifare';
 
-/** Offers the lower prices of other dates and nearby airports, and above those results the way back. */
+/** Offers the lower prices of other dates and nearby airports. Above those results, offers the way back. */
 export function AltNearbyBanner(props: AltNearbyBannerProps) {
   const { selectedTab, flexiTabExist, flexiBannerIndex, toggleAltNearby } = props;
   const dispatch = useAppDispatch();
   const colors = useColors();
   const styles = sheet(colors);
   const isCrowded = useIsCrowded();
-  const isThere = selectedTab === OTHERS;
+  const isThere = selectedTab === OTHER_FARES;
   const isShown = flexiBannerIndex !== undefined && Boolean(flexiTabExist);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that the banner comes up
   useEffect(() => {
@@ -40,8 +40,8 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
 
   const change = () => {
     toggleAltNearby?.();
-    const tell = tellNotTaken('The tab was not changed');
-    dispatch(changeTab(isThere ? 'recommender' : OTHERS)).catch((error: unknown) => {
+    const tell = logAndShowFailure('The tab was not changed');
+    dispatch(changeTab(isThere ? 'recommender' : OTHER_FARES)).catch((error: unknown) => {
       toggleAltNearby?.();
       tell(error);
     });
@@ -114,7 +114,7 @@ const sheet = themed((colors) =>
       borderRadius: 8,
       backgroundColor: colors.card,
     },
-    // Large texts leave no room for the words beside the price: it moves below them.
+    // Large text leaves no room for the words beside the price, so the price moves below them.
     wrapped: { flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 8 },
     picture: { width: '16%', alignItems: 'center' },
     words: { flex: 1, paddingRight: 8 },

@@ -9,7 +9,7 @@ import { InfoText } from './Info';
 import { listingStyles } from './listingStyles';
 
 type AlternateMessageProps = {
-  /** The fare is chosen already. */
+  /** True if the fare is already chosen. */
   isPayment?: boolean;
   savingAmount?: number;
   alternateMsgType?: string;
@@ -22,7 +22,7 @@ type Message = { title: string; amount?: number; message?: string };
 type Texts = typeof globalThis.iLn.ListingResources;
 type Writer = (props: AlternateMessageProps, texts: Texts) => Message;
 
-/** What the fare saves, in the words of a choice still to be made or of one that has been made. */
+/** Returns a function that writes what the fare saves, worded for a fare that is offered or already chosen. */
 const saving =
   (
     offered: (props: AlternateMessageProps, texts: Texts) => string,
@@ -61,7 +61,7 @@ const writers: Record<string, Writer> = {
   }),
 };
 
-/** Begins, names in bold, goes on and ends in a second paragraph. */
+/** Parts of an explanation: beginning, name in bold, rest of the sentence, second paragraph. */
 type Explanation = [string, string, string, string];
 
 function explain(type: string, IsBorderCity: boolean | undefined, texts: Texts): Explanation {
@@ -90,7 +90,7 @@ function explain(type: string, IsBorderCity: boolean | undefined, texts: Texts):
   ];
 }
 
-/** Tells on a green bar why a fare differs from the search, and what that saves. */
+/** Green bar that says why a fare differs from the search, and what that saves. */
 export function AlternateMessage(props: AlternateMessageProps) {
   const { alternateMsgType: type = '', isPayment, alternateDate, IsBorderCity } = props;
   const texts = globalThis.iLn.ListingResources;

@@ -22,7 +22,9 @@ export function arrivalText(departure: Moment, arrival: Moment, level: number): 
   return isOneDay(departure, arrival) ? SameDayUpper : NextDayUpper;
 }
 
-/** The day of a landing, where its time alone would be taken for one on the searched day, or on that of the departure. */
+/**
+ * Returns the day of arrival if the time alone could be mistaken for one on the searched day or the day of departure.
+ */
 export function landingDay(
   departure: Moment,
   arrival: Moment,
@@ -39,7 +41,7 @@ type EndProps = {
   airport: string;
   isNearby?: boolean;
   isBorderCity?: boolean;
-  /** Of a fare on other dates, and of a landing on a later day than that of the departure. */
+  /** Set for a fare on other dates, and for an arrival after the day of departure. */
   day?: string;
   isOtherDay?: boolean;
 };
@@ -70,10 +72,7 @@ function End({ time, airport, isNearby, isBorderCity, day, isOtherDay }: EndProp
   );
 }
 
-/**
- * A trip whose airline is told: times and airports at the sides, duration and stops between them. Large texts stand in
- * the same order below each other.
- */
+/** Trip of a fare that shows its airline. With large text, its columns become rows. */
 export function PlainTrip({ trip, contractOpaqueType, isAlternateDateContract, isBorderCity }: TripProps) {
   const { first, last, departure, arrival, travelTime } = tripFacts(trip);
   const isOnOtherDates = Boolean(isAlternateDateContract);

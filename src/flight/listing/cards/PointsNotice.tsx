@@ -8,7 +8,7 @@ import { listingStyles } from './listingStyles';
 
 type PointsNoticeProps = { contract: Contract; page: ContractProps; isInline?: boolean };
 
-/** Tells who wants to pay with points that this fare takes none. */
+/** Tells members who want to pay with points that this fare takes none. */
 export function PointsNotice({ contract, page, isInline }: PointsNoticeProps) {
   const colors = useColors();
   if (page.isPayment || !page.isRedeemSubscribed || !page.redemptionPointData) return null;

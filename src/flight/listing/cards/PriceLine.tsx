@@ -11,7 +11,6 @@ import { Info } from './Info';
 
 type PriceLineProps = { showCurrencyChange?: boolean; setCurrPopup?: (isOpen: boolean) => void };
 
-/** Whose price the cards tell, and what it includes. */
 function PriceDisclaimer({ isBold }: { isBold: boolean }) {
   const { AvgPricePerTraveler, TotalPricePerTraveler } = globalThis.iLn.ListingResources;
   const isShowAverage = useAppSelector((state) => Boolean(selectContracts(state)[0]?.PriceDetails.IsAvg));
@@ -54,10 +53,9 @@ function CurrencyEntry({ setCurrPopup }: PriceLineProps) {
   );
 }
 
-/** Stands over the cards: what their prices mean and, where that is offered, in which currency they are. */
 export function PriceLine({ showCurrencyChange, setCurrPopup }: PriceLineProps) {
   const styles = sheet(useColors());
-  // The entry names the currency of the store's prices, so it follows them.
+  // Re-renders when the store's currency changes, because the button names it.
   useAppSelector((state) => state.currencyDetails.selectedCurrency.code);
   if (!showCurrencyChange) return <PriceDisclaimer isBold />;
   return (

@@ -6,7 +6,7 @@ import type { ContractProps } from './contractProps';
 import { HtmlResource } from './HtmlResource';
 import { Info } from './Info';
 
-/** Tells that the fare hides a part of its itinerary, and why. */
+/** Says that the fare hides a part of its itinerary, and why. */
 export function SuperSaverNotice({ contract, page }: { contract: Contract; page: ContractProps }) {
   const colors = useColors();
   const texts = globalThis.iLn.ListingResources;

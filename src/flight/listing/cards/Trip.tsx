@@ -14,7 +14,6 @@ import { ROUND_TRIP, type TripProps } from './tripProps';
 
 const REACH = { top: 40, bottom: 40, left: 50, right: 50 };
 
-/** Chooses one way of a round trip by itself. */
 function EachWayBox({ isTicked, onPress }: { isTicked?: boolean; onPress: () => void }) {
   const colors = useColors();
   const styles = sheet(colors);
@@ -39,7 +38,7 @@ function EachWayBox({ isTicked, onPress }: { isTicked?: boolean; onPress: () => 
   );
 }
 
-/** Which way it is and on which day. */
+/** Direction and day of the trip. */
 function BookPageHeader({ trip, index, tripType, isPayment }: TripProps) {
   const styles = sheet(useColors());
   const { Depart, Return } = globalThis.iLn.PaymentResources;
@@ -63,13 +62,13 @@ function OperatedBy({ operators }: { operators: string[] }) {
   ));
 }
 
-/** One way of a fare: its airline, its times and its stops. */
+/** One direction of a fare. */
 export function Trip(props: TripProps) {
   const { trip, index, tripType, isPayment, isRecommended, hidePrice } = props;
   const { operators, hasOtherAirlines } = tripFacts(trip);
   const isHidden = isOpaque({ OpaqueType: props.contractOpaqueType }, props.defaultOpaqueType);
   const isChosenByWay = tripType === ROUND_TRIP && !isPayment && !isRecommended && !props.isUpsellSoldOut;
-  // Nobody is to pay for a day that he has not read. The row of a hidden fare may tell it already.
+  // Travellers must see the day before they pay. The row of a hidden fare may already show it.
   const namesDay = isHidden ? isPayment && props.contractOpaqueType !== ONLY_DAYS : isPayment || hidePrice;
   const isCrowded = useIsCrowded();
   const styles = sheet(useColors());
@@ -99,9 +98,9 @@ const sheet = themed((colors) =>
   StyleSheet.create({
     indented: { paddingLeft: 30 },
     top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
-    // A price that finds no place beside the airline's name stands below it.
+    // A price that does not fit beside the airline's name moves below it.
     wrapping: { flexWrap: 'wrap', justifyContent: 'flex-end' },
-    // As large as a finger, around the small box that stands beside the times.
+    // Touch target around the small box beside the times.
     box: {
       position: 'absolute',
       zIndex: 1,

@@ -10,7 +10,6 @@ import { Info, InfoText } from './Info';
 
 type UpsellOfferProps = { contract: Contract; page: ContractProps; onChoose: () => void };
 
-/** Offers a better brand of the fare, and tells what that can include. */
 export function UpsellOffer({ contract, page, onChoose }: UpsellOfferProps) {
   const colors = useColors();
   const texts = globalThis.iLn.ListingResources;

@@ -5,7 +5,7 @@ import { digitOfCode, hasAnyCodes, hasCode } from '../../config/helpers/codes';
 import type { Criteria } from '../../store/types';
 import type { ContractProps } from './contractProps';
 
-/** Portals without offers by mail. */
+/** Portals without offers by e-mail. */
 const NO_SIGN_UP = [MEXICAN_PORTAL, BRITISH_PORTAL];
 
 const isAt = (page: ContractProps, place: number | undefined) =>
@@ -13,7 +13,7 @@ const isAt = (page: ContractProps, place: number | undefined) =>
 const isAmongResults = (page: ContractProps) =>
   !page.isPayment && !page.isRecommended && !page.selectedTrip && !page.selectedTripOnEachway;
 
-/** Whether a banner stands right below the card, by its place in the list. */
+/** Whether each banner is shown directly below the card, depending on the card's position in the list. */
 export const bannerPlaces = {
   PromoCodeSignup(page: ContractProps): boolean {
     const { flexiBannerIndex = -1 } = page;
@@ -56,13 +56,13 @@ function cabinName(seatClass: number): string {
   return LINK_CABINS[name] ?? name;
 }
 
-/** "03/05/25" */
+/** Formats a date as MM/DD/YY, such as "03/05/25". */
 function shortDate(flightDate: string): string {
   const [, year = '', month = '', day = ''] = /\d\d(\d\d)-(\d\d)-(\d\d)/.exec(flightDate) ?? [];
   return readWallClock(flightDate) ? `${month}/${day}/${year}` : '';
 }
 
-/** The address that leads to the same search again. Who hands it on escapes it as a whole. */
+/** Returns the address that opens the same search again. Callers must escape it as a whole. */
 export function referralUrl({ flights, tripType, seatClass, numTravelers }: Criteria): string {
   const pairs = flights.flatMap(({ originAirportCode, destinationAirportCode, flightDate }, index) => [
     [`d${index + 1}`, originAirportCode],

@@ -2,7 +2,9 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import type { Contract } from '../../store/types';
 
-/** Of the cards that the results page has drawn. They outlive the page, so that it finds its place on return. */
+/**
+ * Heights of the cards rendered on the results page. They outlive the page, so that it can restore its scroll position.
+ */
 let heights = new Map<string, number>();
 let search: Contract['Sid'] | undefined;
 let offsets: { of?: ArrayLike<Contract> | null; at: number[] } = { at: [] };
@@ -12,10 +14,10 @@ const TYPICAL = 220;
 export const keyOf = ({ XmlId, ContractLocatorKey }: Contract) =>
   `contractlist_${XmlId}_${ContractLocatorKey}`;
 
-/** The cards that are drawn. */
+/** Cards that are currently rendered. */
 const drawn = new Map<string, RefObject<View | null>>();
 
-export function noteCard(contract: Contract, view: RefObject<View | null>): () => void {
+export function registerCard(contract: Contract, view: RefObject<View | null>): () => void {
   const key = keyOf(contract);
   drawn.set(key, view);
   return () => {
@@ -23,11 +25,14 @@ export function noteCard(contract: Contract, view: RefObject<View | null>): () =
   };
 }
 
-/** Where on the screen a card begins, if it is drawn. */
+/** Returns where on the screen a card begins, if it is rendered. */
 export const topOf = (key: string): number | undefined =>
   drawn.get(key)?.current?.getBoundingClientRect?.().top;
 
-/** The drawn cards with their places on the screen: first what is read below a line, then what lies above it. */
+/**
+ * Returns the rendered cards with their positions on the screen: first those below the line, then those above it, the
+ * nearest first.
+ */
 export function cardsFrom(line: number): { key: string; top: number }[] {
   const cards = [...drawn.keys()].flatMap((key) => {
     const top = topOf(key);
@@ -37,7 +42,7 @@ export function cardsFrom(line: number): { key: string; top: number }[] {
   return cards.sort((one, other) => order(one) - order(other));
 }
 
-export function noteHeight(contract: Contract, height: number): void {
+export function recordCardHeight(contract: Contract, height: number): void {
   const key = keyOf(contract);
   if (contract.Sid !== search) heights = new Map();
   search = contract.Sid;
@@ -58,7 +63,7 @@ function offsetsOf(contracts: ArrayLike<Contract>): number[] {
   return at;
 }
 
-/** Where a card stands among the others, from what is known and what is typical. */
+/** Returns a card's position and height in the list. Cards without a measured height count with a typical one. */
 export function layoutOf(contracts: ArrayLike<Contract> | null | undefined, index: number) {
   const at = offsetsOf(contracts ?? []);
   const offset = at[index] ?? at.at(-1)!;

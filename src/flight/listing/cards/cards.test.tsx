@@ -12,7 +12,7 @@ import { HtmlResource } from './HtmlResource';
 const texts = globalThis.iLn.ListingResources;
 const draw = (element: ReactElement) => render(<Provider store={listingStore()}>{element}</Provider>);
 
-/** All that is read on the screen, in order. */
+/** Returns all text on the screen, in order. */
 function read(): string {
   const words = (node: unknown): string => {
     if (node === null || node === undefined) return '';
@@ -34,38 +34,68 @@ test.each([
   ['an <i>italic</i> and a <b class="x">styled</b> word', 'an | and a | word'],
   ['Text <li>one</li> around <li><b>two</b></li> items', ' • one| • two'],
   ['<li>never closed', ''],
-])('markup: %s', (content, shown) => {
+])('the markup of a text is rendered correctly: %s', (content, shown) => {
   render(<HtmlResource content={content} dotListView />);
   const pieces = screen
     .UNSAFE_queryAllByType('Text' as never)
     .flatMap(({ children }) => children.filter((child) => typeof child === 'string').join('') || []);
-  // A list item's dot stands before its first words.
+  // A list item's bullet comes before its first words.
   expect(pieces.join('|').replace(/ • \|/g, ' • ')).toBe(shown);
 });
 
 test.each([
-  ['times', 2, '2025-03-04T09:05:00Z', '2025-03-04T17:30:00Z', ['09:05 am', '05:30 pm']],
-  ['a later day', 2, '2025-03-04T19:05:00Z', '2025-03-05T03:30:00Z', ['07:05 pm', '03:30 am', 'Wed, Mar 05']],
+  ['times on the same day', 2, '2025-03-04T09:05:00Z', '2025-03-04T17:30:00Z', ['09:05 am', '05:30 pm']],
   [
-    'an hour that clocks skip here',
+    'an arrival on the next day',
+    2,
+    '2025-03-04T19:05:00Z',
+    '2025-03-05T03:30:00Z',
+    ['07:05 pm', '03:30 am', 'Wed, Mar 05'],
+  ],
+  [
+    "a time that the phone's time zone skips",
     2,
     '2025-03-09T02:30:00',
     '2025-03-09T03:30:00',
     ['02:30 am', '03:30 am'],
   ],
-  ['days', 3, '2025-03-04T19:05:00Z', '2025-03-05T03:30:00Z', ['Tue, Mar 04', 'Wed, Mar 05']],
-  ['a window', 4, '2025-03-04T13:30:00', '2025-03-04T20:00:00', ['9 am - 5 pm', texts.SameDayUpper]],
-  ['an evening', 4, '2025-03-04T20:00:00', '2025-03-06T01:00:00', ['4 pm - 11:59 pm', texts.NextDayUpper]],
-  ['a night', 4, '2025-03-04T04:59:00', '2025-03-04T09:00:00', ['12 am - 8 am', texts.SameDayUpper]],
-  ['no date at all', 2, 'soon', 'Invalid date', ['', '']],
-])('a plain fare shows %s', (_, OpaqueType, departDate, arrivalDate, shown) => {
-  const flights = [flight({ departDate, arrivalDate })];
-  card(fare({ OpaqueType, trips: [trip({ ListOfFlight: flights })] }), { defaultOpaqueType: 4, tripType: 1 });
-  expect(read()).toContain(`|${shown[0]}LAX|`);
-  expect(read()).toContain(`|${shown[1]}JFK${shown[2] ?? ''}|`);
-});
+  ['dates without times', 3, '2025-03-04T19:05:00Z', '2025-03-05T03:30:00Z', ['Tue, Mar 04', 'Wed, Mar 05']],
+  [
+    'a time window during the day',
+    4,
+    '2025-03-04T13:30:00',
+    '2025-03-04T20:00:00',
+    ['9 am - 5 pm', texts.SameDayUpper],
+  ],
+  [
+    'a time window in the evening',
+    4,
+    '2025-03-04T20:00:00',
+    '2025-03-06T01:00:00',
+    ['4 pm - 11:59 pm', texts.NextDayUpper],
+  ],
+  [
+    'a time window at night',
+    4,
+    '2025-03-04T04:59:00',
+    '2025-03-04T09:00:00',
+    ['12 am - 8 am', texts.SameDayUpper],
+  ],
+  ['invalid dates', 2, 'soon', 'Invalid date', ['', '']],
+])(
+  'a fare card shows departure and arrival correctly: %s',
+  (_, OpaqueType, departDate, arrivalDate, shown) => {
+    const flights = [flight({ departDate, arrivalDate })];
+    card(fare({ OpaqueType, trips: [trip({ ListOfFlight: flights })] }), {
+      defaultOpaqueType: 4,
+      tripType: 1,
+    });
+    expect(read()).toContain(`|${shown[0]}LAX|`);
+    expect(read()).toContain(`|${shown[1]}JFK${shown[2] ?? ''}|`);
+  },
+);
 
-test('a super-saver fare keeps its airline and its exact times to itself', () => {
+test('a super-saver fare hides its airline and its exact times', () => {
   const hidden = trip({ airlineCode: 'gen', stops: 2, travelTime: '9h 0m' });
   card(fare({ OpaqueType: 4, trips: [hidden, wayBack({ airlineCode: 'gen' })] }));
   expect(read()).toContain(`${texts.Departs} ${texts.Between} 3 pm - 11 pm`);
@@ -75,18 +105,18 @@ test('a super-saver fare keeps its airline and its exact times to itself', () =>
   expect(read()).not.toMatch(/American|07:05/);
 });
 
-test('a super-saver fare that tells its times names the day of a later landing', () => {
+test('a super-saver fare with exact times shows the date of an arrival on a later day', () => {
   const flights = [flight({ departDate: '2025-03-04T19:05:00Z', arrivalDate: '2025-03-05T03:30:00Z' })];
   card(fare({ OpaqueType: 2, trips: [trip({ ListOfFlight: flights })] }), { defaultOpaqueType: 1 });
   expect(read()).toContain('03:30 am Wed, Mar 05');
 });
 
 test.each([
-  ['an open fare', 2, { totalPriceWithDisount: 99 }],
-  ['a hidden one', 4, { totalPriceWithDisount: 99 }],
-  ['one without its price', 2, { hidePrice: true }],
-  ['one whose price is no sum', 2, { totalPriceWithDisount: 'soon' as never }],
-])('the checkout names the day of each way: %s', (_, OpaqueType, page) => {
+  ['a regular fare', 2, { totalPriceWithDisount: 99 }],
+  ['a fare that hides its times', 4, { totalPriceWithDisount: 99 }],
+  ['a fare with a hidden price', 2, { hidePrice: true }],
+  ['a fare whose price is not a number', 2, { totalPriceWithDisount: 'soon' as never }],
+])('the checkout shows the date of each way: %s', (_, OpaqueType, page) => {
   const leaving = (departDate: string) => ({ ListOfFlight: [flight({ departDate })] });
   const trips = [trip(leaving('2025-03-04T19:05:00')), wayBack(leaving('2025-03-11T09:05:00'))];
   card(fare({ OpaqueType, trips }), { isPayment: true, ...page });
@@ -94,7 +124,7 @@ test.each([
   expect(read()).not.toContain('NaN');
 });
 
-test('a trip names each other carrier once, and that there are other airlines', () => {
+test('a trip names each operating airline once, and says if there are other airlines', () => {
   const operated = (FlightNumber: string, OperatedByText?: string) =>
     flight({ FlightNumber, OperatedBy: 'skywest', OperatedByText, AirlineCode: 'DL' });
   const flights = [operated('1', 'by skywest'), operated('2', 'by skywest'), operated('3')];
@@ -104,7 +134,7 @@ test('a trip names each other carrier once, and that there are other airlines', 
   expect(read()).toContain('2 stops');
 });
 
-test('on the listing a tap takes the fare, and the boxes choose one way', () => {
+test('in the results a tap chooses the whole fare, and the boxes choose one way of it', () => {
   const selectContract = jest.fn();
   const onEachWayTap = jest.fn();
   const contract = fare();
@@ -118,7 +148,7 @@ test('on the listing a tap takes the fare, and the boxes choose one way', () => 
   expect(onEachWayTap).toHaveBeenCalledWith(1);
   expect(screen.queryByTestId('tripDetailsComponent')).toBeNull();
 
-  // Once one way is chosen, the box takes the fare that completes it.
+  // Once one direction is chosen, the checkbox takes the fare that completes the trip.
   screen.unmount();
   card(contract, { ...page, isEachWaySelected: true });
   fireEvent.press(screen.getAllByLabelText('select')[0]!);
@@ -143,7 +173,7 @@ test('the checkout remembers whether the details are open', () => {
   card(fare(), page);
   expect(isOpen()).toBe(false);
 
-  // Of a fare that hides its times there is nothing to open.
+  // A fare that hides its times has no details to open.
   screen.unmount();
   card(fare({ OpaqueType: 4 }), { ...page, isCapture: true });
   expect(isOpen()).toBe(false);
@@ -157,15 +187,15 @@ const points = {
   getRedeemablePoints: () => ({ savingAmount: 0 }),
 };
 test.each<[string, Partial<ContractRecord>, ContractProps, string | null]>([
-  ['an upgrade of the way out', upgrade, {}, texts.DepartureUpgrade],
-  ['an upgrade of both ways', { ...upgrade, IsLastFlightUpgradable: true }, {}, texts.UpgradeAvailable],
-  ['no upgrade of half a one-way trip', { ...upgrade, trips: [trip()] }, {}, null],
+  ['an upgrade of the outbound flight', upgrade, {}, texts.DepartureUpgrade],
+  ['an upgrade of both flights', { ...upgrade, IsLastFlightUpgradable: true }, {}, texts.UpgradeAvailable],
+  ['no outbound upgrade for a one-way trip', { ...upgrade, trips: [trip()] }, {}, null],
   ['no upgrade without a list of similar fares', { ...upgrade, SimiliarContractsList: undefined }, {}, null],
-  ['no upgrade beside a chosen way', upgrade, { isEachWaySelected: true }, null],
-  ['that points do not pay here', {}, points, texts.RewardsPointsNotApplicable],
-  ['that the fare is a special one', { OpaqueType: 3 }, {}, `${texts.SpecialDeal} `],
-  ['no such word on the checkout', { OpaqueType: 3 }, { isPayment: true }, texts.FlightDetails],
-])('the footer offers %s', (_, contract, page, shown) => {
+  ['no upgrade after one direction was chosen', upgrade, { isEachWaySelected: true }, null],
+  ["that points can't pay for the fare", {}, points, texts.RewardsPointsNotApplicable],
+  ['that the fare is a special deal', { OpaqueType: 3 }, {}, `${texts.SpecialDeal} `],
+  ['only the flight details in the checkout', { OpaqueType: 3 }, { isPayment: true }, texts.FlightDetails],
+])('the footer of a fare card shows %s', (_, contract, page, shown) => {
   card(fare(contract), page);
   const offers = [texts.DepartureUpgrade, texts.UpgradeAvailable, texts.RewardsPointsNotApplicable];
   const all = [...offers, `${texts.SpecialDeal} `, texts.FlightDetails];
@@ -174,7 +204,7 @@ test.each<[string, Partial<ContractRecord>, ContractProps, string | null]>([
   );
 });
 
-test('banners stand below the cards that the settings and the answer name', () => {
+test('banners appear below the fare cards that settings and response name', () => {
   const settings = globalThis.torvikSetting;
   const { VersionSettings, NativeSettings } = settings;
   const places = (banner: keyof typeof bannerPlaces, page: ContractProps = {}) =>
@@ -205,7 +235,7 @@ test('banners stand below the cards that the settings and the answer name', () =
   }
 });
 
-test('the price match leads back to the same search', () => {
+test('the price-match link leads back to the same search', () => {
   const way = (originAirportCode: string, destinationAirportCode: string, flightDate: string) => ({
     originAirportCode,
     destinationAirportCode,
@@ -230,13 +260,13 @@ const unnamed = flight({
   Cabin: undefined,
 });
 
-test('a lost fare that comes without its price is shown without one', () => {
+test('a sold-out fare that comes without a price is shown without one', () => {
   card({ ...fare(), PriceDetails: undefined as never }, { isRecommended: true, isSoldOutContract: true });
   expect(read()).toContain('LAX');
   expect(read()).not.toContain('$');
 });
 
-test('what a flight is told without is left out with its words', () => {
+test('details missing from a flight are left out together with their labels', () => {
   const contract = fare({ trips: [trip({ ListOfFlight: [unnamed] })] });
   card({ ...contract, OpaqueType: 3 });
   expect(read()).toContain('LAX to JFK | ');
@@ -259,14 +289,17 @@ test.each<[string, Partial<ContractRecord>, ContractProps, RegExp | null]>([
   ['NEARBYCANADIAN', { savingAmount: 5 }, {}, /^Save\$5\.00 with a Canadian airport/],
   ['NEARBY', {}, { selectedTab: 'nearby' }, null],
   ['toString', {}, {}, null],
-])('a fare of other dates or airports says so: %s', (alternateMsgType, contract, page, shown) => {
-  card(fare({ alternateMsgType, ...contract }), page);
-  const message = read().replace(/\|/g, '');
-  if (shown) expect(message).toMatch(shown);
-  else expect(message).not.toMatch(/Save|saved|Other dates/);
-});
+])(
+  'a fare with other dates or airports shows the right notice: %s',
+  (alternateMsgType, contract, page, shown) => {
+    card(fare({ alternateMsgType, ...contract }), page);
+    const message = read().replace(/\|/g, '');
+    if (shown) expect(message).toMatch(shown);
+    else expect(message).not.toMatch(/Save|saved|Other dates/);
+  },
+);
 
-test('the details warn of all that happens between two flights', () => {
+test('the flight details show layovers, transit visas and baggage notices between flights', () => {
   globalThis.openURL = jest.fn();
   const contract = fare({ trips: [connection, wayBack()], IsBrevassaGuarantee: true });
   card(contract, { isPayment: true, isCapture: true });
@@ -285,7 +318,7 @@ test('the details warn of all that happens between two flights', () => {
   );
 });
 
-test('each notice of a special fare unfolds by itself', () => {
+test('each notice of a special fare expands separately', () => {
   const both = { IsFirstFlightUpgradable: true, IsLastFlightUpgradable: true };
   const contract = fare({ ...both, IsBrevassa: true, IsSRI: true });
   const page = { isPayment: true, isCapture: true, brandOrder: 0 };
@@ -303,7 +336,7 @@ test('each notice of a special fare unfolds by itself', () => {
   expect(screen.getAllByText(texts.LearnMore)).toHaveLength(1);
 });
 
-test('the review step tells the bags of each way', () => {
+test('the review step shows the included bags of each way', () => {
   const baggageAllowanceData = [
     {
       Allowances: [{ Type: 2, Quantity: 1, Description: ['40 x 30 x 20 cm'] }],

@@ -49,7 +49,7 @@ export const fare = (changes: Partial<Contract> = {}): Contract => ({
   ...changes,
 });
 
-/** Everything that can go wrong between two flights. */
+/** A trip with every kind of alert between its two flights. */
 export const connection = trip({
   stops: 1,
   travelTime: '9h 40m',

@@ -8,37 +8,39 @@ import type {
   Criteria,
   ExperimentVariations,
 } from '../../store/types';
-import type { FareChoice } from '../choice/takeFare';
+import type { FareChoice } from '../choice/selectContract';
 
 /**
- * Pages hand a card all that it needs. What it does follows from where it stands:
+ * Props of a fare's card. What the card does depends on the page:
  *
- * | page | sets | and then |
+ * | page | sets | effect |
  * |---|---|---|
  * | results | `cntIndex`, `selectContract`, `onEachWayTap` | a tap takes the fare; tags, upgrade offer and banners |
- * | the way chosen already | `isSelectedTrip`, `selectedTripOnEachway`, `onEachWayTap` | no price; the box undoes the choice |
+ * | chosen direction | `isSelectedTrip`, `selectedTripOnEachway`, `onEachWayTap` | no price; the checkbox undoes the
+ * choice |
  * | review, recommended payment | `isPayment`, `totalPriceWithDisount`, `cntKey` | tap and link open the details |
- * | book, declined card | `isPayment`, `hidePrice`, `disableTripDetail` | the ways only |
- * | recommended results | `isRecommended`, `isSoldOutContract`, `listingAvgPrice` | a grey price; a tap opens the details |
+ * | book, declined card | `isPayment`, `hidePrice`, `disableTripDetail` | only the trips |
+ * | recommended results | `isRecommended`, `isSoldOutContract`, `listingAvgPrice` | grey price; a tap opens the details
+ * |
  * | sold-out upgrade | `isUpsellSoldOut`, `isCapture`, `cntKey` | nothing to choose |
  */
 export type ContractProps = {
   contract?: Contract | null;
-  /** The texts of the listing, for pages that hold a group of their own. */
+  /** Texts of the listing, for pages that use a text group of their own. */
   resources?: typeof globalThis.iLn.ListingResources;
-  /** Its place in the list, from 0; the review step gives a text. */
+  /** Position in the list, from 0. The review step passes a text. */
   cntIndex?: number | string;
-  /** Under what the checkout remembers whether the details are open. */
+  /** Key under which the checkout remembers whether the details are open. */
   cntKey?: string;
   tripType?: number;
   defaultOpaqueType?: number;
-  /** By code; without it the names of the flights serve. */
+  /** Airline names by code. By default, the names in the flights are used. */
   airlineNames?: AirlineNames | null;
   isPayment?: boolean;
   hidePrice?: boolean;
   disableTripDetail?: boolean;
   disableUpsellMessage?: boolean;
-  /** The page is drawn to be photographed: the details are open. */
+  /** True if the page is rendered for a picture, with the details open. */
   isCapture?: boolean;
   handleFlightDetailsScroll?: (isOpen: boolean) => void;
   selectContract?: (choice: FareChoice) => void;

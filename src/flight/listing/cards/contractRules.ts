@@ -7,7 +7,6 @@ import { isOpaque } from './opaqueFares';
 const OTHER_SEARCH_TABS = ['alternatedate', 'nearby'];
 const TOURISM_FEE_AIRLINE = 'Y4';
 
-/** What follows from the fare alone, worked out once for each record of an answer. */
 export const contractFacts = oncePerRecord((contract: Contract) => {
   const flights = contract.trips.flatMap((trip) => trip.ListOfFlight);
   return {
@@ -21,11 +20,11 @@ export const contractFacts = oncePerRecord((contract: Contract) => {
   };
 });
 
-/** Opaque, and on the dates and airports that were searched for. */
+/** True if the fare is opaque and matches the searched dates and airports. */
 export const isOpaqueOnly = (contract: Contract, defaultOpaqueType?: number): boolean =>
   isOpaque(contract, defaultOpaqueType) && !contractFacts(contract).isNearby && !contract.alternateDate;
 
-/** These tabs hold nothing else than fares of other dates and airports. */
+/** True for tabs that contain only fares for other dates or airports. */
 export const isOtherSearchTab = (selectedTab = ''): boolean => OTHER_SEARCH_TABS.includes(selectedTab);
 
 export const hasGreenMark = (contract: Contract, page: ContractProps): boolean =>
@@ -35,7 +34,7 @@ export const hasGreenMark = (contract: Contract, page: ContractProps): boolean =
   !page.isPayment &&
   !page.selectedTripOnEachway;
 
-/** What points pay of the fare, for each traveller. */
+/** Returns how much of the fare points pay, per traveller. */
 export function subscribedFare(contract: Contract, page: ContractProps): number {
   if (!page.isRedeemSubscribed || !page.getRedeemablePoints) return 0;
   const most = contract.PriceDetails?.MaxAllowedRedeemAmount;
@@ -48,7 +47,7 @@ export const isUpgradable = (contract: Contract, mayBeOneWay = false): boolean =
   return trips.length > 1 || mayBeOneWay ? Boolean(first || last) : Boolean(first && last);
 };
 
-/** Whether there is a better brand of the fare to offer. */
+/** True if there is a better brand of the fare to offer. */
 const upgradeVisible = (contract: Contract, page: ContractProps): boolean =>
   !isOpaque(contract, page.defaultOpaqueType) &&
   !contract.IsHiddenDeal &&
@@ -56,7 +55,6 @@ const upgradeVisible = (contract: Contract, page: ContractProps): boolean =>
   isUpgradable(contract, page.selectedTripOnEachway) &&
   Boolean(contract.IsUpgradable);
 
-/** Whether the card offers it. */
 export function shouldRenderUpsellListing(contract: Contract, page: ContractProps): boolean {
   const { SimiliarContractsList } = contract;
   return (
@@ -69,7 +67,7 @@ export function shouldRenderUpsellListing(contract: Contract, page: ContractProp
   );
 }
 
-/** The way that an upgrade is for: -1 for the whole trip. */
+/** Returns the direction that an upgrade is for: 0 for outbound, 1 for return, -1 for the whole trip. */
 export function upgradeBound(contract: Contract, page: ContractProps): number {
   if (!page.selectedTripOnEachway) return -1;
   return contract.IsDepartTripSelected ? 0 : 1;

@@ -2,7 +2,7 @@ import { oncePerRecord } from '../../../common/oncePerRecord';
 import type { ContractFlight, ContractTrip } from '../../store/types';
 import { momentsOf } from './cardMoments';
 
-/** "5h 0m" is "5h", and "0h 45m" is "45m". */
+/** Shortens a duration: "5h 0m" becomes "5h", and "0h 45m" becomes "45m". */
 export function getTravelTime(text: string | undefined): string {
   const [hours = '', minutes] = (text ?? '').split(' ');
   if (minutes === undefined) return text ?? '';
@@ -10,12 +10,11 @@ export function getTravelTime(text: string | undefined): string {
   return minutes === '0m' ? hours : (text ?? '');
 }
 
-/** The carriers that fly for the airline that sells the flights, each once. */
+/** Returns the carriers that operate the flights for the airline that sells them, without duplicates. */
 const operatorsOf = (flights: ContractFlight[]): string[] => [
   ...new Set(flights.flatMap(({ OperatedByText, OperatedBy }) => (OperatedByText && OperatedBy) || [])),
 ];
 
-/** What a row says of its trip, worked out once for each record of an answer. */
 export const tripFacts = oncePerRecord((trip: ContractTrip) => {
   const flights = trip.ListOfFlight;
   const first = flights[0]!;

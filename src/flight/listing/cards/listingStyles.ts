@@ -3,7 +3,7 @@ import { isIOS } from '../../../common/platformValues';
 import { MEXICAN_PORTAL } from '../../../common/tables/portals';
 
 const GREEN = '#00ab53';
-/** Carries white text in small letters. */
+/** Dark enough for small white text. */
 const DEEP_GREEN = '#008040';
 const POINTS = '#0216ca';
 
@@ -41,15 +41,11 @@ const triangle = (width: number, height: number): ViewStyle => ({
   transform: [{ rotate: '180deg' }],
 });
 
-/**
- * The sheet of the result cards and of what is drawn inside and beside them. Where a colour follows the brand or the
- * theme, it stands after the one of this sheet.
- */
+/** Colours that depend on the brand or theme are added after these styles. */
 export const listingStyles = {
   ...StyleSheet.create({
     rootFlex: { flex: 1 },
 
-    // the card
     contractWrapper: frame,
     contractWrapperSelected: { ...frame, backgroundColor: '#e8f7ff', borderColor: '#99dbff' },
     contractPaymentWrapper: {},
@@ -71,14 +67,12 @@ export const listingStyles = {
     contractFooterIRText: { color: POINTS },
     flightDetailsLink: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
 
-    // its price
     contractPriceContainer: { marginLeft: 8, zIndex: 1 },
     contractPriceContainerIR: { marginLeft: 8, zIndex: 1 },
     contractPrice: { flexDirection: 'row', alignItems: 'center', top: isIOS ? -4 : 0 },
     contractDisplayPrice: { color: '#006ee3', fontSize: 20, fontWeight: 'bold' },
     rewardsIconBasic: { marginLeft: 4 },
 
-    // one way of the trip
     contractTrip: { marginTop: 2, marginBottom: 10 },
     contractCol1: { minWidth: 72, alignItems: 'flex-end' },
     contractCol2: { flex: 1, minWidth: 80, paddingHorizontal: 10, paddingTop: 22 },
@@ -92,7 +86,6 @@ export const listingStyles = {
     contractUnCheckBox: { width: 17, height: 17, borderWidth: 2, borderRadius: 2, backgroundColor: 'white' },
     contractAirline: { width: 30, height: 20 },
 
-    // marks
     contractGreenMark: greenChip,
     contractGreenMarkAlternate: { ...greenChip, fontWeight: 'bold' },
     connectingText: { ...greenNote, borderRadius: 4, overflow: 'hidden', paddingHorizontal: 4 },
@@ -116,7 +109,6 @@ export const listingStyles = {
       paddingHorizontal: 12,
     },
 
-    // each way by itself
     listingEachwayBanner: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -133,7 +125,6 @@ export const listingStyles = {
     eachWayHeadingTop: { paddingHorizontal: 12, paddingTop: 12 },
     eachWayHeadingBottom: { paddingHorizontal: 12, paddingBottom: 8 },
 
-    // flight details
     tripDetails: { borderBottomWidth: 1, borderBottomColor: '#d5d7de', padding: 12 },
     contractFlightDetailAirline: { width: 43, height: 24, borderWidth: 1, borderColor: '#d5d7de' },
     circle: { width: 12, height: 12, borderWidth: 2, borderRadius: 6, borderColor: '#9da1ae' },
@@ -160,7 +151,7 @@ export const listingStyles = {
     flightDetailsCabin: { alignItems: 'flex-end', marginTop: 4 },
   }),
 
-  /** The arrow beside the price, lower where the price is written smaller. */
+  /** Arrow beside the price. Placed lower where the price has a smaller font. */
   contractPriceArrow: (portal: number): ViewStyle => ({
     transform: [{ translateY: portal === MEXICAN_PORTAL ? 6 : 4 }, { translateX: -1 }],
   }),

@@ -2,19 +2,19 @@ import { writeClock } from '../../../common/moments';
 import type { Contract } from '../../store/types';
 import type { Moment } from './cardMoments';
 
-/** Fares of this opaque type tell the days of their flights and no times. */
+/** Opaque type of fares that show the days of their flights, but no times. */
 export const ONLY_DAYS = 3;
-/** Fares of this one tell a window of some hours, and never open their details. */
+/** Opaque type of fares that show a window of several hours, and never open their details. */
 export const ONLY_WINDOWS = 4;
 
-/** A super-saver fare: it hides more of the itinerary than the others of its search. */
+/** True for a super-saver fare, which hides more of its itinerary than the other fares of the search. */
 export const isOpaque = ({ OpaqueType }: Pick<Contract, 'OpaqueType'>, defaultOpaqueType = -1): boolean =>
   OpaqueType > defaultOpaqueType;
 
 const writeHour = (hour: number, minute = 0) =>
   writeClock(new Date(Date.UTC(2000, 0, 1, hour, minute)), minute ? 'h:mm a' : 'h a');
 
-/** The hours around a departure that hides its time. */
+/** Returns the window of hours shown for a departure whose time is hidden. */
 export function writeWindow(moment: Moment): string {
   if (!moment) return '';
   const hour = moment.getUTCHours();

@@ -25,8 +25,8 @@ import { PriceLine } from './PriceLine';
 import { Trip } from './Trip';
 
 /**
- * Has the cards' code run while the search does, so that the first fares need not wait for it: an import runs when it is
- * first used. Gives how many parts there are.
+ * Loads the code of the cards during the search, so that the first fares need not wait for it. Imports only run when
+ * they are first used. Returns the number of parts.
  */
 export const prepareCards = (): number =>
   [

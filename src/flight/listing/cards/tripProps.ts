@@ -3,9 +3,9 @@ import type { AirlineNames, Contract, ContractTrip } from '../../store/types';
 
 export type TripProps = {
   trip: ContractTrip;
-  /** Stands at the end of the airline's line, so that a long one leaves the name its own place. */
+  /** Rendered at the end of the airline's line, so that a long price leaves room for the name. */
   price?: ReactNode;
-  /** Its place in the fare, from 0. */
+  /** Position in the fare, from 0. */
   index: number;
   /** 1 one way, 2 round trip */
   tripType?: number;
@@ -16,14 +16,14 @@ export type TripProps = {
   /** Set for a fare on other dates than the ones searched for. */
   isAlternateDateContract?: string;
   isBorderCity?: boolean;
-  /** Both ways are flown alike: who flies them is told on checkout pages only. */
+  /** True if the same carriers fly both directions. They are then named only in the checkout. */
   isavailableInBothLegs?: boolean;
   onCheckBoxTap?: (index: number) => void;
-  /** The card shows the way that is chosen already. */
+  /** True if the card shows the direction that is already chosen. */
   selectedTripOnEachway?: boolean;
   isSelectedTrip?: boolean;
   IsDepartTripSelected?: boolean;
-  /** The way that is chosen already, on the cards for the other one. */
+  /** The direction already chosen, on the cards for the other one. */
   selectedTrip?: Contract | null;
   hidePrice?: boolean;
   isPayment?: boolean;

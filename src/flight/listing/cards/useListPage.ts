@@ -12,8 +12,8 @@ import {
 import { selectUser } from '../../store/session';
 import type { AirlineNames, Contract } from '../../store/types';
 import { selectRedemptionPoints } from '../../store/userActivity';
-import { tellNotTaken } from '../../ui/tellFailure';
-import { type FareChoice, selectContract } from '../choice/takeFare';
+import { logAndShowFailure } from '../../ui/showFailure';
+import { type FareChoice, selectContract } from '../choice/selectContract';
 import { selectTrip } from '../list/eachWay';
 import type { ContractProps } from './contractProps';
 
@@ -25,9 +25,11 @@ export type ListHostProps = {
   setPromoCopied?: (text: string) => void;
 };
 
-const OTHERS = 'flexifare';
+const OTHER_FARES = 'flexifare';
 
-/** What the list does when a card is used. The search may still run: then it only says so. */
+/**
+ * Handles the choice of a fare or of one direction. If a fare is pressed during the search, only a message is shown.
+ */
 function useChoice() {
   const dispatch = useAppDispatch();
   const store = useAppStore();
@@ -35,7 +37,9 @@ function useChoice() {
   const choose = useCallback(
     (choice: FareChoice) => {
       if (!selectIsSearchCompleted(store.getState())) return setSearchProgress(true);
-      dispatch(selectContract(choice)).catch((error: unknown) => logFailure('The fare was not taken', error));
+      dispatch(selectContract(choice)).catch((error: unknown) =>
+        logFailure('Failed to select a fare in the search results', error),
+      );
     },
     [dispatch, store],
   );
@@ -43,7 +47,7 @@ function useChoice() {
     (index: number, { XmlId, ContractLocatorKey }: Contract) => {
       if (selectEachWay(store.getState()).isEachWaySelected) return;
       dispatch(selectTrip(XmlId, ContractLocatorKey, 0, index + 1)).catch(
-        tellNotTaken('The way was not chosen'),
+        logAndShowFailure('The way was not chosen'),
       );
     },
     [dispatch, store],
@@ -52,7 +56,10 @@ function useChoice() {
   return { choose, onEachWayCheckBoxTap, showSearchProgress, hideSearchProgressPopUp };
 }
 
-/** What all cards of the list share. It stays one record while nothing of it changes, so that only new cards are drawn. */
+/**
+ * Returns the props that all cards of the list share. The record stays the same while nothing changes, so that only new
+ * cards are rendered.
+ */
 export function useListPage(host: ListHostProps) {
   const { isRecommended, isRecommendedAll, airlines, goToTop, setPromoCopied } = host;
   const { choose, ...choice } = useChoice();
@@ -67,7 +74,7 @@ export function useListPage(host: ListHostProps) {
   const userDetails = useAppSelector(selectUser);
 
   const flexiTabExist = useMemo(
-    () => tabList?.find(({ Value, MinPrice }) => Value === OTHERS && MinPrice > 0) ?? null,
+    () => tabList?.find(({ Value, MinPrice }) => Value === OTHER_FARES && MinPrice > 0) ?? null,
     [tabList],
   );
   const toggleAltNearby = useCallback(() => {

@@ -9,7 +9,7 @@ import { providePageScroll } from '../pageScroll';
 import { initListing } from '../search/initListing';
 import type { FareFamilyModel } from './fareFamilies';
 import { refreshResultonSoldOut } from './refreshResult';
-import { type FareChoice, selectContract } from './takeFare';
+import { type FareChoice, selectContract } from './selectContract';
 
 const stored = (key: string) => globalThis.getDataFromSessionStorage<Record<string, unknown>>(key);
 const where = () => airHistory.location.pathname + airHistory.location.search;
@@ -22,7 +22,7 @@ const fare = (contracts: Contract[], changes: Partial<Contract> = {}): Contract 
   ...changes,
 });
 
-test('a chosen fare opens the checkout, which knows where it came from', async () => {
+test('choosing a fare opens the checkout and stores its position and filters in the results', async () => {
   const { store, listing, contracts } = await listed();
   const { selectedFlightFilter, ...filter } = listing().filter;
   store.dispatch({
@@ -55,8 +55,8 @@ test('a chosen fare opens the checkout, which knows where it came from', async (
 test.each<[string, Partial<FareChoice>, string, number | undefined, string]>([
   ['an ordinary fare with a test switch', {}, '&preflightsoldout=true', undefined, '/air/review'],
   ['a recommended fare', { isRecommended: true }, '', undefined, '/air/recommendedpayment'],
-  ['a recommended fare whose brand sold out', { isRecommended: true }, '', 1, '/air/review'],
-])('%s', async (_name, choice, address, soldOutBrand, path) => {
+  ['a recommended fare whose brand has sold out', { isRecommended: true }, '', 1, '/air/review'],
+])('choosing %s opens the right page of the checkout', async (_name, choice, address, soldOutBrand, path) => {
   const { store, contracts, listing } = await listed();
   airHistory.replace({ search: airHistory.location.search + address });
   globalThis.saveInSessionStorage('soldoutbrandorderid', soldOutBrand ?? -1);
@@ -67,7 +67,7 @@ test.each<[string, Partial<FareChoice>, string, number | undefined, string]>([
   expect(listing().selectContractScrollPosition).toBe(0);
 });
 
-test('what takes the place of a sold-out fare is taken whole, though one way was chosen by itself before', async () => {
+test('a fare replacing a sold-out one is chosen as a whole, even if single ways were chosen before', async () => {
   const { store, contracts } = await listed();
   store.dispatch({ type: 'SELECT_EACHWAY', payload: { isEachWaySelected: true, selectedTrip: null } });
   globalThis.saveInSessionStorage('eachwayselected', 'true');
@@ -77,7 +77,7 @@ test('what takes the place of a sold-out fare is taken whole, though one way was
   expect(store.getState().airPayment.payment.boundType).toBe('0');
 });
 
-test('brands are compared first where a fare asks for it; without them it is taken as it is', async () => {
+test('a fare with several brands opens their comparison first, and the checkout if none are found', async () => {
   const { store, contracts, listing, services } = await listed();
   const family = contracts().find((one) => one.IsFarefamilyPopupDisplay)!;
   let brands = 0;
@@ -108,7 +108,7 @@ test('brands are compared first where a fare asks for it; without them it is tak
   }
 });
 
-test('a fare does not open in place of the next one when the session has ended', async () => {
+test('a session that expires as a fare opens leads back to the search, not to the fare before it', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   const { store, contracts, services } = await listed();
   await saveInLocalStorage('payment_deeplink', 'fare=before');
@@ -120,7 +120,7 @@ test('a fare does not open in place of the next one when the session has ended',
   expect(alert.mock.calls[0]).toContain(globalThis.iLn.ListingResources.FareNotOpened);
 });
 
-test('of two fares pressed in a row the last one opens, once', async () => {
+test('of two fares pressed in a row, only the last one opens', async () => {
   const { store, contracts } = await listed();
   const { location } = airHistory;
   const choices = ['K1', 'K2'].map((ContractLocatorKey) => fare(contracts(), { ContractLocatorKey }));
@@ -131,7 +131,7 @@ test('of two fares pressed in a row the last one opens, once', async () => {
   expect(airHistory.location).toBe(location);
 });
 
-test('back from the checkout the fares stand where they were left', async () => {
+test('returning from the checkout restores the scroll position of the results', async () => {
   const { store, contracts } = await listed();
   const scrollTo = jest.fn();
   const close = providePageScroll({ offset: () => 640, scrollTo });
@@ -146,7 +146,7 @@ test('back from the checkout the fares stand where they were left', async () => 
   close();
 });
 
-test('with one way still to choose a fare gives that way, and no checkout opens', async () => {
+test('while one way is still to be chosen, pressing a fare chooses that way and opens no checkout', async () => {
   const { store, contracts, listing } = await listed();
   store.dispatch({ type: 'UPDATE_SELECTED_TRIP', payload: { isEachWaySelected: true, selectedTrip: null } });
   const [contract] = contracts();
@@ -155,7 +155,7 @@ test('with one way still to choose a fare gives that way, and no checkout opens'
   expect(listing().eachWay.selectedTrip?.XmlId).toBe(contract!.XmlId);
 });
 
-test('the fare of a way that an earlier search chose is forgotten with it', async () => {
+test('a single way chosen in an earlier search does not affect the fare chosen now', async () => {
   globalThis.saveInSessionStorage('eachwayselected', 'true');
   globalThis.saveInSessionStorage('boundtype', '2');
   const { store, contracts } = await listed();
@@ -165,18 +165,21 @@ test('the fare of a way that an earlier search chose is forgotten with it', asyn
 });
 
 test.each<[string, object | undefined, RegExp | null]>([
-  ['names a new search', undefined, /^\/air\/listing\?sid=\d+&ispostsoldout=true$/],
-  ['refuses', { Errors: ['gone'] }, /^\/$/],
-  ['names none', { Errors: [] }, null],
-])('a sold-out search is refreshed: the service %s', async (_name, answer, target) => {
-  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
-  const { store, services } = await listed();
-  const before = where();
-  if (answer) services.options.meanwhile = () => answer;
-  const refreshed = store.dispatch(refreshResultonSoldOut(true));
-  if (target) await refreshed;
-  else await expect(refreshed).rejects.toThrow();
-  expect(where()).toMatch(target ?? new RegExp(before.replace(/[?/]/g, '\\$&')));
-  // The search form alone would not say why it is back.
-  expect(alert).toHaveBeenCalledTimes(where() === '/' ? 1 : 0);
-});
+  ['returns a new search', undefined, /^\/air\/listing\?sid=\d+&ispostsoldout=true$/],
+  ['returns an error', { Errors: ['gone'] }, /^\/$/],
+  ['returns no search', { Errors: [] }, null],
+])(
+  'refreshing a sold-out search leads to the right page if the service %s',
+  async (_name, answer, target) => {
+    const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+    const { store, services } = await listed();
+    const before = where();
+    if (answer) services.options.meanwhile = () => answer;
+    const refreshed = store.dispatch(refreshResultonSoldOut(true));
+    if (target) await refreshed;
+    else await expect(refreshed).rejects.toThrow();
+    expect(where()).toMatch(target ?? new RegExp(before.replace(/[?/]/g, '\\$&')));
+    // The search form alone would not explain why it is shown again.
+    expect(alert).toHaveBeenCalledTimes(where() === '/' ? 1 : 0);
+  },
+);

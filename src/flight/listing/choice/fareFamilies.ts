@@ -7,10 +7,10 @@ import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import type { BrandFeature } from '../../store/payment/records';
 import type { Contract } from '../../store/types';
-import { tellFailure } from '../../ui/tellFailure';
+import { showFailure } from '../../ui/showFailure';
 import { updateListingVisibilityonPopup } from '../listingActions';
-import { wholeId } from '../search/listingParams';
-import { noteSearch } from '../search/listingRun';
+import { parseId } from '../search/listingParams';
+import { rememberSearch } from '../search/listingRun';
 import { openings, setSelectedContract } from './openCheckout';
 
 export type FareFamily = {
@@ -21,17 +21,16 @@ export type FareFamily = {
   Attributes?: BrandFeature[];
 };
 
-/** The brands of a fare, and the one that it has. */
+/** The current brand of a fare, and the other brands on offer. */
 export type FareFamilyModel = {
   DisplayPrice?: number | string;
   DefaultCabin: string;
   DefaultCabinAttribute?: BrandFeature[];
-  /** The place of the chosen card in the results. */
   ContractIndex: number;
   FareFamilies: FareFamily[];
 };
 
-/** Opens the comparison of brands for a fare, or closes it. */
+/** Opens the brand comparison for a fare, or closes it if called without one. */
 const showFareFamilies = (
   farefamilyModel: FareFamilyModel | null = null,
   selectedContract: Contract | null = null,
@@ -42,7 +41,7 @@ const showFareFamilies = (
 
 export const hideFarefamilyPopup = () => showFareFamilies();
 
-/** Whether the fare's brands are to be compared before it is taken; on a desk they stand on the page itself. */
+/** True if the fare's brands must be compared before the fare is taken. On a desktop, the page itself shows them. */
 export const isFarefamilyPopupforDevice = (openModel: unknown, isDisplayed?: boolean): boolean =>
   !openModel && Boolean(isDisplayed) && getPortalAndDevice().device !== 'desktop';
 
@@ -51,23 +50,23 @@ type PopupAnswer = { IsSucceed?: boolean; Data?: FareFamilyModel | null };
 const isFamily = (family: FareFamily | null) =>
   Boolean(family?.fareFamily) && Number.isFinite(family?.BrandOrder);
 
-/** Brands are compared by their names; nothing where there is none beside the fare's own. */
+/** Returns the named brands to compare, or undefined if there is none besides the fare's own. */
 function readFamilies(answer: PopupAnswer): FareFamilyModel | undefined {
   const { IsSucceed, Data } = withoutNulls(answer);
   const FareFamilies = Data?.FareFamilies?.filter(isFamily);
   return IsSucceed && Data?.DefaultCabin && FareFamilies?.length ? { ...Data, FareFamilies } : undefined;
 }
 
-/** Opens the comparison of a fare's brands. A fare that has none is taken as it is. */
+/** Opens the comparison of a fare's brands. A fare without other brands is taken as it is. */
 export const getFarefamilyPopupDetails =
   (contract: Contract, cntIndex: number, showListing: boolean): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { Sid, XmlId, ContractLocatorKey: contractLocatorKey } = contract;
-    const sid = wholeId(Sid);
-    const isSameSearch = noteSearch(getState);
+    const sid = parseId(Sid);
+    const isSameSearch = rememberSearch(getState);
     const { isLatest } = openings(getState).start();
     const { pathname } = airHistory.location;
-    // Whoever has left the list, or pressed another fare, is not led to this one.
+    // A traveller who has left the list or pressed another fare must not be taken to this one.
     const isAsked = () => isSameSearch() && isLatest() && airHistory.location.pathname === pathname;
     const question = JSON.stringify({ sid, contractLocatorKey, xid: XmlId, cntIndex });
     const options = { ...AXIOS_DEFAULT_CONFIG, showLoader: true, timeout: 60_000 };
@@ -75,7 +74,7 @@ export const getFarefamilyPopupDetails =
       .post<PopupAnswer | null>('/getfarefamilypopupdata', question, options)
       .catch((error) => {
         if (isAsked())
-          tellFailure(globalThis.iLn.HomeResources.Sorry, globalThis.iLn.ListingResources.FareNotOpened);
+          showFailure(globalThis.iLn.HomeResources.Sorry, globalThis.iLn.ListingResources.FareNotOpened);
         throw error;
       });
     if (!isAsked()) return;

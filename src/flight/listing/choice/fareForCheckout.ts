@@ -5,7 +5,7 @@ import type { Payment } from '../../store/payment/payment';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { Contract } from '../../store/types';
 
-/** A fare as the listing hands it over. */
+/** A fare as the listing passes it to the checkout. */
 export type ChosenFare = Pick<
   Payment,
   | 'discount'
@@ -24,7 +24,7 @@ export type ChosenFare = Pick<
 };
 export type ChosenIds = { sid: number; xmlid: number; contractLocatorKey: string; cntIndex: number };
 
-/** The checkout as it stands until the first answer: the fare is shown, and marked as coming from the listing. */
+/** Returns the checkout's state until the first response: shows the fare, and marks it as coming from the listing. */
 export function updatePaymenFromListing(fare: ChosenFare, ids: ChosenIds) {
   const { ContractDetail, BrandOrder, VerificationStatus, isEachWay, ...more } = fare;
   const payload: AirPayment = {
@@ -51,7 +51,7 @@ export function updatePaymenFromListing(fare: ChosenFare, ids: ChosenIds) {
   return { type: T.UPDATE_PAYMENT, payload };
 }
 
-/** Call it when a fare is chosen, before its first page opens. */
+/** Stores the chosen fare for the checkout. Call this before the fare's first page opens. */
 export const updatePaymentData =
   (fare: ChosenFare, ids: ChosenIds): FlightThunk =>
   (dispatch) => {

@@ -5,10 +5,13 @@ import type { Contract, SelectedFlightFilter } from '../../store/types';
 
 type Filter = SelectedFlightFilter;
 
-/** An absent choice counts as one, as among the filters themselves: the service always names what does not filter. */
+/**
+ * True unless the value is "all". A missing value counts as a choice, because the service always names filters that are
+ * off.
+ */
 const isChosen = (value: string | undefined) => value !== 'all';
 
-/** The kinds of filter as the checkout reports them, in this order. */
+/** Types of filters, in the order in which the checkout reports them. */
 const KINDS: readonly [kind: string, isInForce: (filter: Filter) => unknown][] = [
   ['stop', ({ NewStops }) => isChosen(NewStops)],
   ['outboundlayover', ({ LayOverLocations }) => isChosen(LayOverLocations)],
@@ -32,7 +35,7 @@ const KINDS: readonly [kind: string, isInForce: (filter: Filter) => unknown][] =
   ['inboundarrival', ({ RetLandAirports }) => isChosen(RetLandAirports)],
 ];
 
-/** Leaves word for the checkout of the list that a fare was chosen from. */
+/** Saves details of the list that a fare was chosen from, for the checkout's requests. */
 export async function sendsSelectAttribute({ filter, listing }: AirListing): Promise<void> {
   const { selectedFlightFilter: chosen } = filter;
   if (!chosen) return;
@@ -50,7 +53,7 @@ export async function sendsSelectAttribute({ filter, listing }: AirListing): Pro
   });
 }
 
-/** Leaves word for the checkout of the tags that the fare had. */
+/** Saves the tags that the fare had, for the checkout's requests. */
 export const setContractLabelType = ({ IsCheapest, IsRecommend, Label }: Contract): Promise<void> =>
   airStorage.saveInSessionStorage('contractLabelType', {
     ...(IsCheapest && { isCheapest: true }),

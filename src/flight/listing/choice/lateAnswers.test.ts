@@ -6,7 +6,7 @@ import { refreshResultonSoldOut } from './refreshResult';
 
 beforeEach(stopClock);
 
-/** Results whose services keep silent until they are let go. */
+/** Opens results whose services do not respond until the test releases them. */
 async function silentResults() {
   const { services, ...results } = await listed();
   const answers: ((answer?: object) => void)[] = [];
@@ -14,7 +14,7 @@ async function silentResults() {
   return { ...results, answers };
 }
 
-test('of two fares whose brands are asked for, those of the last one are shown', async () => {
+test('of two fares whose brands are being loaded, those of the last one are shown', async () => {
   const { store, contracts, listing, answers } = await silentResults();
   const [first, last] = contracts();
   for (const fare of [first!, last!]) void store.dispatch(getFarefamilyPopupDetails(fare, 0, false));
@@ -29,7 +29,7 @@ test('of two fares whose brands are asked for, those of the last one are shown',
 test.each([
   ['a fare without brands', { IsSucceed: false }],
   ['new results', undefined],
-])('who has left the results is not led to %s', async (what, answer) => {
+])('a response that arrives after leaving the results does not open %s', async (what, answer) => {
   const { store, contracts, answers } = await silentResults();
   const asked = answer ? getFarefamilyPopupDetails(contracts()[0]!, 0, false) : refreshResultonSoldOut(true);
   void store.dispatch(asked);
@@ -40,7 +40,7 @@ test.each([
   expect([what, airHistory.location.pathname]).toEqual([what, '/']);
 });
 
-test('who is still on the results is led to new ones, though their address was completed meanwhile', async () => {
+test('refreshed results open even if the address of the results was completed meanwhile', async () => {
   const { store, answers } = await silentResults();
   void store.dispatch(refreshResultonSoldOut(true));
   await pause();

@@ -8,26 +8,24 @@ import type { FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { perStore } from '../../store/perStore';
 import type { Contract } from '../../store/types';
-import { wholeId } from '../search/listingParams';
+import { parseId } from '../search/listingParams';
 import { updatePaymentData } from './fareForCheckout';
 
 declare global {
-  /** How the checkout waits for its first answer, as the experiment chose. */
+  /** Experiment variation of what the checkout shows until its first response. */
   var paymentSkeleton: string | undefined;
-  /** The cards that an earlier checkout had at hand. */
+  /** Cards that were available in an earlier checkout. */
   var cardsInfo: unknown;
 }
 
-/** A chosen fare on its way to the checkout. */
 export type SelectedContract = {
   sid: number | string | undefined;
   xmlid: number | string;
   contractLocatorKey: string;
   contract: Contract;
-  /** The fare's brand; 0 is the one on the card. */
+  /** The fare's brand. 0 is the one shown on the card. */
   brandOrder?: number;
   fareFamilyId?: number | string;
-  /** Where the fare stood in the list. */
   cntIndex?: number;
   isRecommended?: boolean;
   isRecommendedAll?: boolean;
@@ -42,19 +40,19 @@ export type SelectedContract = {
   boundType?: string;
 };
 
-/** Of several fares pressed in quick succession the last one opens. */
+/** If several fares are pressed in quick succession, only the last one opens. */
 export const openings = perStore(latestOnly);
 
 const FORCED = ['preflightsoldout', 'preflightpricechange', 'preflightupgradefailure'];
 
-/** The recommended fare's own page can't show a brand that has just sold out. */
+/** True if the brand has just sold out. The recommended fare's own page cannot show such a brand. */
 async function isBrandSoldOut(variation: unknown): Promise<boolean> {
   if (variation !== 'v1') return false;
   const brand = await airStorage.getDataFromSessionStorage('soldoutbrandorderid');
   return ['0', '1'].includes(String(brand));
 }
 
-/** Records the fare for the checkout and opens it. */
+/** Stores the fare for the checkout and opens the checkout. */
 export const setSelectedContract =
   (choice: SelectedContract): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -67,7 +65,7 @@ export const setSelectedContract =
       'enableflightsearchapi',
       String(Boolean(globalThis.enabledFlightSearch)),
     );
-    // The way back to the fare before: if the session has ended, that one would open in place of this.
+    // This link leads back to the previous fare, which would open instead of this one if the session has ended.
     void airStorage.saveInLocalStorage('payment_deeplink', null);
     await airStorage.saveInSessionStorage('selectedcontractdetails', {
       cid: contract.XmlId,
@@ -91,14 +89,14 @@ export const setSelectedContract =
           boundType: choice.boundType,
           searchkey: uniqueSearchKey,
         },
-        { sid: wholeId(choice.sid), xmlid: wholeId(choice.xmlid), contractLocatorKey, cntIndex },
+        { sid: parseId(choice.sid), xmlid: parseId(choice.xmlid), contractLocatorKey, cntIndex },
       ),
     );
     globalThis.paymentSkeleton = await askExperiment('payment_skeleton', 'control');
     void airStorage.saveInSessionStorage('payment_skeleton', globalThis.paymentSkeleton);
 
     const isRecommendedPage = isRecommended && !(await isBrandSoldOut(OmbrixTestList.enableNkSaverFare));
-    // Whoever has left in the meantime is not to be led on.
+    // A traveller who has left the page in the meantime must not be redirected.
     if (!isLatest() || airHistory.location.pathname !== pathname) return;
 
     const pairs = Object.entries({

@@ -3,13 +3,13 @@ import { airHistory } from '../../config/airHistory';
 import { flightSearchApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectSearchId } from '../../store/listing/listingSelectors';
-import { tellSearchFailed } from '../../ui/tellFailure';
+import { showSearchFailure } from '../../ui/showFailure';
 
 type RefreshAnswer = { Errors?: unknown[] | null; SID?: number | string };
 
 /**
- * Searches anew once a fare has sold out; `sid` is the search that brought it. Rejects when the service cannot be asked
- * or names no new search: the page then stays.
+ * Repeats the search after a fare has sold out. `sid` is the search that found the fare. Rejects if the request fails
+ * or returns no new search, and the page stays open.
  */
 export const refreshResultonSoldOut =
   (isPostSoldOut: boolean, sid?: number | string | null): FlightThunk<Promise<void>> =>
@@ -20,14 +20,14 @@ export const refreshResultonSoldOut =
       { sid: sid ?? selectSearchId(getState()) },
       { showLoader: true },
     );
-    // Whoever has gone on to another page in the meantime stays there.
+    // A traveller who has gone to another page in the meantime stays there.
     if (airHistory.location.pathname !== pathname || sessionHasEnded(data)) return;
     if (!data || data.Errors?.length) {
       airHistory.push('/');
-      tellSearchFailed(Boolean(data));
+      showSearchFailure(Boolean(data));
       return;
     }
-    if (!data.SID) throw new Error('The refreshed search got no number');
+    if (!data.SID) throw new Error('The refreshed search returned no search id');
     airHistory.push({
       pathname: '/air/listing',
       search: `sid=${data.SID}${isPostSoldOut ? '&ispostsoldout=true' : ''}`,

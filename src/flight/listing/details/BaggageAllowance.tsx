@@ -10,10 +10,10 @@ import { Info } from '../cards/Info';
 import { cabinBags, checkedBags, explainedBags } from './baggageRules';
 
 type BaggageAllowanceProps = {
-  /** One record for each way, in flying order. */
+  /** One record for each direction, in the order of the flights. */
   baggageAllowanceData?: BaggageAllowanceRecord[] | null;
   tripIndex: number;
-  /** Names in the explanation how many of each are included. */
+  /** Adds to the explanation how many bags of each type are included. */
   showBaggageQuantityABTest?: unknown;
 };
 
@@ -89,7 +89,6 @@ function PolicyLink({ BaggageLink, BaggageCarrier, BaggageCarrierName = '' }: Ba
   );
 }
 
-/** The bags that the fare includes on one way of the trip. */
 export function BaggageAllowance(props: BaggageAllowanceProps) {
   const { link: color } = useColors();
   const record = props.baggageAllowanceData?.[props.tripIndex];

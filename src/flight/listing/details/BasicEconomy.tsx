@@ -2,7 +2,7 @@ import { useColors } from '../../../common/ui/colors';
 import { HtmlResource } from '../cards/HtmlResource';
 import { FareNotice, type FareNoticeProps, noticeStyles } from './FareNotice';
 
-/** For the lowest brand of a fare that has better ones. */
+/** Notice for the lowest brand of a fare that has better ones. */
 export function BasicEconomy(props: FareNoticeProps) {
   const colors = useColors();
   const { BasicEconomyDescription, BasicEconomyLearnMore } = globalThis.iLn.ListingResources;

@@ -3,7 +3,7 @@ import { useColors } from '../../../common/ui/colors';
 import { HtmlResource } from '../cards/HtmlResource';
 import { FareNotice, type FareNoticeProps, noticeStyles } from './FareNotice';
 
-/** For a fare made of several one-way tickets. */
+/** Notice for a fare that consists of several one-way tickets. */
 export function Brevassa(props: FareNoticeProps) {
   const colors = useColors();
   const { BrevassaNotice, BrevassaLearnMore } = globalThis.iLn.ListingResources;

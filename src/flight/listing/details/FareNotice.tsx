@@ -3,7 +3,7 @@ import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native
 import { useColors } from '../../../common/ui/colors';
 import { listingStyles } from '../cards/listingStyles';
 
-/** Notices by the code that they are folded and unfolded with. */
+/** FF: several one-way tickets, VD: value deal, BE: basic economy. */
 export type NoticeCode = 'FF' | 'VD' | 'BE';
 
 export type FareNoticeProps = {
@@ -13,7 +13,6 @@ export type FareNoticeProps = {
 
 type NoticeProps = FareNoticeProps & { code: NoticeCode; message: ReactNode; children: ReactNode };
 
-/** A short word on a special kind of fare, with a link that unfolds the rest. */
 export function FareNotice({ code, message, children, showDescription, openDescription }: NoticeProps) {
   const colors = useColors();
   const { LearnMore, Less } = globalThis.iLn.ListingResources;

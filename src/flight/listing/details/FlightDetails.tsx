@@ -12,18 +12,17 @@ import { FlightEquipment, isBus, isTrain } from './FlightEquipment';
 type FlightDetailsProps = {
   contract: Contract;
   flight: ContractFlight;
-  /** Its place in the trip, from 0. */
   flightIndex: number;
   isNearByOrigin?: boolean;
   isNearByDestination?: boolean;
-  /** The flight before it arrived at another airport. */
+  /** True if this flight leaves from another airport than the previous one arrived at. */
   isAirportChange?: boolean;
   defaultOpaqueType?: number;
   isPayment?: boolean;
   isavailableInBothLegs?: boolean;
 };
 
-/** "07:05" with a smaller "pm". */
+/** Time such as "07:05", followed by a smaller "pm". */
 function Time({ moment }: { moment?: Moment }) {
   const styles = sheet(useColors());
   const [clock = '', half = ''] = writeTime(moment).split(/\s(?=[ap]m$)/);
@@ -40,7 +39,7 @@ type StopProps = {
   name?: string;
   moment?: Moment;
   hasDay: boolean;
-  /** Another airport than one would expect. */
+  /** True if the airport is not the one that travellers expect. */
   isMarked?: boolean;
   isBorderCity?: boolean;
 };
@@ -64,7 +63,7 @@ function Stop({ code, name, moment, hasDay, isMarked, isBorderCity }: StopProps)
   );
 }
 
-/** Cabin and fare brand, and the aircraft with what else is known of it. */
+/** Cabin, fare brand and aircraft. */
 function Cabin({ flight }: { flight: ContractFlight }) {
   const styles = sheet(useColors());
   const { Cabin: cabin, CurrentBrandName, Equipment, EquipmentDetail } = flight;
@@ -126,7 +125,6 @@ const TimeLine = () => (
   </View>
 );
 
-/** One flight of a trip, from departure to arrival. */
 export function FlightDetails(props: FlightDetailsProps) {
   const { contract, flight, flightIndex, isNearByOrigin, isNearByDestination, isAirportChange } = props;
   const styles = sheet(useColors());

@@ -6,7 +6,6 @@ type FlightEquipmentProps = { equipment?: string; isAirportChange?: boolean };
 export const isTrain = (equipment?: string) => equipment === 'TRN' || equipment === 'TRS';
 export const isBus = (equipment?: string) => equipment === 'BUS';
 
-/** A word of warning in the details. */
 export function DetailNotice({ text, isBold, id }: { text: string; isBold?: boolean; id?: string }) {
   const colors = useColors();
   return (
@@ -18,7 +17,7 @@ export function DetailNotice({ text, isBold, id }: { text: string; isBold?: bool
   );
 }
 
-/** Tells that a part of the trip is no flight, or that the next one leaves from elsewhere. */
+/** Warns that a part of the trip is by train or bus, or that the next flight leaves from another airport. */
 export function FlightEquipment({ equipment, isAirportChange }: FlightEquipmentProps) {
   const texts = globalThis.iLn.ListingResources;
   if (isTrain(equipment)) return <DetailNotice id="train-service" text={texts.ListingTrainServiceMessage} />;

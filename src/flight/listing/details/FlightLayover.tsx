@@ -11,7 +11,7 @@ import { ONLY_DAYS } from '../cards/opaqueFares';
 import { getBaggageAlertMsg, getTransitVisaMessage } from './layoverTexts';
 
 type FlightLayoverProps = {
-  /** The one that lands at the layover, and the one that leaves from there. */
+  /** The flight that lands at the layover. `nextFlight` leaves from there. */
   flight: ContractFlight;
   nextFlight: ContractFlight;
   IsBrevassaGuarantee?: boolean;
@@ -46,7 +46,7 @@ function TransitVisa({ flight }: { flight: ContractFlight }) {
   );
 }
 
-/** Bags to be collected, or else a visa to be checked, before the next flight. */
+/** Alert about the next flight: bags to collect or, if there are none, a visa to check. */
 function ConnectionAlert({ nextFlight }: { nextFlight: ContractFlight }) {
   const colors = useColors();
   const texts = globalThis.iLn.ListingResources;
@@ -101,7 +101,6 @@ const Protection = () => {
   );
 };
 
-/** What a traveller does between two flights: waits, changes the airport, collects bags, shows a visa. */
 export function FlightLayover({ flight, nextFlight, IsBrevassaGuarantee, OpaqueType }: FlightLayoverProps) {
   const colors = useColors();
   const texts = globalThis.iLn.ListingResources;

@@ -20,21 +20,21 @@ import { ValueDeals } from './ValueDeals';
 
 type TripDetailsProps = {
   contract: Contract;
-  /** The card shows the way that is chosen already. */
+  /** True if the card shows the direction that is already chosen. */
   isSelectedTrip?: boolean;
   isFareUpgraded?: boolean;
-  /** 0 for the lowest brand; cards of the results have none. */
+  /** 0 for the lowest brand. Not set on cards in the results. */
   brandOrder?: number;
   defaultOpaqueType?: number;
   isPayment?: boolean;
   isavailableInBothLegs?: boolean;
   baggageAllowanceData?: BaggageAllowanceRecord[] | null;
-  /** "true" where the bags are told. */
+  /** "true" if the included bags are shown. */
   baggageAllowanceABTest?: string;
   OmbrixTestList?: ExperimentVariations | null;
 };
 
-/** "7h 30m (1 Stop)" */
+/** Formats duration and stops, such as "7h 30m (1 Stop)". */
 function durationWithStops(contract: Contract, { stops, travelTime }: ContractTrip): string {
   const { NonStop, Stop, Stops } = globalThis.iLn.ListingResources;
   if (contract.OpaqueType === ONLY_DAYS || !stops) return NonStop;
@@ -68,7 +68,6 @@ function hasMixedCabins({ trips, IsAlternateCabin }: Contract): boolean {
   return Boolean(IsAlternateCabin) || cabins.size > 1;
 }
 
-/** What kind of fare it is. Each notice folds by itself, and all start folded. */
 function FareNotices({ contract, isSelectedTrip, isFareUpgraded, brandOrder }: TripDetailsProps) {
   const [open, setOpen] = useState<Partial<Record<NoticeCode, boolean>>>({});
   const togglePopup = (event: GestureResponderEvent, code: NoticeCode) => {
@@ -88,7 +87,7 @@ function FareNotices({ contract, isSelectedTrip, isFareUpgraded, brandOrder }: T
   );
 }
 
-/** All flights of a fare, with what a traveller should know of them. */
+/** All flights of a fare. */
 export function TripDetails(props: TripDetailsProps) {
   const { contract, isPayment, baggageAllowanceData } = props;
   const styles = sheet(useColors());

@@ -11,7 +11,6 @@ type TripListProps = {
   isavailableInBothLegs?: boolean;
 };
 
-/** The flights of one way, with what lies between them. */
 export function TripList({ trip, contract, ...page }: TripListProps) {
   const flights = trip.ListOfFlight;
   return flights.map((flight, index) => {

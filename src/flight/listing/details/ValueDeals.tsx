@@ -2,7 +2,7 @@ import { useColors } from '../../../common/ui/colors';
 import { HtmlResource } from '../cards/HtmlResource';
 import { FareNotice, type FareNoticeProps, noticeStyles } from './FareNotice';
 
-/** For separate tickets that leave bags and visas to the traveller. */
+/** Notice for separate tickets, where travellers have to take care of bags and visas themselves. */
 export function ValueDeals(props: FareNoticeProps) {
   const colors = useColors();
   const { ValueDeal, ValueDealsDescription } = globalThis.iLn.ListingResources;

@@ -3,7 +3,10 @@ import type { AllowanceItem, BaggageAllowanceRecord } from '../../store/types';
 
 type Included = [isIncluded: boolean, quantity: number];
 
-/** The newer policies number their items; of the older ones only the wording of the first item tells. */
+/**
+ * Returns a function that reads one type of bag from a policy. Newer policies number their items. In older ones, only
+ * the wording of the first item names the type.
+ */
 const itemRule =
   (type: number, word: string) =>
   (items?: AllowanceItem[] | null): Included => {
@@ -21,11 +24,11 @@ const itemRule =
 const checkPersonalItemAvailable = itemRule(2, 'personal');
 const checkCarryOnItemAvailable = itemRule(1, 'carry');
 
-/** "2 Carry-on bags" */
+/** Formats a quantity, such as "2 Carry-on bags". */
 const numbered = (quantity: number, one: string, several: string) =>
   `${quantity} ${inPhrase(isSingular(quantity) ? one : several)}`;
 
-/** What the fare includes for the cabin. The line names a carry-on bag even where there is none. */
+/** Returns the cabin bags that the fare includes. `carryOn` names a carry-on bag even if there is none. */
 export function cabinBags(items: AllowanceItem[]) {
   const texts = globalThis.iLn.PaymentResources;
   const [hasPersonal, personal] = checkPersonalItemAvailable(items);
@@ -37,7 +40,7 @@ export function cabinBags(items: AllowanceItem[]) {
   };
 }
 
-/** The checked bags, and below them what the policy says of each: "23 kg" of "23 kg/50 lb". */
+/** Returns the number of checked bags, and the policy's text for each: "23 kg" of "23 kg/50 lb". */
 export function checkedBags({ Quantity = 0, Description }: AllowanceItem) {
   const { OneCheckedBag, BaggageCheckedBag, CheckedBags } = globalThis.iLn.PaymentResources;
   return {
@@ -48,7 +51,7 @@ export function checkedBags({ Quantity = 0, Description }: AllowanceItem) {
 
 type Explained = { heading: string; description?: string | false; marks: boolean[] };
 
-/** The bags one by one, each included or not. Their numbers are told where an experiment wants it. */
+/** Returns each type of bag, and whether it is included. Quantities are only named if an experiment asks for them. */
 export function explainedBags(record: BaggageAllowanceRecord, showsQuantity: boolean): Explained[] {
   const texts = globalThis.iLn.PaymentResources;
   const [hasPersonal, personal] = checkPersonalItemAvailable(record.Allowances);

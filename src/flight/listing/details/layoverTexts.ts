@@ -2,7 +2,7 @@ import type { ContractFlight } from '../../store/types';
 
 const visaTemplates = { SA: 'NewTransitVisaMessageForSA', SN: 'NewTransitVisaMessageForSN' } as const;
 
-/** What stands before and after the link to the visa service; nothing where no visa is asked for. */
+/** Returns the texts before and after the link to the visa service, or undefined if no visa is needed. */
 export function getTransitVisaMessage({
   VisaType,
   RegionName,
@@ -16,7 +16,10 @@ export function getTransitVisaMessage({
 
 const PLACES = ['##depart1##', '##depart2##', '##arrival##', '##airline##'];
 
-/** The alert's places and airline in a sentence. A text that does not name enough of them stands as it is. */
+/**
+ * Inserts the alert's places and airline into the template. An alert that does not name enough of them is returned as
+ * it is.
+ */
 export function getBaggageAlertMsg(alertText = '', template: string): string {
   const pieces = alertText.split('#');
   const message =

@@ -12,11 +12,11 @@ import type { Contract, Criteria, FlightSearchDetails } from '../../store/types'
 import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
 import { updateAlternateListing } from '../listingActions';
 import type { ListPart } from '../listingData';
-import { noteSearch } from '../search/listingRun';
+import { rememberSearch } from '../search/listingRun';
 import { readListPart } from '../search/readListPart';
 import { updateAlternateMatrix } from './alternateMatrix';
-import { askAboutList } from './askAboutList';
-import { putAnswer } from './putAnswer';
+import { sendListRequest } from './sendListRequest';
+import { storeAnswer } from './storeAnswer';
 
 type DatesAnswer = ListPart & { AlternateNewSearchStatus?: string };
 type SearchAnswer = ListPart & {
@@ -37,18 +37,18 @@ const searchStatus = (
   payload: { alternateStatus, DepartDate, ReturnDate },
 });
 
-/** Shows the fares of other dates, written as "mm/dd/yyyy", and asks again until the service has found them. */
+/** Shows the fares of other dates, given as "mm/dd/yyyy". Repeats the request until the service has found them. */
 export const applyAlternateFilter =
   (departDate: string, returnDate?: string | null, farePrice = 0): FlightThunk<Promise<AxiosResponse>> =>
   async (dispatch, getState) => {
-    const isAsked = noteSearch(getState);
+    const isAsked = rememberSearch(getState);
     const question = { departDate, returnDate };
     const {
       response,
       answer: data,
       isOutdated,
-    } = await dispatch(askAboutList<DatesAnswer>('/searchflexibledateflights', question));
-    // This call may answer without the record that the others have around theirs.
+    } = await dispatch(sendListRequest<DatesAnswer>('/searchflexibledateflights', question));
+    // Unlike the others, this call may respond without a `Data` record around the result.
     const answer = data ?? readListPart(response.data as DatesAnswer | null);
     if (!answer || isOutdated || !isAsked()) return response;
     if (answer.AlternateNewSearchStatus === 'inprogress') {
@@ -59,11 +59,11 @@ export const applyAlternateFilter =
       return response;
     }
     const { LowestExactFare, criteria } = selectListing(getState());
-    await dispatch(putAnswer({ ...answer, EnableFiltersOnEachway: undefined }, 'filter'));
+    await dispatch(storeAnswer({ ...answer, EnableFiltersOnEachway: undefined }, 'filter'));
     dispatch(updateAlternateMatrix(answer.flexiFares, LowestExactFare, departDate, returnDate));
-    await dispatch(putAnswer(answer, 'flexiFares'));
+    await dispatch(storeAnswer(answer, 'flexiFares'));
     dispatch(searchStatus(answer.AlternateNewSearchStatus, departDate, returnDate));
-    await dispatch(putAnswer(answer, 'contracts'));
+    await dispatch(storeAnswer(answer, 'contracts'));
     const { selectedTab } = selectTabs(getState());
     dispatch({ type: types.UPDATE_SELECTED_TAB, payload: OTHER_DATES });
     if (departDate && farePrice > 0 && criteria) {
@@ -76,17 +76,17 @@ export const applyAlternateFilter =
     return response;
   };
 
-/** Searches again with another departure, whose criteria the service then tells. */
+/** Repeats the search with another departure date. The service returns the new criteria. */
 export const searchAlternateDates =
   (AlternateDepartDate: string): FlightThunk<Promise<AxiosResponse>> =>
   async (dispatch, getState) => {
     const flightFilter = { ...selectChosenFilter(getState()), AlternateDepartDate };
     const { response, answer } = await dispatch(
-      askAboutList<SearchAnswer>('/searchalternatedateflights', { flightFilter }, AXIOS_DEFAULT_CONFIG),
+      sendListRequest<SearchAnswer>('/searchalternatedateflights', { flightFilter }, AXIOS_DEFAULT_CONFIG),
     );
     if (!answer) return response;
     const form = { ...getState().flightSearchDetails, ...getFsdFromSearchCriteria(answer.criteria) };
-    await dispatch(putAnswer({ ...answer, EnableFiltersOnEachway: undefined }, 'filter', 'contracts'));
+    await dispatch(storeAnswer({ ...answer, EnableFiltersOnEachway: undefined }, 'filter', 'contracts'));
     dispatch(updateAlternateListing(answer));
     dispatch(updateFlightSearchDetailsAction(form as FlightSearchDetails));
     loadOnAffirmReady();

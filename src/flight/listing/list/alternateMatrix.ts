@@ -21,8 +21,9 @@ function readDay(text: string | undefined): Date | null {
 const inOrder = (dates: Date[]) => sortBy(uniqBy(dates, Number), Number);
 
 /**
- * The fares of other dates beside the lowest fare of the searched ones. The alternate dates, as "mm/dd/yyyy", are those
- * that the results are shown for; an empty return date leaves the searched departure selected.
+ * Returns the fares of other dates, together with the lowest fare of the searched ones. The alternate dates
+ * ("mm/dd/yyyy") are those that results are shown for. If the return date is empty, the searched departure stays
+ * selected.
  */
 export function getAlternateMatrixData(
   fares: FlexiFare[] | null | undefined,
@@ -40,7 +41,7 @@ export function getAlternateMatrixData(
   const cells = fares.flatMap(({ departureDate, returnDate, price }): AlternateFare[] => {
     const dep = readDay(departureDate);
     const ret = isRoundTrip ? readDay(returnDate) : null;
-    // A fare without its days has no place among them.
+    // A fare without its dates cannot be placed among the others.
     if (!dep || (isRoundTrip && !ret)) return [];
     return [
       {

@@ -19,29 +19,29 @@ import type { SelectedFlightFilter } from '../../store/types';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import type { ListPart } from '../listingData';
 import { uploadTackingingData } from '../search/impressionRecord';
-import { askAboutList } from './askAboutList';
-import { putAnswer } from './putAnswer';
+import { sendListRequest } from './sendListRequest';
+import { storeAnswer } from './storeAnswer';
 import { getFilterCount } from './storedFilterCount';
 
 const FILTER = '|filter';
-/** Reported with their values: these say little without them. */
-const TOLD_WITH_VALUES = ['sameairports', 'showalternate', 'shownearbyairport', 'stop'];
+/** Filters that are reported with their values, because their names alone say little. */
+const REPORTED_WITH_VALUES = ['sameairports', 'showalternate', 'shownearbyairport', 'stop'];
 
 type Selection = SelectedFlightFilter | null;
 
-/** What the store shows before the service has answered, and what the service answered last. */
+/** The selection that the store shows before the service has responded, and the last one from the service. */
 type Choice = { shown: Selection; answered: Selection; hasFailed: boolean };
 
 const choices = perStore<Choice>(() => ({ shown: null, answered: null, hasFailed: false }));
 const requests = latestOnly();
 
-/** Notes that the service did not take what the store shows. */
+/** Notes that the service did not apply the selection that the store shows. */
 const refuseChoice = (): FlightThunk => (dispatch, getState) => {
   choices(getState).hasFailed = true;
-  dispatch(putBackFilter());
+  dispatch(restoreFilter());
 };
 
-/** Shows a choice at once, where the store can. */
+/** Shows a choice immediately, where the store can. */
 const showChoice =
   (type: string, payload: unknown[]): FlightThunk =>
   (dispatch, getState) => {
@@ -54,10 +54,10 @@ const showChoice =
   };
 
 /**
- * Once the filter screen is closed, a choice that the service did not take shows no longer: the list was not filtered
- * by it. Dispatch this when the screen closes, or with `isAtOnce` while it is open. Tells whether there was one.
+ * Replaces a choice that the service did not apply with the last selection from the service. Dispatch this when the
+ * filter screen closes, or with `isAtOnce` while it is open. Returns whether there was such a choice.
  */
-export const putBackFilter =
+export const restoreFilter =
   (isAtOnce = false): FlightThunk<boolean> =>
   (dispatch, getState) => {
     const choice = choices(getState);
@@ -73,7 +73,7 @@ export const putBackFilter =
 
 async function reportFilter(filterType: string, values: unknown[], answer: ListPart): Promise<void> {
   addAttribute('filter_applied', filterType);
-  const label = TOLD_WITH_VALUES.includes(filterType)
+  const label = REPORTED_WITH_VALUES.includes(filterType)
     ? `${filterType}_${values.join(',').replaceAll(',', '_')}`
     : filterType;
   const isSuggested = await airStorage.getDataFromSessionStorage('convfilter_applied_scroll');
@@ -84,7 +84,7 @@ async function reportFilter(filterType: string, values: unknown[], answer: ListP
 
 type FilterOrigin = { isInline?: boolean; matrixRow?: string };
 
-/** Filters the results. A newer filter ends the request of the one before it. Rejects when the request fails or is ended. */
+/** Filters the results. A newer filter cancels the previous request. Rejects if the request fails or is cancelled. */
 export const applyNewFilter =
   (
     filterType: string,
@@ -103,19 +103,19 @@ export const applyNewFilter =
     const { signal } = requests.start();
     const question = { filterType, Values: values, isResultOnly: false, isInline, matrixRow };
     const { response, answer, isOutdated } = await dispatch(
-      askAboutList('/applyfilter', question, { signal }),
+      sendListRequest('/applyfilter', question, { signal }),
     ).catch((error) => {
       if (!signal.aborted) dispatch(refuseChoice());
       throw error;
     });
     if (!answer) {
-      // An outdated answer has taken the choice all the same.
+      // If the response is outdated, the service has applied the choice all the same.
       if (!isOutdated) dispatch(refuseChoice());
       return response.data;
     }
 
     await dispatch(
-      putAnswer(answer, 'filter', 'matrix', 'contracts', 'alternates', 'tabList', 'flexiFares', 'banners'),
+      storeAnswer(answer, 'filter', 'matrix', 'contracts', 'alternates', 'tabList', 'flexiFares', 'banners'),
     );
     await reportFilter(filterType, values, answer);
     dispatch({ type: types.UPDATE_CONVERSATIONAL_FILTER, payload: false });
@@ -125,7 +125,7 @@ export const applyNewFilter =
     return response.data;
   };
 
-/** Opens or closes the filter screen, which a step back closes too. */
+/** Opens or closes the filter screen. Going back also closes it. */
 export function handleDisplayFilter(show: boolean, keepHistory = false) {
   const isMarked = airHistory.location.hash.includes(FILTER);
   if (show && !isMarked) addHistoryHashEntry(FILTER);
@@ -138,5 +138,5 @@ export const handleConversationDisplayFilter = (payload: boolean) => ({
   payload,
 });
 
-/** Which kind of filter the screen opens with. */
+/** Selects the tab that the filter screen opens with. */
 export const handleFilterTabSelection = (payload: string) => ({ type: types.UPDATE_FILTER_TAB, payload });

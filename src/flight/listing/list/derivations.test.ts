@@ -25,13 +25,17 @@ const open: SelectedFlightFilter = {
 const followingFares = { isDynamic: true, isTouched: {}, NewStops: '0,2', Airlines: 'AA', MaxPrice: 500 };
 
 test.each<[string, Partial<SelectedFlightFilter>, number]>([
-  ['nothing', {}, 0],
-  ['a moved price and a time are two categories', { MaxPrice: 500, MinDepartTime: '08:00:00' }, 2],
-  ['a bound that follows the fares is no filter', followingFares, 2],
-  ['unless the traveller moved it', { ...followingFares, isTouched: { price: true } }, 3],
-  ['airline, alliance and flight number are one', { Airlines: 'AA', Alliances: 'SA', FlightNumber: '7' }, 1],
-  ['an absent choice counts', { Supplier: undefined }, 1],
-])('active filters: %s', (_name, changes, count) => {
+  ['no filters', {}, 0],
+  ['a price and a time are two categories', { MaxPrice: 500, MinDepartTime: '08:00:00' }, 2],
+  ['a price limit that follows the fares is not counted', followingFares, 2],
+  ['a price limit that the traveller moved is counted', { ...followingFares, isTouched: { price: true } }, 3],
+  [
+    'airline, alliance and flight number are one category',
+    { Airlines: 'AA', Alliances: 'SA', FlightNumber: '7' },
+    1,
+  ],
+  ['an undefined supplier is counted', { Supplier: undefined }, 1],
+])('the active filters are counted by category: %s', (_name, changes, count) => {
   expect(getFilterCount({ ...open, ...changes }, all)).toBe(count);
 });
 
@@ -46,7 +50,7 @@ const fare = (departureDate: string, returnDate: string, price: number) => ({
   price,
 });
 
-test('the prices of other dates, cheapest first, beside the lowest one of the searched dates', () => {
+test('prices of other dates are sorted and compared with the lowest price of the searched dates', () => {
   const fares = [
     fare('2025-03-16', '2025-03-22', 900),
     fare('2025-03-15', '2025-03-22', 1300),
@@ -79,7 +83,7 @@ test.each<[string | undefined, string]>([
   expect([chosen.map(([key]) => key), arrivals]).toEqual([[selected], null]);
 });
 
-test('an answer tells whether each way is chosen by itself, but not to the compact layout', () => {
+test('a response shows whether single ways are chosen, except in the compact layout', () => {
   const trip = { XmlId: 7 } as never;
   expect(getEachWayData({ Boundtype: 1, XmlID: 7 }, trip)).toEqual({
     isEachWaySelected: true,
@@ -97,6 +101,6 @@ test.each([
   [50, '21-50'],
   [100, '51-100'],
   [101, '100+'],
-])('%p ways back are told as %s', (count, band) => {
+])('%p return flights are reported as %s', (count, band) => {
   expect(getReturnContractRange(count)).toBe(band);
 });

@@ -8,29 +8,29 @@ import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import type { FlightThunk } from '../../store';
 import { selectEachWay, selectIsSearchCompleted, selectListing } from '../../store/listing/listingSelectors';
 import type { AirlineNames, Contract } from '../../store/types';
-import { tellNotTaken } from '../../ui/tellFailure';
+import { logAndShowFailure } from '../../ui/showFailure';
 import { updateUserSelectPosition } from '../listingActions';
 import type { ListPart } from '../listingData';
 import { scrollPageBack, scrollPageTo } from '../pageScroll';
 import { addEachWayEntry } from '../search/afterSearch';
 import { updateAlternateMatrix } from './alternateMatrix';
-import { askAboutList } from './askAboutList';
 import { updateContracts, updateEachwayData, updateSearchAirlines } from './listUpdates';
-import { putAnswer } from './putAnswer';
+import { sendListRequest } from './sendListRequest';
+import { storeAnswer } from './storeAnswer';
 
 type WayAnswer = ListPart & {
   selectedTrip?: Contract | null;
-  /** False while the service still looks for the fares that go with the chosen way. */
+  /** False while the service is still searching for fares that match the chosen direction. */
   isAnchorSearchCompleted?: boolean;
   ContractLocatorKey?: string;
   Airlines?: AirlineNames | null;
 };
 
 const NO_TRIP = -1;
-/** The service itself waits for the end of its search. */
+/** Long, because the service only responds when its search has ended. */
 const ANCHOR_PATIENCE_MS = 120_000;
 
-/** How many ways back fit the chosen way out, as the checkout is told. */
+/** Returns how many return flights match the chosen outbound flight, as a range for the checkout, such as "6-10". */
 export function getReturnContractRange(count?: number | null): string {
   if (!count) return '0';
   const upper = [5, 10, 20, 50, 100].find((bound) => count <= bound);
@@ -58,10 +58,9 @@ function logBound(boundType?: number): void {
   logGA4Event('listing', isOutbound ? 'eachway_outbound_selected' : 'eachway_inbound_selected');
 }
 
-const canPutFilter = (answer: WayAnswer) =>
-  Boolean(answer.DefaultFlightFilter && answer.SelectedFlightFilter);
+const hasFilters = (answer: WayAnswer) => Boolean(answer.DefaultFlightFilter && answer.SelectedFlightFilter);
 
-/** Takes in the fares that go with the chosen way, unless another way was chosen by now. */
+/** Loads the fares that match the chosen direction, unless another one has been chosen since. */
 const checkAnchorSearch = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const { IsAchorSearchPooling } = globalThis.torvikSetting.ApplicationSettings;
   const question = {
@@ -69,19 +68,19 @@ const checkAnchorSearch = (): FlightThunk<Promise<void>> => async (dispatch, get
     retryCount: IsAchorSearchPooling ? 0 : 1,
   };
   const options = { showLoader: false, timeout: ANCHOR_PATIENCE_MS };
-  const { answer } = await dispatch(askAboutList<WayAnswer>('/checkanchorsearch', question, options));
+  const { answer } = await dispatch(sendListRequest<WayAnswer>('/checkanchorsearch', question, options));
   const { isEachWaySelected, selectedTrip } = selectEachWay(getState());
   if (!isEachWaySelected || !selectedTrip || !answer?.isAnchorSearchCompleted) return;
   if (answer.ContractLocatorKey !== selectedTrip.ContractLocatorKey) return;
 
-  await dispatch(putAnswer(answer, 'contracts'));
-  if (canPutFilter(answer)) {
+  await dispatch(storeAnswer(answer, 'contracts'));
+  if (hasFilters(answer)) {
     void saveReturnCount(answer);
-    // The fares that don't go with the chosen way come back once it is given up.
+    // Keeps the known names, because the other fares return once the choice is undone.
     const known = selectListing(getState()).airlines ?? {};
     dispatch(updateSearchAirlines(deepMerge<AirlineNames>(known, answer.Airlines ?? {})));
-    await dispatch(putAnswer(answer, 'filter'));
-    if (answer.TabList) await dispatch(putAnswer(answer, 'tabList'));
+    await dispatch(storeAnswer(answer, 'filter'));
+    if (answer.TabList) await dispatch(storeAnswer(answer, 'tabList'));
   }
   loadOnAffirmReady();
 };
@@ -94,28 +93,28 @@ const afterClearing =
     scrollPageBack(getState().airListing.eachWaySelectScrollPosition);
     dispatch(updateUserSelectPosition(0, 0));
     dispatch(updateAlternateMatrix(flexiFares, LowestExactFare, AlternateDepartDate, AlternateReturnDate));
-    await dispatch(putAnswer(answer, 'banners'));
+    await dispatch(storeAnswer(answer, 'banners'));
   };
 
 const afterChoosing =
   (answer: WayAnswer, scrollPosition: number, pathname: string): FlightThunk =>
   (dispatch) => {
     dispatch(updateUserSelectPosition(scrollPosition, 0));
-    // Whoever has gone on to another page finds the mark when the results are shown again.
+    // If the traveller has gone to another page, the entry is added when the results are shown again.
     if (airHistory.location.pathname === pathname) {
       scrollPageTo(0);
       addEachWayEntry();
     }
     if (answer.isAnchorSearchCompleted === false) {
       dispatch(checkAnchorSearch()).catch(() => {
-        // The list stays as the choice left it.
+        // The list stays as it was after the choice.
       });
     }
   };
 
 /**
- * Chooses one way of a fare by itself; the results become those of the other way. -1 gives the choice up.
- * `boundtype` is 1 for the way out and 2 for the way back.
+ * Chooses one direction of a fare separately, and shows the results for the other one. An `xmlid` of -1 undoes the
+ * choice. `boundtype` is 1 for outbound and 2 for return.
  */
 export const selectTrip =
   (
@@ -130,20 +129,20 @@ export const selectTrip =
     const { isEachWaySelected: wasEachWay } = selectEachWay(getState());
     const isClearing = Number(xmlid) === NO_TRIP;
     const { pathname } = airHistory.location;
-    const tellNothingChosen = tellNotTaken('No way was chosen');
+    const showNotChosenError = logAndShowFailure('No way was chosen');
     const { answer } = await dispatch(
-      askAboutList<WayAnswer>('/selecteachwaytrip', { xmlid, contractLocatorKey, boundtype }),
+      sendListRequest<WayAnswer>('/selecteachwaytrip', { xmlid, contractLocatorKey, boundtype }),
     );
     if (!answer) return;
     if (!isClearing && !answer.selectedTrip) {
-      // The page would not know that a way is chosen, and ask for it again with each press.
-      tellNothingChosen('The answer lacks the chosen way');
+      // Otherwise the page would not know that a direction is chosen, and would request it again with each press.
+      showNotChosenError('The answer lacks the chosen way');
       return dispatch(selectTrip(NO_TRIP, '', 0, 0));
     }
 
-    if (canPutFilter(answer)) {
-      await dispatch(putAnswer(answer, 'filter'));
-      if (answer.SortList && answer.TabList) await dispatch(putAnswer(answer, 'tabList'));
+    if (hasFilters(answer)) {
+      await dispatch(storeAnswer(answer, 'filter'));
+      if (answer.SortList && answer.TabList) await dispatch(storeAnswer(answer, 'tabList'));
     }
     const isEachWay = selectListing(getState()).IsEachWayTripSelection ? !isClearing : wasEachWay;
     dispatch(updateEachwayData(isEachWay, answer.selectedTrip));

@@ -6,14 +6,14 @@ import type { Contract, SelectedFlightFilter } from '../../store/types';
 import { listed } from '../listed.fixture';
 import { resetListing } from '../listingActions';
 import type { ListingAnswer, ListPart } from '../listingData';
-import { applyNewFilter, handleDisplayFilter, putBackFilter } from './applyFilter';
+import { applyNewFilter, handleDisplayFilter, restoreFilter } from './applyFilter';
 import { removeSelectedTrip, selectTrip } from './eachWay';
 import { getMoreContracts } from './paging';
 import { changeTab } from './tabs';
 
 const keysOf = (contracts: { XmlId: unknown }[]) => contracts.map(({ XmlId }) => XmlId);
 
-/** Lets a test say when the answers to a call arrive, in the order of the requests. */
+/** Lets a test decide when the responses to a call arrive, in the order of the requests. */
 function gate(end: RegExp) {
   const open: (() => void)[] = [];
   const meanwhile = ({ path }: { path: string }) =>
@@ -21,7 +21,7 @@ function gate(end: RegExp) {
   return { open, meanwhile };
 }
 
-test('of two filters the newer one counts, and shows at once', async () => {
+test('a newer filter cancels the request of the older one and is shown at once', async () => {
   const logged: unknown[] = [];
   globalThis.NativeUtility = {
     logQXEvent: (_category: unknown, action: unknown, label: unknown) => logged.push([action, label]),
@@ -46,7 +46,7 @@ test('of two filters the newer one counts, and shows at once', async () => {
   globalThis.NativeUtility = undefined;
 });
 
-test('a filter that the service did not take shows until the filter screen is closed', async () => {
+test('a filter that failed to apply stays visible until the filter screen is closed', async () => {
   const { store, services, listing } = await listed();
   const { filter } = listing();
   store.dispatch(handleDisplayFilter(true));
@@ -55,18 +55,18 @@ test('a filter that the service did not take shows until the filter screen is cl
   await expect(store.dispatch(applyNewFilter('stop', ['0']))).rejects.toThrow();
   expect(listing().filter.selectedFlightFilter?.NewStops).toBe('0');
   store.dispatch(handleDisplayFilter(false));
-  store.dispatch(putBackFilter());
+  store.dispatch(restoreFilter());
   expect(listing().filter.selectedFlightFilter).toBe(filter.selectedFlightFilter);
   expect(airHistory.location.hash).toBe('');
 });
 
-test('the page of a network that wants a sign-in is no answer', async () => {
+test("a network's sign-in page in place of a response counts as a failure", async () => {
   const { store, services } = await listed();
   services.options.meanwhile = () => '<html>Wi-Fi</html>';
   await expect(store.dispatch(changeTab('all'))).rejects.toThrow();
 });
 
-test('further pages follow each other to the last fare', async () => {
+test('further pages of results load up to the last fare, without duplicates', async () => {
   const { store, listing, contracts } = await listed();
   const { totalResult } = listing().filter;
   while ((await store.dispatch(getMoreContracts())) !== true);
@@ -74,7 +74,7 @@ test('further pages follow each other to the last fare', async () => {
   expect(new Set(keysOf(contracts())).size).toBe(totalResult);
 });
 
-test('a page is added once, and only to the list that it continues', async () => {
+test('a further page is added once, and only to the list that it continues', async () => {
   const { open, meanwhile } = gate(/getmorecontracts/);
   const { store, contracts, listing } = await listed({ meanwhile });
   const twice = [getMoreContracts(), getMoreContracts()].map(store.dispatch);
@@ -93,7 +93,7 @@ test('a page is added once, and only to the list that it continues', async () =>
   expect(listing().tabs.selectedTab).toBe('all');
 });
 
-test('fares that stay in the list stay the same records', async () => {
+test('fares that remain in the list keep their records', async () => {
   const { store, contracts } = await listed();
   const before = contracts();
   await store.dispatch(changeTab('recommender'));
@@ -103,7 +103,7 @@ test('fares that stay in the list stay the same records', async () => {
   expect(before).toContain(kept);
 });
 
-test('a chosen way of which the service tells no flights is given up', async () => {
+test('a chosen way is given up if the service sends no flights for it', async () => {
   const { store, services, contracts, listing } = await listed();
   services.options.meanwhile = (_, answer) => {
     const { selectedTrip } = (answer as { Data: { selectedTrip?: Contract } }).Data;
@@ -117,7 +117,7 @@ test('a chosen way of which the service tells no flights is given up', async () 
   expect(keysOf(contracts())).toEqual(fares);
 });
 
-test('one way is chosen, then the other; a step back gives the first one up', async () => {
+test('choosing one way lists the other ways, and going back undoes the choice', async () => {
   const { store, contracts, listing, services } = await listed();
   const { XmlId, ContractLocatorKey } = contracts()[0]!;
   const all = listing().filter.totalResult;
@@ -140,7 +140,7 @@ test('one way is chosen, then the other; a step back gives the first one up', as
   expect(globalThis.getDataFromSessionStorage('eachwayselected')).toBe('false');
 });
 
-test('an answer about the fares of an earlier search is dropped', async () => {
+test('a response for the fares of an earlier search is ignored', async () => {
   const { open, meanwhile } = gate(/changetab/);
   const { store, contracts, listing } = await listed({ meanwhile });
   const late = store.dispatch(changeTab('shortest'));
@@ -170,11 +170,11 @@ const crossing: Crossing[] = [
   ['the ways of two fares', way(0), way(2), {}, 2],
   ['a way, then a tab', way(0), tab('all'), { selectedTab: 'all' }, 0],
 ];
-// The service deals with a late request last, and with one whose answer is late in its turn.
+// The service handles a late request last. If only the response is late, the request was handled in order.
 test.each(
   crossing.flatMap((row) => ['request', 'answer'].map((late): [string, ...Crossing] => [late, ...row])),
 )(
-  'a late %s leaves what was chosen after it, and the next pages continue that: %s',
+  'a late %s does not undo a later choice, which further pages continue: %s',
   async (what, _name, first, second, inForce, chosenWay = -1) => {
     const { open, meanwhile } = gate(/changetab|applyfilter|selecteachwaytrip/);
     const { store, services, contracts, listing } = await listed();
@@ -198,7 +198,7 @@ test.each(
   },
 );
 
-test('what was asked for first counts when the later request fails', async () => {
+test('the earlier of two requests takes effect if the later one fails', async () => {
   const { open, meanwhile } = gate(/changetab/);
   const { store, services, listing } = await listed({ meanwhile });
   const first = store.dispatch(changeTab('all'));
@@ -210,7 +210,7 @@ test('what was asked for first counts when the later request fails', async () =>
   expect(listing().tabs.selectedTab).toBe('all');
 });
 
-test('a tab that the service says nothing about stays closed, with a word', async () => {
+test('a tab for which the service sends no data does not open, and a message is shown', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   const meanwhile = ({ path }: { path: string }) => (path.endsWith('changetab') ? { Data: null } : undefined);
   const { store, contracts } = await listed({ meanwhile });
@@ -220,7 +220,7 @@ test('a tab that the service says nothing about stays closed, with a word', asyn
   expect(alert.mock.calls).toEqual([['', globalThis.iLn.ListingResources.FilterNotApplied, undefined]]);
 });
 
-test('a tab whose fares nobody can read opens, with a word about them', async () => {
+test('a tab with unreadable fares opens empty, and a message is shown', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   const { store, contracts, listing } = await listed({
     meanwhile: ({ path }, body) =>
@@ -231,7 +231,7 @@ test('a tab whose fares nobody can read opens, with a word about them', async ()
   expect([listing().tabs.selectedTab, contracts()]).toEqual(['all', []]);
 });
 
-test('an answer that lacks the choices keeps those that are known', async () => {
+test('a response without filter options keeps the known options', async () => {
   const { store, listing } = await listed({
     meanwhile: ({ path }, body) => {
       if (!path.endsWith('applyfilter')) return undefined;

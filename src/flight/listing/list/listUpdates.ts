@@ -6,7 +6,7 @@ import type { EachWay } from '../../store/listing/listingChoices';
 import { selectContracts } from '../../store/listing/listingSelectors';
 import { keepSame } from '../../store/reducers';
 import type { AirlineNames, Contract, DefaultFlightFilter, SelectedFlightFilter } from '../../store/types';
-import { noteSearch } from '../search/listingRun';
+import { rememberSearch } from '../search/listingRun';
 import { getFilterCount } from './storedFilterCount';
 
 export const updateFilter = (
@@ -45,7 +45,7 @@ export const updateEachwayData = (isEachWaySelected: boolean, selectedTrip: Cont
   payload: { isEachWaySelected, selectedTrip: selectedTrip ?? null },
 });
 
-/** Whether the ways of the trip are chosen one by one, as an answer's filter tells. */
+/** Returns whether the directions of the trip are chosen separately, according to the filter in a response. */
 export function getEachWayData(
   filter: SelectedFlightFilter | null | undefined,
   selectedTrip: Contract | null | undefined,
@@ -60,8 +60,8 @@ export function getEachWayData(
 const keyOf = ({ XmlId, ContractLocatorKey }: Contract) => `${XmlId}${ContractLocatorKey}`;
 
 /**
- * The fares with the marks of those that were looked at before. A fare that says the same as the one on show stays the
- * same record: its card is not drawn again.
+ * Returns the fares, marked if they were viewed before. A fare that is unchanged keeps its record, so that its card is
+ * not rendered again.
  */
 export const markContracts =
   (contracts: Contract[] | null | undefined): FlightThunk<Promise<Contract[]>> =>
@@ -76,11 +76,11 @@ export const markContracts =
     return keepSame(shown, list);
   };
 
-/** Shows other fares, from the first page on unless told. */
+/** Replaces the fares shown, by default starting with the first page. */
 export const updateContracts =
   (contracts: Contract[] | null | undefined, page?: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isAsked = noteSearch(getState);
+    const isAsked = rememberSearch(getState);
     const marked = await dispatch(markContracts(contracts));
     if (isAsked()) dispatch({ type: types.UPDATE_CONTRACTS, payload: { contracts: marked, page } });
   };

@@ -1,21 +1,23 @@
-import { noteQuestion } from '../../../common/noteQuestion';
+import { rememberRequest } from '../../../common/rememberRequest';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import { selectChosenFilter, selectFilter, selectListingPage } from '../../store/listing/listingSelectors';
-import { askAboutList } from './askAboutList';
 import { markContracts } from './listUpdates';
+import { sendListRequest } from './sendListRequest';
 
-/** How many fares the listing service sends at a time. It decides: the request names no number. */
+/**
+ * Number of fares that the listing service sends at a time. The service decides this: the request contains no number.
+ */
 const PAGE_SIZE = 20;
 
-/** Adds the next page of fares to those on show. Resolves with true when there are no more. */
+/** Adds the next page of fares to the list. Resolves to true if there are no more. */
 export const getMoreContracts = (): FlightThunk<Promise<unknown>> => async (dispatch, getState) => {
   const page = selectListingPage(getState());
   if (page * PAGE_SIZE > selectFilter(getState()).totalResult) return true;
-  // Every answer that changes the list brings a new filter record, and every added page another number.
-  const isContinued = noteQuestion(() => [selectChosenFilter(getState()), selectListingPage(getState())]);
-  const { response, answer } = await dispatch(askAboutList('/getmorecontracts', { pageIndex: page + 1 }));
+  // Every response that changes the list brings a new filter record, and every added page changes the page number.
+  const isContinued = rememberRequest(() => [selectChosenFilter(getState()), selectListingPage(getState())]);
+  const { response, answer } = await dispatch(sendListRequest('/getmorecontracts', { pageIndex: page + 1 }));
   if (answer?.contracts?.length) {
     const contracts = await dispatch(markContracts(answer.contracts));
     if (isContinued()) {

@@ -15,35 +15,35 @@ import {
 import type { Contract } from '../../store/types';
 import { uploadTackingingData } from '../search/impressionRecord';
 import { applyNewFilter } from './applyFilter';
-import { askAboutList } from './askAboutList';
 import { markContracts, updateContracts, updateEachwayData, updateMatrixSelection } from './listUpdates';
-import { putAnswer } from './putAnswer';
-import { putFlexiFares } from './tabs';
+import { sendListRequest } from './sendListRequest';
+import { storeAnswer } from './storeAnswer';
+import { storeFlexiFares } from './tabs';
 
 export const changeSort =
   (sortType: string): FlightThunk<Promise<AxiosResponse>> =>
   async (dispatch, getState) => {
     const before = selectChosenFilter(getState());
-    const { response, answer } = await dispatch(askAboutList('/changeSort', { sortType }));
+    const { response, answer } = await dispatch(sendListRequest('/changeSort', { sortType }));
     if (!answer) return response;
     dispatch({ type: types.UPDATE_TABS, payload: answer.TabList });
-    await dispatch(putAnswer(answer, 'filter', 'contracts'));
-    dispatch(putFlexiFares(answer.flexiFares, before));
+    await dispatch(storeAnswer(answer, 'filter', 'contracts'));
+    dispatch(storeFlexiFares(answer.flexiFares, before));
     logEvent(analyticsEvents.listingSortingOptionClick);
     loadOnAffirmReady();
     return response;
   };
 
-/** Opens the prices of other dates. */
+/** Shows the prices of other dates. */
 export const showAlternateMatrix =
   (tabType: string): FlightThunk<Promise<AxiosResponse>> =>
   async (dispatch, getState) => {
     const before = selectChosenFilter(getState());
     logEvent(analyticsEvents.alternateMatrixExpended);
-    const { response, answer } = await dispatch(askAboutList('/getflexifares', { tabType }));
+    const { response, answer } = await dispatch(sendListRequest('/getflexifares', { tabType }));
     if (!answer) return response;
     dispatch({ type: types.UPDATE_SELECTED_TAB, payload: tabType });
-    dispatch(putFlexiFares(answer.flexiFares, before));
+    dispatch(storeFlexiFares(answer.flexiFares, before));
     return response;
   };
 
@@ -52,12 +52,12 @@ export const updateScoresApiCallStatus = () => ({
   payload: { apiCall: true },
 });
 
-/** Asks for the list once more under the filters in force. */
+/** Reloads the list with the current filters. */
 export const closeFilter = (): FlightThunk<Promise<void>> => async (dispatch) => {
   await dispatch(applyNewFilter(''));
 };
 
-/** Filters by a cell of the matrix; the cell in force shows everything again. */
+/** Filters by a cell of the matrix. Choosing the active cell again removes the filter. */
 export const applyMatrixSelction =
   (airlines: string, stops: string, disabled: boolean, matrixRow = ''): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -80,11 +80,11 @@ export const updateMatrixSlide = (selectedMatrixSlide: number) => ({
   payload: { selectedMatrixSlide },
 });
 
-/** Shows one page of fares in the place of those on show. */
+/** Replaces the fares shown with another page. */
 export const getPaginationContracts =
   (pageIndex: number): FlightThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    const { response, answer } = await dispatch(askAboutList('/getmorecontracts', { pageIndex }));
+    const { response, answer } = await dispatch(sendListRequest('/getmorecontracts', { pageIndex }));
     if (answer?.contracts?.length) {
       const { criteria } = selectListing(getState());
       uploadTackingingData(criteria, answer.contracts, selectChosenFilter(getState()), 'listing_pagination');
@@ -94,7 +94,7 @@ export const getPaginationContracts =
     return response.data;
   };
 
-/** Shows a similar fare in the place of the one that it is grouped under. */
+/** Replaces a fare with a similar one from its group. */
 export const handleSimilarContractList =
   (index: number, similarContract: Contract, selectedIndex: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -106,10 +106,10 @@ export const handleSimilarContractList =
     dispatch({ type: types.UPDATE_SIMILAR_CONTRACT, payload });
   };
 
-/** Switches the choice of single ways on or off. */
+/** Turns the separate choice of each direction on or off. */
 export const onEachWaySelect = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const eachWaySelected = !selectEachWay(getState()).isEachWaySelected;
   dispatch(updateEachwayData(eachWaySelected, null));
-  const { answer } = await dispatch(askAboutList('/selecteachway', { eachWaySelected }));
-  if (answer) await dispatch(putAnswer(answer, 'contracts'));
+  const { answer } = await dispatch(sendListRequest('/selecteachway', { eachWaySelected }));
+  if (answer) await dispatch(storeAnswer(answer, 'contracts'));
 };

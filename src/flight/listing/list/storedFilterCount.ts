@@ -3,7 +3,7 @@ import type { DefaultFlightFilter, SelectedFlightFilter } from '../../store/type
 type Chosen = SelectedFlightFilter;
 type Bound = keyof SelectedFlightFilter & keyof DefaultFlightFilter;
 
-/** The bounds of each range, by the mark that says it was moved. */
+/** Bounds of each range, by the key in `isTouched` that says whether the range was moved. */
 type Ranges = Record<string, readonly Bound[]>;
 
 const PRICE: Ranges = { price: ['MinPrice', 'MaxPrice'] };
@@ -20,7 +20,10 @@ const DURATIONS: Ranges = {
   returnlayoverfilter: ['MaxReturnLayoverTime'],
 };
 
-/** Bounds that follow the fares found differ by themselves; then only what the traveller has moved counts. */
+/**
+ * Returns a function that checks whether a range is filtered. Dynamic bounds differ by themselves, so only ranges that
+ * the traveller moved count then.
+ */
 const differsIn = (ranges: Ranges) => (chosen: Chosen, all: DefaultFlightFilter) =>
   Object.entries(ranges).some(
     ([mark, bounds]) =>
@@ -31,7 +34,7 @@ export const comparePrice = differsIn(PRICE);
 export const compareTime = differsIn(TIMES);
 export const compareDuration = differsIn(DURATIONS);
 
-// An absent choice counts as one: the service always names what does not filter.
+// A missing value counts as a choice, because the service always names filters that are off.
 export const compareAirline = ({ Airlines, Alliances, FlightNumber }: Chosen): boolean =>
   Airlines !== 'all' || Alliances !== 'all' || Boolean(FlightNumber);
 export const compareAirport = (chosen: Chosen): boolean =>
@@ -48,7 +51,7 @@ export const compareAirport = (chosen: Chosen): boolean =>
 export const compareSupplier = ({ Supplier }: Chosen): boolean => Supplier !== 'all';
 export const compareEngine = ({ Engine }: Chosen): boolean => Engine !== 'all';
 
-/** In how many of the ten categories the service filters; 0 before there are filters. */
+/** Returns how many of the ten categories the service filters by, or 0 before there are filters. */
 export function getFilterCount(chosen?: Chosen | null, all?: DefaultFlightFilter | null): number {
   if (!chosen || !all) return 0;
   return [

@@ -12,11 +12,13 @@ import type { ListPart } from '../listingData';
 import { uploadTackingingData } from '../search/impressionRecord';
 import { isCheapestSortOn } from '../search/updateListing';
 import { updateAlternateMatrix } from './alternateMatrix';
-import { askAboutList } from './askAboutList';
-import { putAnswer } from './putAnswer';
+import { sendListRequest } from './sendListRequest';
+import { storeAnswer } from './storeAnswer';
 
-/** The fares of other dates, beside the dates that were filtered before; without a filter there are none. */
-export const putFlexiFares =
+/**
+ * Stores the fares of other dates, with the dates that were filtered by before. Does nothing if there was no filter.
+ */
+export const storeFlexiFares =
   (fares: FlexiFare[] | null | undefined, before: SelectedFlightFilter | null): FlightThunk =>
   (dispatch, getState) => {
     if (!fares || !before) return;
@@ -26,28 +28,27 @@ export const putFlexiFares =
     dispatch({ type: types.UPDATE_FLEXI_FARES, payload: fares });
   };
 
-/** Shows the fares of another tab. */
 export const changeTab =
   (tabType: string, showCheapest = false): FlightThunk<Promise<AxiosResponse>> =>
   async (dispatch, getState) => {
     const before = selectChosenFilter(getState());
     const question = { tabType };
     const { response, answer } = await dispatch(
-      askAboutList<ListPart & { airlines?: AirlineNames }>('/changetab', question),
+      sendListRequest<ListPart & { airlines?: AirlineNames }>('/changetab', question),
     );
     if (!answer) return response;
     quietly(() => globalThis.ChatBotSDK?.event?.('selected_tab', { tabType }));
     dispatch({ type: types.UPDATE_SELECTED_TAB, payload: tabType });
     dispatch({ type: types.UPDATE_SORTLIST, payload: answer.SortList });
-    await dispatch(putAnswer(answer, 'filter', 'contracts'));
+    await dispatch(storeAnswer(answer, 'filter', 'contracts'));
 
     const listing = selectListing(getState());
     dispatch({
       type: types.UPDATE_AIRLINES,
       payload: deepMerge<AirlineNames>(listing.airlines ?? {}, answer.airlines ?? {}),
     });
-    dispatch(putFlexiFares(answer.flexiFares, before));
-    await dispatch(putAnswer(answer, 'banners'));
+    dispatch(storeFlexiFares(answer.flexiFares, before));
+    await dispatch(storeAnswer(answer, 'banners'));
     if (isCheapestSortOn(listing) && (tabType === 'all' || before?.selectedTab === 'all')) {
       void airStorage.saveInSessionStorage('updateCheapestbanner', showCheapest);
       dispatch({ type: types.SHOW_CHEAPESTBANNER, payload: showCheapest });

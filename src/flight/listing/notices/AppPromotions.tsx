@@ -17,20 +17,23 @@ import { ENGLISH, textsIn } from './promoContent';
 
 declare global {
   var copyToClipboard: ((text: string) => void) | undefined;
-  /** The promo code that was copied last; the checkout offers it. */
+  /** Promo code that the traveller copied last. The checkout offers to apply it. */
   var copiedCode: string | undefined;
 }
 
 type AppPromoListingBannerProps = {
   criteria?: Criteria | null;
-  /** Shows a toast for as long as it has a text. */
+  /** Shows the text in a toast. An empty text hides it. */
   setPromoCopied?: (text: string) => void;
 };
 
 const PAGE_MS = 5000;
 const DOT = '#006EE3';
 
-/** Whether the search's code of the month is offered too. A code that names no month leaves it as it was. */
+/**
+ * Returns whether to show the monthly promo code of the search as well. A code that names no month keeps the previous
+ * answer.
+ */
 function useIsMonthlyShown(shown: Promotion[] | undefined, criteria?: Criteria | null): boolean {
   const { promoCodeDetails } = useAppSelector(selectListingPromoCode);
   const [isShown, setShown] = useState(false);
@@ -44,7 +47,6 @@ function useIsMonthlyShown(shown: Promotion[] | undefined, criteria?: Criteria |
   return isShown;
 }
 
-/** The app's promotions on slides, each with a code to copy. */
 export function AppPromoListingBanner({ criteria, setPromoCopied }: AppPromoListingBannerProps) {
   const host = useHostPromotions();
   const { listingPromoData, listingPromoStyle: look, slickListingPromoStyle: slick, dynamicPromoTest } = host;

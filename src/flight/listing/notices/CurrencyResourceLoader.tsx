@@ -4,7 +4,7 @@ import { writePrice } from '../../ui/Currency';
 
 export type TextSegment = { text: string; isCurrency: boolean };
 
-/** Cuts a text at its amounts, each "$" with a word that holds a digit. */
+/** Splits a text at its amounts. An amount is a "$" followed by a word that contains a digit. */
 export function getDynamicResourcetext(text?: string | null): TextSegment[] {
   if (!text) return [];
   const [start = '', ...pieces] = text.split('$');
@@ -23,7 +23,7 @@ export function getDynamicResourcetext(text?: string | null): TextSegment[] {
 
 const THOUSANDS = /,(?=\d{3})/g;
 
-/** A text in American dollars, with its amounts in the traveller's currency. Stands within another text. */
+/** Renders a text with amounts in US dollars, converted to the traveller's currency. Must be placed inside a `Text`. */
 export function CurrencyResourceLoader({ resourcesObj }: { resourcesObj?: string | null }) {
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
   return getDynamicResourcetext(resourcesObj).map(({ text, isCurrency }, index) => {

@@ -4,7 +4,7 @@ import { writePrice } from '../../ui/Currency';
 
 type OfferLineProps = { amount: number; style?: TextStyle; amountStyle?: TextStyle; mark?: string };
 
-/** "Take up to $20 off" */
+/** Renders a line such as "Take up to $20 off". */
 export function OfferLine({ amount, style, amountStyle, mark = '' }: OfferLineProps) {
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
   const { TakeUpToText, Off } = globalThis.iLn.ListingResources;

@@ -13,9 +13,8 @@ import { useHostPromotions } from './hostPromotions';
 type ChatRequest = { type: string; refferUrl: string; source: string };
 
 declare global {
-  /** What the host knows of the traveller's booked trips. */
+  /** Returns what the host knows about the traveller's booked trips. */
   var selfServeState: (() => { hasUpcomingTrips?: boolean } | null | undefined) | undefined;
-  /** Opens the Trips app with its chat. */
   var openSelfServeChatbot: ((request: ChatRequest, fromMainApp: boolean) => void) | undefined;
 }
 
@@ -59,7 +58,7 @@ function openChat(referralUrl: string, isInApp: boolean): void {
   globalThis.openURL?.(`${withServiceOrigin(host)}/chatbot/?${query}`, 'Chat');
 }
 
-/** Invites to tell the agency of a better price, in a chat that knows the search. */
+/** Invites the traveller to report a better price in a chat that receives a link to the search. */
 export function DovrelBanner({ referralUrl }: { referralUrl: string }) {
   const isShown = useIsShown();
   const { selfServEnabled } = useHostPromotions();
@@ -91,7 +90,7 @@ export function DovrelBanner({ referralUrl }: { referralUrl: string }) {
 
 export default DovrelBanner;
 
-// The picture behind it is light in both skins.
+// Fixed colours, because the background picture is light in both skins.
 const styles = StyleSheet.create({
   banner: {
     marginHorizontal: 8,

@@ -18,7 +18,6 @@ type PromoCodeMonthlyProps = {
 const withoutLastPeriod = (text = '') => text.replace(/\.(?=[^.]*$)/, '');
 const withMark = (text = '') => (text && !text.endsWith('!') ? `${text}!` : text);
 
-/** The search's promo code of the month, on a slide of the app's promotions. */
 export function PromoCodeMonthly({ copyCode, setLearnMore, style }: PromoCodeMonthlyProps) {
   const { promoCodeDetails } = useAppSelector(selectListingPromoCode);
   const { dynamicPromoTest: isCompact } = useHostPromotions();

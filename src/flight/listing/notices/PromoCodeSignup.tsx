@@ -16,9 +16,9 @@ import { fillDates, type PromoTexts } from './promoContent';
 import { usePromoCodeSignup } from './usePromoCodeSignup';
 
 type PromoCodeSignupProps = {
-  /** Begins with a button; the field for the address follows. */
+  /** Shows only a button at first. Pressing it reveals the e-mail field. */
   showButton?: boolean;
-  /** Tells the marketing services where the sign-up stands. */
+  /** Code of the page that shows the form, for the marketing services. */
   type: number;
   resources: typeof globalThis.iLn.ListingResources;
   callOnlyNewsletterApi: boolean;
@@ -58,7 +58,7 @@ function Terms({ texts, onClose }: { texts?: PromoTexts; onClose: () => void }) 
   );
 }
 
-/** Offers the promoted code of the search for an address, below a card of the results. */
+/** Offers the promo code of the search in exchange for an e-mail address. */
 export function PromoCodeSignup(props: PromoCodeSignupProps) {
   const { resources } = props;
   const promotion = usePromoCodeSignup(props);

@@ -1,6 +1,6 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 
-/** A ticket that flies. */
+/** Picture of a coupon with a plane on it. */
 export const PromoPicture = ({ size }: { size: number }) => (
   <Svg width={size} height={size} viewBox="0 0 48 48" aria-hidden>
     <Circle cx={24} cy={24} r={23} fill="#ffe9d6" />

@@ -3,7 +3,6 @@ import { ScrollView, Text } from 'react-native';
 import { useColors } from '../../../common/ui/colors';
 import { Sheet } from '../../../common/ui/Sheet';
 
-/** The terms of a promotion, over the whole screen. */
 export function PromoTerms({ onClose, children }: { onClose: () => void; children: ReactNode }) {
   const { text: color } = useColors();
   return (

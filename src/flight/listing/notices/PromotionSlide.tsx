@@ -24,7 +24,7 @@ function subTextClicked(address?: string, pageName?: string, dealName?: string):
 
 const FOOTER = 35;
 
-/** A slide as the host describes it. */
+/** Promotion slide whose texts and styles come from the host. */
 export function DealsContainer(props: { promotion: Promotion; look: PromotionStyle; copyCode: CopyCode }) {
   const { promotion, look, copyCode } = props;
   const { width } = useWindowDimensions();
@@ -109,7 +109,7 @@ function learnMoreOnVariationClicked(): void {
   );
 }
 
-/** The fixed slide for those who book in the app for the first time. */
+/** Built-in slide for travellers who book in the app for the first time. */
 export function DealsContainerVariation({ copyCode }: { copyCode: CopyCode }) {
   const { link } = useColors();
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
@@ -153,7 +153,7 @@ export function DealsContainerVariation({ copyCode }: { copyCode: CopyCode }) {
 const styles = StyleSheet.create({
   offer: { flexGrow: 1, flexBasis: '70%' },
   filling: { flexGrow: 1 },
-  // As high as its large texts, whatever height the host gives.
+  // Grows with large text, whatever height the host sets.
   growing: { flex: -1, flexGrow: 1, gap: 8 },
   copy: { textAlign: 'center' },
   bold: { fontWeight: 'bold' },

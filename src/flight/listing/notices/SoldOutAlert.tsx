@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { ignoreWhileRunning } from '../../../common/ignoreWhileRunning';
 import { logFailure } from '../../../common/safeLog';
-import { singleFlight } from '../../../common/singleFlight';
 import { actionText, themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
@@ -14,17 +14,17 @@ import { airHistory } from '../../config/airHistory';
 import { service } from '../../config/appServices';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import { isErrorAnswer, tellSearchFailed } from '../../ui/tellFailure';
+import { isErrorAnswer, showSearchFailure } from '../../ui/showFailure';
 import { refreshResultonSoldOut } from '../choice/refreshResult';
 import showContactUs from './agentHours';
 
 type SoldOutAlertProps = {
   contract: { isSoldOut: boolean };
-  /** The search whose results are asked for again; that of the checkout unless told. */
+  /** Id of the search whose results are loaded again. Defaults to the search of the checkout. */
   location?: number | string | null;
-  /** On the review page, in its newer form. */
+  /** Set on the review page, where the newer layout is used: a sheet that also offers to call an agent. */
   showSoldout?: boolean;
-  /** A booking ended sold out. */
+  /** The fare sold out while it was being booked. */
   showPostBookingSoldout?: boolean;
 };
 
@@ -51,7 +51,7 @@ function useMoreFlights(location: SoldOutAlertProps['location']) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const [refresh] = useState(() =>
-    singleFlight((sid: typeof location) => dispatch(refreshResultonSoldOut(true, sid))),
+    ignoreWhileRunning((sid: typeof location) => dispatch(refreshResultonSoldOut(true, sid))),
   );
   return () => {
     const sid = location ?? selectPayment(getState()).sid;
@@ -59,13 +59,13 @@ function useMoreFlights(location: SoldOutAlertProps['location']) {
       const { pathname } = airHistory.location;
       refresh(sid).catch((error: unknown) => {
         logFailure('The results were not refreshed', error);
-        if (airHistory.location.pathname === pathname) tellSearchFailed(isErrorAnswer(error));
+        if (airHistory.location.pathname === pathname) showSearchFailure(isErrorAnswer(error));
       });
     } else airHistory.push({ pathname: '/air/listing', search: `sid=${sid}` });
   };
 }
 
-/** Tells that the chosen fare is gone, and leads to other flights or to an agent. */
+/** Offers other flights or a call to an agent. */
 export function SoldOutAlert(props: SoldOutAlertProps) {
   const { contract, location, showSoldout, showPostBookingSoldout } = props;
   const dispatch = useAppDispatch();
@@ -89,7 +89,7 @@ export function SoldOutAlert(props: SoldOutAlertProps) {
         {texts.SoldOutMsg1}
       </Text>
       <PressArea
-        // Before a booking there is nothing left to look at behind the alert.
+        // On the review page, closing the alert also leaves the page, because its fare can no longer be booked.
         onPress={showSoldout ? leave : () => setClosed(true)}
         accessibilityLabel={globalThis.iLn.HomeResources.Close}
         style={styles.close}

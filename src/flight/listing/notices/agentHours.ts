@@ -1,10 +1,13 @@
-/** "05:30" as minutes after midnight; not a number where it cannot be read. */
+/** Converts a time such as "05:30" to minutes after midnight. Returns NaN if the time cannot be read. */
 function minutesOf(time = ''): number {
   const [hours, minutes] = time.split(':').map((part) => Number.parseInt(part, 10));
   return (hours ?? Number.NaN) * 60 + (minutes ?? Number.NaN);
 }
 
-/** Whether an agent answers the phone now. Without closing hours, or with none between them, somebody always does. */
+/**
+ * Returns whether agents can be called now. Without closing hours, or if they start and end at the same time, agents
+ * are always available.
+ */
 export default function showContactUs(): boolean {
   const { ShowContactUs, NonWorkingHours } = globalThis.torvikSetting.ContactSettings;
   if (!ShowContactUs) return false;

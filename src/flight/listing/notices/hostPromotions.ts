@@ -2,7 +2,6 @@ import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { PromoContent } from './promoContent';
 
-/** A promotion that the host keeps for the results. */
 export type Promotion = {
   /** "domestic", "international" or both. */
   category?: string | string[];
@@ -22,7 +21,7 @@ export type Promotion = {
   };
 };
 
-/** Sizes and styles of the slides; widths are shares of the screen's. */
+/** Sizes and styles of the slides. Widths are fractions of the screen width. */
 export type PromotionStyle = {
   mainOuterContainerStyle: ViewStyle & { height: number };
   mainOuterContainerWidth: number;
@@ -33,13 +32,13 @@ export type PromotionStyle = {
   footerContainerStyle?: ViewStyle;
 };
 
-/** What a host with a store of its own tells there; without it all switches are off. */
+/** Settings that only a host with its own store provides. Without them, all switches are off. */
 export type HostPromotions = {
   selfServEnabled?: boolean;
   listingPromoData?: Promotion[];
   listingPromoStyle?: PromotionStyle;
   slickListingPromoStyle?: { autoplay?: boolean; autoplayTimeout?: number };
-  /** One fixed promotion of the app takes the place of the list. */
+  /** Shows one built-in promotion instead of the host's list. */
   dynamicPromoTest?: boolean;
 };
 
@@ -48,13 +47,13 @@ const NONE: HostPromotions = {};
 export const useHostPromotions = (): HostPromotions =>
   useSelector((state: { globalSettingsReducer?: HostPromotions }) => state.globalSettingsReducer ?? NONE);
 
-/** Those for the kind of search; where there are none, all. */
+/** Returns the promotions for domestic or international searches, or all promotions if none match. */
 export function promotionsFor(promotions: Promotion[] | undefined, isInternational?: boolean) {
   const kind = isInternational ? 'international' : 'domestic';
   const matching = promotions?.filter(({ category }) => category?.includes(kind));
   return matching?.length ? matching : promotions;
 }
 
-/** For the first booking in the app, and for the first as a member. */
+/** True for the promo codes of a first booking in the app or as a member. */
 export const isFirstBookingCoupon = ({ code }: { code?: string }): boolean =>
   code === 'APP10' || code === 'LOYAL10';

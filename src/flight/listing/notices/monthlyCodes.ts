@@ -1,4 +1,4 @@
-// Where the promo codes of the months count: four months a list.
+// Destinations where the monthly promo codes apply. Each list serves four months of the year.
 export const janApplicableCodeList = [
   'MIA MCO TPA FLL RSW PHX LAS SAN HNL OGG',
   'CUN PVR SJD MBJ PUJ NAS AUA SJU STT GCM',
@@ -18,7 +18,7 @@ const groups: [months: RegExp, destinations: string[]][] = [
   [/mar|jun|sep|dec/i, marApplicableCodeList],
 ];
 
-/** Whether a code of the month counts for a destination; undefined for a code that names no month. */
+/** Returns whether a monthly promo code applies to a destination, or undefined if the code names no month. */
 export function checkMonthlyEligibility(code: string, destination = ''): boolean | undefined {
   const group = groups.find(([months]) => months.test(code));
   return group?.[1].includes(destination.toUpperCase());

@@ -30,12 +30,12 @@ test.each([
   ['$5', ['', '[5]']],
   ['$ off and $soon', ['', ' off and ', 'soon']],
   ['', []],
-])('the amounts in "%s"', (text, pieces) => {
+])('the amounts in the text "%s" are recognised', (text, pieces) => {
   const found = getDynamicResourcetext(text).map((part) => (part.isCurrency ? `[${part.text}]` : part.text));
   expect(found).toEqual(pieces);
 });
 
-test('amounts of a text are shown in the chosen currency', () => {
+test('amounts in a text are shown in the chosen currency', () => {
   const { store } = nativeStore();
   const currency = { code: 'EUR', symbol: '€', ratio: 2 };
   jest.spyOn(store, 'getState').mockReturnValue({ currencyDetails: { selectedCurrency: currency } } as never);
@@ -48,7 +48,7 @@ test('amounts of a text are shown in the chosen currency', () => {
   expect(shown).toEqual(['From ', '€2,000', ' or ', '€5.00', ' Ask ', 'A4.']);
 });
 
-test('terms name today and the end of the month', () => {
+test("the terms of a promotion contain today's date and the end of the month", () => {
   jest.useFakeTimers({ now: new Date(2028, 1, 5, 12) });
   expect(fillDates('#date# to #cur-date#, #date##our-service-fees#')).toBe(
     'Feb 05, 2028 to Feb 29, 2028, Feb 05, 2028',
@@ -61,17 +61,20 @@ test.each([
   ['', '03:00', ''],
   ['at night', '03:00', ''],
   ['00:00-00:00', '00:00 12:00', ''],
-])('with the hours "%s" agents answer at %s, not at %s', (NonWorkingHours, open, closed) => {
-  settings.ContactSettings = { ShowContactUs: true, NonWorkingHours };
-  const answersAt = (time: string) => {
-    jest.useFakeTimers({ now: Date.parse(`2025-03-05T${time}:30Z`) });
-    return showContactUs();
-  };
-  expect(open.split(' ').filter((time) => !answersAt(time))).toEqual([]);
-  expect(closed.split(' ').filter((time) => time && answersAt(time))).toEqual([]);
-  settings.ContactSettings = { ShowContactUs: false, NonWorkingHours };
-  expect(answersAt('12:00')).toBe(false);
-});
+])(
+  'with the closing hours "%s", agents are available at %s but not at %s',
+  (NonWorkingHours, open, closed) => {
+    settings.ContactSettings = { ShowContactUs: true, NonWorkingHours };
+    const answersAt = (time: string) => {
+      jest.useFakeTimers({ now: Date.parse(`2025-03-05T${time}:30Z`) });
+      return showContactUs();
+    };
+    expect(open.split(' ').filter((time) => !answersAt(time))).toEqual([]);
+    expect(closed.split(' ').filter((time) => time && answersAt(time))).toEqual([]);
+    settings.ContactSettings = { ShowContactUs: false, NonWorkingHours };
+    expect(answersAt('12:00')).toBe(false);
+  },
+);
 
 test.each([
   ['SAVEFEB', 'jfk', true],
@@ -79,11 +82,11 @@ test.each([
   ['JANFEB', 'JFK', false],
   ['SUMMER', 'JFK', undefined],
   ['JUL5', undefined, false],
-])('the monthly code %s to %s', (code, destination, isEligible) => {
+])('the monthly promo code %s is checked correctly for a flight to %s', (code, destination, isEligible) => {
   expect(checkMonthlyEligibility(code, destination)).toBe(isEligible);
 });
 
-test('an address is traded for the promo code of the search', async () => {
+test('entering an email address applies the promo code of the search', async () => {
   const { services, store, listing } = await listed();
   const promoCodeDetails = { code: 'SPRING', amount: 25, type: '' };
   store.dispatch({ type: L.PROMOCODE_API_RESPONSE, payload: { promoCodeDetails } });
@@ -148,16 +151,21 @@ function drawPromotions(host: HostPromotions, criteria: Criteria, setPromoCopied
 }
 
 test.each<[string, string[], Partial<Criteria>, string[]]>([
-  ['those for the search', ['A domestic', 'B international'], {}, ['A ', 'A month of savings!']],
-  ['all where none fits', ['A domestic'], { isInternationalSearch: true }, ['A ', 'A month of savings!']],
-  ['no code of the month beside a first-app code', ['APP10 domestic'], {}, ['APP10 ']],
-])('the promotions: %s', (_, list, changes, shown) => {
+  ['only those that match the search', ['A domestic', 'B international'], {}, ['A ', 'A month of savings!']],
+  [
+    'all of them if none matches the search',
+    ['A domestic'],
+    { isInternationalSearch: true },
+    ['A ', 'A month of savings!'],
+  ],
+  ['no monthly code next to a code for the first booking in the app', ['APP10 domestic'], {}, ['APP10 ']],
+])('the results show the right promotions: %s', (_, list, changes, shown) => {
   settings.VersionSettings = { Codes: ['dynamic_monthly_promo'] };
   const listingPromoData = list.map((entry) => promotion(...(entry.split(' ') as [string, string])));
   expect(drawPromotions({ listingPromoData }, { ...toNewYork, ...changes })).toEqual(shown);
 });
 
-test('a promo code is copied for the checkout, with a toast for two seconds', () => {
+test('copying a promo code stores it for the checkout and shows a toast for two seconds', () => {
   jest.useFakeTimers();
   const toast = jest.fn();
   globalThis.copyToClipboard = jest.fn();
@@ -172,7 +180,7 @@ test('a promo code is copied for the checkout, with a toast for two seconds', ()
 const draw = (element: ReactElement, store = nativeStore().store) =>
   render(<Provider store={store}>{element}</Provider>);
 
-test('from a sold-out fare the way leads to fresh results where the host lists them anew, else to the old ones', async () => {
+test('a sold-out fare leads back to the old results, or to refreshed ones if an experiment says so', async () => {
   const { store, services, listing } = await listed();
   const { sid } = listing().listing;
   const alert = <SoldOutAlert showSoldout contract={{ isSoldOut: true }} location={sid} />;
@@ -189,18 +197,18 @@ test('from a sold-out fare the way leads to fresh results where the host lists t
   await waitFor(() => expect(airHistory.location.search).toMatch(/&ispostsoldout=true$/));
 });
 
-test('whoever cannot see more flights hears of it', async () => {
+test('a message is shown if "see more flights" fails', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   const { store } = await listed({ cases: 'status500@refreshresult' });
   store.dispatch({ type: L.LISTING_UX_EXPERIMENT, payload: true });
   draw(<SoldOutAlert showSoldout contract={{ isSoldOut: true }} location={1} />, store);
   fireEvent.press(screen.getByText(texts.SeeMoreFlights));
-  // The page completes its address meanwhile.
+  // Meanwhile the page completes its own URL. The traveller must still be informed.
   airHistory.replace({ ...airHistory.location, search: '?sid=1&d1=LAX' });
   await waitFor(() => expect(alert).toHaveBeenCalledWith(expect.anything(), texts.SearchFailed, undefined));
 });
 
-test('the price match asks only those without booked trips, and takes the search along', async () => {
+test('the price-match banner appears only without booked trips, and its link contains the search', async () => {
   const assignToTest = jest.fn(async () => ({ variation: 'variation' }));
   Object.assign(globalThis, { Ombrix: { assignToTest }, openURL: jest.fn() });
   globalThis.selfServeState = () => ({ hasUpcomingTrips: true });

@@ -1,18 +1,17 @@
 import { addToDate } from '../../../common/dates';
 import { writeDate } from '../../../common/moments';
 
-/** What a promotion says in one language. */
 export type PromoTexts = {
-  /** The offer. Around the amount stand pieces joined by "##". */
+  /** The offer. The amount is inserted between the first and the second "##". */
   text?: string;
-  /** The offer as the checkout words it. */
+  /** Wording of the offer in the checkout. */
   infoText?: string;
   subText?: string;
   subTextClickUrl?: string;
   urlPageName?: string;
   dealName?: string;
   copyButtonText?: string;
-  /** Said once the code has been copied. */
+  /** Shown once the promo code has been copied. */
   thanksmessage?: string;
   footerContent?: string;
   offerExpires?: string;
@@ -22,7 +21,7 @@ export type PromoTexts = {
 };
 
 type ByCulture = { readonly [culture: string]: PromoTexts | undefined };
-/** The services write the record itself or put it into a list. */
+/** Services send either the record itself or a list that contains it. */
 export type PromoContent = ByCulture | ByCulture[];
 
 export const ENGLISH = 'en-us';
@@ -33,7 +32,7 @@ export function textsIn(content: unknown, culture: string): PromoTexts | undefin
   return record?.[culture];
 }
 
-/** Terms name days by marks: today, and the last day of the month. */
+/** Replaces the date placeholders in the terms with today's date and the last day of the month. */
 export function fillDates(text = ''): string {
   const today = new Date();
   const monthEnd = addToDate(new Date(today.getFullYear(), today.getMonth() + 1, 1), -1, 'day');

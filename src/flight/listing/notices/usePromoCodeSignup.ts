@@ -6,14 +6,13 @@ import { applyPromotionalPromoCode } from '../../fare/promotedCode';
 import { alertRoute, subscribe } from '../../fareAlert/fareAlertSignUp';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectCriteria, selectListingPromoCode } from '../../store/listing/listingSelectors';
+import { logAndShowFailure } from '../../ui/showFailure';
 import { spinner } from '../../ui/spinner';
-import { tellNotTaken } from '../../ui/tellFailure';
 import { eventNames } from '../../webcommon/eventNames';
 import { currentCulture, ENGLISH, textsIn } from './promoContent';
 
 type Options = { type: number; callOnlyNewsletterApi: boolean };
 
-/** Gives the promoted code of the search to whoever signs up for the newsletter. */
 export function usePromoCodeSignup({ type, callOnlyNewsletterApi }: Options) {
   const dispatch = useAppDispatch();
   const criteria = useAppSelector(selectCriteria);
@@ -35,7 +34,7 @@ export function usePromoCodeSignup({ type, callOnlyNewsletterApi }: Options) {
     }
     if (!criteria || isBusy) return;
     const { SignUpFailed } = globalThis.iLn.ListingResources;
-    const tellFailed = tellNotTaken('The sign-up for a promo code failed', SignUpFailed);
+    const showSignUpError = logAndShowFailure('The sign-up for a promo code failed', SignUpFailed);
     setBusy(true);
     spinner.toggleAnimation(true);
     try {
@@ -50,7 +49,7 @@ export function usePromoCodeSignup({ type, callOnlyNewsletterApi }: Options) {
       logEvent({ ...eventNames.promo_subscribed });
       apply();
     } catch (error) {
-      tellFailed(error);
+      showSignUpError(error);
     } finally {
       spinner.toggleAnimation(false);
       setBusy(false);
@@ -60,7 +59,7 @@ export function usePromoCodeSignup({ type, callOnlyNewsletterApi }: Options) {
   return {
     code: promotion?.code ?? '',
     amount: promotion?.amount ?? 0,
-    /** For children who travel alone; no address is asked for. */
+    /** The code is for children who travel alone. They need not enter an e-mail address. */
     isForMinors: Boolean(promotion?.showUMNRCode),
     isApplied: Boolean(isPromoCodeApplied || isPromoCodeAutoApply),
     isAutoApplied: Boolean(isPromoCodeAutoApply),

@@ -7,7 +7,7 @@ import { Drawing } from './headerDrawings';
 
 type HeadingProps = { isDepartSelected: boolean; isEnhanced: boolean; resetEachWay(): void };
 
-/** Names the way that is chosen, with the way back out of the choice. */
+/** Heading for the flight that was chosen first, with a link to undo that choice. */
 export function EachWayHeading({ isDepartSelected, isEnhanced, resetEachWay }: HeadingProps) {
   const { text, card, link } = useColors();
   const texts = globalThis.iLn.ListingResources;
@@ -30,7 +30,7 @@ export function EachWayHeading({ isDepartSelected, isEnhanced, resetEachWay }: H
   );
 }
 
-/** Asks for the other way, in the enhanced layout. */
+/** Asks the traveller to choose the other flight of the round trip. */
 export function EachWayPrompt({ isDepartSelected }: { isDepartSelected: boolean }) {
   const { text } = useColors();
   const texts = globalThis.iLn.ListingResources;

@@ -7,7 +7,7 @@ import type { Criteria } from '../../store/types';
 import { FareTerms } from '../../ui/FareTerms';
 import { feePages, PageLink, upperFirst } from '../../ui/PageLink';
 
-/** The words in brackets lead to pages of the site, in this order. */
+/** Fare terms for Canada. The words in square brackets become links to `pages`, in the same order. */
 function CanadianTerms({ criteria }: { criteria: Criteria | null }) {
   const colors = useColors();
   const texts = globalThis.iLn.ListingResources;
@@ -36,7 +36,7 @@ function CanadianTerms({ criteria }: { criteria: Criteria | null }) {
   );
 }
 
-/** What the listed fares include, with the pages that tell more. */
+/** States what the listed fares include, with links to further details. */
 export function Footer({ criteria }: { criteria: Criteria | null }) {
   const colors = useColors();
   return (

@@ -24,12 +24,15 @@ import { useListingSearch } from './useListingSearch';
 
 type ListingProps = Pick<RouteProps, 'location'> & { isRecommended?: boolean };
 
-/** The loader stands, and the first answer is still to come. */
+/**
+ * Delay before the code of the cards is prepared, in ms. By then the loader is on screen, and no response has arrived
+ * yet.
+ */
 const WHILE_SEARCHING_MS = 100;
 const NOWHERE: HeaderPlace = { x: 0, y: 0, height: 0, width: 0 };
 const NO_AIRLINES: AirlineNames = {};
 
-/** Whether the page still waits for its first results. */
+/** True while the page waits for its first results. */
 export const showSearchAnimatonLoader = (
   isSearchCompleted: boolean,
   airlines: AirlineNames | null,
@@ -52,7 +55,7 @@ const BrandBar = () => {
   );
 };
 
-/** The results page: searches for what its address names and shows what is found. */
+/** Results page of the search that its URL describes. */
 export function Listing({ location, isRecommended = false }: ListingProps) {
   const colors = useColors();
   useListingSearch(location, isRecommended);

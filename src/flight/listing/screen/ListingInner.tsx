@@ -11,11 +11,11 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectEachWay, selectFilter, selectListing } from '../../store/listing/listingSelectors';
 import { InActivityPopUp } from '../../timeout/InActivityPopUp';
 import { CDN_URL } from '../../ui/cdn';
-import { tellNotTaken } from '../../ui/tellFailure';
+import { logAndShowFailure } from '../../ui/showFailure';
 import ContractList from '../cards/ContractList';
 import { removeSelectedTrip } from '../list/eachWay';
 import { scrollPageTo } from '../pageScroll';
-import { EACH_WAY, returnToPlace } from '../search/afterSearch';
+import { EACH_WAY, restoreScrollPosition } from '../search/afterSearch';
 import { FilterComponent } from './bars/FilterChips';
 import { FilterMessage } from './bars/NoExactResults';
 import { NothingLeft } from './bars/NothingLeft';
@@ -37,13 +37,13 @@ type InnerProps = Required<Pick<HeaderProps, 'setFareAlertPop' | 'displayToast'>
   setPromoCopied(text: string): void;
 };
 
-/** Undoes the choice of one way, as the phone's way back does. */
+/** Returns a function that undoes the choice of one flight, like the phone's back button. */
 function useResetEachWay(): () => void {
   const dispatch = useAppDispatch();
   return useCallback(() => {
     if (airHistory.location.hash.includes(EACH_WAY)) return airHistory.goBack();
-    // The first try failed, and the step back that asked for it is taken.
-    dispatch(removeSelectedTrip()).catch(tellNotTaken('The chosen way stays'));
+    // If an earlier attempt failed, its history entry is already gone, so the choice has to be removed directly.
+    dispatch(removeSelectedTrip()).catch(logAndShowFailure('The chosen way stays'));
   }, [dispatch]);
 }
 
@@ -63,7 +63,7 @@ function useCurrencyOffer(): boolean {
   return isOffered;
 }
 
-/** All that stands above the cards and moves with them. */
+/** Everything above the cards that scrolls with them. */
 function AboveResults({
   setFareAlertPop,
   displayToast,
@@ -94,7 +94,7 @@ function AboveResults({
   );
 }
 
-/** The results of a search, in one list with all that belongs to them. */
+/** The results, with their filters, banners and terms. */
 export function ListingInner(props: InnerProps) {
   const colors = useColors();
   const { setFareAlertPop, displayToast, showFareAlert, setToast, setPromoCopied } = props;
@@ -111,8 +111,9 @@ export function ListingInner(props: InnerProps) {
   const isShownAnew = useRef(true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another search or another choice begins at its top
   useEffect(() => {
-    // Before the service has said whether the results still hold, lest they jump while they are read.
-    const isBack = isShownAnew.current && dispatch(returnToPlace(scrollPageTo));
+    // Scrolls back before the service confirms that the results are still valid, so that they do not jump while the
+    // traveller reads.
+    const isBack = isShownAnew.current && dispatch(restoreScrollPosition(scrollPageTo));
     isShownAnew.current = false;
     if (!isBack) goToTop(true);
   }, [sid, isEachWaySelected, goToTop, dispatch]);

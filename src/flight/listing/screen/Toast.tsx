@@ -7,10 +7,10 @@ type ToastProps = { message: string; isVisible: boolean };
 
 const FADE_MS = 200;
 const SHOWN_MS = 5000;
-/** The word that a promo code was copied. */
+/** How long the confirmation of a copied promo code is shown, in ms. */
 export const CODE_COPIED_MS = 2000;
 
-/** A notice that goes away by itself. */
+/** State of a toast that hides by itself. */
 export function useToast() {
   const [isShown, setShown] = useState(false);
   useEffect(() => {
@@ -21,7 +21,7 @@ export function useToast() {
   return [isShown, setShown] as const;
 }
 
-/** A short notice at the bottom of the page. Whoever shows it takes it away again. */
+/** Short notice at the bottom of the page. The caller has to hide it again. */
 export function Toast({ message, isVisible }: ToastProps) {
   const opacity = useRef(new Animated.Value(0)).current;
   const { toast } = useSkin();

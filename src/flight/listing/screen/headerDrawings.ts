@@ -24,5 +24,4 @@ const drawings = {
 
 export type DrawingName = keyof typeof drawings;
 
-/** The results page's own drawings. */
 export const Drawing = drawingSet(drawings, 24, 'white');

@@ -31,7 +31,7 @@ const show = (store: ListingStore) =>
     </Provider>,
   );
 
-test('a chosen way can be given up after the first try has failed and has taken its mark along', async () => {
+test('a chosen way can be undone even if going back has already removed it from the address', async () => {
   const { store, contracts, listing } = await listed();
   const { XmlId, ContractLocatorKey } = contracts()[0]!;
   await store.dispatch(selectTrip(XmlId, ContractLocatorKey, 0, 1));
@@ -42,7 +42,7 @@ test('a chosen way can be given up after the first try has failed and has taken 
   screen.unmount();
 });
 
-test('filters that leave no flight can be cleared where the flights stood', async () => {
+test('filters that leave no flights can be cleared in the empty list', async () => {
   const { store, contracts } = await listed();
   await store.dispatch(applyNewFilter('price', [1, 2]));
   show(store);
@@ -53,7 +53,7 @@ test('filters that leave no flight can be cleared where the flights stood', asyn
   screen.unmount();
 });
 
-test('a tab without flights leads to one that has some', async () => {
+test('a tab without flights has a button that shows all flights', async () => {
   const { store, contracts } = await listed();
   const { XmlId, ContractLocatorKey } = contracts()[0]!;
   await store.dispatch(selectTrip(XmlId, ContractLocatorKey, 0, 1));
@@ -69,24 +69,27 @@ test('a tab without flights leads to one that has some', async () => {
 const nov = (day: number) => new Date(2099, 10, day);
 
 test.each([
-  ['in order', nov(22), 1],
-  // Dates that are put back again and again would hold the page up for ever.
-  ['in the wrong order, too', nov(10), 0],
-])('dates in the wrong order give way to the searched ones, unless those are %s', (_name, back, times) => {
-  const setDates = jest.fn();
-  const listedDates = { departure: nov(15), back };
-  render(
-    <Provider store={listingStore()}>
-      <ModifySearchCalendar
-        listed={listedDates}
-        dates={{ departure: nov(15), back: nov(10) }}
-        setDates={setDates}
-        setTab={none}
-      />
-    </Provider>,
-  );
-  expect(setDates.mock.calls).toEqual(Array(times).fill([listedDates]));
-});
+  ['in the right order', nov(22), 1],
+  // Dates that are restored again and again would block the page for ever.
+  ['also in the wrong order', nov(10), 0],
+])(
+  'dates in the wrong order are replaced by the searched dates only if those are valid (they are %s)',
+  (_name, back, times) => {
+    const setDates = jest.fn();
+    const listedDates = { departure: nov(15), back };
+    render(
+      <Provider store={listingStore()}>
+        <ModifySearchCalendar
+          listed={listedDates}
+          dates={{ departure: nov(15), back: nov(10) }}
+          setDates={setDates}
+          setTab={none}
+        />
+      </Provider>,
+    );
+    expect(setDates.mock.calls).toEqual(Array(times).fill([listedDates]));
+  },
+);
 
 const showDates = (store: ListingStore) =>
   render(
@@ -100,7 +103,7 @@ const showDates = (store: ListingStore) =>
     </Provider>,
   );
 
-test('an edit that was given up leaves the calendar of the dates alone', async () => {
+test('an abandoned edit of the search does not change the calendar of the results', async () => {
   const { store } = await listed();
   store.dispatch(updateTripTypeAction('MULTICITY'));
   showDates(store);
@@ -109,7 +112,7 @@ test('an edit that was given up leaves the calendar of the dates alone', async (
   screen.unmount();
 });
 
-test('in another time zone the trip has the same days, and one moves alone', async () => {
+test('a trip keeps its dates in another time zone, and one date can be moved alone', async () => {
   const { store } = await listed();
   setTimeZone('America/New_York');
   const back = jest.spyOn(AppState, 'addEventListener');
@@ -124,7 +127,7 @@ test('in another time zone the trip has the same days, and one moves alone', asy
   screen.unmount();
 });
 
-test('without its return, the trip can be searched anew', async () => {
+test('removing the return date offers a new search', async () => {
   const { store } = await listed();
   store.dispatch(setOneWayReturnDate(true));
   showDates(store);
@@ -138,7 +141,7 @@ test('without its return, the trip can be searched anew', async () => {
   screen.unmount();
 });
 
-test('at the end of the list, fares that did not come can be asked for again', async () => {
+test('further fares that failed to load can be requested again at the end of the list', async () => {
   const { store, services, contracts } = await listed();
   const shown = contracts().length;
   show(store);
@@ -163,24 +166,27 @@ test.each<[string, object, object, string, string[]]>([
   ['CAD', { ratio: 1.37, symbol: 'C$' }, { DisplayFrCaSymbol: true }, '$ CA', ['$', '$ CA']],
   ['USD', { ratio: 1, symbol: '$' }, { showUSDSymbolToNonUS: true }, 'USD ', ['$', 'C$']],
   ['CAD', { ratio: 0, symbol: 'C$' }, {}, 'old', ['$', 'C$']],
-])('prices in %s after the answer %j with %j', async (code, Data, switches, symbol, list) => {
-  const before = { ...globalThis.appSettings };
-  connectServices({ meanwhile: ({ path }) => (path.endsWith('currency/set') ? { Data } : undefined) });
-  const currencies = [
-    { code: 'USD', symbol: '$', ratio: 1 },
-    { code: 'CAD', symbol: 'C$', ratio: 1.37 },
-  ];
-  Object.assign(globalThis.appSettings, { displaySymbol: 'old', currencies, ...switches });
-  try {
-    await listingStore().dispatch(updateCurrencySelected(code));
-    expect(globalThis.appSettings.displaySymbol).toBe(symbol);
-    expect(currencies.map((currency) => currency.symbol)).toEqual(list);
-  } finally {
-    globalThis.appSettings = before;
-  }
-});
+])(
+  'choosing %s with the response %j and the switches %j shows the right currency symbol',
+  async (code, Data, switches, symbol, list) => {
+    const before = { ...globalThis.appSettings };
+    connectServices({ meanwhile: ({ path }) => (path.endsWith('currency/set') ? { Data } : undefined) });
+    const currencies = [
+      { code: 'USD', symbol: '$', ratio: 1 },
+      { code: 'CAD', symbol: 'C$', ratio: 1.37 },
+    ];
+    Object.assign(globalThis.appSettings, { displaySymbol: 'old', currencies, ...switches });
+    try {
+      await listingStore().dispatch(updateCurrencySelected(code));
+      expect(globalThis.appSettings.displaySymbol).toBe(symbol);
+      expect(currencies.map((currency) => currency.symbol)).toEqual(list);
+    } finally {
+      globalThis.appSettings = before;
+    }
+  },
+);
 
-test('a step back ends the tour and nothing else', async () => {
+test('going back ends the tour and does nothing else', async () => {
   const { VersionSettings } = globalThis.torvikSetting;
   Object.assign(globalThis.torvikSetting, { VersionSettings: { Codes: 'lcm@0@5000@5000@5000' } });
   const watch = jest.spyOn(BackHandler, 'addEventListener');
@@ -204,7 +210,7 @@ test.each([
   ['lcm@3000@5000', { loader: 3000, steps: [undefined, undefined, undefined] }],
   ['lcm@3000##lcm@1@2@3@4', undefined],
   ['contract_tags', undefined],
-])('the times of the tour in %s', (Codes, times) => {
+])('the times of the tour are read from the setting "%s"', (Codes, times) => {
   const { VersionSettings } = globalThis.torvikSetting;
   Object.assign(globalThis.torvikSetting, { VersionSettings: { Codes } });
   expect(tourTimes()).toEqual(times);

@@ -2,10 +2,10 @@ import { useEffect, useRef } from 'react';
 import type { HistoryLocation } from '../../../common/createMemoryHistory';
 import { logFailure } from '../../../common/safeLog';
 import { useAppDispatch } from '../../store/hooks';
-import { propUpdate } from '../search/followAddress';
+import { propUpdate } from '../search/addressChange';
 import { initListing } from '../search/initListing';
 
-/** Has the page show what its address asks for, from its opening on. */
+/** Runs the search that the page's URL describes, when the page opens and whenever the URL changes. */
 export function useListingSearch(location: HistoryLocation, isRecommended: boolean): void {
   const dispatch = useAppDispatch();
   const opened = useRef({ location, isRecommended }).current;

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
 import { selectContracts } from '../../store/listing/listingSelectors';
-import { offerMoreAgain } from '../../ui/tellFailure';
+import { offerToRetryLoading } from '../../ui/showFailure';
 import { cardsFrom } from '../cards/cardHeights';
 import { getMoreContracts } from '../list/paging';
 import { providePageScroll } from '../pageScroll';
@@ -13,7 +13,7 @@ const NEAR_END = 20;
 const NEXT_PAGE_AFTER_MS = 1000;
 const GIVE_UP_AFTER_MS = 3000;
 
-/** The results' own scrolling: where they stand, the way to their top, and the next page at their end. */
+/** Scrolling of the results: the current offset, the way back to the top, and loading the next page at the end. */
 export function usePageScroll(isEnhanced: boolean) {
   const dispatch = useAppDispatch();
   const store = useAppStore();
@@ -36,7 +36,7 @@ export function usePageScroll(isEnhanced: boolean) {
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     const top = () => (list.current?.getNativeScrollRef() as View | null)?.getBoundingClientRect?.().top ?? 0;
-    // At its top the page is being looked at as a whole: there the new results may show.
+    // At the top of the page no card counts as being read, so new results may appear there.
     const isRead = () => page.offset >= 1 && page.wanted === undefined;
     const leave = providePageScroll({
       offset: () => page.offset,
@@ -56,7 +56,7 @@ export function usePageScroll(isEnhanced: boolean) {
       },
       scrollTo(offset) {
         scrollTo(offset, false);
-        // The rows on the way are drawn while the list passes them, so the place may need several moves.
+        // Rows are rendered only as the list passes them, so reaching the offset may take several moves.
         page.wanted = offset;
         clearTimeout(timer);
         timer = setTimeout(() => {
@@ -91,17 +91,18 @@ export function usePageScroll(isEnhanced: boolean) {
       if (y !== threshold) setShowScrollIcon(y > threshold);
 
       const rest = contentSize.height - (y + layoutMeasurement.height);
-      // On the way back to a place the list may still be short.
+      // While the page scrolls back to an offset, the list may still be short. Reaching its end must not load more
+      // fares then.
       if (rest >= NEAR_END || page.wanted !== undefined) return;
       const now = performance.now();
       if (now - page.askedAt < NEXT_PAGE_AFTER_MS) return;
       page.askedAt = now;
-      const ask = (): Promise<unknown> => dispatch(getMoreContracts()).catch(offerMoreAgain(ask));
+      const ask = (): Promise<unknown> => dispatch(getMoreContracts()).catch(offerToRetryLoading(ask));
       void ask();
     },
     [dispatch, page, isEnhanced],
   );
-  /** The traveller takes over. */
+  /** The traveller scrolls now, so automatic scrolling stops. */
   const onScrollBeginDrag = useCallback(() => {
     page.wanted = undefined;
     page.isTaken = true;

@@ -8,7 +8,7 @@ import { addHistoryHashEntry, airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import { applyPromotionalPromoCode, CODE_TAKEN_UP, getPromotionalPromoCode } from '../../fare/promotedCode';
-import { recallSignUp } from '../../fareAlert/rememberedSignUp';
+import { restoreSignUp } from '../../fareAlert/rememberedSignUp';
 import type { FlightThunk } from '../../store';
 import { selectListingPromoCode } from '../../store/listing/listingSelectors';
 import type { Criteria, FlightSearchDetails } from '../../store/types';
@@ -25,20 +25,22 @@ import { comesFromSoldOut } from './listingParams';
 import { isOnPageOf, type ListingRun } from './listingRun';
 import { callListingGtm, sendEvents } from './searchAnalytics';
 
-/** Nobody waits for these, and the results are none the worse without them. */
+/** Lets `work` finish in the background. A failure is only logged, because the results do not depend on it. */
 const alongside = (what: string, work: Promise<unknown>): void => {
   work.catch((error) => logFailure(what, error));
 };
 
 export const EACH_WAY = 'eachway';
 
-/** A step back then undoes the choice of one way. */
+/** Adds a history entry, so that the back button undoes the choice of one flight. */
 export function addEachWayEntry(): void {
   if (!airHistory.location.hash.includes(EACH_WAY)) addHistoryHashEntry(EACH_WAY);
 }
 
-/** Leads back to where the fares stood when one was chosen, and forgets the place. Tells whether there was one. */
-export const returnToPlace =
+/**
+ * Scrolls back to where the traveller chose a fare, and forgets that position. Returns whether the page was scrolled.
+ */
+export const restoreScrollPosition =
   (lead = scrollPageBack): FlightThunk<boolean> =>
   (dispatch, getState) => {
     const { eachWaySelectScrollPosition, selectContractScrollPosition: place } = getState().airListing;
@@ -50,7 +52,6 @@ export const returnToPlace =
     return isLed;
   };
 
-/** The search form shows what was searched. */
 export const fillSearchForm =
   (criteria: Criteria): FlightThunk =>
   (dispatch, getState) => {
@@ -65,24 +66,25 @@ export const fillSearchForm =
       dispatch(updateFlightSearchDetailsAction(form as FlightSearchDetails));
       alongside('The preferred airline has no name', dispatch(checkPreferredAirlines(criteria)));
     } catch (error) {
-      logFailure('The search form keeps what it shows', error);
+      logFailure('Failed to fill the search form with the search criteria', error);
     }
   };
 
-/** The search form shows what a link asks for, so that it stands there when the search comes to nothing. */
+/** Fills the search form from a link, so that the form is complete if the search finds nothing. */
 export const fillFormFromLink =
   (link: string): FlightThunk =>
   (dispatch, getState) => {
     const form = getState().flightSearchDetails;
     const linked = readSearchLink(link);
-    // A search out of the form itself: the form knows more of it, such as the names of its places.
+    // If the link comes from the form itself, the form is kept, because it has more details, such as the names of its
+    // places.
     if (!linked || getSearchDeeplink(linked) === getSearchDeeplink(form)) return;
     dispatch(
       updateFlightSearchDetailsAction({ ...form, isOpenJaw: false, preferredAirline: null, ...linked }),
     );
   };
 
-/** Copies what an answer tells of the visitor. */
+/** Saves what a response contains about the visitor. */
 export const sendMultipledispatch =
   (answer: ListingData): FlightThunk =>
   (dispatch) => {
@@ -91,8 +93,7 @@ export const sendMultipledispatch =
     if (answer.SessionId) void airStorage.saveInLocalStorage('sessionid', answer.SessionId);
   };
 
-/** Offers the promoted code of the search, unless one is held already. */
-export const askForPromoCode =
+export const loadPromoCode =
   (criteria: Criteria): FlightThunk =>
   (dispatch, getState) => {
     if (selectListingPromoCode(getState()).promoCodeDetails?.code) return;
@@ -106,10 +107,10 @@ const takeUpOffers =
     if (await airStorage.getDataFromSessionStorage(CODE_TAKEN_UP)) {
       await dispatch(applyPromotionalPromoCode());
     }
-    await dispatch(recallSignUp(sid));
+    await dispatch(restoreSignUp(sid));
   };
 
-const followFinish =
+const handleFinishedSearch =
   (run: ListingRun, answer: ListingData): FlightThunk =>
   (dispatch) => {
     const { criteria, contracts, SelectedFlightFilter: filter, OmbrixTestList } = answer;
@@ -121,7 +122,7 @@ const followFinish =
     const { isEachWaySelected, selectedTrip } = getEachWayData(filter, answer.selectedTrip);
     if (isOnPageOf(run)) {
       if (isEachWaySelected && selectedTrip) addEachWayEntry();
-      dispatch(returnToPlace());
+      dispatch(restoreScrollPosition());
     }
     void dispatch(callNoteAPI('air/listing'));
     alongside('The offers were not taken up', dispatch(takeUpOffers(answer)));
@@ -135,22 +136,22 @@ const followFinish =
     });
   };
 
-/** What a finished search sets off, once its results are in the store. They stay whatever goes wrong here. */
+/** Runs what follows a finished search, once its results are in the store. Failures here do not affect the results. */
 export const finishSearch =
   (run: ListingRun, answer: ListingData): FlightThunk =>
   (dispatch) => {
     try {
-      dispatch(followFinish(run, answer));
+      dispatch(handleFinishedSearch(run, answer));
     } catch (error) {
-      logFailure('Not all that follows a search was done', error);
+      logFailure('Failed to complete the steps after a search', error);
     }
   };
 
-/** What the criteria of an answer set off before its results are shown. */
-export const followCriteria =
+/** Handles the criteria of a response before its results are shown. */
+export const handleCriteria =
   (run: ListingRun, criteria: Criteria): FlightThunk =>
   (dispatch) => {
-    // Once a search, and only here: the traveller may be changing the form by now.
+    // Only once per search, because the traveller may have started to change the form since.
     if (isOnPageOf(run) && !run.isFormFilled) {
       run.isFormFilled = true;
       dispatch(fillSearchForm(criteria));

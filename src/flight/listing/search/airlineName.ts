@@ -1,32 +1,32 @@
 import { createHttpClient } from '../../../common/createHttpClient';
 
-export const PATIENCE_MS = 5000;
+export const TIMEOUT_MS = 5000;
 export const settings = () => globalThis.torvikSetting.ApplicationSettings;
 
 /**
- * Codes as one part of a path, with the commas between them. They may come from a link outside the app: what would lead
- * to another path gives the empty text.
+ * Encodes codes, separated by commas, as one segment of a path. The codes may come from an external link, so a value
+ * that would lead to another path, such as "..", returns an empty text.
  */
 export function pathPart(codes: string | null | undefined): string {
   const text = codes?.trim() ?? '';
   return /^\.*$/.test(text) ? '' : text.split(',').map(encodeURIComponent).join(',');
 }
 
-/** Asks a service outside the portal's site: without its loader, and whoever is signed in. */
+/** Requests data from a service outside the portal's site, without a loader and regardless of who is signed in. */
 export async function ask<Answer>(url: string, timeout?: number): Promise<Answer | null> {
   const { data } = await createHttpClient({ timeout, responseType: 'json' }).get<Answer | null>(url);
   return data;
 }
 
-export const askLocations = <Answer>(call: string, codes: string) =>
-  ask<Answer>(`${settings().LocationServiceUrl}/api/Quorvel/2.0/${call}/${codes}`, PATIENCE_MS);
+export const callLocationService = <Answer>(call: string, codes: string) =>
+  ask<Answer>(`${settings().LocationServiceUrl}/api/Quorvel/2.0/${call}/${codes}`, TIMEOUT_MS);
 
 export type AirlineRecord = { CodeID: string; CodeName: string };
 
-/** The first airline of those codes, by name. */
+/** Resolves to the first airline for the given codes, with its name. */
 export async function getAirLineName(codes: string): Promise<AirlineRecord | null> {
   const part = pathPart(codes);
   if (!part) return null;
-  const answer = await askLocations<{ Airlines?: AirlineRecord[] | null }>('GetAirLineName', part);
+  const answer = await callLocationService<{ Airlines?: AirlineRecord[] | null }>('GetAirLineName', part);
   return answer?.Airlines?.[0] ?? null;
 }

@@ -8,35 +8,35 @@ import type { AirlineNames, Criteria } from '../../store/types';
 import { updateSearchAirlines } from '../list/listUpdates';
 import { updateAirlineAnimation } from '../listingActions';
 import { getAirLineName, pathPart } from './airlineName';
-import { noteSearch } from './listingRun';
+import { rememberSearch } from './listingRun';
 
-/** Names the airline that a search prefers in the search form. */
+/** Looks up the preferred airline of a search and shows it in the search form. */
 export const checkPreferredAirlines =
   ({ PreferredAirlines }: Criteria): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!PreferredAirlines) return;
-    const isAsked = noteSearch(getState);
+    const isSameSearch = rememberSearch(getState);
     const airline = await getAirLineName(PreferredAirlines);
-    if (airline && isAsked()) dispatch(updateAirlineAction(airline));
+    if (airline && isSameSearch()) dispatch(updateAirlineAction(airline));
   };
 
-/** The airlines that fly a route, for the page to show while it searches. */
+/** The page shows these airlines while it searches. */
 export const fetchSearchAirlines =
   (origin: string | undefined, destination: string | undefined): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const [from, to] = [pathPart(origin), pathPart(destination)];
     if (!from || !to) return;
-    const isAsked = noteSearch(getState);
+    const isSameSearch = rememberSearch(getState);
     const { data } = await autoSuggestApi().get<AirlineNames | null>(
       `OriginDestinationAirLines/${from}/${to}`,
     );
-    if (!isAsked()) return;
+    if (!isSameSearch()) return;
     const names = deepMerge<AirlineNames>(selectListing(getState()).airlines ?? {}, data ?? {});
     dispatch(updateSearchAirlines(names));
     dispatch(updateAirlineAnimation(names));
   };
 
-/** The ends of the route that the page searches: the address names them, else the search form does. */
+/** Loads the airlines for the route in the URL, or in the search form if the URL names none. */
 export const searchRouteAirlines =
   (query: string): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {

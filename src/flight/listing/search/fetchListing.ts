@@ -12,10 +12,10 @@ import { listingActionTypes as types } from '../../store/listing/listingActionTy
 import { selectContracts, selectListing } from '../../store/listing/listingSelectors';
 import type { AirlineNames } from '../../store/types';
 import { updateUserTouchTime } from '../../store/userActivityActions';
-import { isErrorAnswer, tellSearchFailed, tellSoldOut } from '../../ui/tellFailure';
+import { isErrorAnswer, showSearchFailure, showSoldOut } from '../../ui/showFailure';
 import { saveListingDeeplink } from '../../webcommon/linkBackToResults';
 import { getSearchKey } from '../../webcommon/searchKey';
-import { noteList } from '../list/askAboutList';
+import { startListRequest } from '../list/sendListRequest';
 import type {
   ListingAnswer,
   ListingData,
@@ -24,7 +24,7 @@ import type {
   StoredListingData,
 } from '../listingData';
 import { resetAdvisories } from './advisories';
-import { askForPromoCode, finishSearch, followCriteria, sendMultipledispatch } from './afterSearch';
+import { finishSearch, handleCriteria, loadPromoCode, sendMultipledispatch } from './afterSearch';
 import { searchRouteAirlines } from './airlines';
 import { listingRequest } from './listingParams';
 import { currentRun, isOnPageOf, type ListingRun, startRun } from './listingRun';
@@ -34,20 +34,26 @@ import { sendPageTimeEvents } from './searchAnalytics';
 import { updateListing } from './updateListing';
 
 declare global {
-  /** The layout that the experiment chose, once for the life of the app. */
+  /** Layout chosen by the experiment, once per app start. */
   var listingUXExperiment: { variation: string } | undefined;
 }
 
-/** The service holds an answer back until it has more to tell, and gives up itself a second later. */
-const PATIENCE_MS = 59_000;
+/**
+ * Timeout in ms. The service delays a response until it has more results, and gives up itself one second after this
+ * timeout.
+ */
+const TIMEOUT_MS = 59_000;
 
-/** Resolves with nothing when the service has failed twice; `onFailure` hears why. */
+/**
+ * Sends a listing request, and repeats it once after a failure. After the second failure, passes the error to
+ * `onFailure` and resolves to undefined.
+ */
 export async function fetchListingCall(
   request: ListingRequest,
   onFailure?: (error: unknown) => void,
 ): Promise<AxiosResponse<ListingAnswer | null> | undefined> {
   try {
-    const options = { checkAppVer: true, timeout: PATIENCE_MS, shape: 'data' } as const;
+    const options = { checkAppVer: true, timeout: TIMEOUT_MS, shape: 'data' } as const;
     return await tryTwice(() => listingApi().post('/listing', request, options));
   } catch (error) {
     logFailure('The listing service failed:', error);
@@ -64,16 +70,19 @@ const chooseLayout = (): FlightThunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: types.LISTING_UX_EXPERIMENT, payload });
 };
 
-/** Whether the search is to replace a lost fare, and no page has shown that one yet. */
-const isLossUntold = (run: ListingRun, state: FlightState): boolean =>
+/** True if the search is to replace a sold-out fare, and the traveller has not been informed of the loss yet. */
+const shouldShowSoldOut = (run: ListingRun, state: FlightState): boolean =>
   run.isRecommended && !state.airListing.recommendedlisting.soldoutContract;
 
-/** Without results the search form is the way on. Whoever is on another page searches anew on return. */
+/**
+ * Ends a failed search and returns to the search form. A traveller who is on another page stays there, and the search
+ * starts again when they return.
+ */
 function giveUp(run: ListingRun, isAnswered: boolean, state: FlightState): void {
   run.phase = 'failed';
   if (!isOnPageOf(run)) return;
   airHistory.push('/');
-  tellSearchFailed(isAnswered, isLossUntold(run, state));
+  showSearchFailure(isAnswered, shouldShowSoldOut(run, state));
 }
 
 const prepareAnswer =
@@ -87,29 +96,33 @@ const prepareAnswer =
       searchKey: getSearchKey(query),
       ...(contractStatus !== -1 && { ContractStatus: contractStatus }),
       ...(criteria && { deeplink: saveListingDeeplink(criteria) }),
-      // Without them the page would search for ever.
+      // Always set, because the page shows its loader for as long as `airlines` is missing.
       airlines: deepMerge<AirlineNames>(known ?? {}, airlines ?? {}),
     };
   };
 
-/** What the service has found; nothing where it can't be shown. */
+/** Returns the results in a response, or undefined if they cannot be shown. */
 function readResults({ Data: sent, RedirectURL }: ListingAnswer): ListingData | undefined {
   const read = readListPart(
     sent && {
       ...sent,
-      // A service that does not tell whether it still searches would be asked for ever.
+      // If the service does not say whether the search has finished, assume so. Otherwise requests would repeat for
+      // ever.
       IsSearchCompleted: sent.IsSearchCompleted ?? true,
       criteria: readCriteria(sent.criteria, RedirectURL ?? ''),
     },
   );
-  // In the end, fares of which none can be shown are no answer, nor is a record that tells of no search at all.
+  // A final response is unusable if none of its fares can be shown, or if it has no data about the search.
   const isTold = sent?.contracts?.length
     ? read?.contracts?.length
     : sent?.IsSearchCompleted || sent?.contracts || sent?.criteria || sent?.SearchError;
   return read?.IsSearchCompleted && !isTold ? undefined : read;
 }
 
-/** Shows an answer. After the last one begins what follows a search, unless there is nothing to show. */
+/**
+ * Shows the results of a response. After the last response, starts what follows a search, unless there is nothing to
+ * show.
+ */
 const showResults =
   (
     run: ListingRun,
@@ -137,7 +150,7 @@ const showResults =
 
 type Step = { isImp: boolean; contractStatus?: number; locCount?: number };
 
-/** An answer that cannot be read must not leave the page waiting for ever. */
+/** Like `askOnce`, but ends the search if a response cannot be read, so that the page does not wait for ever. */
 const ask =
   (...search: Parameters<typeof askOnce>): FlightThunk<Promise<void>> =>
   (dispatch, getState) =>
@@ -147,7 +160,7 @@ const ask =
       if (currentRun(getState) === run) giveUp(run, true, getState());
     });
 
-/** Asks once, shows the answer and, while the service still searches, goes on asking. */
+/** Requests the results and shows them. Asks again while the service is still searching. */
 const askOnce =
   (run: ListingRun, params: ListingParams, step: Step): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -157,10 +170,10 @@ const askOnce =
     dispatch(updateUserTouchTime());
     if (isImp) {
       dispatch(searchRouteAirlines(airHistory.location.search)).catch((error) =>
-        logFailure('The airlines of the route are not known', error),
+        logFailure('Failed to load the airlines of the route', error),
       );
     }
-    const list = noteList(getState);
+    const list = startListRequest(getState);
     let failure: unknown;
     const [response] = await Promise.all([
       listingRequest(params, isImp, locCount).then((request) =>
@@ -170,7 +183,7 @@ const askOnce =
       ),
       dispatch(chooseLayout()),
     ]);
-    // The answer before this one may still be on its way into the store.
+    // The previous response may not be in the store yet.
     await run.storing;
     if (currentRun(getState) !== run) return;
 
@@ -182,13 +195,15 @@ const askOnce =
       if (!response?.data || (!held.length && IsSession !== false)) giveUp(run, isAnswered, getState());
       else {
         run.phase = 'failed';
-        // Where the end of a session leads, nobody would tell it.
-        if (isLossUntold(run, getState())) tellSoldOut();
+        // The page that opens when a session ends does not mention the sold-out fare, so the traveller is informed
+        // here.
+        if (shouldShowSoldOut(run, getState())) showSoldOut();
       }
       return;
     }
     const isComplete = Data.IsSearchCompleted;
-    // A tab or filter that was chosen meanwhile would be lost to these results.
+    // Fares that are already shown are replaced only by complete results, and only if the traveller has not chosen a
+    // tab or filter since the request.
     if (held.length && !(isComplete && list.isLatest())) {
       askAgain(held.length);
       return;
@@ -200,14 +215,14 @@ const askOnce =
       run.phase = 'complete';
       if (isOnPageOf(run)) {
         airHistory.push({ pathname: '/air/listing', search: answer.search });
-        if (isLossUntold(run, getState())) tellSoldOut();
+        if (shouldShowSoldOut(run, getState())) showSoldOut();
       }
       return;
     }
     if (answer.criteria) {
       void airStorage.saveInLocalStorage('listing_deeplink', answer.deeplink);
-      if (isComplete) dispatch(askForPromoCode(answer.criteria));
-      dispatch(followCriteria(run, answer.criteria));
+      if (isComplete) dispatch(loadPromoCode(answer.criteria));
+      dispatch(handleCriteria(run, answer.criteria));
     }
     if (isComplete && answer.saveSearchCompleteEvent) sendPageTimeEvents(answer);
     if (!isComplete) askAgain();
@@ -216,7 +231,7 @@ const askOnce =
     await dispatch(showResults(run, answer, params, held.length > 0));
   };
 
-/** Starts a search whose number is known. The page on which it started may be an earlier one than the current. */
+/** Starts a search whose id is known. `start.path` may name an earlier page than the current one. */
 export const searchListing =
   (params: ListingParams, contractStatus = -1, start: Partial<ListingRun> = {}): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {
@@ -225,7 +240,10 @@ export const searchListing =
     return dispatch(ask(run, params, { isImp: true, contractStatus }));
   };
 
-/** Resolves when the first answer has been handled; the requests after it go on by themselves. */
+/**
+ * Loads the results. Resolves once the first response has been handled, while further requests continue in the
+ * background.
+ */
 export const fetchListing = (
   params: ListingParams,
   isImp = true,

@@ -5,7 +5,6 @@ import { readCookie } from '../../webcommon/personId';
 import { connectionType } from './searchAnalytics';
 
 declare global {
-  /** Of the signed-in visitor. */
   var sessionToken: string | null | undefined;
 }
 
@@ -140,7 +139,7 @@ function device(page: Document): Row {
   return { browser, browser_version, screen_size: `${height}x${width}`, os, os_version, device: kind };
 }
 
-/** Everything that is told of one view of the results. A host without a page document has no such record. */
+/** Resolves to everything that is reported about one view of the results. Rejects on a host without a `document`. */
 export async function impressionRecord(eventName: string, search: Search, timing: Timing): Promise<Row> {
   const page = globalThis.document;
   const traffic_details = traffic(page);
@@ -177,7 +176,7 @@ export async function impressionRecord(eventName: string, search: Search, timing
   };
 }
 
-/** Hands a record to the tracking service; nobody waits for it. */
+/** Sends a record to the tracking service, without waiting for the response. */
 export function uploadInstrumentationData(url: string, uid: unknown, ins_data: Row): boolean {
   const report = {
     uid,
@@ -188,11 +187,11 @@ export function uploadInstrumentationData(url: string, uid: unknown, ins_data: R
   };
   createHttpClient({})
     .post(url, report)
-    .catch((error) => logFailure('The results were not reported', error));
+    .catch((error) => logFailure('Failed to send the search results to the tracking service', error));
   return true;
 }
 
-/** Reports a view of the results, where the settings ask for it. */
+/** Reports a view of the results, if the settings enable that. */
 export function uploadTackingingData(
   criteria: Criteria | null | undefined,
   contracts: Contract[] | null | undefined,
@@ -211,6 +210,6 @@ export function uploadTackingingData(
       ),
     )
     .catch(() => {
-      // A host that lacks one of the sources reports nothing.
+      // Nothing is reported on a host that lacks one of the data sources.
     });
 }

@@ -6,17 +6,17 @@ import { service } from '../../config/appServices';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
-import { tellSearchFailed } from '../../ui/tellFailure';
+import { showSearchFailure } from '../../ui/showFailure';
 import { getSearchKey } from '../../webcommon/searchKey';
 import type { ListingParams } from '../listingData';
 import { fillFormFromLink } from './afterSearch';
 import { searchListing } from './fetchListing';
 import { updateLocationUrl } from './listingAddress';
-import { getListingParams, wholeId } from './listingParams';
+import { getListingParams, parseId } from './listingParams';
 import { currentRun, isRunOf, type ListingRun, resetListing, startRun } from './listingRun';
 import { getFlightListingStatus } from './listingStatus';
 
-/** What a chosen way of an earlier search left for the checkout. */
+/** Session entries for the checkout that remain from a flight chosen in an earlier search. */
 const EACH_WAY_KEYS = ['eachwayselected', 'boundtype', 'contractnoofreturnflight', 'defaultxmlid'];
 
 const clearListing = (): FlightThunk => (dispatch) => {
@@ -24,19 +24,20 @@ const clearListing = (): FlightThunk => (dispatch) => {
   for (const key of EACH_WAY_KEYS) void airStorage.removeFromSessionStorage(key);
 };
 
-/** Has the link service give the search a number; it then calls `callListing`. */
+/** Gets a search id for a link from `parseDeeplink`, which then calls `callListing`. */
 const resolveLink =
   (link: string, isRecommended: boolean): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const run = startRun(getState, { link, isRecommended });
     const isAnswered = await dispatch(service('parseDeeplink')(link, isRecommended));
     if (currentRun(getState) !== run) return;
-    // The service led elsewhere. The search form alone would not say why it is back.
+    // `parseDeeplink` has opened another page instead of starting the search. If that is the search form, the traveller
+    // needs to know why.
     run.phase = 'failed';
-    if (airHistory.location.pathname === '/') tellSearchFailed(isAnswered, isRecommended);
+    if (airHistory.location.pathname === '/') showSearchFailure(isAnswered, isRecommended);
   };
 
-/** Starts the search that the link service has numbered, unless the traveller asks for another one by now. */
+/** Starts the search whose id was requested for a link, unless the traveller has started another search since. */
 export const callListing =
   (
     query: string,
@@ -48,14 +49,14 @@ export const callListing =
   async (dispatch, getState) => {
     const asked = currentRun(getState);
     if (asked.phase === 'searching' && asked.link !== query) return;
-    // Until the first answer the way back after an ended session would lead into the search before.
+    // If the session ends before the first response, the saved link must lead to this search, not to the previous one.
     void airStorage.saveInLocalStorage('listing_deeplink', query.replace(/^\?/, ''));
     const path = asked.phase === 'searching' ? asked.path : airHistory.location.pathname;
     const params = { ...getListingParams(query, isRecommended, sid), ext };
     dispatch(clearListing());
     const isHere = airHistory.location.pathname === path;
     if (isHere) updateLocationUrl(params, redirectUrl);
-    // The page sees another address now and asks once more, by this key.
+    // The page reacts to its new URL and asks for the search again. This key shows that the search is already running.
     const searchKey = isHere ? getSearchKey(airHistory.location.search) : params.searchKey;
     await dispatch(searchListing(params, -1, { path, searchKey }));
   };
@@ -68,14 +69,14 @@ const isUnderWay = (run: ListingRun, params: ListingParams, query: string) =>
 
 type Standing = 'held' | 'underWay' | 'other';
 
-/** Whether the page holds the results that a query asks for, or waits for them. */
+/** Returns whether the page already holds the results for a query, is waiting for them, or neither. */
 function standingOf(getState: () => FlightState, params: ListingParams, query: string): Standing {
   const held = selectListing(getState());
   const run = currentRun(getState);
   const isHeld =
     (params.sid === held.sid || (Boolean(held.searchKey) && params.searchKey === held.searchKey)) &&
     params.isRecommended === Boolean(held.isRecommended);
-  // A search that failed on another page left its first results behind.
+  // A search that failed while another page was open may have left its first results behind.
   if (isHeld && !(run.phase === 'failed' && isRunOf(run, params))) return 'held';
   return isUnderWay(run, params, query) ? 'underWay' : 'other';
 }
@@ -84,8 +85,8 @@ export const isListed = (getState: () => FlightState, query: string, isRecommend
   standingOf(getState, getListingParams(query, isRecommended), query) !== 'other';
 
 /**
- * Sees to it that the page shows what its address asks for: starts that search, or leaves it running. `isFirstEntry`
- * tells that the page is shown anew; held results are then checked.
+ * Makes the page show what its URL asks for: starts that search, or leaves it running. `isFirstEntry` means that the
+ * page has just been opened. Results that it already holds are then checked.
  */
 export const initListing =
   (query: string, isRecommended = false, isFirstEntry = false): FlightThunk<Promise<void>> =>
@@ -93,7 +94,7 @@ export const initListing =
     const values = getKeyValQueryString(query);
     const held = selectListing(getState());
     dispatch({ type: paymentActionTypes.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
-    const hasSid = wholeId(values.sid) !== 0;
+    const hasSid = parseId(values.sid) !== 0;
     if (!held.searchKey && !hasSid && !Object.keys(values).length) {
       airHistory.push('/');
       return;
@@ -103,7 +104,7 @@ export const initListing =
     if (standing === 'held') {
       if (!isFirstEntry) return;
       await dispatch(getFlightListingStatus({ ...params, sid: held.sid ?? 0 })).catch((error) =>
-        logFailure('The held results were not checked', error),
+        logFailure('Failed to check the status of the loaded search results', error),
       );
       return;
     }

@@ -2,17 +2,19 @@ import { getKeyValQueryString } from '../../../common/queryString';
 import { airHistory } from '../../config/airHistory';
 import { getSearchKey, updateSearchDeeplink } from '../../webcommon/searchKey';
 
-/** Another query for the page on show; marks such as "#eachway" stay, since a step back is to close what they stand for. */
+/**
+ * Replaces the query of the current page. A hash such as "#eachway" is kept, because the back button has to undo what
+ * the hash stands for.
+ */
 export const replaceQuery = (search: string): void =>
   airHistory.replace({ search, hash: airHistory.location.hash });
 
-/** The current query after a redirect of the service. */
 export const redirectedQuery = (redirectUrl: string, ext?: string): string =>
   updateSearchDeeplink(redirectUrl, airHistory.location.search, ext);
 
 const queryOf = (url: string) => url.slice(url.indexOf('?') + 1);
 
-/** Writes the search that the link service found into the address. */
+/** Updates the page's URL with the search that the link service found. */
 export function updateLocationUrl({ ext }: { ext?: string }, redirectUrl?: string): void {
   if (!redirectUrl) return;
   const { search } = airHistory.location;

@@ -4,12 +4,12 @@ import { getSearchKey } from '../../webcommon/searchKey';
 import type { ListingParams, ListingRequest } from '../listingData';
 
 declare global {
-  /** "v5" shows each way of a round trip apart. */
+  /** "v5" lists the outbound and return flights of a round trip separately. */
   var CompactUI: string | undefined;
 }
 
-/** A service's number, which comes as text too; 0 for none. */
-export const wholeId = (value: unknown): number => Number.parseInt(String(value), 10) || 0;
+/** Services may send an id as text. Returns 0 if there is none. */
+export const parseId = (value: unknown): number => Number.parseInt(String(value), 10) || 0;
 
 export function getListingParams(
   query: string,
@@ -18,7 +18,7 @@ export function getListingParams(
 ): ListingParams {
   const values = getKeyValQueryString(query);
   return {
-    sid: wholeId(sid || values.sid),
+    sid: parseId(sid || values.sid),
     isRecommended,
     issoldout: values.issoldout || values.ispostsoldout || false,
     showInternalDetails:
@@ -27,16 +27,16 @@ export function getListingParams(
   };
 }
 
-/** Whether a flag of an address is set: links write it in capitals too. */
+/** Links also write flags in capitals. */
 export const isTrue = (flag: string | undefined): boolean => flag?.toLowerCase() === 'true';
 
-/** The address tells of a fare that sold out, so the list is not to stand where that fare stood. */
+/** True if the URL says that a fare has sold out. The list then does not scroll back to the position of that fare. */
 export function comesFromSoldOut(query: string): boolean {
   const { issoldout, ispostsoldout } = getKeyValQueryString(query);
   return isTrue(issoldout) || isTrue(ispostsoldout);
 }
 
-/** In the compact layout the service is told which way is on show. */
+/** Adds which flight of a round trip is shown. The service needs this in the compact layout only. */
 async function setBoundType({ boundType }: ListingParams): Promise<Partial<ListingRequest>> {
   if (globalThis.CompactUI !== 'v5') return {};
   const [departure, priceChange] = await Promise.all(
@@ -53,7 +53,7 @@ export const listingRequest = async (
   isImp: boolean,
   locCount: number,
 ): Promise<ListingRequest> => ({
-  sid: wholeId(params.sid),
+  sid: parseId(params.sid),
   issoldout: Boolean(params.issoldout),
   isrecommended: Boolean(params.isRecommended),
   cntKey: params.cntKey,

@@ -1,25 +1,24 @@
-import { airHistory, arePagesLeft } from '../../config/airHistory';
+import { airHistory, hasLeftFlightPages } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import { perStore } from '../../store/perStore';
 import type { ListingParams } from '../listingData';
 
 /**
- * The search under way, or the last one. The store learns of a search only with its first answer; until then this
- * tells whether the page asks for it a second time. Answers that belong to an earlier run are dropped.
+ * The running search, or the last one. The store learns of a search only with its first response. Until then, this
+ * record shows whether the page asks for the same search again. Responses that belong to an earlier run are dropped.
  */
 export type ListingRun = {
-  /** The page on which it started: on any other one it leaves address and search form alone. */
+  /** Path of the page where the search started. On other pages the search leaves the URL and the search form alone. */
   readonly path: string;
   readonly isRecommended: boolean;
-  /** The query whose search the link service is still to name. */
+  /** Query of the link for which the link service has not returned a search id yet. */
   readonly link?: string;
   readonly sid?: number;
   readonly searchKey?: string;
   phase: 'searching' | 'complete' | 'failed';
-  /** The search form shows what is searched. */
   isFormFilled?: boolean;
-  /** The answer that is being put into the store; the next one waits for it. */
+  /** Settles when the previous response is in the store. The next response waits for that. */
   storing?: Promise<unknown>;
 };
 
@@ -28,8 +27,7 @@ const runs = perStore(() => ({ run: noRun() }));
 
 export const currentRun = (getState: () => unknown): ListingRun => runs(getState).run;
 
-/** Says later whether the store still holds the search that it holds now. */
-export function noteSearch(getState: () => unknown): () => boolean {
+export function rememberSearch(getState: () => unknown): () => boolean {
   const run = currentRun(getState);
   return () => currentRun(getState) === run;
 }
@@ -46,14 +44,13 @@ export function startRun(getState: () => unknown, search: Partial<ListingRun>): 
 }
 
 export const isOnPageOf = (run: ListingRun): boolean =>
-  airHistory.location.pathname === run.path && !arePagesLeft();
+  airHistory.location.pathname === run.path && !hasLeftFlightPages();
 
-/** Whether the page asks for the search of this run. */
 export const isRunOf = (run: ListingRun, { sid, searchKey, isRecommended }: ListingParams): boolean =>
   run.isRecommended === isRecommended &&
   ((sid !== 0 && sid === run.sid) || (Boolean(searchKey) && searchKey === run.searchKey));
 
-/** Empties the results page. Whatever still runs for it has nothing to answer any more. */
+/** Responses that are still pending for the page will be ignored. */
 export const resetListing = (): FlightThunk => (dispatch, getState) => {
   runs(getState).run = noRun();
   dispatch({ type: types.RESET_LISTING });

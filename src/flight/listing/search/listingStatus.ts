@@ -1,5 +1,5 @@
 import { logFailure } from '../../../common/safeLog';
-import { airHistory, arePagesLeft } from '../../config/airHistory';
+import { airHistory, hasLeftFlightPages } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import { listingApi } from '../../config/apiClients';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
@@ -15,19 +15,20 @@ import { updateContracts, updatePage } from '../list/listUpdates';
 import { changeTab } from '../list/tabs';
 import { resetSoldoutMsg, updateListingVisibilityonPopup } from '../listingActions';
 import type { ListingParams, ListingStatusAnswer } from '../listingData';
-import { addEachWayEntry, fillSearchForm, returnToPlace } from './afterSearch';
+import { addEachWayEntry, fillSearchForm, restoreScrollPosition } from './afterSearch';
 import { searchListing } from './fetchListing';
 import { redirectedQuery, replaceQuery } from './listingAddress';
-import { noteSearch } from './listingRun';
+import { rememberSearch } from './listingRun';
 
 const OTHER_DATES = 'alternatedate';
 
 const showOtherDatesAgain = (): FlightThunk => (dispatch, getState) => {
   if (selectTabs(getState()).selectedTab !== OTHER_DATES) return;
-  dispatch(changeTab(OTHER_DATES)).catch((error) => logFailure('The tab was not opened again', error));
+  dispatch(changeTab(OTHER_DATES)).catch((error) =>
+    logFailure('Failed to reopen the tab with other dates', error),
+  );
 };
 
-/** Shows the held results as the traveller left them. */
 const restoreListing = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const criteria = selectCriteria(getState());
   const party = await airStorage.getDataFromSessionStorage('show_update_travelers');
@@ -35,30 +36,33 @@ const restoreListing = (): FlightThunk<Promise<void>> => async (dispatch, getSta
   dispatch(showOtherDatesAgain());
   dispatch(updateUserTouchTime());
   dispatch(updateListingVisibilityonPopup(false));
-  // Since then a fare may have been looked at.
+  // Marks the fares that the traveller has viewed since.
   const page = selectListingPage(getState());
   await dispatch(updateContracts(selectContracts(getState()), page));
   dispatch(updatePage(page));
   const { isEachWaySelected, selectedTrip } = getState().airListing.eachWay;
   if (isEachWaySelected && selectedTrip) addEachWayEntry();
-  dispatch(returnToPlace());
+  dispatch(restoreScrollPosition());
   loadOnAffirmReady();
 };
 
-/** Asks whether the held results are still good; then they are shown again, else the search starts anew. */
+/**
+ * Asks the service whether the stored results are still valid. If so, they are shown again. Otherwise the search
+ * restarts.
+ */
 export const getFlightListingStatus =
   (params: ListingParams): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isAsked = noteSearch(getState);
+    const isSameSearch = rememberSearch(getState);
     const { pathname } = airHistory.location;
-    const isHere = () => airHistory.location.pathname === pathname && !arePagesLeft();
+    const isHere = () => airHistory.location.pathname === pathname && !hasLeftFlightPages();
     dispatch(resetSoldoutMsg());
     const { status, data } = await listingApi().post<ListingStatusAnswer | null>(
       '/getflightlistingstatus',
       params,
       { timeout: 60_000 },
     );
-    if (status !== 200 || !data || !isAsked() || !isHere()) return;
+    if (status !== 200 || !data || !isSameSearch() || !isHere()) return;
     const { Data: isStale, Status, RedirectURL } = data;
     if (RedirectURL) replaceQuery(redirectedQuery(RedirectURL));
     if (!isStale) {

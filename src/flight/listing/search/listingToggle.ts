@@ -4,7 +4,7 @@ import { showLoaderBar } from '../listingActions';
 import { fetchListing } from './fetchListing';
 import { getListingParams } from './listingParams';
 
-/** Loads the fares of one way of the compact layout. */
+/** Loads either the outbound or the return flights for the compact layout. */
 export const getListingToggle =
   (
     boundType: number,

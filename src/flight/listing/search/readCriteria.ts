@@ -7,7 +7,10 @@ import { readSearchLink } from '../../webcommon/readSearchLink';
 const PARTY = ['adults', 'seniors', 'children', 'lapInfants', 'seatInfants'] as const;
 const FLIGHT = ['originAirportCode', 'destinationAirportCode', 'flightDate'] as const;
 
-/** The search as the service understood it. What it leaves out of that stands in the link of the search. */
+/**
+ * Returns the criteria of the search as the service understood them. Missing fields are taken from the link of the
+ * search.
+ */
 export function readCriteria(sent: Criteria | null | undefined, link: string): Criteria | null | undefined {
   const told = withoutNulls(sent);
   const linked = told && readSearchLink(link);

@@ -4,13 +4,16 @@ import { listed } from '../listed.fixture';
 type Sent = { Data?: { contracts?: Contract[]; criteria?: Criteria } };
 
 test.each<[string, (fare: Contract) => unknown]>([
-  ['is missing', () => null],
+  ['is null', () => null],
   ['lacks one of its flights', (fare) => fare.trips[0]!.ListOfFlight.splice(0, 1, null as never) && fare],
-  ['tells no day', (fare) => Object.assign(fare.trips[0]!.ListOfFlight[0]!, { departDate: null }) && fare],
-  ['lacks a way', (fare) => ({ ...fare, trips: [fare.trips[0], null] })],
-  ['has no key to open it by', (fare) => ({ ...fare, ContractLocatorKey: null })],
+  [
+    'has no departure date',
+    (fare) => Object.assign(fare.trips[0]!.ListOfFlight[0]!, { departDate: null }) && fare,
+  ],
+  ['lacks its return trip', (fare) => ({ ...fare, trips: [fare.trips[0], null] })],
+  ['has no locator key', (fare) => ({ ...fare, ContractLocatorKey: null })],
   ['has no price', (fare) => ({ ...fare, PriceDetails: null })],
-])('a fare that %s costs nobody the others, also among those that follow', async (_, change) => {
+])('a fare that %s is left out without losing the others', async (_, change) => {
   const withOne = ({ path }: { path: string }, answer: unknown) => {
     const { Data } = (answer ?? {}) as Sent;
     if (/listing\/(listing|changetab)$/i.test(path) && Data?.contracts?.length)
@@ -22,7 +25,7 @@ test.each<[string, (fare: Contract) => unknown]>([
   expect(contracts()).toHaveLength(whole.contracts().length - 1);
 });
 
-test('what the service leaves out of the search is taken from its link', async () => {
+test('details of the search that the service leaves out are taken from the link', async () => {
   const nothing = null as never;
   const { listing } = await listed({
     meanwhile(_, answer) {

@@ -14,7 +14,7 @@ type Read = Pick<ListPart, 'contracts' | 'flexiFares' | 'TabList' | 'DefaultFlig
 
 const TEXTS = [...FARE_TEXTS, ...Object.values(CHOICE_FIELDS), 'Code', 'Text'];
 
-/** A fare that can't be named can't be opened either. */
+/** True if a fare can be shown and opened. Opening a fare requires its ids. */
 const isFare = (fare: Contract | null) =>
   isWholeFare(fare) &&
   fare!.XmlId !== undefined &&
@@ -28,13 +28,13 @@ const isSearch = ({ numTravelers, flights }: Partial<Criteria>) =>
 
 const whole = (fare: Contract) => (isWholeFare(fare) ? fare : undefined);
 
-/** The list itself where nothing is left out. */
+/** Filters a list. Returns the same array if nothing is removed. */
 const only = <Item>(list: Item[] | null | undefined, isKept: (item: Item) => boolean) =>
   list?.every(isKept) === false ? list.filter(isKept) : list;
 
 /**
- * What the listing service tells, without what can't be shown, or not be sold as it is: one such fare costs nobody the
- * others.
+ * Returns a response of the listing service without anything that cannot be shown or sold. One such fare must not hide
+ * the others.
  */
 export function readListPart<Answer extends Read>(answer: Answer | null | undefined): Answer | undefined {
   const read = withoutNulls(answer, TEXTS);
@@ -49,7 +49,7 @@ export function readListPart<Answer extends Read>(answer: Answer | null | undefi
     ...(flexiFares && { flexiFares: only(flexiFares, isPriced) }),
     ...(TabList && { TabList: only(TabList, isTab) }),
     ...(filter && {
-      // The lists in it are all of options.
+      // All lists in the filter contain options.
       DefaultFlightFilter: mapValues(filter, (all) => (Array.isArray(all) ? only(all, isOption) : all)),
     }),
     ...(criteria && { criteria: isSearch(criteria) ? criteria : undefined }),

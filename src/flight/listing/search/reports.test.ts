@@ -24,7 +24,7 @@ const flights = [
 const answer = (tripType: number) =>
   ({ sid: 7, contracts: [], criteria: { tripType, flights, numTravelers: {} } }) as unknown as ListingData;
 
-test('a finished search is reported once, with its time and what became of it', async () => {
+test('a finished search reports its loading time once, and that nothing was found', async () => {
   const events: [unknown, unknown][] = [];
   globalThis.NativeUtility = {
     logQXEvent: (_category: unknown, action: unknown, _label: unknown, value: unknown) =>
@@ -46,14 +46,14 @@ test('a finished search is reported once, with its time and what became of it', 
   globalThis.NativeUtility = undefined;
 });
 
-test('codes out of a link stay one part of a path', async () => {
+test('codes taken from a link cannot change the path of a request', async () => {
   expect(['AA,DL', '../x?y', '..', ''].map(pathPart)).toEqual(['AA,DL', '..%2Fx%3Fy', '', '']);
   const { sent } = connectServices();
   await listingStore().dispatch(fetchSearchAirlines('..', 'JFK'));
   expect(sent).toEqual([]);
 });
 
-test('the phone has no page to report, so no record comes about', async () => {
+test('no impression record is created on a phone', async () => {
   const search = { criteria: answer(1).criteria!, contracts: [] };
   await expect(impressionRecord('listing_search', search, {})).rejects.toThrow();
 });

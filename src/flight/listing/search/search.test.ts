@@ -10,7 +10,7 @@ import type { ListingAnswer } from '../listingData';
 import { showSearchAnimatonLoader } from '../screen/Listing';
 import { initListing } from './initListing';
 
-/** The results page without its looks: until it closes it follows the address as the page does. */
+/** Imitates the results page without rendering it. Follows the URL until the page is closed. */
 function openPage(store: ListingStore, query = ROUND_TRIP) {
   airHistory.push(`/air/listing?${query}`);
   let isOpen = true;
@@ -30,10 +30,9 @@ const isComplete = (store: ListingStore) => () => store.getState().airListing.li
 const countOf = (store: ListingStore) => store.getState().airListing.contractList.contracts.length;
 
 const isListing = ({ path }: { path: string }) => path.endsWith('/listing/listing');
-/** Holds the answers of the listing back as long as a slow service would. */
 const slowly = (request: { path: string }) =>
   isListing(request) ? new Promise<void>((answer) => setTimeout(answer, 300)) : undefined;
-/** When every slow answer is there. */
+/** Waits until all delayed responses have arrived. */
 const later = () => pause(1000);
 const where = () => airHistory.location.pathname;
 
@@ -45,7 +44,7 @@ beforeEach(() => {
   alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 });
 
-test('one search from the form is one search of the service, and coming back to it asks only if it is still good', async () => {
+test('one search is sent once, and coming back only checks that its results are still valid', async () => {
   const services = connectServices({ meanwhile: slowly });
   const store = listingStore();
   const page = openPage(store);
@@ -70,7 +69,7 @@ test('one search from the form is one search of the service, and coming back to 
   expect(services.callsOf('/listing/listing')).toHaveLength(2);
 });
 
-test('the first fares show early, and the list then stands still until the search has finished', async () => {
+test('the first fares are shown early, and the list then stays unchanged until the search has finished', async () => {
   const answers = [3, 5, 8];
   const counts = new Set<number>();
   const { callsOf } = connectServices({
@@ -96,7 +95,7 @@ test('the first fares show early, and the list then stands still until the searc
   expect(counts).not.toContain(5);
 });
 
-test('a tab that is chosen while the search goes on stays, with all fares', async () => {
+test('a tab chosen during the search stays selected and gets all fares', async () => {
   const { callsOf } = connectServices({ meanwhile: slowly });
   const store = listingStore();
   openPage(store).close();
@@ -108,7 +107,7 @@ test('a tab that is chosen while the search goes on stays, with all fares', asyn
   expect(filter.totalResult).toBe(144);
 });
 
-test('answers to an earlier search are dropped, and its requests end', async () => {
+test('responses to an earlier search are ignored, and its requests stop', async () => {
   const { callsOf } = connectServices({ meanwhile: slowly });
   const store = listingStore();
   openPage(store).close();
@@ -124,7 +123,7 @@ test('answers to an earlier search are dropped, and its requests end', async () 
   expect(listing.criteria?.flights[0]?.destinationAirportCode).toBe('BOS');
 });
 
-test('whoever has gone on is left alone, and finds the finished search on return', async () => {
+test('a search that finishes in the background changes neither the open page nor the search form', async () => {
   connectServices({ meanwhile: slowly });
   const store = listingStore();
   openPage(store).close();
@@ -145,12 +144,12 @@ const emptyRecord = (request: { path: string }) => (isListing(request) ? { Data:
 
 test.each([
   ['fails twice', { cases: 'status500@listing/listing' }, 2, 'SearchFailed'],
-  ['is kept away by a network', { meanwhile: webPage }, 2, 'SearchNoAnswer'],
-  ['has nothing to say', { meanwhile: noData }, 1, 'SearchFailed'],
-  ['answers what nobody can read', { meanwhile: unreadable }, 1, 'SearchFailed'],
-  ['answers an empty record', { meanwhile: emptyRecord }, 1, 'SearchFailed'],
+  ['is blocked by a Wi-Fi login page', { meanwhile: webPage }, 2, 'SearchNoAnswer'],
+  ['sends no data', { meanwhile: noData }, 1, 'SearchFailed'],
+  ['sends an unreadable response', { meanwhile: unreadable }, 1, 'SearchFailed'],
+  ['sends an empty record', { meanwhile: emptyRecord }, 1, 'SearchFailed'],
 ] as const)(
-  'a service that %s leads to the search form with a word about it',
+  'a search service that %s leads to the search form with a message',
   async (_name, options, calls, text) => {
     const { callsOf } = connectServices(options);
     const store = listingStore();
@@ -165,8 +164,8 @@ test.each([
 
 test.each([
   ['an error', { SearchError: 'XMLTIMEOUT' }],
-  ['its end', { IsSearchCompleted: true, contracts: null }],
-])('a search of which the service tells %s alone is over', async (_what, Data) => {
+  ['its completion flag', { IsSearchCompleted: true, contracts: null }],
+])('a search response that contains only %s ends the search', async (_what, Data) => {
   connectServices({ meanwhile: (request) => (isListing(request) ? { Data } : undefined) });
   const store = listingStore();
   const page = openPage(store);
@@ -182,7 +181,7 @@ const PARTY = { adults: 2, seniors: 0, child: 2, infantsOnLap: 1, infantsOnSeat:
 test.each([
   'tripType=2&ad=2&se=0&ch=2&infs=0&infl=1&childAge=c0-6c2-1L&class=2&segments=LAXJFK20990301-JFKLAX20200309',
   'd1=lax&r1=jfk&dt1=03%2F01%2F2099&d2=JFK&r2=LAX&dt2=03/09/2020&TRIPTYPE=ROUNDTRIP&ad=2&ch=2&infl=1&childage=C0-6&cl=BUSINESS',
-])('a link whose search fails leaves what it asked for in the search form: %s', async (link) => {
+])('a link whose search fails fills the search form with its values: %s', async (link) => {
   connectServices({ cases: 'status500@parsedeeplink' });
   await saveInLocalStorage('listing_deeplink', 'search=before');
   const store = listingStore();
@@ -200,11 +199,11 @@ test.each([
   const { SearchFailed } = globalThis.iLn.ListingResources;
   await until(() => alert.mock.calls.length === 1);
   expect(alert.mock.calls[0]).toContain(SearchFailed);
-  // A session that ends later does not lead into it once more.
+  // A session that ends later must not lead to the failed search again.
   expect(await getDataFromLocalStorage('listing_deeplink')).toBe('search=before');
 });
 
-test('a search that failed while the traveller was elsewhere starts anew on return', async () => {
+test('a search that failed in the background starts again when the traveller returns', async () => {
   const services = connectServices({ meanwhile: slowly });
   const store = listingStore();
   openPage(store).close();
@@ -222,7 +221,7 @@ test('a search that failed while the traveller was elsewhere starts anew on retu
   expect(services.callsOf('getflightlistingstatus')).toHaveLength(0);
 });
 
-test('a session that ends before the first answer leads back into this search, not into the one before', async () => {
+test('a session that expires before the first response reopens this search, not the one before', async () => {
   await saveInLocalStorage('listing_deeplink', 'search=before');
   connectServices({ cases: 'expired@listing/listing' });
   openPage(listingStore()).close();
@@ -230,7 +229,7 @@ test('a session that ends before the first answer leads back into this search, n
   expect(airHistory.location.search).toBe(`?${ROUND_TRIP}`);
 });
 
-test('held results that are out of date give way to new ones', async () => {
+test('outdated results are replaced by new ones', async () => {
   const services = connectServices();
   const store = listingStore();
   openPage(store).close();
@@ -242,7 +241,7 @@ test('held results that are out of date give way to new ones', async () => {
   expect(countOf(store)).toBeGreaterThan(0);
 });
 
-/** Opens the page of fares that can take the place of one that sold out while it was booked. */
+/** Opens the page with replacements for a fare that sold out while it was being booked. */
 function replaceLostFare(): ListingStore {
   const store = listingStore();
   airHistory.push(`/air/recommendedlisting?${ROUND_TRIP}`);
@@ -254,22 +253,25 @@ test.each([
   ['', '/air/listing', '?d1=LAX&r1=JFK'],
   ['status500@listing/listing', '/', ''],
   ['status500', '/', ''],
-])('a lost fare in whose place nothing is found is told, with "%s" at %s', async (cases, page, search) => {
-  connectServices({ cases });
-  const store = replaceLostFare();
-  await until(() => where() === page);
-  expect(airHistory.location.search.startsWith(search)).toBe(true);
-  expect(countOf(store)).toBe(0);
-  await until(() => told().includes(globalThis.iLn.PaymentResources.FareSoldOut));
-});
+])(
+  'a sold-out fare without an alternative is reported, with "%s" on the page %s',
+  async (cases, page, search) => {
+    connectServices({ cases });
+    const store = replaceLostFare();
+    await until(() => where() === page);
+    expect(airHistory.location.search.startsWith(search)).toBe(true);
+    expect(countOf(store)).toBe(0);
+    await until(() => told().includes(globalThis.iLn.PaymentResources.FareSoldOut));
+  },
+);
 
-test('a lost fare is told, too, where the end of a session leads', async () => {
+test('a sold-out fare is also reported if the session expires', async () => {
   connectServices({ cases: 'expired@listing/listing' });
   replaceLostFare();
   await until(() => told().includes(globalThis.iLn.PaymentResources.FareSoldOut));
 });
 
-test('a lost fare that the page has shown is not told once more when its search then fails', async () => {
+test('a sold-out fare already shown on the page is not reported again when its search fails', async () => {
   const services = connectServices({
     meanwhile: (request, body) => {
       if (!isListing(request) || services.options.cases) return undefined;

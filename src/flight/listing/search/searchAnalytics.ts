@@ -7,11 +7,11 @@ import { readCookie } from '../../webcommon/personId';
 import type { ListingData } from '../listingData';
 
 declare global {
-  /** When the running search was asked for; the times are in milliseconds. */
+  /** Start of the running search. All times here are in ms. */
   var startListingSearchTime: number | null | undefined;
-  /** From the press on "search" to the results; an empty text when it was not pressed. */
+  /** Time from the press on "search" to the results. An empty text if the search started in another way. */
   var searchResultsLoadTime: number | '' | undefined;
-  // Set by the host.
+  // `searchClickTime` and `appLoadTime` are set by the host.
   var searchClickTime: number | null | undefined;
   var appLoadTime: number | undefined;
 }
@@ -32,7 +32,6 @@ function cityPair({ criteria }: ListingData) {
   };
 }
 
-/** Reports how long the search took. */
 export function sendPageTimeEvents(answer: ListingData): void {
   const start = globalThis.startListingSearchTime;
   if (!start) return;
@@ -59,14 +58,14 @@ export function sendPageTimeEvents(answer: ListingData): void {
       },
     });
   } catch (error) {
-    logFailure('The time of the search was not reported', error);
+    logFailure('Failed to report the search duration to analytics', error);
   } finally {
     globalThis.startListingSearchTime = null;
     globalThis.searchClickTime = null;
   }
 }
 
-/** Each band includes its upper bound. */
+/** Returns the range that a score belongs to, such as "10-20". Each range includes its upper bound. */
 export function propensityBand(score: string | null | undefined): string {
   const value = Number(score ?? 0);
   if (Number.isNaN(value)) return '-1';
@@ -84,7 +83,7 @@ export function trackNoContractsOnSearchCompleted({ contracts }: ListingData): v
   logGA4Event('listing', 'no_result');
 }
 
-/** Reports that a search has finished, and with what. Never fails. */
+/** Reports the outcome of a finished search. Never rejects. */
 export async function sendEvents(answer: ListingData): Promise<void> {
   try {
     const { criteria, SearchError, sid } = answer;
@@ -104,7 +103,7 @@ export async function sendEvents(answer: ListingData): Promise<void> {
       globalThis.isEditSearch = false;
     }
   } catch (error) {
-    logFailure('The end of the search was not reported', error);
+    logFailure('Failed to report the completed search to analytics', error);
   }
 }
 

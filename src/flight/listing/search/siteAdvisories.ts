@@ -2,7 +2,7 @@ import { socialNudgeAPI } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 
-/** The travel advisories of a route; the request names the page that asks. */
+/** The request names the page that needs the advisories. */
 export const getAdvisoryDetails =
   (baseUrl: string, request: { page?: unknown }): FlightThunk<Promise<void>> =>
   async (dispatch) => {

@@ -4,7 +4,7 @@ import { memoizeRequest } from '../../../common/memoizeRequest';
 import * as lookups from '../../../search/client/airportLookups';
 import { autoSuggestApi } from '../../config/apiClients';
 import type { FlightSearchDetails, Segment } from '../../store/types';
-import { ask, askLocations, getAirLineName, PATIENCE_MS, pathPart, settings } from './airlineName';
+import { ask, callLocationService, getAirLineName, pathPart, settings, TIMEOUT_MS } from './airlineName';
 
 async function orError<Names>(find: () => Promise<Names>): Promise<Names | lookups.LookupFailure> {
   try {
@@ -14,12 +14,15 @@ async function orError<Names>(find: () => Promise<Names>): Promise<Names | looku
   }
 }
 
-/** Names and countries by airport code, for codes joined by commas. */
+/** Resolves to names and countries by airport code. Separate several codes by commas. */
 export async function getFullAirportCityNames(codes?: string) {
   const part = pathPart(codes);
   if (!part) return {};
   return orError(async () => {
-    const answer = await askLocations<{ AirportFullNames?: lookups.DisplayName[] }>('GetDisplayName', part);
+    const answer = await callLocationService<{ AirportFullNames?: lookups.DisplayName[] }>(
+      'GetDisplayName',
+      part,
+    );
     return answer?.AirportFullNames && lookups.namesByCode(answer.AirportFullNames);
   });
 }
@@ -27,14 +30,14 @@ export async function getFullAirportCityNames(codes?: string) {
 export const updateFullAirportNames = (search: Pick<FlightSearchDetails, 'segments'>): Promise<Segment[]> =>
   lookups.updateFullAirportNames(search, getFullAirportCityNames);
 
-/** The places that a typed text may mean, by code. */
+/** Resolves to the places that match a typed text, by code. */
 export async function getCitySate(text?: string) {
   const part = pathPart(text);
   if (!part) return {};
   return orError(async () => {
     const { data } = await autoSuggestApi().get<{ Location?: { Code: string; Text: string }[] } | null>(
       `HotelSuggest/HOTEL/ALL/${part}`,
-      { timeout: PATIENCE_MS },
+      { timeout: TIMEOUT_MS },
     );
     const found = data?.Location;
     return found?.length
@@ -43,11 +46,11 @@ export async function getCitySate(text?: string) {
   });
 }
 
-const askNearest = memoizeRequest(() => ask<{ Airport?: object }>(settings().GeoDealUrl ?? ''));
+const fetchNearestAirport = memoizeRequest(() => ask<{ Airport?: object }>(settings().GeoDealUrl ?? ''));
 
-/** The airport nearest to the visitor, asked for once; null when there is none. */
+/** Resolves to the airport nearest to the visitor, or to null if there is none. The service is asked only once. */
 export async function getGeoLocation(): Promise<{ location: string; code: string } | null | undefined> {
-  const airport = (await askNearest())?.Airport;
+  const airport = (await fetchNearestAirport())?.Airport;
   if (!airport) return null;
   const place = lookups.nearestPlace(
     mapKeys(airport, (_, name) => lowerFirst(name)) as lookups.NearestAirport,

@@ -9,19 +9,19 @@ import { getEachWayData, markContracts } from '../list/listUpdates';
 import { getFilterCount } from '../list/storedFilterCount';
 import type { ListingData, StoredListingData } from '../listingData';
 import { keepCardInView } from '../pageScroll';
-import { noteSearch } from './listingRun';
+import { rememberSearch } from './listingRun';
 import { withCardInView } from './withCardInView';
 
 declare global {
-  /** "v1" leaves out a matrix of a single row. */
+  /** "v1" hides a matrix with only one row. */
   var listingUIEnhancement: string | undefined;
 }
 
-/** Another party than the search's own found the fare sold out. */
+/** Contract status of a fare that sold out after the number of travellers had changed. */
 const SOLD_OUT_FOR_PARTY = 10;
 const PARTY_SOLD_OUT_KEY = 'show_update_travelers_soldout';
 
-/** What the fields of an answer are called in the store. */
+/** Converts a response to the record in the store, where its fields have other names. */
 function listingRecord(answer: StoredListingData, isRecommended: boolean): ListingRecord {
   const { SelectedFlightFilter: filter } = answer;
   return {
@@ -112,11 +112,10 @@ async function contractStatus(answer: StoredListingData): Promise<number | undef
   return SOLD_OUT_FOR_PARTY;
 }
 
-/** Makes an answer of the search what the results page shows. */
 export const updateListing =
   (answer: StoredListingData, isRecommended: boolean): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isAsked = noteSearch(getState);
+    const isSameSearch = rememberSearch(getState);
     const { SelectedFlightFilter: filter, DefaultFlightFilter: all } = answer;
     const ContractStatus = await contractStatus(answer);
     await airStorage.saveInSessionStorage('paxchangestatus', '');
@@ -126,7 +125,7 @@ export const updateListing =
         : false;
     const { contracts, page } = await dispatch(withCardInView(answer));
     const marked = await dispatch(markContracts(contracts));
-    if (!isAsked()) return;
+    if (!isSameSearch()) return;
 
     const payload: ListingUpdate = {
       listingData: {

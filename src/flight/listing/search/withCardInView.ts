@@ -2,17 +2,17 @@ import { logFailure } from '../../../common/safeLog';
 import type { FlightThunk } from '../../store';
 import type { Contract } from '../../store/types';
 import { keyOf } from '../cards/cardHeights';
-import { askAboutList } from '../list/askAboutList';
+import { sendListRequest } from '../list/sendListRequest';
 import type { ListingData } from '../listingData';
 import { cardInView } from '../pageScroll';
 
 const MOST_PAGES = 5;
-/** All results wait for these pages. */
-const PATIENCE_MS = 5000;
+/** Timeout for each further page, in ms. All results wait for these pages. */
+const TIMEOUT_MS = 5000;
 
 /**
- * The fares that a finished search begins with. Whoever reads one further down already has as many more pages as it
- * takes to find that fare again.
+ * Returns the fares to show when a search has finished. If the traveller is reading a card further down, more pages are
+ * loaded until that fare is found again.
  */
 export const withCardInView =
   (answer: ListingData): FlightThunk<Promise<{ contracts: Contract[]; page: number }>> =>
@@ -25,14 +25,14 @@ export const withCardInView =
       while (isMissing() && contracts.length < (answer.TotalResult ?? 0) && page < MOST_PAGES) {
         const question = { pageIndex: page + 1 };
         const more = await dispatch(
-          askAboutList('/getmorecontracts', question, { showLoader: false, timeout: PATIENCE_MS }),
+          sendListRequest('/getmorecontracts', question, { showLoader: false, timeout: TIMEOUT_MS }),
         );
         if (!more.answer?.contracts?.length) break;
         contracts.push(...more.answer.contracts);
         page++;
       }
     } catch (error) {
-      logFailure('The fare that is being read was not found again', error);
+      logFailure('Failed to load the result pages up to the fare in view', error);
     }
     return { contracts, page };
   };

@@ -2,7 +2,7 @@ import { createReducer, replaceState, setField, setTo } from '../reducers';
 
 type BookingList<Booking> = { bookings: Booking[] | null };
 
-/** The lists of the my-bookings screen. The store in which that screen runs mounts them as `myBookings`. */
+/** Booking lists of the my-bookings screen, whose own store mounts them as `myBookings`. */
 export type MyBookings<Booking = unknown> = {
   upcomingBookings: BookingList<Booking> | null;
   completedBookings: BookingList<Booking> | null;

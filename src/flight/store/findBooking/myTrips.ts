@@ -6,20 +6,19 @@ export type FoundBooking = {
   BookingNumber: number;
   /** 1 flight, 2 hotel, 3 car, 4 vacation package */
   flowType: number;
-  /** Whether its confirmation was sent. */
   sentEmail: boolean;
-  /** Of a flight. */
+  /** `fromCity` and `toCity` are set for flights. */
   fromCity?: string;
   toCity?: string;
   hotelName?: string;
   carName?: string;
-  /** Of a package. */
+  /** `sourceCity` and `destinationCity` are set for packages. */
   sourceCity?: string;
   destinationCity?: string;
 };
 
 export type MyTrips = {
-  /** By `bookingGUID`. */
+  /** Bookings by `bookingGUID`. */
   bookings: Record<string, FoundBooking> | null;
   noBookingFound: boolean;
   emailSent: unknown;

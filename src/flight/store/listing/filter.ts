@@ -4,9 +4,7 @@ import type { DefaultFlightFilter, SelectedFlightFilter } from '../types';
 import { listingActionTypes as types } from './listingActionTypes';
 
 export type FilterRecord = {
-  /** What is filtered now. */
   selectedFlightFilter: SelectedFlightFilter | null;
-  /** What can be filtered. */
   defaultFlightFilter: DefaultFlightFilter | null;
   totalResult: number;
   showFilteredMsg: string;
@@ -28,7 +26,7 @@ export const initialState: FilterRecord = {
   enableFiltersOnEachway: false,
 };
 
-/** The fields that every answer of the listing service brings anew. */
+/** Takes the fields that every response of the listing service replaces. */
 export const takeFilterAnswer = takeFields<FilterRecord>(
   'selectedFlightFilter',
   'defaultFlightFilter',
@@ -40,7 +38,7 @@ export const takeFilterAnswer = takeFields<FilterRecord>(
 
 type Choice = (first: unknown, second: unknown) => Record<string, unknown>;
 
-/** What the selection shows at once when a filter is used, before the service has answered. */
+/** Changes that each filter action makes to the selected filters at once, before the service has responded. */
 const choices = new Map<string, Choice>(
   Object.entries<Choice>({
     stop: (first) => ({ NewStops: first }),

@@ -13,7 +13,6 @@ import {
 } from './record';
 import * as results from './results';
 
-/** Everything that the results page shows. */
 export type AirListing = {
   listing: ListingRecord;
   recommendedlisting: RecommendedListing;
@@ -26,20 +25,23 @@ export type AirListing = {
   alternateMatrix: results.AlternateMatrix;
   eachWay: choices.EachWay;
   farefamilyModel: choices.FareFamilyModel;
-  /** Where the results stood when an outbound trip, and when a fare was chosen. */
+  /**
+   * Scroll offsets of the results at the moment when the traveller chose an outbound flight, and when they chose a
+   * fare.
+   */
   eachWaySelectScrollPosition: number;
   selectContractScrollPosition: number;
   showedInActvityPopup: boolean;
   rewardPoints: choices.RewardPoints;
   promoCode: choices.ListingPromoCode;
   showListingCoachmarkNative: boolean;
-  /** The airlines that fly the searched route. */
+  /** Airlines that fly the searched route. */
   airlineAnimationListing: AirlineNames;
-  /** "departure" chooses the outbound flight first. */
+  /** "departure" if the traveller chooses the outbound flight first. */
   compactListingToggle: string;
 };
 
-/** What one answer of the listing service puts into the store. */
+/** Data that one response of the listing service puts into the store. */
 export type ListingUpdate = {
   listingData: ListingRecord;
   recommendedlistingData: RecommendedListing;
@@ -108,7 +110,7 @@ export const airListingReducer = createReducer<AirListing>(
     [types.RESET_LISTING]: () => initialState,
     [types.UPDATE_LISTING]: (state, payload: ListingUpdate) => ({
       ...state,
-      // A poll often brings the same again, in new records.
+      // Repeated requests often return the same data in new objects. Keeping the old objects avoids needless rendering.
       listing: keepSameData(state.listing, payload.listingData),
       recommendedlisting: keepSame(state.recommendedlisting, payload.recommendedlistingData),
       eachWay: keepSame(state.eachWay, payload.eachWayData),

@@ -29,7 +29,7 @@ const update: ListingUpdate = {
   },
 };
 
-describe('a new answer of the listing service', () => {
+describe('a new response of the listing service', () => {
   const state = run(
     ['SHOW_LOADER_BAR', true],
     ['DISPLAY_FILTER', true],
@@ -41,7 +41,7 @@ describe('a new answer of the listing service', () => {
     ['UPDATE_LISTING', update],
   );
 
-  test('takes the place of the records, with nothing left of the earlier ones', () => {
+  test('replaces the stored records completely', () => {
     expect(state.listing).toEqual(update.listingData);
     expect(state.listing).not.toHaveProperty('isLoaderBar');
     expect(state.matrix).toEqual(initial.matrix);
@@ -55,7 +55,7 @@ describe('a new answer of the listing service', () => {
     expect(state.filter).not.toHaveProperty('convFilterSelected');
   });
 
-  test('leaves what no answer brings, until the listing is reset', () => {
+  test('keeps data that is not part of a response, until the listing is reset', () => {
     expect(state.promoCode.promoCodeDetails?.code).toBe('FLY10');
     expect(state.selectContractScrollPosition).toBe(20);
     expect(airListingReducer(state, { type: 'RESET_LISTING' })).toEqual(initial);
@@ -70,7 +70,7 @@ describe('filters', () => {
     ['departdurationfilter', [0, 720], { TotalDepartDuration: 720, TotalDepartDurationApplied: true }],
     ['sameairports', [true], { sameDepartAirport: true, sameReturnAirport: true }],
     ['price', [100, 300], {}],
-  ])('%s shows in the selection at once', (type, values, change) => {
+  ])('using the filter %s gives the right selection at once', (type, values, change) => {
     const filtered = run(
       ['UPDATE_SELECTED_FILTER', { selectedFilter: { Engine: 'all' }, filterCount: 0 }],
       [type, values],
@@ -78,13 +78,13 @@ describe('filters', () => {
     expect(filtered.filter.selectedFlightFilter).toEqual({ Engine: 'all', ...change });
   });
 
-  test('a filter used before any answer starts a selection; others leave it absent', () => {
+  test('an airline filter used before any response creates a selection, a price filter does not', () => {
     expect(run(['airline', ['DL']]).filter.selectedFlightFilter).toEqual({ Airlines: 'DL' });
     expect(run(['price', [1, 2]]).filter.selectedFlightFilter).toBeNull();
   });
 });
 
-test('pages of fares', () => {
+test('the first page of fares resets the page number, and further pages are added to it', () => {
   const firstPage: [string, unknown] = ['UPDATE_CONTRACTS', { contracts: [fare(1)] }];
   expect(run(['UPDATE_PAGE', { page: 5 }], firstPage).contractList.page).toBe(1);
   const { contracts, page } = run(firstPage, [
@@ -94,7 +94,7 @@ test('pages of fares', () => {
   expect([contracts.map(({ XmlId }) => XmlId), page]).toEqual([[1, 2], 2]);
 });
 
-test('the search of other dates reports into a matrix that no longer knows its state', () => {
+test('a search on other dates stores its status and dates beside its fares, until they are reset', () => {
   const found = { alternateRawFares: [], alternateFares: {}, arrivals: [], departs: [] };
   const searching = { alternateStatus: 'inprogress', DepartDate: '03/05/2025', ReturnDate: '03/12/2025' };
   const { alternateMatrix } = run(
@@ -112,12 +112,12 @@ test('the search of other dates reports into a matrix that no longer knows its s
   );
 });
 
-test('an alternate-date answer brings new criteria under its own spelling', () => {
+test('a response for alternate dates replaces the criteria and the recommender flag', () => {
   const { listing } = run(['UPDATE_ALTERNATE_LISTING', { IsRecommenderScoreExist: true, flexiFares: [] }]);
   expect(listing).toMatchObject({ isRecommenderScoreExist: true, flexiFares: [], criteria: undefined });
 });
 
-test('a sign-up names only what the user signed up for', () => {
+test('a new sign-up replaces the flags of the earlier one', () => {
   const { promoCode } = run(
     ['UPDATE_NEWSLETTERSIGNUP', { isNewsletterSignUp: true, isDealsSignUp: true, isFareAlertSignUp: true }],
     ['UPDATE_NEWSLETTERSIGNUP', { isNewsletterSignUp: true }],

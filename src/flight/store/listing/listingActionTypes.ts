@@ -1,6 +1,7 @@
 /**
- * Actions of the results page, of user activity and of the small slices beside them. Slices compare the text, so a
- * text that another table also has (UPDATE_PROMOCODE, UPDATE_USER_EMAIL) changes every slice that answers it.
+ * Actions of the results page, of user activity and of the small slices beside them. Reducers compare the text of a
+ * type, so a text that another table has as well (UPDATE_PROMOCODE, UPDATE_USER_EMAIL) changes every slice that handles
+ * it.
  */
 export const listingActionTypes = Object.freeze({
   // the listing area itself
@@ -131,7 +132,7 @@ export const listingActionTypes = Object.freeze({
   ADVISORY_API_ERROR: 'ADVISORY_API_ERROR',
   ADVISORY_API_RESET: 'ADVISORY_API_RESET',
 
-  // answered by no slice
+  // not handled by any slice
   PHONEDEAL_REQUEST: 'PHONEDEAL_REQUEST',
   DISPLAY_PHONEDEAL: 'DISPLAY_PHONEDEAL',
   UPDATE_EACHWAY_TOTALPRICE: 'UPDATE_EACHWAY_TOTALPRICE',

@@ -2,7 +2,7 @@ import { createReducer, replaceState, takeFields } from '../reducers';
 import type { Contract } from '../types';
 import { listingActionTypes as types } from './listingActionTypes';
 
-/** Choosing the outbound flight first, then the return. */
+/** State of choosing the outbound flight first, and then the return flight. */
 export type EachWay = { isEachWaySelected: boolean; selectedTrip?: Contract | null };
 
 export const eachWayReducer = createReducer<EachWay>(
@@ -10,7 +10,7 @@ export const eachWayReducer = createReducer<EachWay>(
   { [types.UPDATE_SELECTED_TRIP]: replaceState(), [types.SELECT_EACHWAY]: replaceState() },
 );
 
-/** The fare-family pop-up and the fare that it was opened for; both null while it is closed. */
+/** The fare-family pop-up, and the fare that it was opened for. Both are null while the pop-up is closed. */
 export type FareFamilyModel = { farefamilyModel: unknown; selectedContract: Contract | null };
 
 export const fareFamilyReducer = createReducer<FareFamilyModel>(
@@ -20,12 +20,11 @@ export const fareFamilyReducer = createReducer<FareFamilyModel>(
 
 export const baggageFeeReducer = createReducer<unknown>(null, { [types.BAGGAGE_FEE_DATA]: replaceState() });
 
-/** The promotional code as its service answers it. */
 export type PromoCodeDetails = {
   code: string;
   amount: number;
   type: string;
-  /** In a campaign the code depends on the culture and on where the search goes. */
+  /** Codes of a campaign depend on the culture and on whether the search is international. */
   campaignCode?: string;
   code_frca?: string;
   amount_frca?: number;
@@ -33,7 +32,7 @@ export type PromoCodeDetails = {
   internationalAmount?: number;
   designType?: string;
   content?: unknown;
-  /** For children who travel alone. */
+  /** True if the code is for children who travel alone. */
   showUMNRCode?: boolean;
   showGroupCode?: boolean;
 };
@@ -61,7 +60,7 @@ export const promoCodeReducer = createReducer<ListingPromoCode>(
     isFareAlertSignUp: false,
   },
   {
-    // The checkout sends the same text after a code was accepted there; the three flags then lose their values.
+    // The checkout dispatches the same type after a code was accepted there. The three flags then become undefined.
     [types.UPDATE_PROMOCODE]: takeFields('isPromoCodeApplied', 'showPromoCode', 'isPromoCodeAutoApply'),
     [types.UPDATE_NEWSLETTERSIGNUP]: takeFields('isNewsletterSignUp', 'isDealsSignUp', 'isFareAlertSignUp'),
     [types.PROMOCODE_API_RESPONSE]: takeFields('promoCodeDetails'),

@@ -4,7 +4,6 @@ type Mounted = { airListing: AirListing };
 
 export const selectListing = (state: Mounted) => state.airListing.listing;
 export const selectCriteria = (state: Mounted) => state.airListing.listing.criteria;
-/** The search that the results on the screen belong to. */
 export const selectSearchId = (state: Mounted) => state.airListing.listing.sid;
 export const selectIsSearchCompleted = (state: Mounted) => state.airListing.listing.isSearchCompleted;
 export const selectContracts = (state: Mounted) => state.airListing.contractList.contracts;
@@ -17,6 +16,5 @@ export const selectListingPromoCode = (state: Mounted) => state.airListing.promo
 export const selectRewardPoints = (state: Mounted) => state.airListing.rewardPoints;
 
 export const selectFilter = (state: Mounted) => state.airListing.filter;
-/** What is filtered now, and what can be filtered. */
 export const selectChosenFilter = (state: Mounted) => state.airListing.filter.selectedFlightFilter;
 export const selectDefaultFilter = (state: Mounted) => state.airListing.filter.defaultFlightFilter;

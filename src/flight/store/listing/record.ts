@@ -3,8 +3,8 @@ import type { AirlineNames, Contract, Criteria, ExperimentVariations, FlexiFare 
 import { listingActionTypes as types } from './listingActionTypes';
 
 /**
- * The stored answer of the listing service. An answer takes the place of the whole record, so the optional fields
- * are there only before the first answer, or only after it.
+ * Stored response of the listing service. A response replaces the whole record, so the optional fields exist either
+ * only before the first response, or only after it.
  */
 export type ListingRecord = {
   sid: number | null;
@@ -173,7 +173,7 @@ export const listingRecordReducer = createReducer<ListingRecord>(initialState, {
   [types.UPDATE_BANNERINDEX]: setField('bannerIndexInfo'),
 });
 
-/** The prices of a recommended listing, with the fare that was sold out. */
+/** Prices of a recommended listing, and the sold-out fare that it replaces. */
 export type RecommendedListing = {
   listingAvgPrice: number;
   totalPriceWithDisount: number;

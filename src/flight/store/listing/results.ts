@@ -2,7 +2,7 @@ import { createReducer, replaceState, setField, takeFields } from '../reducers';
 import type { Contract, FlexiFare } from '../types';
 import { listingActionTypes as types } from './listingActionTypes';
 
-/** The airline and stop matrix above the results; "all" where nothing is chosen in it. */
+/** Matrix of airlines and stops above the results. "all" means that nothing is selected. */
 export type Matrix = {
   data: unknown[];
   isFirstRowFlights: boolean;
@@ -39,14 +39,14 @@ export const matrixReducer = createReducer<Matrix>(initialMatrix, {
   [types.UPDATE_MATRIX_SLIDE]: takeFields('selectedMatrixSlide'),
 });
 
-/** The fare of one pair of dates, beside the lowest fare of the dates searched for. */
+/** Fare for one pair of dates. `LowestFare` is the lowest fare for the searched dates. */
 export type AlternateFare = {
   dep: Date;
   ret: Date | null;
   isSelected: boolean;
   LowestFare: number;
   isCheaper: boolean;
-  /** The whole part and the two decimals of `displayPrice`. */
+  /** `price` is the whole part of `displayPrice`, and `priceFloat` has its two decimals. */
   price: number;
   priceFloat: string;
   displayPrice: number;
@@ -54,11 +54,14 @@ export type AlternateFare = {
 
 export type AlternateMatrix = {
   alternateRawFares: FlexiFare[] | null;
-  /** By "mm/dd/yyyy", for a round trip followed by "-" and the return date; the cheapest fare first. */
+  /**
+   * Fares by departure date as "mm/dd/yyyy". For a round trip, "-" and the return date follow. The cheapest fare comes
+   * first.
+   */
   alternateFares: Record<string, AlternateFare[]> | null;
   arrivals: Date[] | null;
   departs: Date[] | null;
-  /** Absent after each new matrix until the search of other dates reports again. */
+  /** Missing after each new matrix until the search for other dates reports its status again. */
   alternateNewSearchStatus?: string;
   selectedAlternateDepartDate?: string | null;
   selectedAlternateReturnDate?: string | null;
@@ -87,7 +90,7 @@ export const alternateMatrixReducer = createReducer<AlternateMatrix>(initialAlte
   }),
 });
 
-/** The fares loaded so far and the last page of them. */
+/** Fares loaded so far, and the number of the last loaded page. */
 export type ContractList = { contracts: Contract[]; page: number };
 
 export const contractListReducer = createReducer<ContractList>(
@@ -108,14 +111,14 @@ export const contractListReducer = createReducer<ContractList>(
   },
 );
 
-/** A `MinPrice` below 0 stands for a tab without fares. */
+/** Tab of the results page. A `MinPrice` below 0 means that the tab has no fares. */
 export type ListingTab = { Title: string; Value: string; MinPrice: number; IsShowNudge?: boolean };
 
 export type Tabs = {
   selectedTab: string;
   tabList: ListingTab[] | null;
   sortList: unknown[] | null;
-  /** Whether a loaded fare offers to cancel for any reason. */
+  /** True if at least one loaded fare can be cancelled for any reason. */
   cfarContractAvailable: boolean;
   scoresApiCallStatus?: boolean;
 };

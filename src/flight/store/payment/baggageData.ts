@@ -3,11 +3,11 @@ import type { BaggageAllowanceRecord } from '../types';
 import { paymentActionTypes as T } from './paymentActionTypes';
 import type { BaggageSDKRequest, BaggageSegment } from './records';
 
-/** The paid-baggage offer with the choices marked in it, and the allowance that the fare includes. */
+/** Offer of paid bags, with the traveller's choices marked in it, and the allowance that the fare includes. */
 export type BaggageData = {
   baggageData: BaggageSegment[] | null;
   showBaggage: 'control' | 'true' | 'false';
-  /** One for each way, in flying order. */
+  /** One record for each of the fare's `trips`, in the same order. */
   baggageAllowanceData: BaggageAllowanceRecord[] | null;
   baggageAllowanceABTest: 'true' | 'false';
   baggageSDKRequest: BaggageSDKRequest | null;

@@ -7,7 +7,7 @@ const run = (actions: [type: string, payload?: unknown][], start: AirPayment = i
 
 const traveler = (FirstName: string) => ({ FirstName, Email: '', IsDealAlert: false }) as Traveler;
 
-test('an action for one record leaves the others, and the own fields, as they were', () => {
+test('an action for one payment record leaves the others unchanged', () => {
   const before = run([[T.SET_NEXT_STEP, 'pax']]);
   const after = run([[T.UPDATE_BRAND_ORDER, { brandOrder: 2 }]], before);
 
@@ -17,7 +17,7 @@ test('an action for one record leaves the others, and the own fields, as they we
     expect(after[key]).toBe(before[key]);
 });
 
-test('a load replaces the whole area and a reset brings the first state back', () => {
+test('loading a fare replaces the whole payment state, and a reset restores the initial one', () => {
   const used = run([
     [T.UPDATE_OPTIONALSERVICES, [{ ServiceType: 'Insurance' }]],
     [T.SET_LOADING_CLASS, true],
@@ -49,7 +49,7 @@ test.each([T.SET_CARINPATH_VARIATION, T.UPDATE_PROMOCODE, T.UPDATE_SEAT_DATA, T.
   },
 );
 
-test('an applied promo code clears the message and closes the entry', () => {
+test('an applied promo code clears the error message and closes the input', () => {
   const { promoData } = run([
     [T.UPDATE_PROMOERRORMESSAGE, 'This code has expired'],
     [T.UPDATE_PROMOCODE, { promoErrorMessage: '' }],
@@ -63,7 +63,7 @@ describe('travellers', () => {
   const withTravelers = run([[T.UPDATE_TRAVELER_DATA, { travelerList, isTravelerValidated: true }]]);
   const contact = { Email: 'ann@example.com', IsDealAlert: true };
 
-  test('the contact is kept on the first traveller, in a new list', () => {
+  test('the contact details are stored with the first traveller, in a new list', () => {
     const changed = run(
       [[T.UPDATE_TRAVELER_EMAIL_ISDEALALERT, { travelerEmail: contact }]],
       withTravelers,
@@ -72,12 +72,12 @@ describe('travellers', () => {
     expect(travelerList[0]?.Email).toBe('');
   });
 
-  test('a contact without travellers changes nothing', () => {
+  test('contact details without travellers change nothing', () => {
     const { travelerData } = run([[T.UPDATE_TRAVELER_EMAIL_ISDEALALERT, { travelerEmail: contact }]]);
     expect(travelerData).toBe(initialState.travelerData);
   });
 
-  test('the profile answers to its text, not to the name of its type', () => {
+  test('a profile is stored by the action UPDATE_PROFILE_DATA, not by UPDATE_PROFILE_TRAVELER_DATA', () => {
     const profile = { travelerList: [traveler('Cleo')], savedTravelerList: [] };
     expect(run([['UPDATE_PROFILE_TRAVELER_DATA', profile]], withTravelers).travelerData).toBe(
       withTravelers.travelerData,

@@ -15,7 +15,6 @@ import * as upsell from './upsellDetails';
 export type CheckoutStep =
   'review' | 'payment' | 'pax' | 'hotels' | 'seatmap' | 'book' | 'editpax' | 'addon' | 'protect';
 
-/** The checkout: eight records with reducers of their own, and what several steps share. */
 export type AirPayment = {
   priceDetails: price.PriceDetails;
   payment: payment.Payment;
@@ -33,11 +32,11 @@ export type AirPayment = {
   optionalServices: OptionalService[] | null;
   chargeInLocalCurrency: boolean | null;
   pellmoraData: PellmoraData | null;
-  /** Set while a card is asked for that pays what was sent to be booked. */
+  /** The purchase that was already sent. Set while the traveller is asked for another card to pay for it. */
   sent?: SentCheckout;
 };
 
-/** What the sum is made of. */
+/** Fields that the total is calculated from. */
 const settled = ['priceDetails', 'optionalServices'] as const satisfies (keyof AirPayment)[];
 
 export const initialState: AirPayment = {
@@ -86,7 +85,10 @@ const checkoutReducer = createReducer<AirPayment>(
   },
 );
 
-/** What was sent has its price: nothing that is loaded beside the fare, or asked for later, changes it. */
+/**
+ * A purchase that was already sent has its final price. Data that is loaded or requested later does not change that
+ * price.
+ */
 export const airPaymentReducer: typeof checkoutReducer = (state, action) => {
   const next = checkoutReducer(state, action);
   const isSettled = state?.sent && next.sent === state.sent && next !== state;

@@ -15,7 +15,7 @@ export type VerificationStatus =
 
 export type DunvellPurchase = { isDunvellMembershipPurchased?: boolean; dunvellMembershipRequired?: boolean };
 
-/** What the checkout knows of the chosen contract beside prices, seats, bags, methods and travellers. */
+/** Data about the chosen contract, apart from prices, seats, bags, payment methods and travellers. */
 export type Payment = {
   sid: number | null;
   cid: number | null;
@@ -88,21 +88,21 @@ export type Payment = {
   SPPropensityScore: number;
   OtherPropensityScore: number;
 
-  /** True between the choice of a fare on the listing and the first payment answer. */
+  /** True from the choice of a fare on the results page until the first response of the payment service. */
   isFromListing?: boolean;
   discount?: number;
   isSponsored?: boolean;
   IsAnchorSearchFare?: boolean;
   toggleValue?: unknown;
-  /** How many ways back fitted the chosen way out, as a band such as "6-10". */
+  /** Number of return flights that matched the chosen outbound flight, as a range such as "6-10". */
   noOfReturnFlight?: string | null;
   boundType?: string;
-  /** "true" when each way was chosen by itself. */
+  /** "true" if the outbound and return flights were chosen separately. */
   selectedEachWay?: string | null;
   searchkey?: string;
 
   isPriceChanged?: boolean;
-  /** Several engines joined by "," mark a fare put together from parts. */
+  /** Several engines, separated by ",", mean that the fare combines offers of different engines. */
   engine?: string;
   firstTripLastArrivalTime?: string;
   isRedeemSubscribed?: boolean;
@@ -192,7 +192,7 @@ export const initialState: Payment = {
   OtherPropensityScore: 0,
 };
 
-/** From this average price on, what others paid is worth a notice. */
+/** The notice about what other travellers paid appears only if their average price is above this amount. */
 const NUDGE_ABOVE = 25;
 
 function updateSocialNudge(state: Payment, price: number): Payment {

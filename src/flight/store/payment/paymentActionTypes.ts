@@ -1,6 +1,6 @@
 /**
- * What changes the checkout side of the store. Two values differ from their names, and "SHOW_LOADER" and
- * "UPDATE_PROMOCODE" are answered by more than one slice: both are relied upon.
+ * Actions that change the checkout's part of the store. Two values differ from their names, and several slices handle
+ * "SHOW_LOADER" and "UPDATE_PROMOCODE". Keep both as they are: other code relies on them.
  */
 export const paymentActionTypes = Object.freeze({
   // Payment area root
@@ -180,7 +180,7 @@ export const paymentActionTypes = Object.freeze({
   INSURANCE_TO_BE_REMOVED: 'INSURANCE_TO_BE_REMOVED',
   SET_INSURANCEAMOUNT_TO_BE_ZERO: 'SET_INSURANCEAMOUNT_TO_BE_ZERO',
   CAR_RESET: 'CAR_RESET',
-  // Answered by no slice
+  // Not handled by any slice
   UPDATE_TRAVEL_LABEL: 'UPDATE_TRAVEL_LABEL',
   ADD_INSURANCE: 'ADD_INSURANCE',
   ADD_CLASSIC: 'ADD_CLASSIC',

@@ -9,7 +9,6 @@ import type {
   ProfileCard,
 } from './records';
 
-/** The chosen payment method, what was entered for it, and how each method has failed. */
 export type PaymentMethods = {
   selectedPaymentMethod: PaymentMethod;
   paymentMethodSettings: PaymentMethodSettings | null;

@@ -5,7 +5,7 @@ type Mounted = { airPayment: AirPayment };
 export const selectPayment = (state: Mounted) => state.airPayment.payment;
 export const selectPriceDetails = (state: Mounted) => state.airPayment.priceDetails;
 export const selectUpsell = (state: Mounted) => state.airPayment.upsellDetails;
-/** The contract that the checkout shows and books. */
+/** Returns the contract that the checkout shows and books. */
 export const selectContract = (state: Mounted) => state.airPayment.upsellDetails.contractDetail;
 export const selectBaggage = (state: Mounted) => state.airPayment.baggageData;
 export const selectPromo = (state: Mounted) => state.airPayment.promoData;

@@ -8,7 +8,7 @@ const run = (...actions: [type: string, payload: unknown][]) =>
 const fare = { ...flightPrice, totalPrice: 500, totalPriceWithDisount: 450 };
 const seats = { totalPrice: 20, esaFee: 0, seatPrice: 20, isSeatSelected: true };
 
-test('the hotel and the car count in the plain total only, in whatever order they come', () => {
+test('hotel and car are added only to the total without discounts, in any order', () => {
   const lines: [string, unknown][] = [
     [T.UPDATE_SERVERPRICE, fare],
     [T.UPDATE_HOTELPRICE, { totalPriceHotel: 300, resortFee: 12 }],
@@ -32,7 +32,7 @@ test('bags, services, connection protection and points count in both totals', ()
   ).toMatchObject({ totalPrice: 582, totalPriceWithDisount: 532, irPrice: { totalIR: -20 } });
 });
 
-test('points that are taken back bring both totals back', () => {
+test('removing points restores both totals', () => {
   const redeem = (priceDiffrence: number): [string, unknown] => [
     T.UPDATE_IRPRICE,
     { priceDiffrence, redeemAmount: null },

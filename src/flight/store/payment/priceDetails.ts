@@ -5,16 +5,16 @@ import { paymentActionTypes as T } from './paymentActionTypes';
 
 export type PriceBreakUpRow = { pax: number; travelerType: string; basePrice: number; tax: number };
 
-/** The server's price of the fare, in the currency that the services price the booking in. */
+/** Price of the fare from the server, in the currency in which the services price the booking. */
 export type FlightPrice = {
   flightCost: number;
   basePrice: number;
   tax: number;
   agencyFee: number;
-  /** 0 or below, like promoDiscount. */
+  /** `discount` and `promoDiscount` are 0 or negative. */
   discount: number;
   promoDiscount: number;
-  /** Empty while no promo code is applied. */
+  /** Empty if no promo code is applied. */
   couponlocatorKey: string;
   giftCardAmount: number;
   giftCardCode: string | null;
@@ -39,18 +39,21 @@ export type FlightPrice = {
   DunvellMemberFee?: number;
 };
 
-/** Sums keep the remainders of binary fractions, as 0.1 + 0.2 does: who shows or sends one rounds it to cents. */
+/** Sums may contain rounding errors, as in 0.1 + 0.2. Round them to cents before showing or sending them. */
 export type PriceDetails = {
   flightPrice: FlightPrice;
   hotelPrice: { totalPriceHotel: number; resortFee: number };
   seatPrice: { totalPrice: number; esaFee: number; isSeatSelected: boolean; seatPrice: number };
   baggagePrice: { price: number; baggageFee: number };
   additionServiceTotalPrice: number;
-  /** totalIR is 0 or below; redeemAmount maps "Air" or "AirAncillary_" and a service type to what points paid. */
+  /**
+   * `totalIR` is 0 or negative. `redeemAmount` contains what was paid with points, by "Air" or by "AirAncillary_" and a
+   * service type.
+   */
   irPrice: { totalIR: number; redeemAmount: Record<string, number> | null };
   carPrice: { totalPriceCar: number; amountPayableAtBooking: number };
   totalPrice: number;
-  /** Holds neither the hotel nor the car: who asks for the amount due adds what is payable at booking. */
+  /** Excludes the hotel and the car. For the amount due, add what is payable for them at booking. */
   totalPriceWithDisount: number;
   pellmoraPrice: number;
   isShowLoader: boolean;
@@ -110,7 +113,9 @@ export const initialState: PriceDetails = {
   isShowLoader: false,
 };
 
-/** Both totals, after any change of a line. Read them through the checkout's `ledger`, which names every sum. */
+/**
+ * Recalculates both totals after a price has changed. Read them through the checkout's `ledger`, which names every sum.
+ */
 function withTotals(prices: PriceDetails): PriceDetails {
   const { flightPrice, seatPrice, hotelPrice, baggagePrice, irPrice, carPrice } = prices;
   const baggage = baggagePrice.price + baggagePrice.baggageFee;
@@ -135,16 +140,14 @@ function withTotals(prices: PriceDetails): PriceDetails {
   };
 }
 
-/** The prices without what a member's points pay. */
 export const withoutPoints = (prices: PriceDetails): PriceDetails => withTotals({ ...prices, irPrice });
 
-/** A change of one price line, after which both totals are counted again. */
 const repriced =
   (change: Change<PriceDetails>): Change<PriceDetails> =>
   (state, payload) =>
     withTotals(change(state, payload));
 
-/** A fare that came with a total of nothing and without a gift card. */
+/** Reported for a fare with a total of 0 and without a gift card. */
 export const displayZeroTotalPrice: EventRecord = {
   Category: 'payment',
   Action: 'display_zero_total_price',
@@ -156,7 +159,7 @@ function storePriceRecord(state: PriceDetails, record: Partial<FlightPrice>): Pr
     const { totalPriceWithDisount = Number.NaN, giftCardAmount = Number.NaN } = record;
     if (totalPriceWithDisount <= 0 && giftCardAmount <= 0) service('logEvent')(displayZeroTotalPrice);
   } catch {
-    // A failed report must not cost the traveller the price.
+    // The price must be stored even if the report fails.
   }
   return { ...state, priceDetails: record };
 }

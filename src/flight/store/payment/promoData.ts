@@ -1,7 +1,7 @@
 import { createReducer, fromRecord, setField } from '../reducers';
 import { paymentActionTypes as T } from './paymentActionTypes';
 
-/** Messages of the promo-code, gift-card and points entries. */
+/** Messages for the promo code, gift card and points fields. */
 export type PromoData = {
   promoErrorMessage: string;
   showPromoCodeComponent?: boolean;
@@ -21,7 +21,7 @@ export const initialState: PromoData = {
 };
 
 export const promoReducer = createReducer<PromoData>(initialState, {
-  // The listing's promo code answers this type as well, with fields of its own.
+  // The promo code of the results page handles this type as well, with fields of its own.
   [T.UPDATE_PROMOCODE]: fromRecord(
     (state, payload: Pick<PromoData, 'promoErrorMessage' | 'showPromoCodeComponent'>) => ({
       ...state,

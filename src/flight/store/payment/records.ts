@@ -1,8 +1,8 @@
 import type { Contract, Criteria } from '../types';
 
 /**
- * Records of the payment, seat, baggage and profile services that the checkout keeps, with the services' own
- * spelling. What the app only passes on stays unknown.
+ * Records of the payment, seat, baggage and profile services that the checkout stores, with the services' own spelling.
+ * Data that the app only passes on has the type `unknown`.
  */
 export type ServiceRecord = Record<string, unknown>;
 
@@ -41,7 +41,7 @@ export type Traveler = {
   FirstName: string;
   MiddleName: string;
   LastName: string;
-  /** MM/DD/YYYY; a year of 1901 stands for a date that the service does not know. */
+  /** MM/DD/YYYY. The year 1901 means that the service does not know the date. */
   BirthDate: string | null;
   /** "1" male, "2" female */
   Gender: string;
@@ -120,15 +120,15 @@ export type OptionalService = {
   ServiceType: string;
   ServiceTypeCode: number;
   Selected: boolean;
-  /** 0 means not offered or, on a selected service, bought earlier. */
+  /** 0 if the service is not offered or, for a selected service, was bought earlier. */
   DisplayAmount: number;
-  /** For the whole party, without TotalProvincialTaxes. */
+  /** Amount for all travellers, without `TotalProvincialTaxes`. */
   TotalAmount: number;
   TotalProvincialTaxes: number;
   BookingPriceDetails?: unknown;
   MaxRedemptionAmount?: number;
   IsRedemptionAllowed?: boolean;
-  /** How likely the traveller buys it. */
+  /** How likely the traveller is to buy the service. */
   Propensity?: number;
   DisplayParentAmount?: number;
   DisplayChildAmount?: number;
@@ -141,7 +141,7 @@ export type OptionalService = {
     TotalRefundableAmount?: number;
     TotalTicketPrice?: number;
   };
-  /** The two marks below are the app's own. */
+  /** The two flags below are set by the app. */
   IsTouched?: boolean;
   isZTRPlusBenefit?: boolean;
 };
@@ -153,7 +153,7 @@ export type PellmoraData = { ServiceID: string | number; IsSelected: boolean; Pr
 export type BaggageSelection = {
   SegmentID: number;
   PaxOrderId: number;
-  /** 2 is carry-on, anything else checked. */
+  /** 2 for a carry-on bag, any other value for a checked bag. */
   BaggageType: number;
   Id: number;
   TotalPrice: number;
@@ -167,7 +167,7 @@ export type BaggageOption = {
   Price: number;
   /** 1 checked, 2 carry-on */
   BaggageType: number;
-  /** 0 chosen, -1 not chosen */
+  /** 0 if chosen, -1 if not */
   SelectedBaggageIndex: number;
   BaggageCount: number;
   BookBaggageSelections: BaggageSelection[];
@@ -186,13 +186,13 @@ export type BaggageSegment = {
   AirlineName: string;
   AirlineCode: string;
   PassengerBaggage: PassengerBaggage[];
-  /** The carry-on bag is part of the fare. */
+  /** True if the fare includes the carry-on bag. */
   IsNDCUA?: boolean;
   AOSChargePerBag: number;
   [more: string]: unknown;
 };
 
-// Requests of the outside seat-map and baggage components
+// Requests of the external seat map and baggage components
 
 export type KitFlight = {
   FlightNumber: string | number;
@@ -281,25 +281,25 @@ export type SeatmapSDKRequest = {
 
 // Fare brands
 
-/** What a brand of a fare includes, sells or does without. */
+/** Feature that a fare brand includes, sells or lacks. */
 export type BrandFeature = {
-  /** The heading that it stands under; null where the service does not group. */
+  /** Heading of the feature's group, or null if the service does not group features. */
   GroupName?: string | null;
-  /** A letter, which each place reads in its own way. */
+  /** A letter whose meaning depends on where the feature is shown. */
   ServiceType?: string;
-  /** With light markup. */
+  /** Contains simple HTML markup. */
   Description?: string;
 };
 
 export type FareBrand = {
   BrandOrder: number;
   fareFamily: string;
-  /** What it costs more than the present fare, for all travellers with a seat; below 0 when it costs less. */
+  /** Price difference to the current fare, for all travellers with a seat. Negative if the brand is cheaper. */
   DisplayPrice: number;
   Attributes?: BrandFeature[] | null;
 };
 
-/** The upgrade of one way of a fare that is put together from single tickets. */
+/** Upgrade of one flight direction, for a fare that combines single tickets. */
 export type WayUpgrade = {
   AirlineCode: string;
   AirlineName: string;
@@ -307,18 +307,18 @@ export type WayUpgrade = {
   ArrivalCode: string;
   CurrentBrandName: string;
   UpgradedBrandName: string;
-  /** Of the first way: the price of the whole upgrade, for all travellers with a seat. */
+  /** In the first entry: price of the whole upgrade, for all travellers with a seat. */
   UpgradePrice: number;
   AttributesList?: { DescriptionName?: string; BasicClassName?: string; MainClassName?: string }[] | null;
 };
 
-/** The brands beside the one that the chosen fare came with. */
+/** Fare brands offered besides the one of the chosen fare. */
 export type UpsellInfo = {
   DefaultCabin: string;
   DefaultCabinAttribute?: BrandFeature[] | null;
   FareFamilies?: FareBrand[] | null;
   ClientUpsellDetails?: WayUpgrade[] | null;
   UpsellFlightDetails?: { AirlineCode: string }[] | null;
-  /** A promo code must come off before another brand's price is known. */
+  /** A promo code has to be removed before the price of another brand is known. */
   ShowTaxMessage?: boolean;
 };

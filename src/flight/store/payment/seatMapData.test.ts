@@ -11,7 +11,7 @@ const choices = [{ EsaTotal: 4 }] as SegmentSelection[];
 const show = (view: SeatSegmentView, state = initialState) =>
   seatMapReducer(state, { type: T.UPDATE_SEAT_DATA, payload: view });
 
-test('showing a segment ends the loading marks and takes its confirmed choices', () => {
+test("showing a flight's seat map ends the loading state and stores its confirmed seats", () => {
   const loading = seatMapReducer(initialState, {
     type: T.UPDATE_SEAT,
     payload: { showNextButtonLoader: true, hideSeatMap: true },
@@ -28,7 +28,7 @@ test('showing a segment ends the loading marks and takes its confirmed choices',
   });
 });
 
-test('a fare upgrade resets the segment but keeps the one first offered', () => {
+test('a fare upgrade resets the current flight, but keeps the first one that has seats', () => {
   const used = show({ currSegment: 2, firstAvailableSegmentWithSeat: 2, TotalSelectedSeats: choices });
   const reset = show(initialState, used);
 
@@ -36,7 +36,7 @@ test('a fare upgrade resets the segment but keeps the one first offered', () => 
   expect(reset.totalSelectedSeats).toBeUndefined();
 });
 
-test('each empty price summary is a new one', () => {
+test('each empty seat price summary is a new object', () => {
   getInitialSeatPriceSummary().Total = 9;
   expect(getInitialSeatPriceSummary().Total).toBe(0);
 });

@@ -16,7 +16,7 @@ import type {
   SegmentSelection,
 } from './seatRecords';
 
-/** The seat service's answer, the segment on show, and the seats chosen on it and on the others. */
+/** Response of the seat service, the segment that is shown, and the seats chosen on all segments. */
 export type SeatMapData = {
   isSeatMapAvailable: boolean;
   seatMapBenefits: unknown[] | null;
@@ -107,7 +107,7 @@ export function getInitialSeatPriceSummary(): SeatPriceSummary {
   return { EsaTotal: 0, Subtotal: 0, Total: 0, TotalSeatSelected: 0, AnySeatSelectedSeg: false };
 }
 
-/** The view of one segment. Its confirmed choices come under a capital letter, unlike the field that keeps them. */
+/** Data to show one segment. Confirmed seats arrive as `TotalSelectedSeats`, but are stored as `totalSelectedSeats`. */
 export type SeatSegmentView = Partial<SeatMapData> & { TotalSelectedSeats?: SegmentSelection[] };
 
 const takeSegmentFields = takeFields<SeatMapData>(

@@ -1,4 +1,6 @@
-/** What the seat service answers for a contract, and the choices made on it. `SegmentId` counts from 0 without gaps. */
+/**
+ * Responses of the seat service for a contract, and the seats chosen from them. `SegmentId` counts from 0 without gaps.
+ */
 
 export type SeatPriceSummary = {
   EsaTotal: number;
@@ -9,7 +11,7 @@ export type SeatPriceSummary = {
 };
 
 export type SeatPaxPriceDetail = {
-  /** PaxId -1 stands for every passenger. */
+  /** A `PaxId` of -1 means all passengers. */
   SeatPaxDetail: { PaxId: number; SeatEligibleForPax: boolean; PaxType?: string };
   SeatPriceDetail: { BasePrice: number; Tax: number; TotalPrice: number; Code: string; Key: string };
   OfferItemRefID?: string;
@@ -17,7 +19,7 @@ export type SeatPaxPriceDetail = {
 
 export type Seat = {
   ColumnName: string;
-  /** Holds "avail" on a free seat. */
+  /** Contains "avail" if the seat is free. */
   CssClass: string;
   IsIncludeSeat?: boolean;
   Characteristics: number[];
@@ -34,7 +36,7 @@ export type Seat = {
 export type SeatRow = { RowIndex: number; RowCharacteristics: number[]; Seats: Seat[] };
 
 export type SeatMap = {
-  /** Type 1 is a window column, 2 an aisle column, anything else a middle one. */
+  /** Type 1 is a window column, 2 an aisle column, any other value a middle column. */
   SeatColumns: { ColumnName: string; ColumnType: number }[];
   SeatRows: SeatRow[];
   IsChildSeatingWithAdultMandatory: boolean;
@@ -75,7 +77,7 @@ export type SeatMapVerbiage = {
 
 export type SeatMapTopVerbiage = { Benefits: unknown[] | null; [more: string]: unknown };
 
-/** One seat, or one generic kind of seat, chosen for one passenger on one segment. */
+/** A seat, or a generic type of seat, chosen for one passenger on one segment. */
 export type SeatSelection = {
   SegmentID: number;
   PaxId: number;
@@ -85,7 +87,10 @@ export type SeatSelection = {
   BasePrice: number;
   Tax: number;
   EsaTotal?: number;
-  /** "None" on a real seat, else "Sit Together", "Any Seat", "Window" or "Aisle"; a code in the confirmed copy. */
+  /**
+   * "None" for an actual seat, otherwise "Sit Together", "Any Seat", "Window" or "Aisle". Confirmed choices contain a
+   * code instead.
+   */
   GenericSeatType: string | number;
   IsGenericSeat?: boolean;
   PaidSeatType: string;
@@ -98,11 +103,11 @@ export type SeatSelection = {
   OfferItemRefID?: string;
   PaxSegmentRefID?: string;
   TripKey?: string;
-  /** Already bought with the booking: counted, but not charged again. */
+  /** Already bought with the booking, so the seat counts but is not charged again. */
   BookedOnPayment?: boolean;
 };
 
-/** The confirmed choices of one segment; its place in the list is the segment's number. */
+/** Confirmed seats of one segment. The position in the list is the number of the segment. */
 export type SegmentSelection = {
   FlightDetail: SeatFlightDetail;
   SelectedSeats: SeatSelection[];
@@ -133,15 +138,15 @@ export type SeatMapSegment = {
   IsFlightUpgradable?: boolean;
   IsUpgradedToUpperClass?: boolean;
   PaidSeatEngineMovementTo?: unknown;
-  /** The two below are added when the map is loaded. */
+  /** The app adds the two fields below when it loads the seat map. */
   SeatPriceSummary?: SeatPriceSummary;
   SelectedSeats?: SeatSelection[];
 };
 
-/** A generic kind chosen after the booking, one a segment. */
+/** Generic seat type chosen after the booking, one per segment. */
 export type GenericSeatChoice = { segmentId: number; genericSeatNo: unknown; genericSeatType: string };
 
-/** A generic kind chosen before the booking, one a passenger and segment. */
+/** Generic seat type chosen before the booking, one per passenger and segment. */
 export type PrebookGenericSeat = {
   SegmentId: number;
   PaxId: number;

@@ -2,7 +2,6 @@ import { createReducer, fromRecord, setField, takeFields } from '../reducers';
 import { paymentActionTypes as T } from './paymentActionTypes';
 import type { CubaDestinationDetail, PaxDates, Traveler } from './records';
 
-/** The travellers of the booking and what the passenger form must ask of them. */
 export type TravelerData = {
   travelerList: Traveler[] | null;
   isTravelerValidated: boolean;
@@ -33,8 +32,7 @@ export const initialState: TravelerData = {
   isPaxFilledFromDunvellMembershipForm: false,
 };
 
-/** Somebody of the same age group, whose name is still to be typed. */
-export const unnamed = ({ Type, Order }: Pick<Traveler, 'Type' | 'Order'>): Traveler => ({
+export const blankTraveler = ({ Type, Order }: Pick<Traveler, 'Type' | 'Order'>): Traveler => ({
   Type,
   Order,
   Title: '',
@@ -52,7 +50,7 @@ export const unnamed = ({ Type, Order }: Pick<Traveler, 'Type' | 'Order'>): Trav
 
 type ContactChange = { travelerEmail?: Pick<Traveler, 'Email' | 'IsDealAlert'> };
 
-/** The contact of a booking is its first traveller. */
+/** Updates the contact of the booking, who is its first traveller. */
 function updateContact(state: TravelerData, { travelerEmail }: ContactChange): TravelerData {
   const [contact, ...others] = state.travelerList ?? [];
   if (!contact || !travelerEmail) return state;

@@ -3,7 +3,7 @@ import type { Contract, ContractFlight } from '../types';
 import { paymentActionTypes as T } from './paymentActionTypes';
 import type { UpsellInfo } from './records';
 
-/** The contract that the checkout shows and books, what it was upgraded to, and what is offered beside it. */
+/** Contract that the checkout shows and books, its upgrade, and the other fares offered with it. */
 export type UpsellDetails = {
   contractDetail: Contract | null;
   exitIntentContract: Contract | null;

@@ -2,7 +2,7 @@ import { createSearchForm } from './createSearchForm';
 
 export * from './actionTypes';
 
-/** The search form as the flight app's own store keeps it: without location types. */
+/** Search form in the flight app's own store, which keeps no location types. */
 const form = createSearchForm({ keepsLocationTypes: false });
 
 export const creatFSDReducer = form.reducer;

@@ -9,8 +9,8 @@ type Form = FlightSearchDetails;
 const noAirline: PreferredAirline = { code: null, value: null };
 
 /**
- * The search form as a slice of the store. With `keepsLocationTypes` the form also remembers what kind of place
- * each end is, and the host may ask to keep the preferred airline when a place changes.
+ * Creates the store's slice for the search form. With `keepsLocationTypes`, the form also remembers the type of each
+ * place, and the host may choose to keep the preferred airline when a place changes.
  */
 export function createSearchForm({ keepsLocationTypes }: { keepsLocationTypes: boolean }) {
   const initialForm: Form = globalThis.widgetInitialState ?? {

@@ -1,6 +1,5 @@
 import type { LocationSuggestion, Segment } from '../types';
 
-/** One end of a flight, whichever end it is. */
 export type Place = { code: string; text: string; country: string; timeZone?: string; metro?: string };
 
 export const noPlace: Place = { code: '', text: '', country: '', timeZone: '', metro: '' };
@@ -45,7 +44,6 @@ export const asArrival = (place: Place) => ({
   destinationMCity: place.metro,
 });
 
-/** The two places of the flight that goes back. */
 export const reversed = (segment: Segment) => ({
   ...asDeparture(arrivalOf(segment)),
   ...asArrival(departureOf(segment)),

@@ -47,28 +47,28 @@ beforeEach(() => {
 
 describe('flights of each trip type', () => {
   test.each<[string, UnknownAction[], string[], Segment['date'][]]>([
-    ['the return mirrors the outbound', laxToJfk, ['LAX-JFK', 'JFK-LAX'], [100, 200]],
-    ['one way keeps the first', [...laxToJfk, trip('ONEWAYTRIP')], ['LAX-JFK'], [100]],
+    ["a round trip's return mirrors its outbound flight", laxToJfk, ['LAX-JFK', 'JFK-LAX'], [100, 200]],
+    ['switching to one-way keeps the first flight', [...laxToJfk, trip('ONEWAYTRIP')], ['LAX-JFK'], [100]],
     [
-      'one way, then round trip: a return without a day',
+      'switching to one-way and back gives a return without a date',
       [...laxToJfk, trip('ONEWAYTRIP'), trip('ROUNDTRIP')],
       ['LAX-JFK', 'JFK-LAX'],
       [100, null],
     ],
     [
-      'round trip, then multi-city: the return loses its end and its day',
+      "switching from round trip to multi-city clears the return's destination and date",
       [...laxToJfk, trip('MULTICITY', 3)],
       ['LAX-JFK', 'JFK-', '-'],
       [100, '', null],
     ],
     [
-      'one way, then multi-city',
+      'switching from one-way to multi-city adds a flight without a destination or date',
       [...laxToJfk, trip('ONEWAYTRIP'), trip('MULTICITY')],
       ['LAX-JFK', 'JFK-'],
       [100, null],
     ],
     [
-      'multi-city, then round trip: the second flight turns round and keeps its day',
+      'switching from multi-city to round trip reverses the second flight and keeps its date',
       [
         ...laxToJfk,
         trip('MULTICITY', 4),
@@ -80,13 +80,13 @@ describe('flights of each trip type', () => {
       [100, 300],
     ],
     [
-      'an open-jaw return is left alone',
+      'changing the origin does not change an open-jaw return',
       [...laxToJfk, { type: 'ADD_OPEN_JAW_SEGMENT', isOpenJaw: true }, pick('FROM', place('SFO'))],
       ['SFO-JFK', 'JFK-LAX'],
       [100, 200],
     ],
     [
-      'clearing the departure also clears where the return arrives',
+      "clearing the origin also clears the return's destination",
       [...laxToJfk, { type: 'CLEAR_INPUT_TEXT', segIndex: 0, field: 'FROM' }],
       ['-JFK', 'JFK-'],
       [100, 200],
@@ -97,7 +97,7 @@ describe('flights of each trip type', () => {
     expect(form.segments.map(({ date }) => date)).toEqual(dates);
   });
 
-  test('the next flight of a multi-city trip follows an arrival unless a place was picked for it', () => {
+  test('the next flight of a multi-city trip starts at the last destination unless a place was picked', () => {
     const typed = { Code: 'chi', Text: 'chi', CountoryCode: '', Timezone: '' };
     const multi = [trip('MULTICITY'), pick('FROM', typed, 1), pick('TO', place('JFK'))];
     expect(route(run(multi))).toEqual(['-JFK', 'JFK-']);
@@ -119,19 +119,19 @@ describe('search options', () => {
     return [preferredAirline?.code, isDirectFlight, serviceClass];
   };
 
-  test('a new place resets them, a new day does not', () => {
+  test('are reset by a new place, but not by a new date', () => {
     expect(optionsAfter(pick('FROM', place('LAX')))).toEqual([null, false, 1]);
     expect(optionsAfter(pick('DATE', 100))).toEqual(['DL', true, 3]);
   });
 
-  test('the host can keep the class, and in the shared form the airline', () => {
+  test('keep the class, and in the shared form the airline, if the host says so', () => {
     globalThis.FEATURES = { PreservingClassType: true, resetAirlineOnChange: true };
     expect(optionsAfter(pick('FROM', place('LAX')))).toEqual([null, false, 3]);
     expect(optionsAfter(pick('FROM', place('LAX')), creatFSDReducer)).toEqual(['DL', false, 3]);
     expect(optionsAfter({ type: 'CLEAR_TRAVELERS' })).toEqual(['DL', true, 1]);
   });
 
-  test('a remote setting keeps them all', () => {
+  test('are all kept if a remote setting says so', () => {
     globalThis.torvikSetting = {
       ApplicationSettings: { DisabledResetFlightMoreOptions: true },
     } as typeof torvikSetting;
@@ -139,17 +139,17 @@ describe('search options', () => {
   });
 });
 
-describe('a whole form written', () => {
+describe('replacing the whole search form', () => {
   const toCanada = [pick('FROM', place('LAX')), pick('TO', place('YVR', 'CA'))];
   const { segments } = run([]);
 
-  test('domestic follows the countries, and without them the earlier flag', () => {
+  test('derives the domestic flag from the countries, and keeps it if there are none', () => {
     expect(run(toCanada).isDomesticSearch).toBe(false);
     expect(run([...toCanada, write({ segments, isDomesticSearch: true })]).isDomesticSearch).toBe(false);
     expect(run([...toCanada, write(run(laxToJfk))]).isDomesticSearch).toBe(true);
   });
 
-  test('flexible dates stay unless the form names them', () => {
+  test('keeps flexible dates unless the new form sets them', () => {
     const flexible = write({ segments, isFlexibleDate: true });
     expect(run([flexible, write({ segments })]).isFlexibleDate).toBe(true);
     expect(run([flexible, write({ segments, isFlexibleDate: undefined })]).isFlexibleDate).toBeUndefined();
@@ -165,20 +165,24 @@ const travelers = (travelerType: string, value: unknown, index?: number) => ({
 
 test.each([
   ['new children have no age yet', [travelers('CHILD', 2)], ['', '']],
-  ['the first age of an empty list', [travelers('CHILDAGE', '5', 3)], [5]],
+  ['an age can be set while the list is empty', [travelers('CHILDAGE', '5', 3)], [5]],
   [
-    'more children keep the ages given',
+    'adding children keeps the ages already set',
     [travelers('CHILD', 1), travelers('CHILDAGE', '5', 0), travelers('CHILD', 3)],
     [5, '', ''],
   ],
   [
-    'fewer children lose the last ages',
+    'removing children removes the last ages',
     [travelers('CHILD', 2), travelers('CHILDAGE', 5, 0), travelers('CHILDAGE', 7, 1), travelers('CHILD', 1)],
     [5],
   ],
-  ['a child that the list lacks', [travelers('CHILDAGE', 5, 0), travelers('CHILDAGE', 7, 2)], [5, '', 7]],
   [
-    'an age taken back is no age, not a number',
+    'setting the third age before the second leaves the second empty',
+    [travelers('CHILDAGE', 5, 0), travelers('CHILDAGE', 7, 2)],
+    [5, '', 7],
+  ],
+  [
+    'a cleared age is empty, not a number',
     [travelers('CHILD', 2), travelers('CHILDAGE', 5, 1), travelers('CHILDAGE', '', 1)],
     ['', ''],
   ],
@@ -186,7 +190,7 @@ test.each([
   expect(run(actions).travelers.childAge).toEqual(ages);
 });
 
-test('the shared form remembers what kind of place the trip goes to', () => {
+test('the shared search form stores the types of the chosen places', () => {
   const [first, second] = run(
     [pick('FROM', place('LAX', 'US', { Type: 'AIRPORT' })), pick('TO', place('NYC', 'US', { Type: 'CITY' }))],
     creatFSDReducer,

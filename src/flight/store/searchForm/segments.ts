@@ -4,7 +4,7 @@ import { arrivalOf, asArrival, asDeparture, noPlace, reversed, suggestedPlace } 
 
 export type SegmentChange = { segIndex: number; segField: string; value: unknown };
 
-/** The time of day of a flight whose traveller prefers none. */
+/** Departure time of a flight if the traveller has no preference. */
 export const ANY_TIME = '1100';
 
 export const emptySegment: Segment = {
@@ -14,7 +14,7 @@ export const emptySegment: Segment = {
   departureTime: ANY_TIME,
 };
 
-/** The flight that is added behind another one: it goes on from there, a week later. */
+/** Returns a new flight that starts where the last one ended, a week later. */
 export const flightAfter = (last: Segment): Segment => ({
   ...last,
   ...asDeparture(arrivalOf(last)),
@@ -27,17 +27,16 @@ export const flightAfter = (last: Segment): Segment => ({
 const changeAt = (segments: Segment[], index: number, change: (segment: Segment) => Segment) =>
   segments.map((segment, place) => (place === index ? change(segment) : segment));
 
-/** A return flight that only goes back the way the first came. */
+/** True if the return flight is simply the reversed outbound flight. */
 const mirrorsReturn = ({ tripType, isOpenJaw }: FlightSearchDetails) =>
   tripType === 'ROUNDTRIP' && !isOpenJaw;
 
-/** Whether both ends of the first flight lie in the United States; known only when both name a country. */
 export function isDomestic([first]: Segment[], otherwise: boolean): boolean {
   if (!first?.originCountoryCode || !first.destinationCountoryCode) return otherwise;
   return first.originCountoryCode === 'US' && first.destinationCountoryCode === 'US';
 }
 
-/** What the changes of the form do to its flights. New flights are copies of the template. */
+/** Creates the functions that change the flights of the form. New flights are copies of the template. */
 export function createSegmentChanges(template: Segment, keepsLocationTypes: boolean) {
   const locationType = (type: 'floctype' | 'tloctype', value: string | undefined) =>
     keepsLocationTypes ? { [type]: value } : {};
@@ -58,7 +57,8 @@ export function createSegmentChanges(template: Segment, keepsLocationTypes: bool
     }
     const type = locationType('tloctype', location.Type || location.tloctype || '');
     const changed = changeAt(segments, segIndex, (segment) => ({ ...segment, ...asArrival(place), ...type }));
-    // The next flight leaves from here, unless a place was picked for it: typed text has equal code and text.
+    // The next flight starts here, unless the traveller picked another place for it. If a place was only typed, its
+    // code and text are equal.
     return changeAt(changed, segIndex + 1, (next) =>
       next.origin && next.origin !== next.originText ? next : { ...next, ...asDeparture(place) },
     );

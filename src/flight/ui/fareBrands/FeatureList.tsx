@@ -8,7 +8,7 @@ import { upsellPopupStyles } from './upsellPopupStyles';
 type SignColors = { included?: string; missing?: string };
 type SignProps = { sign?: FeatureSign; colors?: SignColors };
 
-/** Tells whether a brand includes a feature, sells it or does without it. */
+/** Sign that shows whether a brand includes a feature, sells it or lacks it. */
 export function Sign({ sign, colors = {} }: SignProps) {
   const { textFaint: grey } = useColors();
   if (!sign) return null;
@@ -48,15 +48,14 @@ function Row({ row, colors }: { row: FeatureRow; colors?: SignColors }) {
 
 type FeatureListProps = {
   groups: FeatureGroup[];
-  /** Grey unless told. What costs a fee is never as green as the rest. */
+  /** Colours of the signs, grey by default. An included feature with a fee is always grey. */
   colors?: SignColors;
-  /** There are more rows than a folded list shows. */
+  /** True if there are more rows than the collapsed list shows. */
   isFoldable?: boolean;
   isOpen?: boolean;
   onToggle?: () => void;
 };
 
-/** What a brand of a fare includes, under its headings. */
 export function FeatureList({ groups, colors, isFoldable, isOpen, onToggle }: FeatureListProps) {
   const sheet = headings(useColors());
   const texts = globalThis.iLn.ShellResources;

@@ -7,7 +7,7 @@ test.each([
   ['123 kg\\nothing', '123 kgnothing', undefined],
   ['<span class="x">Early</span> boarding', 'Early boarding', undefined],
   ['See <a href="/x">the <i>rules</i></a>\\256', 'See the <i>rules</i>®', undefined],
-])('the feature %s', (description, text, remark) => {
+])('the feature "%s" of a fare brand is split into text and remark', (description, text, remark) => {
   expect(readFeature(description)).toEqual({ text, remark });
 });
 
@@ -17,7 +17,7 @@ const features = (names: (string | null)[]): BrandFeature[] =>
 const shown = (list: BrandFeature[], most: number) =>
   groupFeatures(list, SIGNS, most).map(({ name, rows }) => [name, rows.map(({ text }) => text).join('')]);
 
-test('a folded list counts its rows over all groups, which stand in the order of their first features', () => {
+test('a folded list of features counts rows across groups, in the order of their first features', () => {
   const list = features(['Seat', 'Bags', 'Seat', 'Bags', 'Meals']);
   expect(shown(list, 3)).toEqual([
     ['Seat', '02'],
@@ -35,11 +35,11 @@ test.each([
   [120, { Total: 3, lapInfants: 1 }, true, 30],
   [-40, { Total: 2, lapInfants: 0 }, false, -20],
   [50, undefined, false, 50],
-])('a price of %d for %j, each way %s, is %d a person', (price, party, isEachWay, expected) => {
+])('a price of %d for %j (per way: %s) is %d per person', (price, party, isEachWay, expected) => {
   expect(pricePerPerson(price, party, isEachWay)).toBe(expected);
 });
 
-test('a feature without a word is left out', () => {
+test('a feature without a text is left out', () => {
   const list = [null, { ServiceType: 'F' }, ...features(['Seat', 'Seat'])] as BrandFeature[];
   expect(shown(list, 2)).toEqual([['Seat', '01']]);
   expect(isFoldable(list, 2)).toBe(false);

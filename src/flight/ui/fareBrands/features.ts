@@ -2,29 +2,31 @@ import type { BrandFeature } from '../../store/payment/records';
 
 export type FeatureSign = 'included' | 'missing' | 'extra';
 
-/** What the service's letters stand for, and any other. */
+/** Meaning of the service's letters. `other` applies to all letters that are not listed. */
 export type SignTable = { [letter: string]: FeatureSign | undefined; other?: FeatureSign };
 
 export type FeatureRow = {
   key: string;
   sign?: FeatureSign;
   text: string;
-  /** Its number among the footnotes. */
+  /** Number of the row's footnote. */
   note?: number;
-  /** Included, but the airline asks for a fee. */
+  /** The feature is included, but the airline charges a fee. */
   hasFee: boolean;
 };
 
 export type FeatureGroup = { name?: string; rows: FeatureRow[] };
 
-/** Writes the text of a feature; one with a remark may add it to the footnotes and give back its number. */
+/** Returns the text of a feature. May add the feature's remark to the footnotes and return the footnote's number. */
 export type FeatureWriter = (description: string) => { text: string; note?: number };
 
 const LINK = /<a\s[^>]*>(.*?)<\/a>/s;
 const SPAN = /<span\s[^>]*>(.*?)<\/span>/s;
 const REGISTERED = '256';
 
-/** The services write special signs as a backslash with three digits. Of those only one is known. */
+/**
+ * Decodes characters that the services write as a backslash and three digits. Only "®" is known. Others are removed.
+ */
 function decode(text: string): string {
   const [start = '', ...rest] = text.split('\\');
   const decoded = rest.map((piece) => {
@@ -36,7 +38,7 @@ function decode(text: string): string {
 
 const inner = (_: string, text: string) => text;
 
-/** The plain text of a feature, and the remark that it may carry. A text with a link has none. */
+/** Returns the plain text of a feature, and its remark if there is one. A text with a link has no remark. */
 export function readFeature(description: string): { text: string; remark?: string } {
   if (description.includes('<a')) return { text: decode(description.replace(LINK, inner)) };
   const [text = '', remark] = description.split('<i>');
@@ -46,7 +48,7 @@ export function readFeature(description: string): { text: string; remark?: strin
 const signOf = (table: SignTable, letter = '') =>
   Object.hasOwn(table, letter) ? table[letter] : table.other;
 
-/** Of a feature without a word there is nothing to say. */
+/** Removes features without a description. */
 const told = (features: readonly (BrandFeature | null)[]): BrandFeature[] =>
   features.filter((feature) => feature !== null).filter(({ Description }) => Boolean(Description));
 
@@ -61,16 +63,15 @@ export const featureRows = (
     return { key: `${index}${Description}`, sign: signOf(signs, ServiceType), hasFee, text, note };
   });
 
-/** Without a heading for the first feature none of them has one, and all stand there at any time. */
+/** If the first feature has no heading, none of them has one. The list then always shows all features. */
 const isUngrouped = ([first]: readonly BrandFeature[]) => !first?.GroupName;
 
-/** Whether a folded list leaves rows out. */
 export function isFoldable(features: readonly BrandFeature[], most: number): boolean {
   const list = told(features);
   return !isUngrouped(list) && list.length > most;
 }
 
-/** The features under their headings, with no more rows than `most`. */
+/** Returns the features grouped under their headings, with at most `most` rows. */
 export function groupFeatures(
   features: readonly BrandFeature[],
   signs: SignTable,
@@ -94,7 +95,7 @@ export function groupFeatures(
 
 type Party = { Total?: number; lapInfants?: number };
 
-/** What each traveller with a seat pays of a price for all of them; `isEachWay` halves it. */
+/** Divides the price for all travellers by the number of those with a seat. `isEachWay` halves the result. */
 export function pricePerPerson(price: number, party: Party | undefined, isEachWay: boolean): number {
   const seated = (party?.Total ?? 0) - (party?.lapInfants ?? 0);
   return price / Math.max(seated, 1) / (isEachWay ? 2 : 1);

@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 
 const GREY = '#73767f';
 
-/** The sheet of the pop-ups that compare the brands of a fare. */
 export const upsellPopupStyles = StyleSheet.create({
   checkIcon: { color: '#00ab53' },
   checkIconGrey: { color: GREY },

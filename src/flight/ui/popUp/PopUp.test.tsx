@@ -15,7 +15,7 @@ beforeEach(() => {
   globalThis.iLn = { HomeResources: { Close: 'Close' } } as never;
 });
 
-test('shows a page under its title, replaces it in place, and closes', () => {
+test('the pop-up shows a page with its title, can replace it, and can be closed', () => {
   render(<PopUp />);
   open('//fares.example/rules', 'Fare rules');
   expect(address()).toBe('https://fares.example/rules');
@@ -27,7 +27,7 @@ test('shows a page under its title, replaces it in place, and closes', () => {
   expect(screen.queryByTestId('webviewscreen')).toBeNull();
 });
 
-test('the host that stays takes over from one that has gone', () => {
+test('a pop-up that is still mounted takes over when another one is unmounted', () => {
   const first = render(<PopUp />);
   const second = render(<PopUp />);
   second.unmount();

@@ -5,7 +5,7 @@ import { WebViewScreen } from './WebViewScreen';
 
 type Page = { url: string; title: string };
 
-// Twitter refuses the agent text of an embedded page.
+// Twitter rejects the user agent of an embedded web view.
 const IPHONE_BROWSER =
   'Mozilla/5.0 (iPhone; CPU iPhone OS 17_1_2 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/17.1.2 Mobile/15E148 Safari/604.1';
 
@@ -14,7 +14,10 @@ export function PopupWebView({ refViewModel: { url, title } }: PresentedScreenPr
   return <WebViewScreen originWhitelist={['*']} source={{ uri: url }} userAgent={userAgent} />;
 }
 
-/** The hosts on screen, the newest last: the newest shows the pages, and the one before it takes over again. */
+/**
+ * Mounted `PopUp` components, the newest last. The newest one shows the pages. When it unmounts, the previous one takes
+ * over.
+ */
 const hosts: ((page: Page) => void)[] = [];
 
 function openURL(url?: string, title = ''): void {
@@ -22,7 +25,7 @@ function openURL(url?: string, title = ''): void {
   hosts.at(-1)?.({ url: address, title });
 }
 
-/** Shows outside pages above the app, for whoever calls the global `openURL`. */
+/** Shows web pages over the app when the global `openURL` is called. */
 export function PopUp() {
   const [page, setPage] = useState<Page>();
   const show = useRef(setPage).current;

@@ -13,17 +13,20 @@ test.each<[ComponentProps<typeof WebViewScreen>, string | undefined]>([
   [{}, INJECTED_JAVASCRIPT],
   [{ injectedJavaScript: 'own()' }, 'own()'],
   [{ disableInjectedJavascript: true }, undefined],
-])('%j runs the right script, and what belongs to the screen stands there once', (props, script) => {
-  render(
-    <WebViewScreen source={{ uri: 'https://fares.example' }} {...props}>
-      <Text>Below the page</Text>
-    </WebViewScreen>,
-  );
-  expect(screen.getByTestId('webviewscreen').props.injectedJavaScript).toBe(script);
-  expect(screen.getAllByText('Below the page')).toHaveLength(1);
-});
+])(
+  "a web page with %j runs the right script, and the screen's own content is shown once",
+  (props, script) => {
+    render(
+      <WebViewScreen source={{ uri: 'https://fares.example' }} {...props}>
+        <Text>Below the page</Text>
+      </WebViewScreen>,
+    );
+    expect(screen.getByTestId('webviewscreen').props.injectedJavaScript).toBe(script);
+    expect(screen.getAllByText('Below the page')).toHaveLength(1);
+  },
+);
 
-test('a page that the keyboard covers moves up by its height', () => {
+test("a web page covered by the keyboard moves up by the keyboard's height", () => {
   jest.useFakeTimers();
   const listeners: Record<string, (event: object) => void> = {};
   jest.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {

@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useColors } from '../../../common/ui/colors';
-import { HeardOnly } from '../../../common/ui/LiveRegion';
+import { ScreenReaderOnly } from '../../../common/ui/LiveRegion';
 import { useKeyboardSpacer } from '../../../common/ui/useKeyboardSpacer';
 import { FallbackCard } from '../../../kit/pictures/FallbackCard';
 import { WebPage, type WebPageHandle, type WebPageProps } from '../../../platform/WebPage';
@@ -15,7 +15,10 @@ export type WebViewScreenProps = Omit<WebPageProps, 'ref'> & {
   disableInjectedJavascript?: boolean;
 };
 
-/** A web page that fills a screen of the flight app; the Trips app has its own. What it reports and where it may go is its caller's affair. */
+/**
+ * Full-screen web page in the flight app. The Trips app has its own component. The caller decides what to do with
+ * messages from the page and where the page may navigate.
+ */
 export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
   const { enableKeyboardHeightAdjust = false, webViewRef, source, disableInjectedJavascript } = props;
   const { link, card } = useColors();
@@ -64,8 +67,8 @@ export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
       <View style={[styles.screen, { backgroundColor: card }]}>
         <View style={styles.screen} onLayout={spacer.measure}>
           {page}
-          {/* A screen reader would say nothing of a page that has come up. */}
-          {title && <HeardOnly key={title} words={title} />}
+          {/* Announces the title, because screen readers do not notice that a page has loaded. */}
+          {title && <ScreenReaderOnly key={title} words={title} />}
           {children}
         </View>
         {enableKeyboardHeightAdjust && <View style={{ height: spacer.height }} testID="keyboardView" />}

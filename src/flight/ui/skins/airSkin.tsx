@@ -6,20 +6,25 @@ import { type Colors, colorsOf, type RowOfColor } from '../../../common/ui/color
 
 export type AirSkinStyles = SkinSet<typeof brandSkins, 'textError'>;
 
-/** The flight screens' current set; the search forms and the Trips screens have their own. Components `useSkin()`. */
+/**
+ * Current styles of the flight screens. The search forms and the Trips app have their own. Components call `useSkin()`
+ * instead.
+ */
 export let skinStyles: AirSkinStyles;
 let skinName: SkinName;
 
 /**
- * What a brand draws in its own way: rows of `brandSkins` that are more than a colour, or that one component alone has.
- * A colour that several need is one of `useColors()`.
+ * Returns the styles that each brand defines in its own way: rows of `brandSkins` that are more than a colour, or that
+ * only one component uses. Colours that several components need are in `useColors()`.
  */
 export function useSkin(): Omit<AirSkinStyles, RowOfColor> {
   useRefresh();
   return skinStyles;
 }
 
-/** The current set's colours by what they are for. A component asks `useColors()`, and so follows each change. */
+/**
+ * Returns the current colours by purpose. Components call `useColors()` instead, so that they re-render after a change.
+ */
 export const skinColors = (): Colors => colorsOf(skinName);
 
 export const updatePortalStyles = createSkin<typeof brandSkins, 'textError'>(
@@ -31,7 +36,7 @@ export const updatePortalStyles = createSkin<typeof brandSkins, 'textError'>(
   { dark: { textError: { color: '#b01010' } } },
 );
 
-/** Whether the current set is the dark one, for frames that have colours of their own. */
+/** True if the current skin is the dark one. Meant for frames that have their own colours. */
 export const isDarkSkin = (): boolean => skinName === 'dark';
 
 export const renderHeaderLogo = (portal?: unknown) => (

@@ -15,7 +15,7 @@ describe.each([
     globalThis.refreshApp = jest.fn();
   });
 
-  test('follows the portal before the theme, and asks for a redraw only on a real change', () => {
+  test('follows the portal first, then the theme, and redraws the app only if it has changed', () => {
     const seen = [92, 95, 95, 92].map((portal) => {
       skin.updatePortalStyles(portal);
       return link();
@@ -35,14 +35,14 @@ describe.each([
     expect(link()).toBe('#0216ca');
   });
 
-  test('may be chosen while no app is mounted', () => {
+  test('can be changed while no app is mounted', () => {
     globalThis.refreshApp = null;
     skin.updatePortalStyles(95);
     expect(link()).toBe('#1255AE');
   });
 });
 
-test('only the dark set of the flight screens has an error text of its own', () => {
+test('only the dark skin of the flight screens has its own style for error texts', () => {
   globalThis.theme = 'light';
   air.updatePortalStyles(92);
   expect(air.skinStyles.textError).toBeUndefined();

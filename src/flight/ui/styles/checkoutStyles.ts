@@ -15,7 +15,6 @@ const dot = (size: number, backgroundColor: string, borderRadius: number) => ({
 });
 const tab = (borderBottomColor: string) => ({ borderBottomWidth: 2, borderBottomColor, flex: 1 });
 
-/** The fixed sheet of the checkout pages and of the blocks inside them. */
 export const checkoutStyles = StyleSheet.create({
   paymentBlock: {
     width: '100%',

@@ -12,15 +12,15 @@ const WIDTHS = [
   5, 10, 13, 15, 17, 20, 25, 30, 35, 40, 45, 50, 60, 65, 70, 75, 78, 80, 85, 87, 90, 96, 100,
 ] as const;
 
-/** Icons sit in lines of text: scaled first, then nudged into place. */
+/** Scales an icon and then shifts it, to align it with the text around it. */
 const icon = (scale: number, translateY: number, translateX: number) => ({
   transform: [{ scale }, { translateY }, { translateX }],
 });
 
-// A long text takes a second line.
+// Lets a long text wrap to a second line.
 const buttonText = { ...actionText, minHeight: 44, paddingVertical: 10 } as const;
 
-/** A message bar: one border all around, the left one wide and darker. */
+/** Borders of a message bar. */
 const bar = (border: string, left: string) => ({
   borderWidth: 1,
   borderColor: border,
@@ -49,7 +49,6 @@ const chevron = (color: string) =>
     borderRightColor: 'transparent',
   }) as const;
 
-/** The utility sheet from which nearly every flight screen lays itself out. */
 export const commonStyles = StyleSheet.create({
   ...colorStyles,
   ...flexStyles,

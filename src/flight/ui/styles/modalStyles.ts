@@ -4,7 +4,6 @@ const card = { backgroundColor: 'white', borderRadius: 8 } as const;
 const round = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
 const cross = { color: 'white', transform: [{ scale: 0.8 }, { translateY: 2 }] };
 
-/** The sheet of modal pop-ups. */
 export const modalStyles = StyleSheet.create({
   backDrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)' },
   modalSessionTimeOut: { margin: 0, padding: 0 },

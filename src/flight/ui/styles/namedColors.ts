@@ -1,4 +1,4 @@
-/** The flight app's fixed colours: nothing here follows the brand or the theme. */
+/** Fixed colours of the flight app, whatever the brand or the theme. */
 export const colors = {
   themeColor: '#006ee3',
   glisteningGrey: '#b1b3be',

@@ -17,7 +17,7 @@ beforeEach(() => {
   myTripsSpinner.add(show);
 });
 
-test('the spinner stays until every request that asked for it has ended, one of them in failure', async () => {
+test('the spinner stays until all requests that show it have ended, even when one of them fails', async () => {
   const first = myTripsApi().get('/a', { showLoader: true });
   const second = myTripsApi().get('/b', { showLoader: true });
   const quiet = myTripsApi().get('/c');
@@ -37,7 +37,7 @@ test('the spinner stays until every request that asked for it has ended, one of 
   expect(show).toHaveBeenLastCalledWith(false);
 });
 
-test('a page of the site shows its own loader', async () => {
+test("on a web page, requests show the page's own loader instead of the app spinner", async () => {
   const toggle = jest.fn();
   const querySelector = (selector: string) => selector === '.page-loader' && { classList: { toggle } };
   Object.defineProperty(globalThis, 'document', { value: { querySelector }, configurable: true });
@@ -51,7 +51,7 @@ test('a page of the site shows its own loader', async () => {
   expect(show).not.toHaveBeenCalled();
 });
 
-test('an ended session leads back to the start of the first history, and the caller gets the answer', async () => {
+test('an expired session returns the find-my-booking screens to the start, and the caller gets the response', async () => {
   pushHistory('/mytrips/confirmation?guid=1');
   const other = createMemoryHistory();
   setHistory(other);

@@ -10,14 +10,13 @@ const CHECKOUT_PATHS = ['/review', '/pax', '/seatmap', '/book', '/payment'];
 
 const { getHistory: _, ...history } = createHistoryFacade();
 
-/** The locations that the find-my-booking screens move through. */
+/** Navigation history of the find-my-booking screens. */
 export const myTripsHistory = history;
 export const { addHistoryHashEntry, setHistory, pushHistory } = history;
 
-/** Their page spinners, apart from those of the flight app. */
 export const myTripsSpinner = createSpinnerRegistry();
 
-/** The loader of the site's own page, where these screens are part of one. */
+/** Returns the loader of the surrounding web page, if the find-my-booking screens are part of one. */
 function pageLoader(): SpinnerSwitch | undefined {
   const loader = globalThis.document?.querySelector('.page-loader');
   return loader ? { toggleAnimation: (show) => loader.classList.toggle('ajax-loading', show) } : undefined;
@@ -26,7 +25,7 @@ function pageLoader(): SpinnerSwitch | undefined {
 const storedLink = (key: string) =>
   getDataFromSessionStorage<string>(key) || getDataFromLocalStorage<string>(key);
 
-/** Leads a web page back to the search or the fare that the traveller was looking at. */
+/** Reopens the search or the fare that the traveller was viewing on the web site. */
 function reopenPage(): void {
   const { origin, pathname } = globalThis.location;
   const site = origin + globalThis.URL_PREFIX;
@@ -55,7 +54,7 @@ function handleSessionTimeOutEvent({ config, data }: AxiosResponse<{ MachineName
 
 function onSessionExpire(answer: AxiosResponse): void {
   if (globalThis.platform === 'native') {
-    // Always the first history: it stays with these screens when a host sets another one.
+    // Always uses the original history, which belongs to these screens even if a host sets another one.
     history.default.push({ pathname: '/' });
     return;
   }
@@ -67,7 +66,7 @@ const hooks = createHttpHooks({ spinner: () => pageLoader() ?? myTripsSpinner, o
 
 export const { requestInterceptor, responseInterCeptor, removeAjaxLoader, showHideAnimationLoader } = hooks;
 
-/** A client for whole addresses. All of them share one count of the requests that show the spinner. */
+/** Creates an HTTP client for full URLs. All of these clients share one count of the requests that show the spinner. */
 export const myTripsApi = () =>
   createHttpClient({
     headers: {

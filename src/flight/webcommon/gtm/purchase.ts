@@ -1,6 +1,6 @@
 import pick from 'lodash/pick';
 
-// Names as the tag manager and the booking service spell them.
+// Field names as the tag manager and the booking service spell them.
 const COPIED_FIELDS = [
   ...['origin', 'dest', 'depdate', 'retdate', 'adults', 'child', 'seniors', 'infantslap', 'infantsseat'],
   ...['numpass', 'price', 'flightguid', 'flightbookingnumber', 'dotracking', 'pagetype', 'packagetype'],
@@ -47,7 +47,7 @@ function price(amount: number | undefined, divisor = 1): string {
   return (amount / divisor).toFixed(2);
 }
 
-/** The products of a purchase: the flights, then whatever was added to them. */
+/** Returns the products of a purchase: the flights, followed by the extras. */
 export function GetTransactionProductDetails(data: PurchaseData, ratio: number) {
   const { numpass } = data;
   const seated = data.adults + data.child + data.seniors + data.infantsseat;
@@ -81,7 +81,7 @@ const EARNINGS = [
   ...['totalAirHelpPlusPrice', 'totalBaggageProtectionPrice', 'baggageServiceFee'],
 ];
 
-/** What a purchase earned, for the return on advertising. An amount that is not there counts as nothing. */
+/** Returns what the agency earned with a purchase, to measure the return on advertising. Missing amounts count as 0. */
 export function getTROAS(purchase?: Purchase | null): number {
   const details = purchase?.priceDetails;
   if (!details) return 0;

@@ -21,17 +21,17 @@ const MASK = 'yyyy-mm-dd';
 // Forms may hold the cabin's number as text.
 const cabinEventName = (cabin: number) => CABINS.find(({ code }) => code === Number(cabin))?.eventName;
 
-/** What analytics and customer notes call a search's cabin. */
+/** Returns the name of a cabin for analytics and customer notes. */
 export const cabinName = (seatClass: number): string => cabinEventName(seatClass) ?? 'Premium Economy';
 
 function dayText(flightDate: string): string {
   const date = parseUTCDate(flightDate);
-  // Nothing is published of a search whose dates cannot be read.
+  // Nothing is published for a search whose dates cannot be read.
   if (typeof date === 'string') throw new TypeError(date);
   return formatDate(date, MASK);
 }
 
-/** What a page reports about visitor, portal and currency, whatever is searched. */
+/** Returns what a page reports about the visitor, the portal and the currency, whatever the search. */
 export function GTMGenralProps() {
   const settings = globalThis.appSettings;
   return {
@@ -51,13 +51,12 @@ export function GTMGenralProps() {
   };
 }
 
-/** The flight that a trip starts with, and the one that reaches its goal. */
+/** Returns the first flight of a trip, and the flight that reaches the destination. */
 export function tripEnds({ flights, tripType }: Criteria) {
   const first = flights[0]!;
   return { first, goal: tripType === 2 ? first : flights.at(-1)! };
 }
 
-/** Who travels from where to where, in which cabin. */
 export function tripParams(criteria: Criteria) {
   const { numTravelers } = criteria;
   const { first, goal } = tripEnds(criteria);
@@ -112,7 +111,7 @@ export function GTMSearchDetailsProps(criteria: Criteria, fareTracking?: FareTra
   };
 }
 
-/** The same of a search that is only filled in, not answered yet. */
+/** Like `GTMSearchDetailsProps`, for a search form whose search has no results yet. */
 export function searchFormParams(form: FlightSearchDetails) {
   const { segments, travelers, tripType } = form;
   const first = segments[0]!;

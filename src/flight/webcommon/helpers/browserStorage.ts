@@ -2,7 +2,9 @@ type StorageName = 'localStorage' | 'sessionStorage';
 
 const TRIAL_KEY = '__storage_trial__';
 
-/** The page's storage, or nothing on the phone, with cookies switched off, or when it refuses to be written. */
+/**
+ * Returns the page's storage. Returns null on the phone, if cookies are disabled, or if the storage cannot be written.
+ */
 function openStorage(name: StorageName): Storage | null {
   try {
     if (!navigator.cookieEnabled) return null;
@@ -34,11 +36,11 @@ function createStorageHelpers(name: StorageName) {
     save(key: string, value: unknown): void {
       try {
         const text = JSON.stringify(value);
-        // An absent value has no JSON form; stored as text it would be read back as the word "undefined".
+        // `undefined` has no JSON form. Stored as text, it would be read back as the word "undefined".
         if (text === undefined) remove(key);
         else if (key) openStorage(name)?.setItem(key, text);
       } catch {
-        // Full storage and values that have no JSON form leave the entry as it was.
+        // If the storage is full or the value has no JSON form, the entry stays as it was.
       }
     },
     remove,

@@ -1,4 +1,7 @@
-/** Runs once, after a pause in the calls, with the receiver and arguments of the last one. */
+/**
+ * Returns a function that runs `fn` once, after a pause in the calls, with the `this` and the arguments of the last
+ * call.
+ */
 export function debounce<This, Args extends unknown[]>(
   fn: (this: This, ...args: Args) => unknown,
   wait: number,

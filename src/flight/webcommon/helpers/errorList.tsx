@@ -2,7 +2,7 @@ import { Markup } from '../../../common/markup';
 import { LiveRegion } from '../../../common/ui/LiveRegion';
 import { removeTags } from '../../../kit/text/textUtils';
 
-/** Lists what is wrong with a form. It stays in the page, hidden, while there is nothing to tell. */
+/** Without errors, the list stays in the page but is hidden. */
 export function ValidationErrors({ errors }: { errors?: string[] | null }) {
   if (!errors) return null;
   return (

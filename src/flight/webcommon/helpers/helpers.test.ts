@@ -5,7 +5,7 @@ const { parseSvrDate, parseUTCDate, parseMins } = helpers;
 test.each([
   ['2024-03-15T23:45:59Z', new Date(2024, 2, 15, 23, 45)],
   ['15/03/2024', 'Invalid date'],
-])('parseUTCDate reads the wall clock of %s', (text, expected) => {
+])('parseUTCDate reads %s as local time, or reports an invalid date', (text, expected) => {
   expect(parseUTCDate(text)).toEqual(expected);
 });
 
@@ -17,7 +17,7 @@ test.each([
   ['2024-03-15T08:30:00', ''],
   ['/Date(-62135596800000)/', ''],
   ['/Date(-62135568000000)/', ''],
-  // New Year's Day where it was written, still the old year at the phone of a Pacific traveller
+  // 1 January in the time zone of the text, but still 31 December on a phone in the Pacific time zone
   ['/Date(1767243600000-0500)/', '01/01/2026'],
   ['/Date(1767222000000+0100)/', '01/01/2026'],
   [`/Date(${new Date(2024, 4, 6, 12).getTime()})/`, '05/06/2024'],
@@ -26,7 +26,7 @@ test.each([
   expect(parseSvrDate(value)).toBe(expected);
 });
 
-test('parseSvrDate refuses ISO midnights when strict', () => {
+test('parseSvrDate returns an empty string for an ISO midnight in strict mode', () => {
   expect(parseSvrDate('2024-03-15T00:00:00', true)).toBe('');
 });
 
@@ -36,7 +36,7 @@ test.each([
   [1500, 'hrmin', '25h 00m'],
   [90, 'hh:mm:ss', '01:30:00'],
   [90, 'other', undefined],
-])('parseMins of %d in mode %s', (minutes, mode, expected) => {
+])('parseMins formats %d minutes in mode %s', (minutes, mode, expected) => {
   expect(parseMins(minutes, mode)).toBe(expected);
 });
 
@@ -44,11 +44,11 @@ test.each([
   ['NEW YORK-JFK', 'New York-Jfk'],
   ['MUÑOZ DE PROTECCIÓN', 'Muñoz De Protección'],
   ['ÉCONOMIE a_b', 'Économie A_b'],
-])('toCamelCase of %s', (text, expected) => {
+])('toCamelCase capitalises each word of %s', (text, expected) => {
   expect(helpers.toCamelCase(text)).toBe(expected);
 });
 
-test('mapObject fills empty entries, and replaces and adds entries by force', () => {
+test('mapObject fills only empty entries by default, and replaces and adds entries when forced', () => {
   const table: Record<string, string> = { a: 'x', b: '' };
   helpers.mapObject(table, { a: 'y', b: 'z', c: 'new' });
   expect(table).toEqual({ a: 'x', b: 'z' });
@@ -56,12 +56,12 @@ test('mapObject fills empty entries, and replaces and adds entries by force', ()
   expect(table).toEqual({ a: 'y', b: 'z', c: 'new' });
 });
 
-test('parseQueryParams gathers the values of a key', () => {
+test('parseQueryParams collects all values of a repeated key, whatever its letter case', () => {
   expect(helpers.parseQueryParams('?A=1&a=2&b')).toEqual({ a: ['1', '2'], b: [undefined] });
   expect(helpers.parseQueryParams('?constructor=1').constructor).toEqual(['1']);
 });
 
-test('a mouse press that follows a touch is swallowed once', () => {
+test('checkMouseEventAfterTouch ignores only the first mouse press after a touch', () => {
   const handler = jest.fn();
   const handle = helpers.checkMouseEventAfterTouch({}, 'menu', handler);
   const press = { type: 'mousedown', stopPropagation: jest.fn() };

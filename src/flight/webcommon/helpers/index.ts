@@ -25,7 +25,6 @@ export * from './sitePage';
 export * from './text';
 export * from './zoom';
 
-/** The helpers that every instance of the library offers. */
 export const commonHelpers = {
   loadScriptAsync,
   getOffset,

@@ -1,4 +1,4 @@
-/** Adds a script to the page once; a second call only runs the callback. */
+/** Adds a script to the page once. Later calls only run the callback. */
 export function loadScriptAsync(address: string, id: string, onLoad?: () => void): void {
   if (document.getElementById(id)) {
     onLoad?.();

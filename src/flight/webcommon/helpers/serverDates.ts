@@ -2,7 +2,7 @@ import { formatDate, writeMinutes } from '../../../common/dates';
 
 const MASK = 'mm/dd/yyyy';
 
-/** The wall-clock time that a text holds, as a local date: seconds and time zone are ignored. */
+/** Parses the wall-clock time in a text as a local date. Seconds and the time zone are ignored. */
 export function parseUTCDate(text: string): Date | 'Invalid date' {
   const parts = /(\d{4})-(\d{2})-(\d{2})T(\d{2}):(\d{2})/.exec(text);
   if (!parts) return 'Invalid date';
@@ -10,7 +10,7 @@ export function parseUTCDate(text: string): Date | 'Invalid date' {
   return new Date(year, month - 1, day, hour, minute);
 }
 
-/** The local date with the calendar day that a moment has at an offset such as "-0500". */
+/** Returns the calendar day of a moment at an offset such as "-0500", as a local date. */
 function dayAtOffset(moment: number, offset: string): Date {
   const minutes = Number(offset.slice(1, 3)) * 60 + Number(offset.slice(3));
   const shifted = new Date(moment + (offset.startsWith('-') ? -minutes : minutes) * 60_000);
@@ -18,8 +18,8 @@ function dayAtOffset(moment: number, offset: string): Date {
 }
 
 /**
- * Writes a server date as mm/dd/yyyy. Texts that already are dates come back as they are, unless `strict` refuses
- * the ISO ones; the server's empty date (year 1) and what can't be read give the empty text.
+ * Formats a server date as mm/dd/yyyy. Texts that are already dates are returned unchanged, except that `strict`
+ * rejects ISO dates. Returns an empty text for unreadable values and for the server's empty date (year 1).
  */
 export function parseSvrDate(value: string | number | null | undefined, strict = false): string {
   if (!value) return '';

@@ -13,7 +13,7 @@ export function openURLInNewWindow(address: string, name: string, width?: number
 
 type PointerLikeEvent = { type: string; stopPropagation(): void };
 
-/** A browser sends an emulated mouse press after a touch; the returned handler swallows that one press. */
+/** Returns a handler that ignores the emulated mouse press that a browser sends after a touch. */
 export function checkMouseEventAfterTouch<E extends PointerLikeEvent>(
   owner: object,
   name: string,
@@ -32,9 +32,9 @@ export function checkMouseEventAfterTouch<E extends PointerLikeEvent>(
   };
 }
 
-/** Every value of every key, in order; keys in lower case. Expects the leading "?". */
+/** Returns all values of each key in order. Keys are in lower case. The text must start with "?". */
 export function parseQueryParams(text: string): Record<string, (string | undefined)[]> {
-  // Without the members that every record inherits, whose names are keys like any other.
+  // Has no prototype, because a query may contain keys such as "constructor".
   const params: Record<string, (string | undefined)[]> = Object.create(null);
   for (const pair of text.slice(1).split('&')) {
     const [key = '', value] = pair.split('=');

@@ -1,8 +1,8 @@
 export { toCamelCase } from '../../../common/toCamelCase';
 
 /**
- * Copies texts into a table in place: without force only into entries that are still the empty text, with force all
- * of them, adding keys that the table lacks.
+ * Copies texts into a table in place. By default, only entries with an empty text are filled. With `force`, all entries
+ * are replaced and missing keys are added.
  */
 export function mapObject(
   target: object | null | undefined,
@@ -16,5 +16,8 @@ export function mapObject(
   }
 }
 
-/** A place has a letter behind its first character; digits only or a single letter are no place. */
+/**
+ * True if a text can be a place, which requires a letter after the first character. Digits or a single letter are not
+ * enough.
+ */
 export const isPlaceText = (text: string): boolean => /.[a-z]/i.test(text);

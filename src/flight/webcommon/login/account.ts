@@ -20,10 +20,9 @@ export type Registration = LoginSource &
   NewsletterRequest & { firstName: string; lastName: string; password: string };
 
 type AccountData = { StatusId?: number; AlreadyRegistered?: boolean; IsActive?: boolean };
-/** The status stands in `data`, or with the newer sign-up in the record itself. */
+/** Status of an account. The newer sign-up service returns the fields directly, the older one in `data`. */
 export type AccountStatus = AccountData & { data?: AccountData };
 
-/** What the check of an e-mail address works with. */
 export type AccountCheck = {
   settings: ProfileClientSettings;
   isSignUpV2: boolean;
@@ -40,7 +39,10 @@ async function accountStatus(answer: Answer<AccountData>, isSignUpV2: boolean): 
   return data?.StatusId ? answer : { data: { StatusId: data?.AlreadyRegistered ? 1 : 0 } };
 }
 
-/** Asks first, and enters the address for the newsletter only when the service knows what the visitor agreed to. */
+/**
+ * Checks an account first. Signs the address up for the newsletter only after that, because the response says what the
+ * visitor agreed to.
+ */
 export async function checkAccount(check: AccountCheck, request: AccountRequest) {
   const { settings, isSignUpV2 } = check;
   const { userName } = request;
@@ -67,7 +69,7 @@ export async function checkAccount(check: AccountCheck, request: AccountRequest)
   return status;
 }
 
-/** The form of the flight screens: the newsletter goes by the visitor's own choice, whatever the check gives. */
+/** Variant for the flight screens: the visitor's own choice decides on the newsletter, whatever the check returns. */
 export async function checkAccountAfterNewsletter(check: AccountCheck, request: AccountRequest) {
   const { settings, isSignUpV2 } = check;
   if (request.isNewsletter) void check.registerForNewsletter(request);
@@ -80,7 +82,7 @@ export async function checkAccountAfterNewsletter(check: AccountCheck, request: 
   return accountStatus(answer, isSignUpV2);
 }
 
-/** The form of the find-my-booking screens, which leaves the answer to the caller. */
+/** Variant for the find-my-booking screens, which returns the service's raw response. */
 export async function checkAccountPlainly(check: AccountCheck, request: AccountRequest) {
   if (request.isNewsletter) void check.registerForNewsletter(request);
   await executeGrecaptcha('React_isRegistered');
@@ -97,7 +99,7 @@ export const consentByFlag = ({ optGDPRPolicy }: NewsletterRequest) => ({
   ...(globalThis.isGDPR && { IsSubscribed: optGDPRPolicy }),
 });
 
-/** What the newsletter service is told of a reader who gives no more than an address. */
+/** Data that the newsletter service receives about a subscriber who entered only an e-mail address. */
 export const anonymousReader = {
   FlowType: 1,
   FirstName: 'Anonymous',
@@ -129,7 +131,7 @@ const getNewsletterData = (settings: ProfileClientSettings, pageComponent = '', 
   VQAffiliate: globalThis.appSettings?.affiliateId || 'NoAffiliate',
 });
 
-/** What is done for accounts that are not signed in: check, registration, passwords, newsletter. */
+/** Creates the operations that require no sign-in: account check, registration, passwords and newsletter. */
 export function createAccountOperations(
   profile: LoginProfile,
   settings: ProfileClientSettings,

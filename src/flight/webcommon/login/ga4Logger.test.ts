@@ -6,7 +6,7 @@ afterEach(() => {
   globalThis.VQ_GA4LOGGER = undefined;
 });
 
-test('what is logged before the page has its logger is handed over in order, once', () => {
+test("calls made before the page's GA4 logger exists are passed on once when it is ready", () => {
   const logger = globalThis.VQGA4!('qx');
   const calls: unknown[][] = [];
   logger.logEvent('a', 1);
@@ -35,7 +35,7 @@ test('what is logged before the page has its logger is handed over in order, onc
   ]);
 });
 
-test('a failing page logger reaches no caller', () => {
+test("an error in the page's GA4 logger is not thrown to the caller", () => {
   const page = pageLogger();
   page.logEvent.mockImplementation(() => {
     throw new Error('blocked');

@@ -7,7 +7,10 @@ declare global {
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
-/** Keeps what is logged until the page has its GA4 logger and `init` is called; from then on passes everything on. */
+/**
+ * Creates a logger that passes everything on to the page's GA4 logger. Until that logger exists, entries are kept, and
+ * `init` sends them.
+ */
 export function createQueuedLogger(provider: string) {
   let pageLogger: GA4Logger | undefined;
   let events: unknown[][] = [];
@@ -20,7 +23,7 @@ export function createQueuedLogger(provider: string) {
     try {
       operation(findLogger());
     } catch (error) {
-      logFailure('GA4 logger', error);
+      logFailure('A call to the GA4 logger failed', error);
     }
   }
 
@@ -55,7 +58,10 @@ export function createQueuedLogger(provider: string) {
 
 type GA4Event = EventRecord & { extraTrackEvents?: object };
 
-/** Logs event records; each instance of the library says what goes with category and action. */
+/**
+ * Returns a function that logs event records. `detailsOf` returns what an instance of the library logs besides category
+ * and action.
+ */
 export function createGA4EventLog(detailsOf: (event: GA4Event) => unknown = () => '') {
   const logger = createQueuedLogger('qx');
   return (event: GA4Event): void => logger.logEvent(event.Category, event.Action, detailsOf(event));

@@ -4,5 +4,5 @@ import { loginProfiles } from './profiles';
 
 const { TrackGACommonEvent: trackCommonEvent } = gtmSnippets;
 
-/** The client of the profile service as the app uses it. */
+/** Client of the profile service for this app. */
 export const loginHelpers = createLoginHelpers(loginProfiles.main, { trackCommonEvent });

@@ -13,7 +13,10 @@ type Referral = Record<
 >;
 type ReadCookies = ReturnType<typeof createProfileCookieOperations>['getProfileCookiesData'];
 
-/** What the profile service keeps of a signed-in traveller. Without a session in the cookies some ask for nothing. */
+/**
+ * Creates the requests for data that the profile service stores about a signed-in traveller. Some of them are not sent
+ * if the cookies contain no session.
+ */
 export function createProfileDataOperations(settings: ProfileClientSettings, readCookies: ReadCookies) {
   const requestTrips = memoizeRequest(
     (url: string, sessionToken: string, authType: string) =>
@@ -37,7 +40,7 @@ export function createProfileDataOperations(settings: ProfileClientSettings, rea
           socialMetaTagInfo: { socialTitle: subject, socialDescription: body, socialImageLink: imageLink },
         },
         {
-          // The service takes "1" whatever way the traveller signed in.
+          // The service expects "1", however the traveller signed in.
           headers: {
             'Content-Type': 'application/json',
             ...sessionHeaders(settings, { authType: '1', sessionToken }),
@@ -54,7 +57,7 @@ export function createProfileDataOperations(settings: ProfileClientSettings, rea
       return requestTrips(url, sessionToken, authType);
     },
 
-    /** The tier of the last traveller on this device, for pages where nobody has signed in. */
+    /** Loads the tier of the last traveller on this device, for pages without a signed-in traveller. */
     getLoyaltyDataByPGUID() {
       const knownTier = getDataFromSessionStorage(USER_TIER);
       if (knownTier) {

@@ -5,7 +5,7 @@ import { PROFILE_KEYS } from '../../config/helpers/portalRules';
 
 type SettingField = keyof typeof PROFILE_KEYS;
 
-/** Addresses that no setting changes. */
+/** URLs that have no setting of their own. */
 const fixedAddresses = {
   referAFriendUrl: `${SITE}/profiles/api/v1/referafriend/memberonlydeallink`,
   checkUserStatusUrl: `${SITE}/profiles/publicapi/v2/authentication/userstatus?userEmailAddress=`,
@@ -13,7 +13,6 @@ const fixedAddresses = {
   resendVerifyUrl: `${SITE}/kestrova-auth/publicapi/v1/Authentication/SendUserAccountVerificationActivationEmail`,
 };
 
-/** What the profile client reads at every request: addresses, the site's domain, client ids. */
 export type ProfileClientSettings = Record<SettingField | keyof typeof fixedAddresses, string> & {
   ApplicationOwnerName?: string;
 };
@@ -32,13 +31,16 @@ function defaultSettings(): ProfileClientSettings {
   return defaults;
 }
 
-/** The record on the global object, which a host page may have put there. It is changed in place, never replaced. */
+/**
+ * Returns the settings on the global object, where a host page may have put them. They are changed in place, never
+ * replaced.
+ */
 export function sharedSettings(): ProfileClientSettings {
   globalThis.PROFILE_SETTINGS ??= defaultSettings();
   return globalThis.PROFILE_SETTINGS;
 }
 
-/** A record apart from the shared one, from the time before sign-up moved to the new account service. */
+/** Returns settings that are separate from the shared ones and lack the URLs of the newer account service. */
 export const privateSettings = (): ProfileClientSettings =>
   omit(defaultSettings(), [
     'signUpUrlNew',
@@ -50,7 +52,7 @@ export const privateSettings = (): ProfileClientSettings =>
 
 const withoutWww = (domain: string) => domain.replace(/^www\./, '');
 
-/** Takes over the values that are there; a field without a value keeps what it has. */
+/** Fields without a value stay unchanged. */
 export function updateSettings(
   settings: ProfileClientSettings,
   values: { [Field in keyof ProfileClientSettings]?: string | null },
@@ -63,6 +65,5 @@ export function updateSettings(
 
 export const sourceApplicationName = (settings: ProfileClientSettings) => withoutWww(settings.domainId);
 
-/** Takes over the portal's settings as the helpers above the configuration hand them on. */
 export const setProfileSettings = (values: Record<string, unknown>): void =>
   updateSettings(sharedSettings(), values);

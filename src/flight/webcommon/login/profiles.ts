@@ -11,16 +11,16 @@ import {
 } from './account';
 import { type ProfileClientSettings, privateSettings, sharedSettings } from './profileSettings';
 
-/** What sets the sign-in helpers of one instance of the library apart. */
+/** What differs between the sign-in helpers of the library's instances. */
 export type LoginProfile = {
   settings(): ProfileClientSettings;
-  /** Days that a session lasts when the caller names none. */
+  /** Default lifetime of a session, in days. */
   sessionDays: number;
-  /** Whether the host's feature switches choose loyalty data and the newer sign-up. */
+  /** True if the host's feature switches decide about loyalty data and the newer sign-up. */
   followsFeatures: boolean;
-  /** Offers newsletter and verification mail, and tells the site's other pages of a sign-out. */
+  /** Offers the newsletter and verification e-mails, and notifies the site's other pages of a sign-out. */
   isCurrent: boolean;
-  /** Whether the caller is handed null when the session has ended. */
+  /** True if the caller receives null when the session has expired. */
   reportsExpiry: boolean;
   checkAccount(check: AccountCheck, request: AccountRequest): Promise<AccountStatus | undefined>;
   newsletterConsent(request: NewsletterRequest): object;

@@ -1,20 +1,23 @@
 import type { AxiosRequestConfig } from 'axios';
-import { type Answer, askProfile, type ExpressInfo } from '../../../common/signIn/signInClient';
+import { type Answer, callProfileService, type ExpressInfo } from '../../../common/signIn/signInClient';
 import { ownSettings } from '../../../data/settings/ownSettings';
 import type { ProfileClientSettings } from './profileSettings';
 
 export const PROFILE_TIMEOUT_MS = 5000;
 
-/** Never rejects: an error status resolves with its answer, a lost connection with nothing. */
+/**
+ * Sends a request to the profile service. Never rejects: resolves to the response even for an error status, and to
+ * undefined if the connection fails.
+ */
 export const getApiResponse = <Data = unknown>(
   method: string,
   url: string,
   data?: unknown,
   options: AxiosRequestConfig = {},
 ): Promise<Answer<Data>> =>
-  askProfile<Data>({ showLoader: true, ...options, method, url, data, timeout: PROFILE_TIMEOUT_MS });
+  callProfileService<Data>({ showLoader: true, ...options, method, url, data, timeout: PROFILE_TIMEOUT_MS });
 
-/** The headers of a profile request that needs no session. */
+/** Returns the headers of a profile request that needs no session. */
 export const headerOptions = ({ domainId }: ProfileClientSettings) => ({
   headers: {
     'Content-Type': 'application/json',
@@ -26,15 +29,18 @@ export const headerOptions = ({ domainId }: ProfileClientSettings) => ({
   },
 });
 
-/** Where on the site somebody signs in or up. */
+/** Place on the site where the traveller signs in or registers. */
 export type LoginSource = { signUpSource?: string; pageCategory?: string; pageComponent?: string };
 
-/** The address of the web page, or on a phone that of the site. Sign-in and sign-up cannot go on without one. */
+/**
+ * Returns the URL of the web page, or on the phone that of the site. Throws if there is none, because sign-in and
+ * registration require it.
+ */
 export function pageAddress(): string {
-  // Code that was written for web pages finds an empty record there on the phone.
+  // On the phone, code that was written for web pages may find an empty `location`.
   const page: unknown = globalThis.location?.href;
   const address = typeof page === 'string' && page ? page : globalThis.DOMAIN;
-  if (!address) throw new Error('There is no web page to sign in from');
+  if (!address) throw new Error('The site address for the sign-in is missing');
   return address;
 }
 

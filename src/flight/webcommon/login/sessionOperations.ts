@@ -1,6 +1,6 @@
 import type { AxiosRequestConfig } from 'axios';
 import { createHttpClient } from '../../../common/createHttpClient';
-import { presentName } from '../../../common/person';
+import { presentPersonKey } from '../../../common/person';
 import {
   type Answer,
   type AuthType,
@@ -30,14 +30,14 @@ import {
 } from './requests';
 
 export const USER_TIER = 'userTier';
-/** Where the site's other pages look for the session. */
+/** Storage key under which the site's other pages look for the session. */
 export const PAGE_SESSION = 'ember_simple_auth:session';
 
 export type Credentials = LoginSource & { userName: string; password: string; optGDPRPolicy?: boolean };
 
 export type LoyaltyPoints = { TotalPoint?: number; CurrentTierStatus?: unknown };
 
-/** The signed-in traveller, as the caller's store keeps it. */
+/** Signed-in traveller, as stored by the caller. */
 export type UserSession = ProfileAnswer & {
   sessionToken: string;
   userName: string;
@@ -49,7 +49,7 @@ export type UserDetailsRequest = {
   sessionToken: string;
   authType: AuthType;
   PersonGuid?: string;
-  /** Days that the session cookie lasts. */
+  /** Lifetime of the session cookie, in days. */
   sessionTokenExp?: number;
   updateUserLogin?(session: UserSession | null): void;
   showLoader?: boolean;
@@ -81,7 +81,7 @@ export function createSessionOperations(
     );
   }
 
-  /** Asks for the loyalty points of the session that the cookies hold. */
+  /** Loads the loyalty points for the session in the cookies. */
   async function getLoyaltyPoints(options: AxiosRequestConfig = {}) {
     const answer = await createHttpClient({}).request<LoyaltyPoints>({
       ...options,
@@ -132,10 +132,13 @@ export function createSessionOperations(
     if (await userLogout({ sessionToken, authType })) cookies.deleteProfileCookies();
   }
 
-  async function takeUserDetails(request: UserDetailsRequest, answer: Answer<ProfileAnswer>): Promise<void> {
+  async function handleUserDetails(
+    request: UserDetailsRequest,
+    answer: Answer<ProfileAnswer>,
+  ): Promise<void> {
     const data = answer?.data;
     if (hasExpired(answer)) return endExpiredSession(request);
-    // A refusal may come with data too, such as an error page.
+    // An error response may contain data as well, such as an error page.
     if (!data || answer?.status !== 200) {
       document.dispatchEvent(new CustomEvent('noUserDetails', { detail: request }));
       return;
@@ -144,16 +147,16 @@ export function createSessionOperations(
     const record = { ...request, ...data };
     updateUserSession(record);
     if (!loadsLoyaltyData) return;
-    const owner = presentName();
+    const owner = presentPersonKey();
     const points = await getLoyaltyPoints().catch(() => {
       trackLogin('google login error getLoyaltyPoints error');
     });
-    if (points && presentName() === owner) updateUserSession(record, points.data);
+    if (points && presentPersonKey() === owner) updateUserSession(record, points.data);
   }
 
-  /** Gives the service's plain answer; the session is updated before the caller hears of it. */
+  /** Resolves to the service's raw response. The session is updated before the caller receives it. */
   function getUserDetails(request: UserDetailsRequest): Promise<Answer<ProfileAnswer>> {
-    const before = presentName();
+    const before = presentPersonKey();
     const answered = requestProfile({
       url: settings.getUserdetailsUrl,
       headers: sessionHeaders(settings, request),
@@ -162,13 +165,13 @@ export function createSessionOperations(
       shape: PROFILE_SHAPE,
     });
     answered
-      // Somebody may have signed in or out meanwhile: he stays as he is.
-      .then((answer) => (presentName() === before ? takeUserDetails(request, answer) : undefined))
+      // If the traveller has signed in or out meanwhile, this response no longer applies.
+      .then((answer) => (presentPersonKey() === before ? handleUserDetails(request, answer) : undefined))
       .catch(() => trackLogin('userDetails error'));
     return answered;
   }
 
-  /** Ends the session at the service and on the site's pages. The cookies are the caller's to delete. */
+  /** Ends the session at the service and on the site's pages. The caller has to delete the cookies. */
   function userLogout(session: { sessionToken?: string | null; authType?: AuthType | null }) {
     const answered = getApiResponse('GET', settings.signOutUrl, undefined, {
       headers: { 'Content-Type': 'application/json', ...sessionHeaders(settings, session) },
@@ -177,7 +180,7 @@ export function createSessionOperations(
     removeFromSessionStorage(USER_TIER);
     globalThis.logoutCallBack?.();
     if (profile.isCurrent) {
-      // A new value each time, since pages are told of changes only.
+      // Uses a new value each time, because other pages are notified only of changes.
       if (isLocalStorageSupported()) localStorage.setItem('logout_event', `logout${Math.random()}`);
       removeFromSessionStorage('travelersDetails');
     }

@@ -13,7 +13,7 @@ const GOOGLE_SCOPES = ['profile', 'email'].map(
   (scope) => `https://www.googleapis.com/auth/userinfo.${scope}`,
 );
 
-/** What Google's prompt on the page hands over. */
+/** Response of Google's sign-in prompt on the page. */
 export type OneTapResponse = { credential?: string; idToken?: string };
 
 type OneTapResult = {
@@ -82,7 +82,7 @@ export function createSocialOperations(
           : await new Promise<Reply>((resolve) => FB.login(resolve, { scope: 'email' }));
       if (authResponse) return authResponse.accessToken;
     } catch {
-      // The SDK's own errors count as a refusal.
+      // Errors of the SDK are treated like a refused sign-in.
     }
     return fail('FB error', 'facebook login error fb error');
   }

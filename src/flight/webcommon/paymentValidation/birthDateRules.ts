@@ -6,7 +6,7 @@ import { fill } from './messageText';
 export const BIRTH_FIELDS = ['birthDay', 'birthMonth', 'birthYear'] as const;
 type BirthField = (typeof BIRTH_FIELDS)[number];
 
-/** What the three inputs of a date of birth have come to so far: a message each, and which of them are usable. */
+/** Results for the three inputs of a date of birth so far: a message for each, and whether each is valid. */
 export type BirthDateState = Record<BirthField, string | null> & {
   validDay: boolean;
   validMonth: boolean;
@@ -34,9 +34,15 @@ const MESSAGE_KINDS: Readonly<Record<string, 'Adult' | 'Senior' | 'Child' | unde
   CHILD: 'Child',
 };
 
-/** For other sides, whose forms have three inputs for a date of birth. Ours are checked by `travellers/birthDates`. */
+/**
+ * Creates the rules for the web site's forms, which have three inputs for a date of birth. The app's own forms are
+ * checked by `travellers/birthDates`.
+ */
 export function createBirthDateRules(texts: () => PaymentMessageTable['travelerValidation']) {
-  /** Ages count in birthdays: who reaches a limit on the day of a flight is still within it. */
+  /**
+   * Checks the age on the days of the first and the last flight. A traveller who reaches a limit on such a day is still
+   * within it.
+   */
   function validateTravelerAge(
     position: number,
     traveler: Traveler,
@@ -56,7 +62,7 @@ export function createBirthDateRules(texts: () => PaymentMessageTable['travelerV
     return fill(fill(text, '#years#', isTooYoung ? rule.minAge : rule.maxAge), '##order#', position + 1);
   }
 
-  /** Checks one input of a date of birth and, once all three are usable, the date that they make. */
+  /** Checks one input of a date of birth. Once all three inputs are valid, also checks the date as a whole. */
   function validateDateOfBirth(
     position: number,
     traveler: Traveler,

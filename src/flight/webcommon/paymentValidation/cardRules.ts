@@ -23,7 +23,9 @@ const trimmedNumber = (card: Card | undefined) => (card?.cardNumber ?? '').trim(
 const isCardCheck = (value: unknown): value is Pick<CardCheck, 'valid'> & Partial<CardCheck> =>
   typeof value === 'object' && value !== null && 'valid' in value;
 
-/** The checks of payment cards for other sides; each answers the message of the rule that failed, or the empty text. */
+/**
+ * Creates the card checks for the web site. Each check returns the message of the rule that failed, or an empty text.
+ */
 export function createCardRules(messages: PaymentMessages) {
   const texts = () => messages.globalPaymentMessage.cardValidation;
 
@@ -76,7 +78,7 @@ export function createCardRules(messages: PaymentMessages) {
     return toInteger(year) === now.getFullYear() && toInteger(month) < now.getMonth() + 1;
   }
 
-  /** Answers nothing when the card lacks the field. */
+  /** Checks one field of a card. Returns undefined if the card lacks the field. */
   function validateCardInfo(
     field: string,
     value: unknown,

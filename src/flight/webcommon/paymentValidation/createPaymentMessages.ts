@@ -5,7 +5,7 @@ type Groups = typeof paymentMessageTexts;
 export type PaymentMessageTable = { [Group in keyof Groups]: { [Key in keyof Groups[Group]]: string } };
 export type PaymentMessages = ReturnType<typeof createPaymentMessages>;
 
-/** A message table of its own with its setter. Checks read the table when they fail, so new texts apply at once. */
+/** Creates a message table and its setter. Checks read the table when they fail, so new texts apply immediately. */
 export function createPaymentMessages() {
   const globalPaymentMessage: PaymentMessageTable = {
     cardValidation: { ...paymentMessageTexts.cardValidation },
@@ -13,7 +13,7 @@ export function createPaymentMessages() {
     travelerValidation: { ...paymentMessageTexts.travelerValidation },
   };
 
-  /** Fills empty entries from the given texts; with force replaces and adds entries too. */
+  /** Fills empty entries with the given texts. With `force`, also replaces and adds entries. */
   function setPaymentValidationMessages(
     messages: { [Group in keyof Groups]?: Readonly<Record<string, string>> },
     force = false,

@@ -34,37 +34,37 @@ const born = (birthYear: string, birthMonth: string, birthDay: string, PaxType =
 });
 const dayMessage = 'Please provide Valid <b>Day of Date Of Birth</b> for traveler #1';
 
-describe('travellers', () => {
+describe('traveller validation', () => {
   test.each<[string, Traveler, string[]]>([
     [
-      'a name of one letter',
+      'a first name with one letter',
       { FirstName: 'A' },
       [
         'Please provide valid <b>First Name</b> for traveler #1(containing only alphabets and at least 2 characters long).',
       ],
     ],
     [
-      'a repeated letter',
+      'a letter repeated five times in the last name',
       { LastName: 'Annnnna' },
       ['Please provide valid <b>Last Name</b> for traveler #1.'],
     ],
-    ['repeats in another case', { LastName: 'Aaaaa' }, []],
+    ['a repeated letter after a capital one', { LastName: 'Aaaaa' }, []],
     [
       'no date of birth',
       { BirthDate: '', PaxType: '<i>' },
       [travelerValidation.dateOfBirthVal.replace('#paxType# ##order#', '&lt;i&gt; #1')],
     ],
-    ['a hyphen in the domain', { PaxEmail: 'ann@air-line.com' }, []],
-    ['31 April', born('1990', '4', '31'), [dayMessage]],
-    ['29 February 1900', born('1900', '2', '29'), [dayMessage]],
-    ['a leap day', born('1980', '2', '29'), []],
+    ['a hyphen in the email domain', { PaxEmail: 'ann@air-line.com' }, []],
+    ['31 April as date of birth', born('1990', '4', '31'), [dayMessage]],
+    ['29 February 1900 as date of birth', born('1900', '2', '29'), [dayMessage]],
+    ['29 February in a leap year as date of birth', born('1980', '2', '29'), []],
     [
-      'a year to come',
+      'a year of birth in the future',
       born('2025', '1', '1'),
       [travelerValidation.valBirthYearFuture.replace('##order#', '#1')],
     ],
-  ])('%s', (_, traveler, expected) => {
-    // A second run must not see what the first one left.
+  ])('the details of a traveller are validated: %s', (_, traveler, expected) => {
+    // The first run must not affect the second one.
     for (let run = 0; run < 2; run += 1) {
       expect(check.validateOneTraveler(traveler, 0, [traveler], fare, ageRules)).toEqual(expected);
     }
@@ -73,44 +73,47 @@ describe('travellers', () => {
   test.each([
     ['second birthday on the day of departure', '03/05/2022', ''],
     [
-      'a day too young',
+      'second birthday one day after the departure',
       '03/06/2022',
       '<b>Age of Child </b>(Traveler 2 ), on departure date, should be greater than 2 years',
     ],
-    ['twelve on the day of the return', '03/20/2012', ''],
+    ['twelfth birthday on the day of the return', '03/20/2012', ''],
     [
-      'past twelve before the return',
+      'twelfth birthday before the return',
       '03/10/2012',
       '<b>Age of Child </b>(Traveler 2 ), on departure date, should be less than 12 years',
     ],
-  ])('a child: %s', (_, BirthDate, expected) => {
+  ])("a child's age is validated for the dates of the trip: %s", (_, BirthDate, expected) => {
     const child = { BirthDate, PaxType: 'CHILD' };
     expect(check.validateTravelers(1, [adult, child], 'BirthDate', BirthDate, fare, ageRules)).toBe(expected);
   });
 
   test.each([
-    ['17 alone', ['2007-01-01'], false, false],
-    ['15 alone', ['2009-01-01'], false, true],
-    ['17 and 16 years and a day', ['2007-01-01', '2008-03-04'], false, false],
-    ['17 and 15', ['2007-01-01', '2009-01-01'], false, true],
+    ['a traveller aged 17', ['2007-01-01'], false, false],
+    ['a traveller aged 15', ['2009-01-01'], false, true],
+    ['travellers aged 17 and 16', ['2007-01-01', '2008-03-04'], false, false],
+    ['travellers aged 17 and 15', ['2007-01-01', '2009-01-01'], false, true],
     ['an adult with a child', ['1990-01-01', '2015-01-01'], false, false],
-    ['15 alone where minors may travel', ['2009-01-01'], true, false],
-    ['nobody', [], false, false],
-  ])('minors: %s', (_, births, mayTravelAlone, isRefused) => {
-    globalThis.torvikSetting.ApplicationSettings.EnableSearchWidgetUMNR = mayTravelAlone;
-    const travelers = births.map((day) => ({ BirthDate: `${day}T00:00:00` }));
-    const found = check.validateAllTravelers(travelers, fare, []);
-    expect(found).toEqual(isRefused ? [travelerValidation.validTravelerMessage] : []);
-  });
+    ['a traveller aged 15 with minors permitted', ['2009-01-01'], true, false],
+    ['no travellers', [], false, false],
+  ])(
+    'unaccompanied travellers must be past 16 unless minors may travel alone: %s',
+    (_, births, mayTravelAlone, isRefused) => {
+      globalThis.torvikSetting.ApplicationSettings.EnableSearchWidgetUMNR = mayTravelAlone;
+      const travelers = births.map((day) => ({ BirthDate: `${day}T00:00:00` }));
+      const found = check.validateAllTravelers(travelers, fare, []);
+      expect(found).toEqual(isRefused ? [travelerValidation.validTravelerMessage] : []);
+    },
+  );
 
-  test('duplicate names are reported once, titles count', () => {
+  test('duplicate traveller names are reported once, and different titles make names different', () => {
     const named = (Title: string) => ({ ...adult, Title });
     const all = (...titles: string[]) => check.validateAllTravelers(titles.map(named), fare, ageRules);
     expect(all('Mr', 'Mr', 'Mr')).toEqual([travelerValidation.validDuplicateTravelerName]);
     expect(all('Mr', 'Dr')).toEqual([]);
   });
 
-  test('a lap infant needs an adult of its own', () => {
+  test('each lap infant must be associated with a different adult', () => {
     const lap = (AssociatedOrderId: number) => ({ PaxType: 'INFANTINLAP', AssociatedOrderId });
     const of = (...infants: Traveler[]) =>
       infants.map((infant, index) =>
@@ -122,7 +125,7 @@ describe('travellers', () => {
     expect(of(lap(1), lap(1))).toEqual([taken, taken]);
   });
 
-  test('passports are checked against birth, today and the return', () => {
+  test('passport dates are checked against the birth date, today and the return date', () => {
     const check1 = (passportDetail?: Traveler['passportDetail']) =>
       check.validateOneTraveler({ ...adult, passportDetail }, 0, [adult], fare, ageRules, true);
     expect(check1()).toHaveLength(4);
@@ -143,7 +146,7 @@ describe('travellers', () => {
   });
 });
 
-describe('cards', () => {
+describe('card validation', () => {
   const expiry = (text: string) => text.replace('#minexpirydate#', 'Jan, 2024');
   const visa = '4111 1111 1111 1111';
 
@@ -170,11 +173,11 @@ describe('cards', () => {
     ['expiryYear', '2024', { expiryMonth: '0' }, cardValidation.invalidExpiryMonth],
     ['amount', '0', {}, 'please enter amount'],
     ['amount', '', {}, ''],
-  ])('%s %p with %p', (field, value, rest, expected) => {
+  ])('card field %s with value %p and other fields %p', (field, value, rest, expected) => {
     expect(check.validateCardInfo(field, value, { ...rest, [field]: value })).toBe(expected);
   });
 
-  test('the accepted types are named as they are written', () => {
+  test('the error for an unaccepted card lists the accepted card types, HTML-escaped', () => {
     const accepted = [
       { Value: 'CA', Name: 'Master$&card' },
       { Value: 'AX', Name: 'A&X' },
@@ -185,7 +188,7 @@ describe('cards', () => {
     expect(of('5555 5555 5555 4444')).toBe('');
   });
 
-  test('the co-brand card is known by its first digits and its length', () => {
+  test('the co-brand card is recognised by its first digits and its length', () => {
     const numbers = [
       '4121 2345-6789 0123',
       '6045 9000 0000 0000',
@@ -196,7 +199,7 @@ describe('cards', () => {
   });
 });
 
-describe('billing', () => {
+describe('billing validation', () => {
   test.each([
     ['GB', 'SW1A 1AA', true],
     ['GB', 'sw1a 1aa', false],
@@ -206,12 +209,12 @@ describe('billing', () => {
     ['US', '1234', false],
     ['FR', '75001', true],
     ['FR', '', false],
-  ])('postal code of %s: %p', (country, postalCode, isValid) => {
+  ])('postal code validation in %s: %p', (country, postalCode, isValid) => {
     const found = check.validateBillingInfo('postalCode', postalCode, { country, postalCode });
     expect(found).toBe(isValid ? '' : billingValidation.valReqZipCode);
   });
 
-  test('a whole payment lists both cards, then the billing address', () => {
+  test('validatePayment lists the errors of both cards first, then those of the billing address', () => {
     const card = { cardNumber: '', expiryYear: '2023' };
     const billing = {
       city: 'NY',
@@ -242,7 +245,7 @@ describe('billing', () => {
   });
 });
 
-test('new texts apply to the next check of their own table only', () => {
+test('custom payment messages replace the defaults only when forced, and only in their own instance', () => {
   const own = createPaymentMessages();
   const ownCheck = createPaymentValidation({ messages: own, emailRegex: EMAIL_REGEX });
   const texts = { billingValidation: { valReqCity: 'Which city?' } };

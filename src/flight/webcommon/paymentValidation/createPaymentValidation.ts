@@ -34,14 +34,14 @@ export type SavedCard = { bInfo?: Billing | null };
 type Options = { messages: PaymentMessages; emailRegex: RegExp };
 
 /**
- * Checks the forms of a flight booking with the texts of one message table, for other sides: the app's own forms are
- * checked by `checkout/travellers` and by `checkout/payment/page/card`. Single checks answer a text, the empty
- * one for what is valid; the checks of a whole form answer the list of its messages.
+ * Creates the checks of the web site's booking forms, with the texts of one message table. The app's own forms are
+ * checked by `checkout/travellers` and by `checkout/payment/page/card`. A check of one field returns a text, which is
+ * empty if the value is valid. A check of a whole form returns the list of its messages.
  */
 export function createPaymentValidation({ messages, emailRegex }: Options) {
   const { validateCardInfo, validateDifferentCardNo } = createCardRules(messages);
 
-  /** Answers nothing when the billing record lacks the field. */
+  /** Checks one field of the billing record. Returns undefined if the record lacks the field. */
   function validateBillingInfo(field: string, value?: string | null, billing?: Billing): string | undefined {
     if (billing && !Object.hasOwn(billing, field)) return undefined;
     const texts = messages.globalPaymentMessage.billingValidation;
@@ -71,7 +71,10 @@ export function createPaymentValidation({ messages, emailRegex }: Options) {
     }
   }
 
-  /** A saved card brings its own billing record and is asked for its CVV only. */
+  /**
+   * Checks the card and the billing record. For a saved card, only the CVV and the card's own billing record are
+   * checked.
+   */
   function validatePayment(
     billing: Billing,
     card: Card,

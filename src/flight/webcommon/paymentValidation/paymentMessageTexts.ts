@@ -1,4 +1,3 @@
-/** The built-in English texts of the traveller, card and billing checks. */
 export const paymentMessageTexts = {
   cardValidation: {
     valReqCardNumber: 'Please provide valid <b>card number</b>.',

@@ -20,7 +20,10 @@ const readServerDate = (value: string | number | undefined) => readDate(parseSvr
 const getFullName = ({ Title = '', FirstName = '', MiddleName = '', LastName = '' }: Traveler) =>
   Title + FirstName + MiddleName + LastName;
 
-/** The checks of travellers for other sides; each answers the message of the rule that failed, or the empty text. */
+/**
+ * Creates the traveller checks for the web site. Each check returns the message of the rule that failed, or an empty
+ * text.
+ */
 export function createTravelerRules(messages: PaymentMessages, emailRegex: RegExp) {
   const texts = () => messages.globalPaymentMessage.travelerValidation;
   const { validateTravelerAge, validateDateOfBirth } = createBirthDateRules(texts);
@@ -99,7 +102,7 @@ export function createTravelerRules(messages: PaymentMessages, emailRegex: RegEx
   const validateTravelers = (...check: Parameters<typeof checkField>): string =>
     fill(checkField(...check), '#order#', check[0] + 1);
 
-  /** The date is known only after its last input, so all three run before any of their messages is read. */
+  /** Runs all three checks before any message is read, because the date is complete only after the last input. */
   function validateAllTravelerDateOfBirth(
     position: number,
     traveler: Traveler,
@@ -142,7 +145,7 @@ export function createTravelerRules(messages: PaymentMessages, emailRegex: RegEx
     return found.filter((text): text is string => Boolean(text));
   }
 
-  /** Unless minors may travel alone, one traveller has to be past 18, or all of them past 16. */
+  /** True if minors may travel alone, if one traveller is over 18, or if all travellers are over 16. */
   function mayTravel(travelers: readonly Traveler[], fare: Fare): boolean {
     if (globalThis.torvikSetting?.ApplicationSettings?.EnableSearchWidgetUMNR) return true;
     const isPast = (age: number) => (traveler: Traveler) =>
@@ -165,7 +168,10 @@ export function createTravelerRules(messages: PaymentMessages, emailRegex: RegEx
     return found.filter(Boolean);
   }
 
-  /** A notice rather than an error: the two names may well be equal. */
+  /**
+   * Returns a notice if the middle and the last name are the same. This is not an error, because the names may really
+   * be equal.
+   */
   function validateMiddleLastName(position: number, travelers: readonly Traveler[], field: string): string {
     if (field !== 'LastName' && field !== 'MiddleName') return '';
     const { MiddleName = '', LastName = '' } = travelers[position] ?? {};

@@ -36,7 +36,7 @@ const stay: Readonly<Record<number, string>> = {
 const hotel: Readonly<Record<number, string>> = { ...stay, 80: 'PartialStay' };
 const ride: Readonly<Record<number, string>> = { 4: 'BookingStatusPending', ...stay };
 
-/** The booking's status as its own record would write it. */
+/** Converts the status number in the lists to the name that the booking's own record uses, such as "Ticketed". */
 export function getBookingStatusFromCAStatus(caStatus = 0, flowType?: number | null): string | undefined {
   if (flowType === FlowType.AIR) return air[caStatus];
   if (flowType === FlowType.HOTEL) return hotel[caStatus];
@@ -57,7 +57,6 @@ const messages = {
   150: ['CAStatusCancelled', 'CANCELLED'],
 } as const;
 
-/** The short word on how a booking stands, and its colour. */
 export function getStatusMessage(caStatus?: number | string): {
   message?: string;
   type?: 'SUCCESS' | 'CANCELLED';

@@ -8,7 +8,7 @@ const texts = globalThis.iLn.SelfServeResources;
 const shipped = { ...texts };
 const settings = globalThis.torvikSetting.ServiceModeConfigurationSettings!;
 
-/** Tables whose texts are their own keys, so that a test sees which entry was chosen. */
+/** Returns a status table whose texts equal their keys, so that a test can see which entry was chosen. */
 const named = (...keys: string[]) =>
   JSON.stringify(Object.fromEntries(keys.map((key) => [key, { alertText: key }])));
 
@@ -27,62 +27,62 @@ afterEach(() => {
   settings.EnableScheduleChangeMessaging = true;
 });
 
-describe('the strip of a trip in the lists', () => {
+describe('alert of a trip in the lists', () => {
   const { AIR, BREVASSA, HOTEL, CAR, AIRPORT_TRANSFER, DYNAMIC_PACKAGE } = FlowType;
   const ccd = { ccdStatus: true, ccvStatus: true, scheduleChangeStatusType: 3 };
 
   test.each<[string, UpcomingTripState, string, string]>([
-    ['a declined card comes first', { flowType: AIR, ...ccd }, 'CCD', shipped.UpcomingCCDAlert],
-    ['then a card to verify', { flowType: AIR, ...ccd, ccdStatus: false }, 'CCV', shipped.UpcomingCCVAlert],
+    ['a declined card before any other reason', { flowType: AIR, ...ccd }, 'CCD', shipped.UpcomingCCDAlert],
     [
-      'then a schedule change',
+      'a card to verify before a schedule change',
+      { flowType: AIR, ...ccd, ccdStatus: false },
+      'CCV',
+      shipped.UpcomingCCVAlert,
+    ],
+    [
+      'a schedule change',
       { flowType: BREVASSA, scheduleChangeStatusType: 2 },
       'SCHEDULE_CHANGE',
       shipped.UpcomingSchedChangeAlert,
     ],
     [
-      'which can have words of its own',
+      'a schedule change with its own message',
       { flowType: AIR, scheduleChangeStatusType: 2, customAlertMessage: { schedChangeMessage: 'Moved' } },
       'SCHEDULE_CHANGE',
       'Moved',
     ],
+    ['a minor schedule change', { flowType: AIR, scheduleChangeStatusType: 1, caStatus: 60 }, 'NONE', 'Void'],
     [
-      'a minor change is not told',
-      { flowType: AIR, scheduleChangeStatusType: 1, caStatus: 60 },
-      'NONE',
-      'Void',
-    ],
-    [
-      'a host may send null for none',
+      'null as the type of schedule change',
       { flowType: AIR, scheduleChangeStatusType: null, caStatus: 60 },
       'NONE',
       'Void',
     ],
-    ['a package has no status text', { flowType: DYNAMIC_PACKAGE, caStatus: 60 }, 'NONE', ''],
-    ['a hotel not confirmed', { flowType: HOTEL, caStatus: 50, hotelPNR: 'UNC' }, 'NONE', 'PaymentCompleted'],
-    ['a hotel without a number', { flowType: HOTEL, caStatus: 50 }, 'NONE', 'PaymentCompleted'],
+    ['a package', { flowType: DYNAMIC_PACKAGE, caStatus: 60 }, 'NONE', ''],
+    ['an unconfirmed hotel', { flowType: HOTEL, caStatus: 50, hotelPNR: 'UNC' }, 'NONE', 'PaymentCompleted'],
+    ['a hotel without a confirmation number', { flowType: HOTEL, caStatus: 50 }, 'NONE', 'PaymentCompleted'],
     ['a confirmed hotel', { flowType: HOTEL, caStatus: 50, hotelPNR: 'ABC123' }, 'NONE', 'Ticketed'],
-    ['a car in a state without a text', { flowType: CAR, caStatus: 80 }, 'NONE', 'default'],
+    ['a car with an unknown status', { flowType: CAR, caStatus: 80 }, 'NONE', 'default'],
     ['a taxi', { flowType: AIRPORT_TRANSFER, caStatus: 50 }, 'NONE', 'PaymentCompleted'],
-    ['another product', { flowType: FlowType.CRUISE, caStatus: 50 }, 'NONE', ''],
-  ])('%s', (_, state, action, alertText) => {
+    ['a cruise', { flowType: FlowType.CRUISE, caStatus: 50 }, 'NONE', ''],
+  ])('has the right text and action: %s', (_, state, action, alertText) => {
     const alert = getUpcomingTripAlertData(state);
     expect(alert).toMatchObject({ action, alertText, showAlert: alertText !== '' });
     expect(alert.blockPurchases).toBe(action === 'CCD' || action === 'CCV');
   });
 });
 
-describe('the strip of the opened booking', () => {
+describe('alert of the open booking', () => {
   const flightAlert = (trip: typeof roundTrip, item?: TripListItem) =>
     getTripAlertDataV2(trip, '', FlowType.AIR, item);
 
-  test('a declined card comes before its verification and stops purchases', () => {
+  test('a declined card takes precedence over card verification, and both block purchases', () => {
     expect(flightAlert(declinedCard)).toMatchObject({ action: 'CCD', blockPurchases: true });
     const verifying = { bookings: [{ data: { transaction: { caStatus: 30, queue: 10 } } }] };
     expect(flightAlert(verifying)).toMatchObject({ action: 'CCV', blockPurchases: true });
   });
 
-  test('a schedule change is told by its scenario, until the traveller has been through it', () => {
+  test("a schedule change shows its scenario's message until the traveller has handled it", () => {
     expect(flightAlert(scheduleChange)).toMatchObject({
       showAlert: true,
       action: 'SCHEDULE_CHANGE',
@@ -91,11 +91,11 @@ describe('the strip of the opened booking', () => {
     });
     const done = { ...scheduleChange.scheduleChange, isCompletedIvrChatbot: true };
     const settled = { ...scheduleChange, scheduleChange: done };
-    // With the messages on, the list's own word does not count.
+    // While schedule change messages are enabled, the status in the list is ignored.
     expect(flightAlert(settled, { ScheduleChangeStatusType: 1 }).alertText).toBe('Ticketed');
   });
 
-  test('without these messages it is told by the list, a minor one too', () => {
+  test('with schedule change messages off, the alert follows the status in the trip list', () => {
     settings.EnableScheduleChangeMessaging = false;
     expect(flightAlert(scheduleChange).alertText).toBe('Ticketed');
     expect(flightAlert(roundTrip, { ScheduleChangeStatusType: 1 })).toMatchObject({
@@ -107,7 +107,7 @@ describe('the strip of the opened booking', () => {
   test.each([
     ['K7QWTZ', 'PaymentCompleted_PNR_CONFIRMED'],
     ['UNCONFIRMED', 'PaymentCompleted_PNR_UNCONFIRMED'],
-  ])('a paid hotel with the number %s', (pnr, alertText) => {
+  ])('a paid hotel with the booking number %s shows its status', (pnr, alertText) => {
     const data = { ...hotelBooking.bookings![0]!.data, transaction: { transactionGUID: guids.hotel, pnr } };
     const trip = { bookings: [{ flowType: FlowType.HOTEL, data }] };
     expect(getTripAlertDataV2(trip, guids.hotel, FlowType.HOTEL)).toMatchObject({
@@ -116,7 +116,7 @@ describe('the strip of the opened booking', () => {
     });
   });
 
-  test('damaged tables give no strip', () => {
+  test('no alert is shown when the status messages are unreadable', () => {
     texts.FlightBookingStatusMessages = 'null';
     expect(flightAlert(roundTrip).showAlert).toBe(false);
     texts.FlightBookingStatusMessages = '{';
@@ -124,9 +124,9 @@ describe('the strip of the opened booking', () => {
   });
 });
 
-test('a flight that is ticketed needs no strip in the texts that ship', () => {
+test('with the shipped texts, a ticketed flight has no alert and a cancelled one no schedule change', () => {
   Object.assign(texts, shipped);
-  // Nor does a cancelled one tell what the airline had changed.
+  // A cancelled flight does not show the airline's schedule change either.
   const [{ flowType, data } = {}] = scheduleChange.bookings!;
   const cancelled = { ...scheduleChange, bookings: [{ flowType, data: { ...data, bookingStatus: 'Void' } }] };
   expect(getTripAlertDataV2(cancelled, '', FlowType.AIR).alertType).toBe('CANCELLED');
@@ -145,6 +145,6 @@ test.each([
   [15, 'Booking on hold', undefined],
   [151, undefined, undefined],
   [undefined, undefined, undefined],
-])('status %p reads "%s"', (caStatus, message, type) => {
+])('status %p is shown as "%s"', (caStatus, message, type) => {
   expect(getStatusMessage(caStatus)).toEqual({ message, type });
 });

@@ -14,22 +14,22 @@ import { FlowType } from '../vocabulary/bookingKinds';
 import { isMajorChange } from './flightChanges';
 import { getBookingStatusFromCAStatus } from './statusTexts';
 
-/** The strip that tells what is wrong with a trip or still to come. */
+/** Alert strip of a trip: a problem, or a step that is still pending. */
 export type TripAlertData = {
   showAlert: boolean;
   alertText?: string;
-  /** What a press opens. */
+  /** What a press on the strip opens. */
   action?: AlertActionType;
   alertType?: AlertType;
-  /** The strip can be pressed. */
+  /** True if the strip can be pressed. */
   showAlertAction?: boolean;
-  /** Nothing can be bought or is recommended for the booking. */
+  /** True if nothing may be sold or recommended for the booking. */
   blockPurchases?: boolean;
   toolTipText?: string;
   toolTipTitle?: string;
   chatbotFlowType?: string;
   alertIcon?: AlertIconType;
-  /** In place of the text once the booking has been exchanged. */
+  /** Replaces `alertText` once the booking has been exchanged. */
   exchangedBookingAlertText?: string;
 };
 
@@ -47,7 +47,7 @@ const noAlert = (): TripAlertData => ({
   chatbotFlowType: '',
 });
 
-/** What the table says of a status, or says by default. */
+/** Returns the table's entry for a status, or its default entry. */
 export function getAlertDetails(
   table: StatusTable | null | undefined,
   key: string | number = '',
@@ -71,7 +71,6 @@ const fromTable = (name: TableName, status?: string): TripAlertData => ({
   ...getAlertDetails(tableOf(name), status),
 });
 
-/** An alert that opens the way to mend what it tells of. */
 const pressable = (action: AlertActionType, alertText: string, blockPurchases: boolean): TripAlertData => ({
   ...noAlert(),
   showAlert: true,
@@ -81,7 +80,7 @@ const pressable = (action: AlertActionType, alertText: string, blockPurchases: b
   blockPurchases,
 });
 
-/** Then it doesn't matter any more what the airline had changed. */
+/** A cancelled booking no longer shows the airline's schedule changes. */
 const isCancelled = ({ alertType }: TripAlertData) => alertType === 'CANCELLED';
 
 export type UpcomingTripState = {
@@ -94,7 +93,7 @@ export type UpcomingTripState = {
   hotelPNR?: string;
 };
 
-/** The strip of a trip in the lists and on the home screen. */
+/** Returns the alert strip of a trip in the lists and on the home screen. */
 export function getUpcomingTripAlertData({
   flowType,
   scheduleChangeStatusType,
@@ -160,7 +159,7 @@ function flightAlert(trip: MaybeTrip, guid: string | null | undefined, item?: Tr
   return status;
 }
 
-/** The strip of the opened booking, which also says whether anything may be bought for it. */
+/** Returns the alert strip of the open booking. Its `blockPurchases` also decides whether anything may be sold. */
 export function getTripAlertDataV2(
   trip: MaybeTrip,
   guid: string | null | undefined,

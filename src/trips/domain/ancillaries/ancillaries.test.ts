@@ -23,7 +23,7 @@ test.each([
   ['English', {}],
   ['Spanish', esUs.SelfServeResources],
   ['French', frCa.SelfServeResources],
-])('in %s no two services have the same name, by which they are told apart', (_, texts) => {
+])('in %s, all ancillary names are unique', (_, texts) => {
   const all = { ...enUs.SelfServeResources, ...texts };
   const names = Object.entries(all).filter(
     ([key]) => key.startsWith('AncillaryType') && !key.includes('Plan'),
@@ -32,7 +32,7 @@ test.each([
   expect(new Set(names.map(([, name]) => name)).size).toBe(names.length);
 });
 
-test('fixed amounts stand in the texts', () => {
+test('ancillary texts contain their fixed amounts', () => {
   expect(pointsOf(45)).toContain('Get a $50 coupon for your next trip.');
   expect(pointsOf(15)).toContain('Up to $100000');
   expect(pointsOf(220)?.join()).toContain('$1000 for each bag');
@@ -40,7 +40,7 @@ test('fixed amounts stand in the texts', () => {
   expect(stay?.subPoints?.map(({ text }) => text)).toContain('Medical care up to $10,000');
 });
 
-test('no card shows a placeholder', () => {
+test('no ancillary card shows an unresolved placeholder', () => {
   open(roundTrip);
   for (const read of [getAncillaryData, getAncillaryDataV2])
     for (const code of getAncillaryList())
@@ -62,15 +62,15 @@ const invoice = { bundles: ['FLEXIBLE_TICKET'] };
 
 test.each([
   ['seats, bags and add-ons', bought({ invoice }), 'Seats, bags and other add-ons'],
-  ['add-ons alone', bought({ invoice, seatInfo: {}, baggageInfo: {} }), 'Add-ons'],
-  ['a seat', bought({ baggageInfo: {} }), 'Seats'],
-])('who bought %s reads that they are not refunded', (_, trip, items) => {
+  ['add-ons', bought({ invoice, seatInfo: {}, baggageInfo: {} }), 'Add-ons'],
+  ['seats', bought({ baggageInfo: {} }), 'Seats'],
+])('the card says that the purchased %s are not refunded', (_, trip, items) => {
   open(trip);
   expect(pointsOf(89)).toHaveLength(3);
   expect(pointsOf(89)?.[2]).toBe(`${items} are not refunded.`);
 });
 
-test('a service that is not sold has no content', () => {
+test('an ancillary that is not sold has no card content', () => {
   expect(pointsOf(89)).toHaveLength(2);
   for (const code of [25, 98]) {
     expect(getAncillaryData(AncillaryId[code])).toBeUndefined();
@@ -79,7 +79,7 @@ test('a service that is not sold has no content', () => {
   expect(getAncillaryData(AncillaryType.INSURANCE_BASIC, FlowType.AIRPORT_TRANSFER)).toEqual({ show: false });
 });
 
-test('the newer cards carry notes where the first ones link to pages', () => {
+test('new ancillary cards have a disclaimer, old ones a "learn more" link', () => {
   const [first, newer] = [getAncillaryData, getAncillaryDataV2].map((read) => read(AncillaryId[10]));
   expect(first).toMatchObject({ learnMore: expect.stringContaining('travel-protection') });
   expect(first).not.toHaveProperty('disclaimer');
@@ -87,7 +87,7 @@ test('the newer cards carry notes where the first ones link to pages', () => {
   expect(newer).not.toHaveProperty('learnMore');
 });
 
-test('the services of a booking that are shown and recommended', () => {
+test('the ancillaries of a booking are listed once, and can be limited to recommended ones', () => {
   const ids = (recommendedOnly?: boolean) =>
     getModifiedAncillaryList([...optionalServices, ...optionalServices], FlowType.AIR, recommendedOnly).map(
       ({ id }) => id,
@@ -98,7 +98,7 @@ test('the services of a booking that are shown and recommended', () => {
   expect(ids()).not.toContain(97);
 });
 
-test('baggage assistance goes by its own code, under which its card and its price are found', () => {
+test('baggage assistance keeps its own code and price, though its text is that of baggage protection', () => {
   const services = [{ ServiceTypeCode: 95, TotalAmount: 18 }];
   expect(getModifiedAncillaryData(95, services)).toMatchObject({ id: 95, cost: 18 });
   expect(getModifiedAncillaryData(95)).toMatchObject({ id: 41, title: 'Baggage protection' });
@@ -124,7 +124,7 @@ test.each([
   expect(getBoardingPassState(services(...purchased), services(...recommended))).toBe(state);
 });
 
-test('nothing counts as bought while the services are loading', () => {
+test('no ancillary counts as purchased while the services are loading', () => {
   expect(getIsAncillaryPurchased(optionalServices, false, 220)).toBe(true);
   expect(getIsAncillaryPurchased(optionalServices, true, 220)).toBe(false);
 });

@@ -5,22 +5,21 @@ import { FlowType } from '../vocabulary/bookingKinds';
 import { type AncillaryPoint, filled, fixedAmount, withOwnValues } from './ancillaryPoints';
 import { purchasedItemsText } from './purchasedItemsText';
 
-/** What the card of a service shows. */
 export type AncillaryContent = {
   /** The service's code. */
   id?: number;
   title?: string;
   description?: string;
   points?: AncillaryPoint[];
-  /** The page behind "learn more", and what its link is called if not that. */
+  /** Address of the page behind "learn more". `learnMoreText` replaces the label of that link. */
   learnMore?: string;
   learnMoreText?: string;
   planSummaryUrl?: string;
-  /** Shown until it is bought. */
+  /** Shown until the service is bought. */
   footerText?: string;
   disclaimer?: string;
   note?: string;
-  /** The points say how far each benefit goes. */
+  /** True if the points state the limit of each benefit. */
   conditions?: boolean;
   viewDetails?: boolean;
   show?: boolean;
@@ -30,7 +29,7 @@ export type AncillaryContent = {
 type Flow = number | null | undefined;
 
 type Source = {
-  /** For the newer cards, which tell more in a note and link to fewer pages. */
+  /** True for the newer cards, which have longer notes and fewer links. */
   isNew: boolean;
   flowType: Flow;
   isPurchased: boolean;
@@ -40,7 +39,7 @@ type Source = {
 };
 
 const offered = { show: true, showInRecommendedSection: true };
-/** The newer cards are never asked whether to recommend these. */
+/** Shown, but not recommended. The newer cards never read the flag, so they do not get one. */
 const notRecommended = (isNew: boolean) => ({
   show: true,
   ...(!isNew && { showInRecommendedSection: false }),
@@ -154,7 +153,7 @@ const contents: { readonly [Kind in AncillaryKind]?: (source: Source) => Ancilla
     return {
       id: code.Cancel_Anytime,
       title: texts.AncillaryTypeCancelAnyTime,
-      // The third point tells what is not refunded.
+      // The third point lists the purchases that are not refunded. Without any, that point is left out.
       points: filled(own, 'text', '{{purchased_seats_bags_addons}}', bought)?.slice(0, bought ? 3 : 2),
       learnMoreText: texts.AncillaryTermsAndConditions,
       learnMore: links.MirrellUrl,
@@ -195,14 +194,14 @@ function contentOf(isNew: boolean, kind: string, flowType: Flow, isPurchased: bo
   );
 }
 
-/** What the first cards show of a kind of service, which goes by its name in `AncillaryType`. */
+/** Returns the content of the older cards for a kind of service. `kind` is a value of `AncillaryType`. */
 export const getAncillaryData = (
   kind?: string,
   flowType: Flow = FlowType.AIR,
   isPurchased = false,
 ): AncillaryContent | undefined => (kind ? contentOf(false, kind, flowType, isPurchased) : {});
 
-/** The same for the newer cards. A kind that is not sold has an empty record. */
+/** Like `getAncillaryData`, for the newer cards. Returns an empty record for an unknown kind. */
 export const getAncillaryDataV2 = (
   kind?: string,
   flowType: Flow = FlowType.AIR,

@@ -1,30 +1,30 @@
 import { isEnglish } from '../../../common/language';
 import { bookingAmount } from '../prices/priceDisplay';
 
-/** A line on the card of a service. The services' texts may give it more fields, which the card reads. */
+/** One line on the card of a service. The texts of the services may contain more fields, which the card reads. */
 export type AncillaryPoint = {
   text?: string;
-  /** How far the benefit goes, such as an amount. */
+  /** Limit of the benefit, such as an amount. */
   condition?: string;
-  /** The condition is only hinted at, by an asterisk. */
+  /** Shows an asterisk instead of the condition. */
   lazy?: boolean;
   type?: string;
   subPoints?: AncillaryPoint[];
-  /** Of the lines below; more than one stand side by side. */
+  /** Number of columns for `subPoints`. */
   gridColumns?: number;
   showInfoIcon?: boolean;
-  /** More about it, for the sheet with the details of a bought service. */
+  /** Longer text for the sheet with the details of a bought service. */
   description?: string;
-  /** What takes the place of the placeholders of a line under another. */
+  /** Values for the placeholders in the text. Only used in `subPoints`. */
   values?: { type?: string; value?: string | number; placeholder: string }[];
-  /** Words for what was bought beside the flight. */
+  /** Words for the extras that were bought in addition to the flight. */
   contentMap?: { seats?: string; baggage?: string; otherAddons?: string; addons?: string };
   [field: string]: unknown;
 };
 
 type Points = AncillaryPoint[] | undefined;
 
-/** The points with the first place of a placeholder filled in. */
+/** Replaces the first occurrence of a placeholder in each point. */
 export const filled = (
   points: Points,
   field: 'text' | 'condition',
@@ -36,16 +36,16 @@ export const filled = (
     return text ? { ...point, [field]: text.replace(placeholder, () => value) } : point;
   });
 
-/** A fixed amount in US dollars, such as "$50". */
+/** Options for a fixed amount in US dollars, such as "$50". */
 const fixed = { isWhole: true, converts: false, keepsDollar: true };
 const groupedAmount = (amount?: string | number): string =>
   bookingAmount(amount, { ...fixed, isLocal: true });
 
-/** The same within a line of the add-ons, whose English has its digits in one piece. */
+/** Formats a fixed amount in US dollars for the text of an add-on. In English, the digits are not grouped. */
 export const fixedAmount = (amount: number): string =>
   isEnglish() ? bookingAmount(amount, fixed) : groupedAmount(amount);
 
-/** The points of stays and rentals, whose lines bring their own amounts. */
+/** Fills in the placeholders of hotel and car insurance, whose lines contain their own values. */
 export const withOwnValues = (points: AncillaryPoint[]): AncillaryPoint[] =>
   points.map((point) =>
     point.subPoints?.length

@@ -3,7 +3,7 @@ import { AdditionalServiceType as code } from '../vocabulary/additionalServices'
 import { type InsuranceState, type TripOptionId, tripOptionIds } from '../vocabulary/tripOptions';
 
 type Services = readonly OptionalService[] | null | undefined;
-/** Anything that goes by a service's code. */
+/** Records whose `id` is the code of a service. */
 export type Records = readonly { id?: number }[] | null | undefined;
 
 export const holds = (records: Records, ...codes: number[]): boolean =>
@@ -26,7 +26,6 @@ const tabs: Readonly<Record<number, TripOptionId | undefined>> = {
   [code.Automated_CheckIn]: tripOptionIds.BOARDING_PASS_TRIP_OPTION,
 };
 
-/** The tab of the booking that sells the service. */
 export const getTabIdFromServiceTypeCode = (serviceCode?: number): TripOptionId =>
   tabs[serviceCode ?? -1] ?? tripOptionIds.ADDONS_TRIP_OPTION;
 
@@ -41,7 +40,7 @@ export const getIsAncillaryPurchased = (
   !isLoading &&
   Boolean(services?.some(({ ServiceTypeCode, Selected }) => ServiceTypeCode === serviceCode && Selected));
 
-/** Whether the service can still be bought. */
+/** Returns whether the service can still be bought. */
 export function isAncillaryAvailable(serviceCode: number, services?: Services): boolean {
   const service = getOptionalService(serviceCode, services);
   return Boolean(service && !service.Selected);

@@ -12,7 +12,7 @@ export function isAddonsPurchasedForBooking(trip?: MaybeTrip, guid?: string | nu
   return Boolean(soldAdditionalServices?.length || bundles?.length);
 }
 
-/** What was bought beside the flight of the open booking, such as "Seats, bags and other add-ons". */
+/** Returns the extras bought in addition to the flight of the open booking, such as "Seats, bags and other add-ons". */
 export function purchasedItemsText(words: AncillaryPoint['contentMap'] = {}): string {
   const trip = getConfirmationSelector(tripsState());
   const seats = hasSeatPurchased(trip) && words.seats;

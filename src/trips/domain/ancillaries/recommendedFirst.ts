@@ -5,7 +5,6 @@ import { AncillaryServiceNames } from '../vocabulary/additionalServices';
 import { tripOptionIds } from '../vocabulary/tripOptions';
 import { getTabIdFromServiceTypeCode } from './ancillaryStates';
 
-/** The add-ons that are not bought, in the order in which they are recommended. */
 export const likeliestFirst = (services: readonly OptionalService[]): OptionalService[] =>
   orderBy(
     services.filter(({ Selected }) => !Selected),
@@ -13,7 +12,10 @@ export const likeliestFirst = (services: readonly OptionalService[]): OptionalSe
     'desc',
   );
 
-/** What can still be bought, the likeliest first. Check-in can be made to lead, however likely it is. */
+/**
+ * Returns what can still be bought, the most likely purchase first. With `checkInLeads`, check-in gets the highest
+ * value.
+ */
 export function rank(
   { OptionalServices = [], ...answer }: AncillariesAnswer,
   checkInLeads: boolean,
@@ -37,7 +39,10 @@ export function rank(
 
 type Kind = (typeof AncillaryServiceNames)[keyof typeof AncillaryServiceNames];
 
-/** What of a forecast of purchases can still be bought. A kind that is not named counts as on offer. */
+/**
+ * Returns the part of a purchase forecast that can still be bought. A kind that is missing in `offers` counts as
+ * available.
+ */
 export const stillOffered = <Entry extends { type?: string }>(
   forecast: readonly Entry[],
   offers: Partial<Record<Kind, boolean>>,

@@ -7,20 +7,20 @@ import { type AncillaryContent, getAncillaryData, getAncillaryDataV2 } from './a
 type Services = readonly OptionalService[] | null | undefined;
 type Flow = number | null | undefined;
 
-/** A service of a booking as the lists show it. The card finds what to say by the id. */
+/** A service of a booking, as shown in the lists. The card looks up its content by `id`. */
 export type ShownAncillary = Pick<AncillaryContent, 'id' | 'show' | 'showInRecommendedSection'> & {
   cost?: number;
 };
 
-/** The first record for each value of the key. */
 export const getUniqueValues = <Item extends object>(
   list?: readonly Item[] | null,
   key: string = 'id',
 ): Item[] => uniqBy(list ?? [], (item) => String((item as Record<string, unknown>)[key]));
 
 /**
- * The services to show, or only those to recommend. Each goes by its own code: baggage assistance says the same as bags,
- * but would not be found under their code when its card is drawn or bought.
+ * Returns the services to show, or only those to recommend. The `id` is the service's own code, which can differ from
+ * the `id` of its content: baggage assistance has the content of another baggage service, and could not be found or
+ * bought under that code.
  */
 export function getModifiedAncillaryList(
   services?: Services,
@@ -42,7 +42,7 @@ export function getModifiedAncillaryList(
 const shownWithCode = (serviceCode: number, services: Services, flowType: Flow) =>
   getModifiedAncillaryList(services, flowType).find(({ id }) => id === serviceCode);
 
-/** The booking's own record of a service, or what there is to say of it in general. */
+/** Returns the booking's own record of a service, or the general content if the booking has none. */
 export const getModifiedAncillaryData = (
   serviceCode: number,
   services?: Services,
@@ -57,5 +57,5 @@ export const getModifiedAncillaryDataV2 = (
 ): ShownAncillary | AncillaryContent =>
   shownWithCode(serviceCode, services, flowType) ?? getAncillaryDataV2(AncillaryId[serviceCode], flowType);
 
-/** The codes of all services that have a name. */
+/** Returns the codes of all services that have a name. */
 export const getAncillaryList = (): string[] => Object.keys(AncillaryId);

@@ -1,16 +1,18 @@
 import type { BaggageOption } from '../records/baggageAnswer';
 
-/** Of all the bags of an option together. The service that is bought knows it best, where there is only one. */
+/**
+ * Returns the price of all bags in an option. With a single selection, the price of that selection is more accurate.
+ */
 export const optionPrice = ({ BookBaggageSelections: selections, Price }: BaggageOption) =>
   selections?.length === 1 ? selections[0]?.TotalPrice : Price;
 
-/** Whether the agency charges a fee for each bag, beside the airline's price. */
+/** Returns whether the agency charges a fee for each bag, in addition to the airline's price. */
 export const chargesBagFee = (): boolean =>
   globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableBaggageFeePerBaggage ?? false;
 
 type ChosenOption = BaggageOption & { AOSChargePerBag?: number };
 
-/** That fee for all bags of the cart. */
+/** Returns the agency's fees for all bags in the cart. */
 export const getTotalAOSFeesForBaggage = (
   lines?: readonly (ChosenOption | null | undefined)[] | null,
 ): number =>

@@ -26,7 +26,7 @@ test.each([
   ['UP TO50LB 23 KG', ''],
   ['ONE BAG', ''],
   [undefined, ''],
-])('%p reads "%s"', (description, text) => {
+])('the baggage size %p is shown as "%s"', (description, text) => {
   expect(getBaggageCapacity(description)).toBe(text);
 });
 
@@ -41,8 +41,8 @@ const line = (Description: string, ServiceType: string): BrandMessage => ({
   ServiceType,
 });
 
-describe('the allowance of a fare', () => {
-  test('tells what is included', () => {
+describe('baggage allowance of a fare', () => {
+  test('lists which bags are included and which are not', () => {
     const allowance = getIncludedNotIncludedBaggages(roundTrip, 1);
     expect(allowance).toMatchObject({
       personalItems: null,
@@ -57,7 +57,7 @@ describe('the allowance of a fare', () => {
     });
   });
 
-  test('counts a first checked bag once', () => {
+  test('lists a first checked bag only once', () => {
     const record = withMessages(JSON.stringify([line('FIRST CHECKED BAG', 'F')]));
     expect(getIncludedNotIncludedBaggages(record)).toMatchObject({
       checkedBaggage: { isIncluded: true },
@@ -66,23 +66,26 @@ describe('the allowance of a fare', () => {
     expect(getBaggageStatusBooking(record, 1).checkedBagStatus).toBe('Unknown');
   });
 
-  test('takes the line of the later word', () => {
+  test('uses the line that matches the last of several search words', () => {
     const lines = [line('CARRY ON HAND BAGGAGE', 'N'), line('CARRY ON', 'F')];
     expect(
       getIncludedNotIncludedBaggages(withMessages(JSON.stringify(lines))).carryOnBaggage?.isIncluded,
     ).toBe(false);
   });
 
-  test.each([undefined, '', '{}', 'null', 'not JSON'])('is unknown from %p', (messages) => {
-    expect(getIncludedNotIncludedBaggages(withMessages(messages))).toMatchObject({
-      carryOnBaggage: null,
-      includedItems: [],
-      notIncludedItems: [],
-    });
-    expect(getBaggageStatusBooking(withMessages(messages), 1).carryOnBagStatus).toBe('Unknown');
-  });
+  test.each([undefined, '', '{}', 'null', 'not JSON'])(
+    'is unknown when the fare messages are %p',
+    (messages) => {
+      expect(getIncludedNotIncludedBaggages(withMessages(messages))).toMatchObject({
+        carryOnBaggage: null,
+        includedItems: [],
+        notIncludedItems: [],
+      });
+      expect(getBaggageStatusBooking(withMessages(messages), 1).carryOnBagStatus).toBe('Unknown');
+    },
+  );
 
-  test('leaves other services out', () => {
+  test('ignores messages about other services, such as seats', () => {
     const seats = brandMessages.filter(({ GroupName }) => GroupName === 'Seats');
     expect(getIncludedNotIncludedBaggages(withMessages(JSON.stringify(seats))).notIncludedItems).toEqual([]);
   });
@@ -96,7 +99,7 @@ const item = (type: BaggageItem['type'], isIncluded?: boolean): BaggageItem => (
   isIncluded,
 });
 
-test('the trip tab has one row for all checked bags', () => {
+test('the trip tab shows one row for all checked bags', () => {
   const items = [item('SECOND_CHECKED_BAG', false), item('FIRST_CHECKED_BAG', true), item('CARRYON_BAG')];
   expect(getModifiedBaggageListDetails(items)).toMatchObject([
     { id: 'CARRYON_BAG', title: 'Carry On Bag' },
@@ -104,7 +107,7 @@ test('the trip tab has one row for all checked bags', () => {
   ]);
 });
 
-describe('the notice above the extra bags', () => {
+describe('notice above the extra bags', () => {
   const onSale = (carryOn: boolean, checked: boolean) =>
     [
       {
@@ -120,7 +123,7 @@ describe('the notice above the extra bags', () => {
 
   test.each([
     [
-      'both included, more on sale',
+      'both bags included, more on sale',
       [],
       allowance(true, true),
       onSale(false, true),
@@ -128,7 +131,7 @@ describe('the notice above the extra bags', () => {
       /include.*carry-on and/,
     ],
     [
-      'both included, none on sale',
+      'both bags included, none on sale',
       [],
       allowance(true, true),
       onSale(false, false),
@@ -136,7 +139,7 @@ describe('the notice above the extra bags', () => {
       /./,
     ],
     [
-      'no carry-on, only checked on sale',
+      'no carry-on bag included, only checked bags on sale',
       [],
       allowance(true, false),
       onSale(false, true),
@@ -144,7 +147,7 @@ describe('the notice above the extra bags', () => {
       /t include a carry-on bag/,
     ],
     [
-      'no checked, checked on sale',
+      'no checked bag included, checked bags on sale',
       [],
       allowance(false, true),
       onSale(false, true),
@@ -152,7 +155,7 @@ describe('the notice above the extra bags', () => {
       /t include a checked/,
     ],
     [
-      'a kind unknown, bags bought',
+      'unknown allowance, bags bought',
       bag,
       [item('CARRYON_BAG', true)],
       onSale(false, false),
@@ -160,18 +163,18 @@ describe('the notice above the extra bags', () => {
       /don't know/,
     ],
     ['bags bought, more on sale', bag, allowance(true, true), onSale(true, false), undefined, /added bags/],
-  ])('%s', (_, bought, items, passengers, nudgeType, title) => {
+  ])('matches the fare and the bags on sale: %s', (_, bought, items, passengers, nudgeType, title) => {
     const nudge = getBaggageNudgeDetails(bought, items, passengers);
     expect(nudge).toMatchObject({ show: true, nudgeType });
     expect(nudge.title).toMatch(title);
   });
 
-  test('is missing when all is bought, or when the allowance says nothing', () => {
+  test('is hidden when all bags are bought or the allowance is unknown', () => {
     expect(getBaggageNudgeDetails(bag, allowance(true, true), onSale(false, false)).show).toBe(false);
     expect(getBaggageNudgeDetails([], allowance(undefined, true), onSale(true, true)).show).toBe(false);
   });
 
-  test('is missing when its text is damaged', () => {
+  test('is hidden when its text is unreadable', () => {
     texts.BaggageNudgeForCarryonNotIncludedExtraNotPurchasable = '{';
     expect(getBaggageNudgeDetails([], allowance(true, false), [])).toEqual({
       show: false,
@@ -182,7 +185,7 @@ describe('the notice above the extra bags', () => {
   test.each([
     ['airline_name', true, 'btype=domestic&alcode=U%26A', 'United'],
     ['airline_name_baggage_policy', undefined, 'btype=international&alcode=U%26A', "United's baggage policy"],
-  ])('links %s', (key, isDomesticBooking, query, label) => {
+  ])("links %s to the airline's baggage fees", (key, isDomesticBooking, query, label) => {
     const link = getBaggageNudgeLabelAndUrl(key, {
       airlineCode: 'U&A',
       airlineName: 'United',

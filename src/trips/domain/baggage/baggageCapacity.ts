@@ -1,8 +1,8 @@
 const MISSING = -1;
 
-/** The number before a unit; not a number where it is joined to another word. */
+/** Returns the number before a unit. NaN if the number is joined to another word, `MISSING` without the unit. */
 function valueBefore(unit: string, description: string): number {
-  // Sets "23 KG" apart for every unit but its own.
+  // Separates a weight in kilograms from a number that follows without a space.
   const text = unit === 'KG' ? description : description.replace('K', 'K ');
   const place = text.indexOf(unit);
   if (place < 0) return MISSING;
@@ -11,7 +11,7 @@ function valueBefore(unit: string, description: string): number {
 
 const isKnown = (value: number) => Boolean(value) && value !== MISSING;
 
-/** The value in the first unit, else that of the second one converted and rounded down. */
+/** Returns the value in the first unit. If that is missing, converts the value in the second unit and rounds down. */
 function measure(description: string, unit: string, other: string, factor: number): number {
   const value = valueBefore(unit, description);
   if (value !== MISSING) return value;
@@ -19,7 +19,7 @@ function measure(description: string, unit: string, other: string, factor: numbe
   return isKnown(converted) ? Math.floor(converted * factor) : MISSING;
 }
 
-/** The limits in an airline's description of a bag, such as "Up to 62 inches & 50 pounds". */
+/** Returns the limits in an airline's description of a bag, such as "Up to 62 inches & 50 pounds". */
 export function getBaggageCapacity(text?: string | null): string {
   const description = text ?? '';
   const texts = globalThis.iLn.SelfServeResources;

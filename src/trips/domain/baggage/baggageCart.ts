@@ -10,7 +10,7 @@ import { BaggageType, CheckedBaggageCategory } from './baggageKinds';
 import { chargesBagFee, getTotalAOSFeesForBaggage, optionPrice } from './bagPrices';
 import { getBaggageSegments, getPassengerBaggageOptions } from './bagsOnSale';
 
-/** A bag in the cart. `segment` is the flight's place in the offer, and `title` names the option. */
+/** A bag in the cart. `segment` is the index of the flight in the offer, and `title` identifies the option. */
 export type BaggageCartItem = {
   type?: string;
   paxOrder?: number;
@@ -26,7 +26,7 @@ type BaggageCartLine = BaggageOption &
     AOSChargePerBag?: number;
     passenger?: PassengerSummary;
     description?: string;
-    /** A line that cannot be taken out. */
+    /** True if the line cannot be removed. */
     disabled?: boolean;
   };
 
@@ -67,7 +67,7 @@ function feeLine(lines: BaggageCartLine[], total: number): BaggageCartLine {
   };
 }
 
-/** The bags in the cart as its lines, and what the agency charges for them. */
+/** Returns the cart lines for the chosen bags, plus one for the agency's fee if there is any. */
 export function getAllBaggageDetails(
   items?: readonly BaggageCartItem[] | null,
   segments?: readonly BaggageSegment[] | null,
@@ -92,7 +92,7 @@ export function getAllBaggageDetails(
   return chargesBagFee() && fees > 0 ? [...lines, feeLine(lines, fees)] : lines;
 }
 
-/** What the purchase request takes for the bags in the cart. */
+/** Returns the part of the purchase request for the bags in the cart. */
 export const getBookBaggageSelectionList = (
   answer?: BaggageAnswer | null,
   items?: readonly BaggageCartItem[] | null,

@@ -14,13 +14,12 @@ export const CheckedBaggageCategory: readonly unknown[] = [
   BaggageType.SECOND_CHECKED_BAG,
 ];
 
-/** The kinds that are sold after the booking: as the cart, their offer and the record of the booking name them. */
+/** Kinds of bags sold after the booking, as named in the cart, in the offer and in the booking's record. */
 export const soldBagKinds = [
   { type: 'CHECKED_BAG', options: 'CheckedBaggageOptions', bought: 'Checked' },
   { type: 'CARRYON_BAG', options: 'CarryOnBaggageOptions', bought: 'CarryOn' },
 ] as const;
 
-/** Groups of services of a fare brand. */
 export const BrandGroupType = {
   BRANDED_FARES: { groupCode: 'BF', groupName: 'Branded Fares' },
   BAGGAGE: { groupCode: 'BG', groupName: 'Baggage' },
@@ -28,7 +27,7 @@ export const BrandGroupType = {
   TRAVEL_SERVICES: { groupCode: 'TS', groupName: 'Travel Services' },
 } as const;
 
-/** Whether a bought bag is paid, as the services write it. */
+/** Payment status of a bought bag, as the services send it. */
 export const BaggageStatus = {
   PAYMENT_PENDING: 'PAYMENTPENDING',
   CONFIRMED: 'CONFIRMED',

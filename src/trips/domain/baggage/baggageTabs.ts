@@ -3,7 +3,7 @@ import type { BaggageAnswer } from '../records/baggageAnswer';
 import type { MaybeTrip } from '../records/confirmationTrip';
 import { getBaggageSegments } from './bagsOnSale';
 
-/** `baggageSegmentId` is the `orderID` of the flight, by which its bought bags are found. */
+/** `baggageSegmentId` is the `orderID` of the flight. Bought bags are found by that number. */
 type BaggageTab = { id: number; title: string; baggageSegmentId?: number };
 
 export function getBaggageSegmentsForTabbar(trip?: MaybeTrip, answer?: BaggageAnswer | null): BaggageTab[] {
@@ -11,11 +11,11 @@ export function getBaggageSegmentsForTabbar(trip?: MaybeTrip, answer?: BaggageAn
   const titles = getBaggageSegments(answer).map(({ Origin, Destination }, place) =>
     Origin && Destination ? `${Origin} - ${Destination}` : (flights[place]?.title ?? ''),
   );
-  // Each flight has its allowance, also where no bags are on sale.
+  // Every flight has a baggage allowance to show, even if no bags are on sale.
   if (!titles.length)
     return flights.map((flight, id) => ({ id, title: flight.title, baggageSegmentId: flight.id }));
   return titles.map((title, id) => {
-    // The same way can be flown twice.
+    // A booking can contain the same route twice.
     const earlier = titles.slice(0, id).filter((other) => other === title).length;
     const flight =
       flights.filter((other) => other.title === title)[earlier] ??

@@ -22,7 +22,7 @@ export type PaxBaggageOptions = {
 
 const texts = () => globalThis.iLn.SelfServeResources;
 
-/** Each option holds one bag more than the one before. */
+/** Sorts the options in place, the fewest bags first. Each option contains one bag more than the one before. */
 const putFewestFirst = (options: BaggageOption[]): BaggageOption[] =>
   options.sort((one, other) => Number(one.Title) - Number(other.Title) || 0);
 
@@ -75,7 +75,7 @@ export function getPaxPurchasedBaggageDetails(bags?: readonly BoughtBag[] | null
   return { checkedBaggageDetails, carryOnBaggageDetails };
 }
 
-/** The passengers of a flight who can buy bags or have bought some. */
+/** Returns the passengers of a flight who can buy bags or have bought some. */
 export function getAllPaxBaggageOptionsList(
   segment: BaggageSegment | null | undefined,
   passengers: readonly PassengerSummary[] | null | undefined,
@@ -113,8 +113,8 @@ export const checkForAnyPurchasableBaggages = (records?: readonly OnSale[] | nul
   );
 
 /**
- * Whether any passenger can add a bag. Other apps hand over lists of their own, and draw them in the order in which this
- * leaves them.
+ * Returns for each kind of bag whether any passenger can add one. Also sorts the options in place, because other apps
+ * pass their own lists and render them in that order.
  */
 export function checkIfExtraBaggagesArePurchasable(records?: readonly OnSale[] | null) {
   const canAnyoneAdd = (kind: keyof OnSale): boolean =>

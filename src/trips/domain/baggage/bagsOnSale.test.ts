@@ -39,36 +39,36 @@ const offering = (checked: BaggageOption[], carryOn: BaggageOption[] = []): Bagg
   ],
 });
 
-/** Options by their number of bags; those in the second list are bought. */
+/** Returns one option per number of bags. The numbers in `bought` are marked as purchased. */
 const options = (titles: number[], bought: number[] = []) =>
   titles.map((title) => bagOption(title, title * 30, bought.includes(title)));
 
 test.each([
-  ['1 and 2 of 3 are bought', options([1, 2, 3], [1, 2]), true, false],
-  ['only the largest is bought', options([1, 2, 3], [3]), false, true],
-  ['the largest does not come last', options([3, 1, 2], [2]), true, true],
-  ['nothing is bought', options([1]), true, false],
-  ['nothing is offered', [], false, false],
-])('%s', (_, checked, isOnSale, allBought) => {
+  ['options 1 and 2 of 3 are bought', options([1, 2, 3], [1, 2]), true, false],
+  ['the largest option is bought', options([1, 2, 3], [3]), false, true],
+  ['the largest option is not the last one', options([3, 1, 2], [2]), true, true],
+  ['no option is bought', options([1]), true, false],
+  ['there are no options', [], false, false],
+])('extra bags are on sale only if a larger option is left: %s', (_, checked, isOnSale, allBought) => {
   const offer = offering(checked);
   const passengers = [{ PaxOrder: 0 }];
   const records = getAllPaxBaggageOptionsList(offer.BaggageSegments![0], passengers, [], true);
   expect(checkIfExtraBaggagesArePurchasable(records).checkedBagPurchasable).toBe(isOnSale);
 
-  // What was read before leaves the offer as it came.
+  // The calls above must not change the order of the options in the offer.
   expect(hasAllExtraBaggagesPurchased(offer)).toBe(allBought);
   const titles = records[0]?.checkedBaggageDetails.options.map(({ Title }) => Number(Title)) ?? [];
   expect(titles).toEqual([...titles].sort());
 });
 
-test('lists of other apps are put in order where they lie', () => {
+test('checkIfExtraBaggagesArePurchasable sorts the baggage options in place', () => {
   const checkedBaggageDetails = { options: options([3, 1, 2], [3]) } as never;
   const records = [{ checkedBaggageDetails }];
   expect(checkIfExtraBaggagesArePurchasable(records).checkedBagPurchasable).toBe(false);
   expect(checkedBaggageDetails).toEqual({ options: options([1, 2, 3], [3]) });
 });
 
-test('extra bags are left in some leg', () => {
+test('extra bags count as available when any leg still offers some', () => {
   expect(checkExtraBaggagesInAllLegs(answer.BaggageSegments)).toEqual({ carryOnBag: true, checkedBag: true });
   expect(checkExtraBaggagesInAllLegs(offering(options([1], [1])).BaggageSegments)).toEqual({
     carryOnBag: false,
@@ -77,7 +77,7 @@ test('extra bags are left in some leg', () => {
   expect(checkExtraBaggagesInAllLegs(undefined)).toEqual({ carryOnBag: false, checkedBag: false });
 });
 
-test('the bags tab shows who can buy bags or has bought some', () => {
+test('the bags tab lists only travellers who can buy bags or have bought some', () => {
   const bought = getPurchasedBaggagesForSegment(roundTrip, guids.roundTrip, 0);
   const passengers = [...answer.PassengerList!, { PaxOrder: 2, FirstName: 'Ella' }];
 
@@ -91,7 +91,7 @@ test('the bags tab shows who can buy bags or has bought some', () => {
   expect(checkForAnyPurchasableBaggages(closed)).toBe(false);
 });
 
-test('the plain lists name the cheapest option', () => {
+test('baggage lists show the lowest price of each bag type', () => {
   const [maria] = getBaggageList(firstFlight, answer.PassengerList, true);
   expect(maria?.baggageListForPassenger.map(({ type, minCost }) => [type, minCost])).toEqual([
     ['FIRST_CHECKED_BAG', 35],
@@ -117,7 +117,7 @@ describe('bags in the cart', () => {
   };
   afterEach(() => switchFees(true));
 
-  test('become lines with a fee for each bag', () => {
+  test('are listed with their price and a protection fee for each bag', () => {
     const lines = linesOf(item(0, '1'), item(1, '2'));
     expect(lines.map(({ Price, description, disabled }) => [Price, description, disabled])).toEqual([
       [35, 'Maria Lindqvist (ORD - LAX)', undefined],
@@ -128,22 +128,22 @@ describe('bags in the cart', () => {
     expect(linesOf(item(0, '1'))).toHaveLength(1);
   });
 
-  test('for the cabin come without protection', () => {
+  test('for the cabin have a fee without protection', () => {
     expect(linesOf(item(0, '1', 'CARRYON_BAG')).at(-1)).toMatchObject({ Price: 5, description: '' });
   });
 
-  test('are bought with all their selections', () => {
+  test('are purchased with all selections of the chosen option', () => {
     const items = [item(0, '2'), item(1, '1', 'CARRYON_BAG')];
     expect(getBookBaggageSelectionList(answer, items).map(({ Id }) => Id)).toEqual(['2-0', '2-1', '1-0']);
   });
 
-  test('of an unknown passenger, or no longer offered, are not bought', () => {
+  test('are not purchased for an unknown passenger or when no longer offered', () => {
     expect(linesOf(item(9, '1'))).toMatchObject([{ description: ' (ORD - LAX)', Price: undefined }]);
     expect(getBookBaggageSelectionList(answer, [item(9, '1'), item(0, '7')])).toEqual([]);
   });
 });
 
-test('a tab finds its own flight, also where two leave from the same airport', () => {
+test('each flight tab finds its bags, even when two flights leave from the same airport', () => {
   expect(getBaggageSegmentsForTabbar(roundTrip, answer)).toEqual([
     { id: 0, title: 'JFK - ORD', baggageSegmentId: 0 },
     { id: 1, title: 'ORD - LAX', baggageSegmentId: 1 },
@@ -165,7 +165,7 @@ test('a tab finds its own flight, also where two leave from the same airport', (
   ).toEqual([0, 4, 0, undefined]);
 });
 
-test('bought bags are titled, the most first', () => {
+test('purchased bags are titled by their number, the highest number first', () => {
   const bags = [
     { baggageNo: 1, baggageType: 'Checked' },
     { baggageNo: 2, baggageType: 'CarryOn' },
@@ -184,6 +184,6 @@ test.each([
   ['CONFIRMED', 'Confirmed', '#008A04'],
   ['CREDIT_CARD_DECLINE', 'Card declined', '#F35114'],
   [undefined, 'Pending', '#B47100'],
-])('a bag with the status %p is "%s"', (paymentStatus, status, color) => {
+])('a bag with payment status %p is shown as "%s"', (paymentStatus, status, color) => {
   expect(getBaggageStatus(paymentStatus)).toEqual({ status, color });
 });

@@ -27,7 +27,6 @@ export function getPassengerBaggageOptions(paxOrder: number, segment: Segment): 
   return baggage ? { ...baggage.BaggageOptionData, AOSChargePerBag: segment?.AOSChargePerBag } : {};
 }
 
-/** The two lists of every passenger on every flight. */
 const optionLists = (segments: readonly BaggageSegment[] | null | undefined) =>
   (segments ?? [])
     .flatMap((segment) => segment?.PassengerBaggage ?? [])
@@ -41,18 +40,17 @@ export const hasPurchasedBaggage = (answer: Answer): boolean =>
     [...carryOn, ...checked].some((option) => option.IsBaggagePurchased),
   );
 
-/** Each option holds one bag more than the one before: whoever has bought the last can buy no more. */
+/** True if no more bags can be bought. Each option has one bag more than the one before, so the last one decides. */
 export const isUsedUp = (options: readonly BaggageOption[]): boolean =>
   !options.length || Boolean(options.at(-1)?.IsBaggagePurchased);
 
-/** Whether bags were bought and none is left to buy. */
 export const hasAllExtraBaggagesPurchased = (answer: Answer): boolean =>
   hasPurchasedBaggage(answer) &&
   optionLists(getBaggageSegments(answer)).every(
     ({ carryOn, checked }) => isUsedUp(carryOn) && isUsedUp(checked),
   );
 
-/** Whether some passenger on some flight has an option of the kind that is not bought. */
+/** Returns for each kind of bag whether any passenger on any flight has an option that is not bought yet. */
 export function checkExtraBaggagesInAllLegs(segments?: readonly BaggageSegment[] | null) {
   const lists = optionLists(segments);
   const isOffered = (kind: 'carryOn' | 'checked') =>

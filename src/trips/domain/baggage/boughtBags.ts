@@ -22,16 +22,18 @@ const notKept: readonly unknown[] = [
   BaggageStatus.CREDIT_CARD_DECLINE,
 ];
 
-/** A bag that was given back, or never paid for, can be bought again. */
+/** False for a bag that was refunded or never paid for. Such a bag can be bought again. */
 export const isBagKept = ({ paymentStatus }: BoughtBag): boolean => !notKept.includes(paymentStatus);
 
-/** Whether they are of one kind, for the same traveller on the same flight. */
 export const isSameBag = (one: BoughtBag) => (other: BoughtBag) =>
   one?.segmentId === other?.segmentId &&
   one?.paxId === other?.paxId &&
   one?.baggageType === other?.baggageType;
 
-/** How often the booking tells that such a bag was given back, or never paid for. */
+/**
+ * Returns how many bags of the same kind, traveller and flight were refunded or never paid for, according to the
+ * booking.
+ */
 export const countLostBags = ({ baggageInfo }: BookingData, bag: BoughtBag): number =>
   (baggageInfo?.baggageDetails ?? []).filter((one) => !isBagKept(one) && isSameBag(bag)(one)).length;
 
@@ -48,7 +50,9 @@ const titled = (bags: readonly BoughtBag[], one: string, more: string): TitledBa
     Title: `${bag.baggageNo} ${(bag.baggageNo ?? 0) > 1 ? more : one}`,
   }));
 
-/** Bought bags with their titles, the most first. Of as many, one may be a payment that failed before. */
+/**
+ * Returns the bought bags with their titles, the largest number first. Among equals, refunded or unpaid ones come last.
+ */
 export const getPurchasedBaggageInfo = (bags?: readonly BoughtBag[] | null): TitledBag[] =>
   titled(bags ?? [], globalThis.iLn.SelfServeResources.Bag, globalThis.iLn.SelfServeResources.Bags);
 
@@ -68,7 +72,6 @@ export function getPurchasedBaggageTypeContent(
   );
 }
 
-/** How the payment of a bought bag is shown. */
 export function getBaggageStatus(paymentStatus?: string): { status: string; color: string } {
   const texts = globalThis.iLn.SelfServeResources;
   const { Success, Text } = getTheme().Colors;

@@ -13,13 +13,13 @@ export const BaggageNudgeType = {
 } as const;
 export type BaggageNudgeType = keyof typeof BaggageNudgeType;
 
-/** The places for links in a notice. */
+/** Placeholders for links in a notice. */
 export const BaggageNudgeUrlMap = {
   AIRLINE_NAME: 'airline_name',
   AIRLINE_NAME_BAGGAGE_POLICY: 'airline_name_baggage_policy',
 } as const;
 
-/** The notice above the extra bags. Without a kind it is a plain one. */
+/** The notice above the extra bags. Without `nudgeType`, it is a plain notice and not a warning. */
 export type BaggageNudge = {
   show: boolean;
   nudgeType?: BaggageNudgeType;
@@ -28,7 +28,7 @@ export type BaggageNudge = {
   err?: unknown;
 };
 
-/** By whether a checked bag is included, a carry-on is included, and more can be bought. */
+/** Notices by three conditions: a checked bag is included, a carry-on bag is included, extra bags can be bought. */
 const nudges = {
   'true|true|true': [undefined, 'BaggageNudgeForCheckedCarryOnIncludedExtraPurchasable'],
   'true|true|false': ['FULL_COVERED_WARNING', 'BaggageNudgeForCheckedCarryonIncludedExtraNotPurchasable'],
@@ -83,7 +83,7 @@ export function getBaggageNudgeDetails(
   return nudge ? shown(nudge[0], nudge[1]) : { show: false };
 }
 
-/** The link for a place in the notice, to the airline's rules at home or abroad. */
+/** Returns the link for a placeholder in the notice. */
 export function getBaggageNudgeLabelAndUrl(
   key: string,
   flight?: (TripFlight & { isDomesticBooking?: boolean }) | null,

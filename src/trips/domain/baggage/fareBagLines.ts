@@ -5,7 +5,6 @@ import { BaggageType } from './baggageKinds';
 
 export const BaggageGroupName = 'Baggage';
 
-/** How a fare offers a service. */
 export const BrandMessageServiceType = {
   FREE_SERVICE: 'F',
   NOT_OFFERED: 'N',
@@ -15,7 +14,7 @@ export const BrandMessageServiceType = {
 
 type Lines = readonly BrandMessage[] | null | undefined;
 
-/** What the fare says of one kind of bag. */
+/** What the fare says about one kind of bag. */
 export type BaggageItem = {
   id: BaggageType;
   type: BaggageType;
@@ -32,7 +31,9 @@ const titleKeys = {
   SECOND_CHECKED_BAG: 'SecondCheckedBag',
 } as const;
 
-/** Finds a kind of bag by its words. Of several words that are found, the last one's line counts. */
+/**
+ * Finds the fare's line about a kind of bag by the words for that kind. If several words match, the last one counts.
+ */
 export function getBaggageFromBrandMessage(
   lines: Lines,
   type: BaggageType = BaggageType.NONE,
@@ -53,7 +54,9 @@ export function getBaggageFromBrandMessage(
   };
 }
 
-/** The lines about bags; the passengers' own bags are in `siteBaggageLists`. */
+/**
+ * Returns the fare's lines about bags. For the bags on offer, see the function of the same name in `siteBaggageLists`.
+ */
 export const getBaggageList = (lines?: Lines): BrandMessage[] =>
   (lines ?? []).filter(({ GroupName }) => GroupName === BaggageGroupName);
 

@@ -5,7 +5,6 @@ import type { BrandMessage, MaybeTrip } from '../records/confirmationTrip';
 import { BaggageType, CheckedBaggageCategory } from './baggageKinds';
 import { type BaggageItem, getBaggageFromBrandMessage, getBaggageList } from './fareBagLines';
 
-/** The airline's page on its baggage fees. */
 export const getBaggagePolicyUrl = (trip?: MaybeTrip): string =>
   getBooking(trip).externalLinks?.baggageFees ?? '';
 
@@ -19,7 +18,7 @@ type FlightAllowance = {
   notIncludedItems: BaggageType[];
 };
 
-/** The bags that a flight's fare speaks of, and which of them it includes. */
+/** Returns the bags that the fare of a flight mentions, and which of them are included. */
 export function getIncludedNotIncludedBaggages(trip?: MaybeTrip, orderID = 0): FlightAllowance {
   const flight = getFlights(trip).find((one) => one.orderID === orderID);
   const messages = getParsedData<BrandMessage[]>(flight?.dbBrandMessage, []);
@@ -31,7 +30,7 @@ export function getIncludedNotIncludedBaggages(trip?: MaybeTrip, orderID = 0): F
   const secondCheckedBaggage = getBaggageFromBrandMessage(lines, BaggageType.SECOND_CHECKED_BAG);
   const checkedBaggage = getBaggageFromBrandMessage(lines, BaggageType.CHECKED_BAG);
 
-  // "Checked bag" also stands in the lines of the first and the second one.
+  // The words "checked bag" also match the lines about the first and the second checked bag.
   const isGeneral = !firstCheckedBaggage && !secondCheckedBaggage;
   const found = [
     personalItems,
@@ -53,7 +52,9 @@ export function getIncludedNotIncludedBaggages(trip?: MaybeTrip, orderID = 0): F
 
 type BaggageInclusion = 'Included' | 'Not-Included' | 'Unknown';
 
-/** For events: whether any of the first flights of a booking includes the general kinds of bags. */
+/**
+ * Returns for analytics whether the first flights include bags. Lines about a first or second checked bag do not count.
+ */
 export function getBaggageStatusBooking(trip?: MaybeTrip, flightCount = 0) {
   const allowances = Array.from({ length: flightCount }, (_, orderID) =>
     getIncludedNotIncludedBaggages(trip, orderID),
@@ -70,7 +71,7 @@ export function getBaggageStatusBooking(trip?: MaybeTrip, flightCount = 0) {
   };
 }
 
-/** The rows under a flight in the trip tab. */
+/** Returns the baggage rows below a flight in the trip tab. */
 export function getModifiedBaggageListDetails(items?: readonly BaggageItem[] | null) {
   const row = (type: BaggageType, title: string, types: readonly unknown[]) => {
     const ofKind = (items ?? []).filter((item) => types.includes(item.type));

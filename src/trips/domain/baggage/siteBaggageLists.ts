@@ -6,7 +6,7 @@ import { getPassengerBaggageOptions } from './bagsOnSale';
 export const getMinCostFromOptions = (options?: readonly BaggageOption[] | null): number =>
   options?.length ? Math.min(...options.map(({ Price = 0 }) => Price)) : 0;
 
-/** One kind of bag of a passenger, in the plain lists that stand beside the option groups. */
+/** One kind of bag for a passenger, in the plain lists that exist in addition to the option groups. */
 type BaggageListEntry = {
   id: string;
   title: string;
@@ -52,7 +52,9 @@ type PassengerBaggageList = {
   baggageListForPassenger: BaggageListEntry[];
 };
 
-/** Each passenger with the bags on offer; the fare's lines about bags are in `fareBagLines`. */
+/**
+ * Returns each passenger's bags on offer. For the fare's lines, see the function of the same name in `fareBagLines`.
+ */
 export const getBaggageList = (
   segment: BaggageSegment | null | undefined,
   passengers: readonly PassengerSummary[] | null | undefined,

@@ -14,12 +14,12 @@ export const getBoardingPassAvailability = (availability: Availability) =>
 export const getBoardingPassDetails = (availability: Availability): BoardingPassOffer | undefined =>
   getBoardingPassAvailability(availability).boardingPassDetails;
 
-/** Whether check-in can be bought for the booking. */
+/** Returns whether check-in can be bought for the booking. */
 export const getBoardingPassIsAvailable = (availability: Availability): boolean =>
   debugOptions().boardingPassTestState === 'APPLICABLE' ||
   (getBoardingPassDetails(availability)?.IsAvailable ?? false);
 
-/** Whether check-in has been bought. */
+/** Returns whether check-in has been bought. */
 export function getBoardingPassIsApplied(availability: Availability): boolean {
   const forced = debugOptions().boardingPassTestState;
   return (
@@ -29,7 +29,7 @@ export function getBoardingPassIsApplied(availability: Availability): boolean {
   );
 }
 
-/** The answer of a partner who doesn't know yet that check-in was bought. */
+/** Marks check-in as bought in the response of a partner that does not know about the purchase yet. */
 export function withCheckInBought(answer: BoardingPassAvailability): BoardingPassAvailability {
   const [first, ...others] = answer.boardingPassAvailability ?? [];
   if (!first) return answer;
@@ -46,7 +46,7 @@ export const getBoardingPassIsFree = (availability: Availability): boolean =>
 export const getBoardingPassPriceDetails = (availability: Availability) =>
   getBoardingPassDetails(availability)?.PriceDetails;
 
-/** For all passengers together. */
+/** Returns the price of check-in for all passengers together. */
 export const getBoardingPassPrice = (availability: Availability): number =>
   getBoardingPassIsFree(availability)
     ? 0

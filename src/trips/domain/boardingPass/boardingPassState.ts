@@ -4,7 +4,7 @@ import { AdditionalServiceType } from '../vocabulary/additionalServices';
 import { type BoardingPassStateType, tripOptionIds } from '../vocabulary/tripOptions';
 import { getBoardingPassIsApplied, getBoardingPassIsAvailable } from './availability';
 
-/** How far a booking is with its boarding passes: bought and there, bought, on offer, or none of it. */
+/** Returns the state of a booking's boarding passes: ready, check-in bought, check-in on offer, or none of these. */
 export function getBoardingPassState(
   availability?: BoardingPassAvailability | null,
   passes?: BoardingPassAnswer | null,
@@ -17,7 +17,7 @@ export const getBoardingPassStateFromAvailablity = (
   availability?: BoardingPassAvailability | null,
 ): BoardingPassStateType => (getBoardingPassIsAvailable(availability) ? 'APPLICABLE' : 'PURCHASED');
 
-/** What the optional services of a booking say of check-in. */
+/** State of check-in according to the booking's optional services. */
 export const BoardingPassState = {
   UNAVAILABLE: 'UNAVAILABLE',
   NOT_PURCHASED: 'NOT_PURCHASED',
@@ -37,7 +37,7 @@ export function getBoardingPassStateFromConfirmation(
   return checkIn.selected ? 'PURCHASED' : 'NOT_PURCHASED';
 }
 
-/** Whether check-in is among the services at all, bought or not. */
+/** Despite its name, returns whether check-in is among the services at all, bought or not. */
 export const checkIfAutomatedCheckInPurchased = (services?: readonly ServiceOfBooking[] | null): boolean =>
   Boolean(checkInOf(services));
 
@@ -50,6 +50,5 @@ const shownEvents: Readonly<Record<string, string>> = {
   [tripOptionIds.ADDONS_TRIP_OPTION]: EventNames.ADDONS_TRIP_OPTION_SHOWN,
 };
 
-/** The event that tells that a trip option was shown. */
 export const getIconShowEventName = (tripOptionId?: string): string | undefined =>
   shownEvents[tripOptionId ?? ''];

@@ -3,7 +3,6 @@ import { CancelledIcon, ConfirmIcon } from '../icons/feedbackIcons';
 
 export type Feedback = { success: boolean; text: string; icon: ReactElement };
 
-/** What the traveller is told after asking for check-in. */
 export function getCreateCheckInFeedback(success?: boolean, message?: string | null): Feedback {
   const texts = globalThis.iLn.SelfServeResources;
   return success

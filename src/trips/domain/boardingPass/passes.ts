@@ -22,11 +22,10 @@ const firstLegs = (passes: Passes) => uniqBy(getBoardingPassList(passes), 'passe
 export const getPassengerIds = (passes: Passes): (string | undefined)[] =>
   firstLegs(passes).map(({ passengerId }) => passengerId);
 
-/** The people in the passes, named as on their first leg. */
 export const getPassengersFromBoardingPass = (passes: Passes) =>
   firstLegs(passes).map(({ name, lastName, passengerId }) => ({ firstName: name, lastName, passengerId }));
 
-/** A booking may fly the same way twice: then the day tells which flight it is. */
+/** Finds the flight of a boarding pass. If a booking contains the same route twice, the day of departure decides. */
 function flightOf(flights: TripFlight[], leg: BoardingPassLeg): TripFlight | undefined {
   const sameWay = flights.filter(
     ({ sourceCity, destinationCity }) =>
@@ -38,7 +37,7 @@ function flightOf(flights: TripFlight[], leg: BoardingPassLeg): TripFlight | und
 
 export type PassWithFlight = BoardingPassLeg & TripFlight;
 
-/** A passenger's passes, each with what the booking knows of its flight. */
+/** Returns a passenger's passes, each merged with the booking's record of its flight, which takes precedence. */
 export function getFlightAndBoardingPassMergedList(
   passengerId: string | undefined,
   trip: MaybeTrip,
@@ -59,7 +58,10 @@ export const getPassengerLeg = (
     (leg) => leg.passengerLegId === passengerLegId,
   );
 
-/** For offers that list their legs: here the leg's own values win. Other offers have no such list. */
+/**
+ * Returns the legs of an offer with their flights, or undefined if the offer has no list of legs. Unlike in the passes,
+ * the leg's own values take precedence.
+ */
 export function getModifiedBoardingPassDetails(
   availability: BoardingPassAvailability | null | undefined,
   trip?: MaybeTrip,

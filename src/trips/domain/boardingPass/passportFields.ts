@@ -7,13 +7,13 @@ import { getBoardingPassPaxDetails } from './availability';
 export const BoardingPassFieldType = { string: 'string', Date: 'Date' } as const;
 
 /**
- * The labels of the passport's fields. The form and what the airline requires are matched by them, so they stay as they
- * were at first, whatever language the texts change to.
+ * Labels of the passport fields. The fields that an airline requires are matched to the form by label, so the labels
+ * are read only once and stay the same after a change of language.
  */
 export const BoardingPassField = once(() => {
   const texts = globalThis.iLn.SelfServeResources;
   return {
-    // Were a text missing, fields that nobody asks for would count as asked.
+    // Without these defaults, a field whose text is missing would count as required.
     passport_number: texts.PassportNumber || 'passport_number',
     passport_issuingCountry: texts.PassportIssuingCountry || 'passport_issuingCountry',
     passport_issued: texts.PassportIssued || 'passport_issued',
@@ -25,8 +25,8 @@ export const BoardingPassField = once(() => {
 export type RequiredField = { type: 'string' | 'Date'; field?: string };
 
 /**
- * What the passport form must ask a passenger, by the labels that its fields bear. An entry that names no field leaves
- * an empty place.
+ * Returns the fields that the passport form must ask a passenger for, identified by their labels. An entry without a
+ * field becomes undefined.
  */
 export function getBoardingPassPaxRequiredFields(
   availability: BoardingPassAvailability | null | undefined,
@@ -39,13 +39,12 @@ export function getBoardingPassPaxRequiredFields(
   });
 }
 
-/** As the check-in service takes it: "MM/DD/YYYY". */
 export function convertToPassportDate(date?: Date | string | null): string {
   const day = dayjs(date ?? '');
   return day.isValid() ? day.format('MM/DD/YYYY') : '';
 }
 
-/** The month counts from 0. A text that is no such date gives no numbers. */
+/** Parses a date in the form "MM/DD/YYYY". Months count from 0. For any other text, all values are NaN. */
 export function getDateFromPassport(text = ''): { date: number; month: number; year: number } {
   const day = readDate(/^\d{2}\/\d{2}\/\d{4}$/.test(text) ? text : '');
   return { date: day.getDate(), month: day.getMonth(), year: day.getFullYear() };

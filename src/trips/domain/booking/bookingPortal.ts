@@ -2,7 +2,7 @@ import type { MaybeTrip } from '../records/confirmationTrip';
 
 type WithPortal = { PortalID?: number; PortalId?: number; portalId?: number; portalID?: number };
 
-/** Lists, the booking in front and the services' answers each spell the field their own way. */
+/** Lists, the open booking and the services' responses each spell the field differently. */
 export const getPortalIdFromBooking = (item?: WithPortal | null): number | undefined =>
   item?.PortalID || item?.PortalId || item?.portalId || item?.portalID || undefined;
 

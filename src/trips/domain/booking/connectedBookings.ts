@@ -9,12 +9,12 @@ const startOf = ({ data }: BookingEntry) =>
   data?.rentalDetail?.pickUpDateTime ??
   data?.voyageDetails?.pickupDateTime;
 
-/** Whether a stay, a rental or a ride has begun: it is too late to protect it. */
+/** Returns whether a stay, a rental or a ride has begun. Protection can no longer be added then. */
 export const hasBegun = (data: BookingData): boolean => hasPassed(startOf({ data }));
 
 const guidOf = ({ data }: BookingEntry) => data?.transaction?.transactionGUID;
 
-/** The hotels, cars and, on request, airport transfers of the same trip, in the order in which they begin. */
+/** Returns the hotels, cars and, on request, airport transfers of the same trip, sorted by their start. */
 export function getConnectedBookings(
   trip?: MaybeTrip,
   guid?: string | null,
@@ -22,7 +22,7 @@ export function getConnectedBookings(
 ): BookingEntry[] {
   const others = getBookings(trip).filter(
     (entry) =>
-      // Without its guid the booking cannot be told from the one on the page.
+      // Without a guid, the booking could be the one on the page.
       guidOf(entry) &&
       !hasGuid(entry.data, guid) &&
       DpFlowTypes.includes(entry.flowType ?? FlowType.NONE) &&
@@ -32,8 +32,8 @@ export function getConnectedBookings(
 }
 
 /**
- * The connected booking to show next: the one booked first among those not shown yet. Once all have been shown it is
- * the one booked last.
+ * Returns the guid of the connected booking to show next: the earliest booked one that has not been shown yet or, once
+ * all have been shown, the last booked one.
  */
 export function getMostRecentlyBookedGuid(
   trip?: MaybeTrip,

@@ -1,4 +1,4 @@
-/** One level deep: what lies inside stays shared. For callers who sort or extend what a store holds. */
+/** Returns a shallow copy, for callers that sort or extend data from a store. Nested values are still shared. */
 export const getCopyObject = <Value extends object>(record?: Value | null): Value => ({ ...record }) as Value;
 
 export const getCopyList = <Item>(list?: readonly Item[] | null): Item[] => [...(list ?? [])];

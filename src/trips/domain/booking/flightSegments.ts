@@ -4,11 +4,10 @@ import { getFlights } from './tripFlights';
 
 type FlightSegmentTab = { id?: number; title: string; airlinePNR?: string };
 
-/** "JFK - ORD". An end that nobody tells is left out. */
+/** Returns a route such as "JFK - ORD". An unknown end is left out. */
 export const routeText = (from?: string | null, to?: string | null): string =>
   [from, to].filter(Boolean).join(' - ');
 
-/** A tab for each flight. */
 export const getFlightSegmentsForTabbar = (trip?: MaybeTrip): FlightSegmentTab[] =>
   getFlights(trip).map(({ orderID, sourceCity, destinationCity, airlinePNR }) => ({
     id: orderID,

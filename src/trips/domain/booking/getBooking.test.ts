@@ -10,7 +10,7 @@ const ownGuid = (booking?: { transaction?: { transactionGUID?: string } }) =>
 describe('a package', () => {
   const shared = packageTrip.bookings![0]!.data!;
 
-  test('is split into its parts, which share passengers, card, invoice and status', () => {
+  test('is split into flight, hotel and car, which share passengers, card, invoice and status', () => {
     expect(getBookings(packageTrip).map(({ flowType }) => flowType)).toEqual([
       FlowType.AIR,
       FlowType.HOTEL,
@@ -21,13 +21,13 @@ describe('a package', () => {
       ccd: shared.ccd,
       invoice: shared.invoice,
       paymentDetails: shared.invoice!.paymentDetails!.listOfPayments,
-      // Its own wins over the package's.
+      // The hotel's own status takes precedence over that of the package.
       bookingStatus: 'PaymentCompleted',
     });
     expect(getBooking(packageTrip, guids.packageCar).bookingStatus).toBe('Ticketed');
   });
 
-  test('without a hotel has two parts', () => {
+  test('without a hotel is split into flight and car', () => {
     const { hotelConfirmation: _, ...data } = shared;
     const trip = { bookings: [{ flowType: FlowType.DYNAMIC_PACKAGE, data }] };
     expect(getBookings(trip).map(({ flowType }) => flowType)).toEqual([FlowType.AIR, FlowType.CAR]);
@@ -42,19 +42,19 @@ describe('a package', () => {
   });
 });
 
-test('an unknown guid gives an empty booking, but the flow type of the first one', () => {
+test("an unknown guid gives an empty booking, but the flow type of the trip's first booking", () => {
   expect(getBooking(roundTrip, 'unknown')).toEqual({});
   expect(getFlowType(roundTrip, 'unknown')).toBe(FlowType.AIR);
   expect(matchGuidFromBookings('unknown', roundTrip)).toBeUndefined();
 });
 
-test('a guid is found in any letter case', () => {
+test('a booking is found by its guid regardless of letter case', () => {
   const guid = guids.packageHotel.toUpperCase();
   expect(getBooking(packageTrip, guid)).toEqual(getBooking(packageTrip, guids.packageHotel));
   expect(matchGuidFromBookings(guid, packageTrip)).toBe(packageTrip.bookings![0]);
 });
 
-test('before the record is loaded everything is empty', () => {
+test('booking look-ups return empty values before the trip is loaded', () => {
   for (const trip of [undefined, null, {}]) {
     expect(getBookings(trip)).toEqual([]);
     expect(getBooking(trip, guids.hotel)).toEqual({});
@@ -74,7 +74,7 @@ describe('connected bookings', () => {
   };
   const trip = { ...roundTrip, bookings: [...roundTrip.bookings!, ...hotelBooking.bookings!, transfer] };
 
-  test('come in the order in which they begin', () => {
+  test('are sorted by the date on which they begin', () => {
     const inPackage = getConnectedBookings(packageTrip, guids.packageFlight);
     expect(inPackage.map(({ data }) => ownGuid(data))).toEqual([guids.packageCar, guids.packageHotel]);
     const withTransfer = getConnectedBookings(trip, guids.roundTrip, true);
@@ -83,18 +83,18 @@ describe('connected bookings', () => {
   });
 
   test.each([
-    ['the one booked first', [], guids.hotel],
-    ['the one not shown yet', [guids.hotel], 'transfer'],
-    ['the one booked last, once all have been shown', [guids.hotel, 'transfer'], 'transfer'],
-  ])('next is %s', (_, used, expected) => {
+    ['the one that was booked first', [], guids.hotel],
+    ['the one that was not shown yet', [guids.hotel], 'transfer'],
+    ['the one that was booked last if all were shown', [guids.hotel, 'transfer'], 'transfer'],
+  ])('the next booking to show is %s', (_, used, expected) => {
     expect(getMostRecentlyBookedGuid(trip, guids.roundTrip, used, true)).toBe(expected);
   });
 
-  test('a trip without any has no next one', () => {
+  test('there is no next one when the trip has no connected bookings', () => {
     expect(getMostRecentlyBookedGuid(roundTrip, guids.roundTrip)).toBeNull();
   });
 
-  test('passengers are counted for flights, packages and transfers', () => {
+  test('passengers are counted for flights, packages and transfers, but not for hotels', () => {
     expect(getTravelersFromConfirmation(trip, 'transfer')).toBe(3);
     expect(getTravelersFromConfirmation(packageTrip, guids.packageHotel)).toBe(0);
     expect(getTravelersFromConfirmation(packageTrip, guids.packageFlight)).toBe(3);

@@ -3,18 +3,18 @@ import { FlowType } from '../vocabulary/bookingKinds';
 
 export const getDpParentBooking = (trip?: MaybeTrip): BookingEntry | undefined => trip?.bookings?.[0];
 
-/** The details of a booking may spell its guid in another letter case than the lists. */
+/** Ignores upper and lower case, which can differ between the details of a booking and the lists. */
 export const hasGuid = (booking: BookingData | undefined, guid?: string | null) =>
   booking?.transaction?.transactionGUID?.toLowerCase() === String(guid).toLowerCase();
 
-/** Of the entries as stored, so every part of a package gives the package's, and an unknown guid the first one's. */
+/** Returns a booking's flow type: the package's for any of its parts, and the first booking's for an unknown guid. */
 export function getFlowType(trip?: MaybeTrip, guid?: string | null): number | null | undefined {
   const bookings = trip?.bookings ?? [];
   const found = guid ? bookings.find(({ data }) => hasGuid(data, guid)) : undefined;
   return bookings.length ? (found ?? bookings[0])?.flowType : null;
 }
 
-/** The parts of a package as bookings of their own, with what belongs to all of them. */
+/** Returns the parts of a package as separate bookings, each with the data that applies to all parts. */
 function splitPackage(booking?: BookingData | null): BookingEntry[] {
   const { bookingStatus, passengerInfo, ccd, invoice } = booking ?? {};
   const { airConfirmation, hotelConfirmation, carConfirmation } = booking ?? {};
@@ -37,13 +37,13 @@ function splitPackage(booking?: BookingData | null): BookingEntry[] {
   return parts;
 }
 
-/** The bookings of a trip, a package split into its flight, hotel and car. */
+/** A package is split into its flight, hotel and car. */
 export const getBookings = (trip?: MaybeTrip): BookingEntry[] =>
   getFlowType(trip) === FlowType.DYNAMIC_PACKAGE
     ? splitPackage(getDpParentBooking(trip)?.data)
     : (trip?.bookings ?? []);
 
-/** The booking with this guid, or the first one without a guid. Empty when there is none. */
+/** Returns the booking with this guid, or the first one if no guid is given. Empty if there is no such booking. */
 export function getBooking(trip?: MaybeTrip, guid?: string | null): BookingData {
   const bookings = getBookings(trip);
   const found =
@@ -51,7 +51,7 @@ export function getBooking(trip?: MaybeTrip, guid?: string | null): BookingData 
   return found?.data ?? {};
 }
 
-/** The entry as stored: the guid of any part finds the package. */
+/** Returns the entry as stored. The guid of any part finds the whole package. */
 export function matchGuidFromBookings(guid?: string | null, trip?: MaybeTrip): BookingEntry | undefined {
   const bookings = trip?.bookings ?? [];
   if (!guid) return bookings[0] ?? {};

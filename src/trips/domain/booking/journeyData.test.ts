@@ -12,7 +12,7 @@ import {
   getTripInfoFromTripTypeV2,
 } from './tripSummaries';
 
-describe('the journey of a trip in the lists', () => {
+describe('journey of a trip in the lists', () => {
   const legs = [
     { BoundTypeId: 2, FromCityCode: 'ORD', FromDateTime: '2099-05-04T11:10:00' },
     { BoundTypeId: 2, FromCityCode: 'JFK', FromDateTime: '2099-05-04T08:00:00', DepartureTime: '8 AM' },
@@ -25,10 +25,10 @@ describe('the journey of a trip in the lists', () => {
   }));
 
   test.each([
-    ['summaries of its bounds', upcomingTrips[0]!.JourneyDetails, '08:00 AM', '07:00 AM'],
+    ['the summaries of both directions', upcomingTrips[0]!.JourneyDetails, '08:00 AM', '07:00 AM'],
     ['flights', { flights }, '08:00 AM', '07:00 AM'],
     ['legs', legs, '8 AM', '7 AM'],
-  ])('is read from %s: from the way out to the way back', (_, journey, departure, arrival) => {
+  ])('is read from %s, from the outbound to the return trip', (_, journey, departure, arrival) => {
     expect(getJourneyData(journey)).toMatchObject({
       FromCityCode: 'JFK',
       FromDateTime: '2099-05-04T08:00:00',
@@ -39,7 +39,7 @@ describe('the journey of a trip in the lists', () => {
     });
   });
 
-  test('with a single leg runs from its start to its end', () => {
+  test('with a single leg starts and ends with that leg', () => {
     const back = { bound: 'INBOUND', firstFlight: { sourceCity: 'LAX', destinationCity: 'ORD' } };
     expect(getJourneyData([back])).toMatchObject({
       FromCityCode: 'LAX',
@@ -48,12 +48,12 @@ describe('the journey of a trip in the lists', () => {
     });
   });
 
-  test('tells the clock of the airport, also in the hour that clocks here skip', () => {
+  test("shows the airport's local time, even in an hour that daylight saving skips here", () => {
     const flights = [{ boundTypeId: 2, departureDateTime: '2099-03-08T02:30:00' }];
     expect(getJourneyData({ flights }).DepartureTime).toBe('02:30 AM');
   });
 
-  test('is empty when nothing is known', () => {
+  test('is empty without journey data', () => {
     expect(getJourneyData(undefined)).toEqual({});
     expect(getFirstFlightForBoundType([], 2)).toBeNull();
     expect(getFirstFlightForBoundType([{ bound: 'OUTBOUND' }], 2)).toBeUndefined();
@@ -63,7 +63,7 @@ describe('the journey of a trip in the lists', () => {
 describe('summaries of a booked flight', () => {
   const { ONE_WAY, ROUND_TRIP, MULTI_CITY } = FlightTripType;
 
-  test('a round trip reaches to where and when the return starts', () => {
+  test('a round trip ends at the place and time where the return trip starts', () => {
     expect(getTripInfoFromTripType('', ROUND_TRIP, roundTrip)[0]?.flights).toMatchObject([
       {
         sourceAirportDetails: { code: 'JFK' },
@@ -80,17 +80,27 @@ describe('summaries of a booked flight', () => {
 
   test.each([
     ['a round trip', ROUND_TRIP, roundTrip, ['JFK-LAX 470', 'LAX-JFK 445']],
-    ['one way', ONE_WAY, localCurrency, ['JFK-CUN 245']],
-    ['a lost way back', ROUND_TRIP, localCurrency, ['JFK-CUN 245', 'JFK-undefined undefined']],
-    ['each flight', MULTI_CITY, roundTrip, ['JFK-ORD 165', 'ORD-LAX 220', 'LAX-ORD 245', 'ORD-JFK 125']],
-  ])('%s', (_, type, trip, expected) => {
+    ['a one-way trip', ONE_WAY, localCurrency, ['JFK-CUN 245']],
+    [
+      'a round trip without its return data',
+      ROUND_TRIP,
+      localCurrency,
+      ['JFK-CUN 245', 'JFK-undefined undefined'],
+    ],
+    [
+      'each flight of a multi-city trip',
+      MULTI_CITY,
+      roundTrip,
+      ['JFK-ORD 165', 'ORD-LAX 220', 'LAX-ORD 245', 'ORD-JFK 125'],
+    ],
+  ])('show the route and duration of %s', (_, type, trip, expected) => {
     const ways = getTripInfoFromTripTypeV2('', type, trip);
     const from = (way: (typeof ways)[number]) => way.sourceAirportDetails?.code;
     expect(ways.map((way) => `${from(way)}-${way.destinationCity} ${way.totalDuration}`)).toEqual(expected);
     expect(ways.map(({ orderID }) => orderID)).toEqual([...expected.keys()]);
   });
 
-  test('taxis go to the first airport and from the last', () => {
+  test('taxis are offered to the departure airport and from the destination airport', () => {
     expect(getLocationsFromConfirmation(roundTrip, guids.roundTrip)).toMatchObject([
       { code: 'JFK', departureDateTime: '2099-05-04T08:00:00', id: 0, mode: 'DROPOFF' },
       { code: 'LAX', arrivalDateTime: '2099-05-04T13:50:00', id: 1, mode: 'PICKUP' },
@@ -106,11 +116,11 @@ test.each([
   [90, '1h 30m'],
   [1441, '1d 1m'],
   [1500, '1d 1h '],
-])('%p minutes read "%s"', (minutes, text) => {
+])('%p minutes are shown as "%s"', (minutes, text) => {
   expect(convertDurationToDHM(minutes)).toBe(text);
 });
 
-test('terminals are known once the airports have told them', () => {
+test('terminal and gate are shown as TBD until the airport data has loaded', () => {
   const item = {
     DepartureAirport: 'JFK',
     ArrivalAirport: 'ORD',

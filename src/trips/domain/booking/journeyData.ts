@@ -5,7 +5,7 @@ import { sortFlights } from './times';
 
 type Journey = JourneyDetails | null | undefined;
 
-/** The first leg of a bound, in whichever of its three forms the list gives the journey. */
+/** Returns the first leg of a bound, from any of the three formats in which the lists send a journey. */
 export function getFirstFlightForBoundType(journey: Journey, bound: number): JourneyLeg | null | undefined {
   const list = Array.isArray(journey) ? (journey as (BoundOfJourney & JourneyLeg)[]) : undefined;
   const summary = list?.find((one) => one.bound === bound || one.bound === (BoundTypeValue(bound) || bound));
@@ -22,7 +22,6 @@ export function getFirstFlightForBoundType(journey: Journey, bound: number): Jou
   return sortFlights(legs, (leg) => leg.FromDateTime)[0] ?? null;
 }
 
-/** A journey from where and when it begins to where and when it ends. */
 type JourneySummary = Pick<
   JourneyLeg,
   | 'FromCityCode'
@@ -39,7 +38,7 @@ type JourneySummary = Pick<
   | 'ArrivalTerminal'
 >;
 
-/** The leg's own value stays as it came, also when it is empty; only an absent one is replaced. */
+/** Returns the leg's own value, even if it is null or empty. Only undefined is replaced. */
 const own = <Value>(value: Value, other: Value): Value => (value === undefined ? other : value);
 
 function clockTime(dateTime?: string): string {
@@ -66,8 +65,8 @@ const end = (leg: JourneyLeg): ReturnType<typeof start> => ({
 });
 
 /**
- * From the departure to the way back, which is the time of a stay. A journey with one leg runs from its start to its
- * end.
+ * Returns the journey from the departure to the start of the return flight, which is the time of a stay. Without a
+ * return flight, the journey ends with the arrival.
  */
 export function getJourneyData(journey?: Journey): JourneySummary {
   const out = getFirstFlightForBoundType(journey, BoundType.OUTBOUND);

@@ -2,7 +2,7 @@ import type { BookingData, MaybeTrip } from '../records/confirmationTrip';
 import type { Invoice } from '../records/invoice';
 import { getBooking } from './getBooking';
 
-/** Whether the booking was charged in a local currency. Such a booking takes no seats or bags. */
+/** Returns whether the booking was charged in a local currency. Seats and bags cannot be added to such a booking. */
 export const getDLocalStatusFromInvoice = (invoice?: Invoice | null): boolean =>
   Boolean(invoice?.dLocalCurrencyInfo?.chargeCurrency);
 

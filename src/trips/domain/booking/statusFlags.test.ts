@@ -35,30 +35,30 @@ test.each([
   [30, 39, false],
   [50, 10, false],
   [undefined, undefined, false],
-])('status %p in queue %p: the card is being verified is %p', (caStatus, queue, expected) => {
+])('card status %p in queue %p means that verification is in progress: %p', (caStatus, queue, expected) => {
   expect(getCCVFromConfirmation(booked({ transaction: { caStatus, queue } }))).toBe(expected);
 });
 
-test('a declined card is known from the list or from the booking', () => {
+test('a declined card is recognised from the trip list or from the booking', () => {
   expect(getCCDForBooking({ CCDFlag: false }, declinedCard, guids.declinedCard)).toBe(true);
   expect(getCCDForBooking({ CCDFlag: true }, undefined)).toBe(true);
   expect(getCCDForBooking(undefined, roundTrip)).toBe(false);
 });
 
-test('a booking is in a local currency when a charge currency is named', () => {
+test('a booking is in a local currency only when it names a charge currency', () => {
   expect(getDLocalCurrencyFromConfirmation(localCurrency, guids.localCurrency)).toBe('MXN');
   expect(getDLocalStatusFromInvoice({ dLocalCurrencyInfo: { chargeCurrency: '' } })).toBe(false);
   expect(getDLocalStatusFromInvoice({})).toBe(false);
 });
 
 test.each([
-  ['a flight', roundTrip, 'UPCOMING', true],
+  ['an upcoming flight', roundTrip, 'UPCOMING', true],
   ['a past flight', roundTrip, 'COMPLETED', false],
   ['a combined fare', booked({ bookingStatus: 'SystemTicketed' }, FlowType.BREVASSA), 'UPCOMING', true],
   ['a package', packageTrip, 'UPCOMING', false],
   ['a hotel', hotelBooking, 'UPCOMING', false],
-  ['a flight not ticketed yet', declinedCard, 'UPCOMING', false],
-])('%s', (_, trip, tripType, expected) => {
+  ['a flight without a ticket yet', declinedCard, 'UPCOMING', false],
+])('only a ticketed upcoming flight counts as confirmed: %s', (_, trip, tripType, expected) => {
   expect(checkIfConfirmedUpcomingBooking(trip, '', tripType)).toBe(expected);
 });
 
@@ -69,12 +69,12 @@ test.each<[TripListItem | undefined, boolean, boolean]>([
   [{ AhcCreditAmount: '$0' }, false, false],
   [{ AhcCreditAmount: '$0.00' }, false, true],
   [{ AhcCreditAmount: '$120' }, false, true],
-])('%p: failed is %p, has a credit is %p', (item, failed, credit) => {
+])('trip %p: failed to load is %p, has a future credit is %p', (item, failed, credit) => {
   expect(checkIfTripFailed(item)).toBe(failed);
   expect(isFutureCreditAvailable(item)).toBe(credit);
 });
 
-test('the debug screens can force a schedule change', () => {
+test('debug settings can force a schedule change', () => {
   expect(getScheduleChangeFromConfirmation(roundTrip)?.isScheduleChange).toBe(false);
   globalThis.selfServeDebugOptions = { scheduleChangeScenario: 4, scheduleChangeScenarioListing: 5 };
   expect(getScheduleChangeFromConfirmation(roundTrip)).toEqual({
@@ -85,7 +85,7 @@ test('the debug screens can force a schedule change', () => {
   expect(getScheduleChangeStatusTypeFromBooking({ ScheduleChangeStatusType: 1 })).toBe(5);
 });
 
-test('a booking has failed to load only until it is tried again', () => {
+test('a booking counts as failed to load only until it is loaded again', () => {
   const load = { confirmationError: 'no answer', confirmationLoader: false };
   provideTripsStore({ getState: () => ({ ConfirmationReducer: load as never }) });
   expect(checkIfConfirmationFailed()).toBe(true);
@@ -93,7 +93,7 @@ test('a booking has failed to load only until it is tried again', () => {
   expect(checkIfConfirmationFailed()).toBe(false);
 });
 
-test('the portal is found under each of its names', () => {
+test('the portal id is read from any of its field names', () => {
   expect(getPortalIdFromBooking({ PortalID: 0, portalId: 95 })).toBe(95);
   expect(getPortalIdFromBooking({ PortalId: 93, portalId: 95 })).toBe(93);
   expect(getPortalIdFromBooking({})).toBeUndefined();

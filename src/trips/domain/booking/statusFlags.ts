@@ -11,7 +11,7 @@ type Guid = string | null;
 export const getBookingStatusForBooking = (trip?: MaybeTrip, guid?: Guid): string | undefined =>
   getBooking(trip, guid).bookingStatus;
 
-/** "UNCONFIRMED" until the airline has confirmed. */
+/** Returns the confirmation number, or "UNCONFIRMED" until the airline or the hotel has confirmed. */
 export const getPNRStatus = (trip?: MaybeTrip, guid?: Guid): string | undefined =>
   getBooking(trip, guid).transaction?.pnr;
 
@@ -20,15 +20,17 @@ export const getCaStatusFromConfirmation = (trip?: MaybeTrip, guid?: Guid): numb
 
 export const getCAStatusFromTrip = (item?: TripListItem | null): number | undefined => item?.CAStatus;
 
-/** Whether the card was declined and must be replaced. */
+/** Returns whether the card was declined and must be replaced. */
 export const getCCDFromConfirmation = (trip?: MaybeTrip, guid?: Guid): boolean =>
   getBooking(trip, guid).ccd?.isCcd ?? false;
 
-/** The list knows it before the booking itself is loaded. */
+/**
+ * Like `getCCDFromConfirmation`, but first checks the entry in the list, which is known before the booking is loaded.
+ */
 export const getCCDForBooking = (item?: TripListItem | null, trip?: MaybeTrip, guid?: Guid): boolean =>
   item?.CCDFlag || getCCDFromConfirmation(trip, guid);
 
-/** Nothing is sold or sent for a trip that is over, or whose card was declined. */
+/** True for an upcoming trip whose card was not declined. For any other trip, nothing is sold or sent. */
 export const isUpcomingAndPaid = (
   tripType?: string,
   item?: TripListItem | null,
@@ -36,7 +38,7 @@ export const isUpcomingAndPaid = (
   guid?: Guid,
 ): boolean => tripType === TripType.UPCOMING && !getCCDForBooking(item, trip, guid);
 
-/** Whether the card is being verified. The services send both codes as numbers or as texts. */
+/** Returns whether the card is being verified. The services send both codes either as numbers or as text. */
 export function getCCVFromConfirmation(trip?: MaybeTrip, guid?: Guid): boolean {
   const { caStatus, queue } = getBooking(trip, guid).transaction ?? {};
   return String(caStatus) === String(CAStatus.APR) && String(queue) === String(QueueType.QCCV);
@@ -68,7 +70,7 @@ export function checkIfConfirmedUpcomingBooking(trip?: MaybeTrip, guid?: Guid, t
 export const checkIfTripFailed = (item?: TripListItem | null): boolean =>
   !item || !Object.keys(item).length || Boolean(item.error);
 
-/** Whether the open booking could not be loaded and is not being tried again. */
+/** Returns whether the open booking could not be loaded and no retry is running. */
 export function checkIfConfirmationFailed(): boolean {
   const { confirmationError, confirmationLoader } = tripsState().ConfirmationReducer ?? {};
   return Boolean(confirmationError) && !confirmationLoader;

@@ -7,10 +7,10 @@ import { tripsState } from '../state/tripsState';
 
 const UNKNOWN = 'TBD';
 
-/** Whether an airport has told a terminal or a gate. */
+/** Returns whether a terminal or gate has been announced. */
 export const isPlaceKnown = (value?: string | null): boolean => Boolean(value) && value !== UNKNOWN;
 
-/** "Terminal: 4,  Gate: B2", as far as it is known. */
+/** Returns a text such as "Terminal: 4,  Gate: B2". Unknown parts are left out. */
 export function placeText({
   terminal,
   gate,
@@ -34,14 +34,14 @@ function terminalsOf(bound?: string) {
   return bound === 'INBOUND' ? getInboundFlightTerminalDetailsSelector(tripsState()) : undefined;
 }
 
-/** Where a flight leaves and arrives, as far as the airports have told by now. */
+/** Returns the terminals and gates of a flight. Those that have not been announced yet are "TBD". */
 export function getTerminalInfoForFlightAndBound(
   bound?: string,
   from?: string,
   to?: string,
 ): { departureTerminalInfo: Place; arrivalTerminalInfo: Place } {
   const flights = terminalsOf(bound);
-  // The answer of a failed load is a record.
+  // After a failed request, `flights` is an object and not a list.
   const found = (Array.isArray(flights) ? flights : [])
     .flatMap(({ AdvancedFlightInfoDetails }) => AdvancedFlightInfoDetails ?? [])
     .find((item) => item.DepartureAirport === from && item.ArrivalAirport === to);

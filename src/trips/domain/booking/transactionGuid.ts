@@ -1,11 +1,10 @@
 import type { MaybeTrip } from '../records/confirmationTrip';
 import { getBooking } from './getBooking';
 
-/** Of a trip in the lists, of the booking in front or of an answer, which spell it in two ways. */
+/** Returns the guid of a trip in the lists, of the open booking or of a response. The field has two spellings. */
 export const getTransactionGuidFromTrip = (
   trip?: { TransactionGuid?: string; TransactionGUID?: string } | null,
 ): string => trip?.TransactionGuid || trip?.TransactionGUID || '';
 
-/** Of a trip's first booking. */
 export const getTransactionGuidFromConfirmationTrip = (trip?: MaybeTrip): string =>
   getBooking(trip).transaction?.transactionGUID || '';

@@ -4,7 +4,7 @@ import { getBooking, getFlowType } from './getBooking';
 
 export const FLIGHT_FLOWS: readonly unknown[] = [FlowType.AIR, FlowType.BREVASSA, FlowType.DYNAMIC_PACKAGE];
 
-/** How many people travel; 0 for hotels and cars. */
+/** Returns the number of travellers, or 0 for hotels and cars. */
 export function getTravelersFromConfirmation(trip?: MaybeTrip, guid?: string | null): number {
   const flowType = getFlowType(trip, guid);
   const { passengerInfo, voyageDetails } = getBooking(trip, guid);
@@ -20,7 +20,7 @@ export const getSherpaDetails = (
   trip?: MaybeTrip,
 ): NonNullable<BookingData['sherpaDetails']> => getBooking(trip, guid).sherpaDetails ?? {};
 
-/** The travel documents that each passenger needs. */
+/** Returns the travel documents that each passenger needs. */
 export const getSherpaPassengerDetails = (guid?: string | null, trip?: MaybeTrip): object[] =>
   getSherpaDetails(guid, trip).sherpaPassengerDetails ?? [];
 

@@ -26,7 +26,7 @@ test.each([
   ['INBOUND', false],
   [1, false],
   [undefined, false],
-])('the bound %p is the way out: %p', (bound, found) => {
+])('the bound %p is recognised as outbound: %p', (bound, found) => {
   expect(Boolean(getTripFromBoundType('', 2, tripWith({ bound })))).toBe(found);
 });
 
@@ -34,14 +34,14 @@ describe('flights in the wrong order', () => {
   const late = flight(1, 'ORD-LAX', '2099-05-04T11:10:00', '2099-05-04T13:50:00', 220);
   const early = flight(0, 'JFK-ORD', '2099-05-04T08:00:00', '2099-05-04T09:45:00', 165);
 
-  test('are put right where they are held', () => {
+  test('are sorted in place by putFlightsInOrder', () => {
     const record = tripWith(trip(2, 470, [late, early]));
     expect(getFlights(record)).toEqual([late, early]);
     putFlightsInOrder(record);
     expect(getFlights(record)).toEqual([early, late]);
   });
 
-  test('are put right by their numbers across the date line, where it is earlier after landing', () => {
+  test('are sorted by number when crossing the date line makes the arrival earlier than the departure', () => {
     const fromTokyo = flight(0, 'NRT-LAX', '2099-05-04T17:00:00', '2099-05-04T11:00:00', 600);
     const onward = flight(1, 'LAX-JFK', '2099-05-04T13:30:00', '2099-05-04T22:00:00', 330);
     expect(getFlightsFromBoundType('', 2, tripWith(trip(2, 1080, [onward, fromTokyo])))).toEqual([
@@ -50,7 +50,7 @@ describe('flights in the wrong order', () => {
     ]);
   });
 
-  test('are read in order from a record that nobody may change', () => {
+  test('are returned in order without changing a frozen record', () => {
     const flights = [late, early];
     const record = tripWith({ bound: 2, flights: Object.freeze(flights) as typeof flights });
     expect(getFlightsFromBoundType('', 2, record)).toEqual([early, late]);
@@ -58,7 +58,7 @@ describe('flights in the wrong order', () => {
   });
 });
 
-test('flights know the bound of their trip', () => {
+test('each flight carries the bound of its trip', () => {
   expect(getFlightsV2(roundTrip).map(({ bound, orderID }) => `${bound} ${orderID}`)).toEqual([
     'OUTBOUND 0',
     'OUTBOUND 1',
@@ -67,18 +67,18 @@ test('flights know the bound of their trip', () => {
   ]);
 });
 
-test('airports: where a flight leaves from, and where the way out ends', () => {
+test("airport look-ups return a flight's departure airport and the end of the outbound trip", () => {
   expect(getDestinationAirportFromConfirmation(roundTrip, '', 1)).toMatch(/^O'Hare/);
   expect(getDestinationAirportDetailsFromConfirmation(roundTrip).code).toBe('LAX');
   expect(getDestinationAirportDetailsFromConfirmation({})).toEqual({});
 });
 
-test('of three trips the second counts as the last by its place', () => {
+test('getLastTripBasedOnIndex returns the second trip, even when there are three', () => {
   const second = trip(2, 100, []);
   expect(getLastTripBasedOnIndex(tripWith(trip(2, 1, []), second, trip(2, 3, [])))).toBe(second);
 });
 
-test('airlines are named once, by their first name that is not empty', () => {
+test('each airline is listed once, with its first non-empty name', () => {
   const named = (airlineCode?: string, airlineName?: string) => ({ airlineCode, airlineName });
   const record = tripWith({ flights: [named('UA', ''), named('UA', 'United'), named(undefined, 'Nobody')] });
   expect(getAirlineMap(record)).toEqual({ UA: 'United' });
@@ -86,12 +86,12 @@ test('airlines are named once, by their first name that is not empty', () => {
   expect(getAirlineMap({})).toEqual({});
 });
 
-test('an airline code stays one part of its address', () => {
+test('the airline code is escaped in the URL of its logo', () => {
   expect(getAirlineImage('aA')).toMatch(/\/3x\/aA\.png$/);
   expect(getAirlineImage('../x?y')).toMatch(/\/3x\/\.\.%2Fx%3Fy\.png$/);
 });
 
-test('each flight has a tab', () => {
+test('each flight has a tab with its route and airline reference', () => {
   expect(getFlightSegmentsForTabbar(roundTrip)[1]).toEqual({
     id: 1,
     title: 'ORD - LAX',
@@ -104,6 +104,6 @@ test.each([
   [6, 'One way and round trip'],
   [5, 'Trip'],
   [undefined, 'Trip'],
-])('trip type %p reads "%s"', (type, text) => {
+])('trip type %p is shown as "%s"', (type, text) => {
   expect(getFlightTripType(type)).toBe(text);
 });

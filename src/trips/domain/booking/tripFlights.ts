@@ -3,13 +3,13 @@ import { BoundType, BoundTypeValue } from '../vocabulary/bookingKinds';
 import { getBooking, getBookings } from './getBooking';
 import { sortFlights } from './times';
 
-/** What callers get in place of a missing trip. */
+/** Returned to callers instead of a missing trip. */
 const noTrip = () => [] as object as Trip;
 
 export const getTrips = (trip?: MaybeTrip, guid?: string | null): Trip[] =>
   getBooking(trip, guid).contract?.trips ?? [];
 
-/** Records name a bound by its text, its number or the number as text. */
+/** Finds the trip for a bound. Records contain the bound as its name, as its number or as that number in text form. */
 export const getTripFromBoundType = (
   guid: string | null | undefined,
   bound: number,
@@ -19,7 +19,7 @@ export const getTripFromBoundType = (
     (one) => one.bound === BoundTypeValue(bound) || String(one.bound ?? '') === String(bound),
   );
 
-/** Puts a list into its order where it is held. A list in order is not touched, and a frozen one is copied. */
+/** Sorts a list of flights in place. A list that is already sorted stays untouched, and a frozen one is copied. */
 function inFlightOrder(flights: TripFlight[]): TripFlight[] {
   const sorted = sortFlights(flights, (flight) => flight.departureDateTime);
   if (sorted.every((flight, index) => flight === flights[index])) return flights;
@@ -28,7 +28,7 @@ function inFlightOrder(flights: TripFlight[]): TripFlight[] {
   return flights;
 }
 
-/** For a record that has just arrived: once the store holds it, no reader has anything left to sort. */
+/** Sorts the flights of a record before the store gets it, so that code that reads the record need not sort them. */
 export function putFlightsInOrder(trip?: MaybeTrip): void {
   for (const { data } of getBookings(trip))
     for (const { flights } of data?.contract?.trips ?? []) if (flights) inFlightOrder(flights);
@@ -43,7 +43,6 @@ export const getFlightsFromBoundType = (
 export const getFlights = (trip?: MaybeTrip, guid?: string | null): TripFlight[] =>
   getTrips(trip, guid).flatMap(({ flights }) => flights ?? []);
 
-/** Each flight with the bound of its trip. */
 export const getFlightsV2 = (
   trip?: MaybeTrip,
   guid?: string | null,
@@ -68,7 +67,7 @@ export const getFirstTripBasedOnIndex = (trip?: MaybeTrip, guid?: string | null)
 
 export const getLastTrip = (trip?: MaybeTrip): Trip => getBooking(trip).contract?.lastTrip ?? noTrip();
 
-/** The second trip, which is the last one of a round trip. */
+/** Returns the second trip, which is the last one of a round trip. */
 export const getLastTripBasedOnIndex = (trip?: MaybeTrip): Trip => getTrips(trip)[1] ?? noTrip();
 
 export const getUniqueAirlinesFromTrips = (trips: readonly Trip[] = []): (string | undefined)[] => [
@@ -85,7 +84,7 @@ export function getUniqueAirlinesFromConfirmation(
   return [...names].map(([airlineCode, airlineName]) => ({ airlineCode, airlineName }));
 }
 
-/** The airport that the flight leaves from, which is where its lounge is. */
+/** Despite its name, returns the airport that the flight departs from, which is where its lounge is. */
 export const getDestinationAirportFromConfirmation = (
   trip: MaybeTrip,
   guid: string | null | undefined,

@@ -2,7 +2,7 @@ import type { TripListItem } from '../records/tripListItem';
 import { FlowType, TripType } from '../vocabulary/bookingKinds';
 import { getCopyList } from './copies';
 
-/** The lists of upcoming and cancelled trips lie in a record; that of completed trips is the answer itself. */
+/** Upcoming and cancelled trips are lists in an object. For completed trips, the response itself is the list. */
 export type TripListAnswer =
   { Trips?: TripListItem[]; CanceledTripDetails?: TripListItem[] } | TripListItem[] | null | undefined;
 
@@ -34,7 +34,7 @@ export const getPNRFromTrip = (item?: TripListItem | null): string | undefined =
 
 const listedFlows: readonly unknown[] = [FlowType.AIR, FlowType.BREVASSA, FlowType.HOTEL, FlowType.CAR];
 
-/** The kind of a trip that the lists show, else false. */
+/** Returns the flow type if the lists show trips of that type, otherwise false. */
 export const allowedFlowType = (flowType?: number | null, withAirportTaxi = false) =>
   listedFlows.includes(flowType) || (withAirportTaxi && flowType === FlowType.AIRPORT_TRANSFER)
     ? flowType

@@ -8,14 +8,16 @@ import { getFlightsFromBoundType, getFlightsV2, getTripFromBoundType, getTrips }
 
 type Guid = string | null | undefined;
 
-/** The ends of both ways. Without a way back, it begins where the way out ends. */
+/** Returns the first and last flight of each bound. Without a return journey, `back` is the last outbound flight. */
 function endsOf(guid: Guid, trip?: MaybeTrip) {
   const out = getFlightsFromBoundType(guid, BoundType.OUTBOUND, trip);
   const back = getFlightsFromBoundType(guid, BoundType.INBOUND, trip);
   return { first: out[0], last: out.at(-1), back: back[0] ?? out.at(-1), home: back.at(-1) };
 }
 
-/** A one-way or round trip as a single made-up flight, which reaches to where and when the return starts. */
+/**
+ * Returns a one-way or round trip as one combined flight. A round trip ends where and when the return journey begins.
+ */
 export function getTripInfoFromTripType(guid: Guid, tripType: number, trip?: MaybeTrip): Trip[] {
   const { first, last, back } = endsOf(guid, trip);
   const from = {
@@ -60,7 +62,7 @@ const between = (from: TripFlight | undefined, to: TripFlight | undefined) => ({
   sourceCity: from?.sourceCity,
 });
 
-/** One summary for each way; for every other kind of trip one for each flight. */
+/** Returns one summary per bound for one-way and round trips, and one per flight for all other trips. */
 export function getTripInfoFromTripTypeV2(guid: Guid, tripType: number, trip?: MaybeTrip): BoundSummary[] {
   if (tripType !== FlightTripType.ONE_WAY && tripType !== FlightTripType.ROUND_TRIP)
     return getFlightsV2(trip, guid).map((flight) => ({
@@ -80,12 +82,14 @@ export function getTripInfoFromTripTypeV2(guid: Guid, tripType: number, trip?: M
   return tripType === FlightTripType.ONE_WAY ? [out] : [out, way(1, 'INBOUND', back, home)];
 }
 
-/** Of an airport without a record its code is known all the same. */
+/** Adds the airport's code, which is known even if the details of the airport are missing. */
 const airport = (details?: AirportDetails, code?: string): AirportDetails | undefined =>
   details?.code || !code ? details : { ...details, code };
 
-/** The ways as the lists tell them: where they lead and when they begin. */
-function getWaysOfEntry(entry?: TripListItem | null): BoundSummary[] {
+/**
+ * Returns one summary per bound from the trip's entry in the lists, which only has the airports and some of the times.
+ */
+function getListedBounds(entry?: TripListItem | null): BoundSummary[] {
   const { FromCityCode, FromDateTime, ToCityCode, ToDateTime } = getJourneyData(entry?.JourneyDetails);
   const from = airport(undefined, FromCityCode ?? entry?.FromCityCode);
   const to = airport(undefined, ToCityCode ?? entry?.ToCityCode);
@@ -99,11 +103,11 @@ function getWaysOfEntry(entry?: TripListItem | null): BoundSummary[] {
   ];
 }
 
-const isTold = ({ sourceCity, sourceAirportDetails, departureDateTime }: BoundSummary) =>
+const isBoundKnown = ({ sourceCity, sourceAirportDetails, departureDateTime }: BoundSummary) =>
   sourceCity || sourceAirportDetails || departureDateTime;
 
-/** The ways of a booked flight. What its record does not tell of one, the entry in the lists knows. */
-export function getBookedWays(
+/** Returns one summary per bound of a booked flight. Data missing in the booking's record comes from the lists. */
+export function getBookedBounds(
   guid: Guid,
   tripType: number,
   trip?: MaybeTrip,
@@ -114,10 +118,12 @@ export function getBookedWays(
     sourceAirportDetails: airport(way.sourceAirportDetails, way.sourceCity),
     destinationAirportDetails: airport(way.destinationAirportDetails, way.destinationCity),
   }));
-  if (ways.length && ways.every(isTold)) return ways;
-  const listed = getWaysOfEntry(entry);
-  const found = ways.length ? ways.map((way, place) => (isTold(way) ? way : (listed[place] ?? way))) : listed;
-  return found.filter(isTold);
+  if (ways.length && ways.every(isBoundKnown)) return ways;
+  const listed = getListedBounds(entry);
+  const found = ways.length
+    ? ways.map((way, place) => (isBoundKnown(way) ? way : (listed[place] ?? way)))
+    : listed;
+  return found.filter(isBoundKnown);
 }
 
 export type TaxiLocation = AirportDetails & {
@@ -127,7 +133,7 @@ export type TaxiLocation = AirportDetails & {
   mode: string;
 };
 
-/** The rides of a trip: to the airport of departure, and away from that of arrival. */
+/** Returns the taxi rides for a trip: to the airport of departure, and from the airport of arrival. */
 export function getLocationsFromConfirmation(trip?: MaybeTrip, guid?: Guid): TaxiLocation[] {
   const flights = getFlightsFromBoundType(guid, BoundType.OUTBOUND, trip);
   const [first, last] = [flights[0], flights.at(-1)];
@@ -148,7 +154,7 @@ export function getLocationsFromConfirmation(trip?: MaybeTrip, guid?: Guid): Tax
   ];
 }
 
-/** Such as "1d 2h 5m". What is 0 is left out, with the blank after the hours staying. */
+/** Formats a duration, such as "1d 2h 5m". Parts that are 0 are left out, but the space after the hours stays. */
 export function convertDurationToDHM(minutes = 0): string {
   const days = Math.floor(minutes / 1440);
   const hours = Math.floor((minutes % 1440) / 60);

@@ -26,7 +26,7 @@ const titles = () => getCartItems(id, bag).map(({ title }) => title);
 
 beforeEach(() => clearCartForATransaction(id));
 
-test('another number of bags replaces the earlier one', () => {
+test('a new number of bags replaces the earlier one for the same passenger, flight and bag type', () => {
   expect(addItemToCart(id, bag, bags('1'))).toBe('Added');
   expect(addItemToCart(id, bag, bags('2'))).toBe('Added');
   expect(addItemToCart(id, bag, bags('2'))).toBe('Added');
@@ -51,14 +51,14 @@ test.each<[string | undefined, CartItem | undefined, boolean]>([
   [extra, {}, false],
   ['SEAT_SELECTION', { id: 1 }, false],
   ['DEFAULT', { id: 1 }, false],
-])('of the kind %s the item %j is taken: %p', (kind, item, isTaken) => {
+])('for items of type %s, the cart accepts %j: %p', (kind, item, isTaken) => {
   expect(addItemToCart(id, kind, item)).toBe(isTaken ? 'Added' : 'Invalid cart item');
   expect(isInCart(id, kind, item)).toBe(isTaken);
   expect(removeItemFromCart(id, kind, item)).toBe(isTaken ? undefined : 'Invalid cart item');
   expect(getCartItems(id)).toEqual([]);
 });
 
-test('each booking has a cart of its own until it is bought', () => {
+test('each booking has its own cart, which is cleared separately', () => {
   addItemToCart(id, addOn, { id: 10 });
   addItemToCart('900', extra, { tripAddCategory: 'ESIM' });
   expect(getCart()).toEqual({
@@ -71,7 +71,7 @@ test('each booking has a cart of its own until it is bought', () => {
   expect(addItemToCart('', addOn, { id: 10 })).toBeUndefined();
 });
 
-test('one invalid item stops a batch, though not the first one', () => {
+test('a batch with an invalid item is refused, except for the first batch of a booking', () => {
   const first = [bags('1', { type: bag }), { type: 'LOUNGE' }];
   expect(addMultipleItemsToCart(id, first)).toBe('Added');
   expect(getCartItems(id)).toEqual(first);

@@ -1,20 +1,20 @@
-import { presentName } from '../../../common/person';
+import { presentPersonKey } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import type { MaybeTransactionId } from '../records/confirmationTrip';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../state/tripsStorage';
 import { CartItemType } from '../vocabulary/additionalServices';
 import { type CartItem, isSameItem, isValidItem, withItem } from './cartItems';
 
-/** What travellers chose to buy after the booking, by the transaction id of each. It lasts as long as the app runs. */
+/** Items that the traveller has chosen to buy after the booking, by transaction id. Kept until the app is closed. */
 export type Cart = Record<string, CartItem[]>;
 
 type Kind = string | null | undefined;
 type Answer = 'Added' | 'Invalid cart item';
 
-/** Two persons may share a booking: neither sees what the other one chose, and whoever signs in again finds his own. */
-const keyOf = (person = presentName()) => `Cart ${person}`;
+/** People who share a booking only see their own items, also after a sign-in. */
+const keyOf = (person = presentPersonKey()) => `Cart ${person}`;
 
-/** A failure must not take the screen along: it is logged, and the caller gets the answer for an empty cart. */
+/** A failed cart operation is logged, and must not break the screen. */
 function attempt<Result>(name: string, run: () => Result): Result | undefined {
   try {
     return run();
@@ -29,13 +29,12 @@ const save = (cart: Cart, person?: string) => saveInSessionStorage(keyOf(person)
 
 export const getCart = (): Cart | undefined => attempt('getCart', () => read());
 
-/** Replaces the list of a transaction; one without a list gets one. */
 function change(id: string | number, next: (items: CartItem[]) => CartItem[], person?: string): void {
   const cart = read(person);
   save({ ...cart, [id]: next(cart[id] ?? []) }, person);
 }
 
-/** Screens give an item without its kind. */
+/** Adds the kind to an item, because screens pass items without one. */
 const ofKind = (kind: string, item: CartItem): CartItem => ({ ...item, type: item.type ?? kind });
 
 export const getCartItems = (id?: MaybeTransactionId, kind: Kind = CartItemType.DEFAULT): CartItem[] =>
@@ -62,7 +61,10 @@ export function addItemToCart(
   });
 }
 
-/** Each item names its own kind. A first batch is taken as it is; later, one invalid item stops the whole batch. */
+/**
+ * Adds items that each name their kind. The first batch is not checked. Later, one invalid item rejects the whole
+ * batch.
+ */
 export function addMultipleItemsToCart(id?: MaybeTransactionId, batch: CartItem[] = []): Answer | undefined {
   if (!id) return undefined;
   return attempt('addMultipleItemsToCart', () => {
@@ -75,7 +77,7 @@ export function addMultipleItemsToCart(id?: MaybeTransactionId, batch: CartItem[
   });
 }
 
-/** What somebody has paid for leaves his own cart, whoever is there by the time of the answer. */
+/** After a purchase, `person` is the buyer, because another person may have signed in by then. */
 export function removeItemFromCart(
   id?: MaybeTransactionId,
   kind?: Kind,
@@ -96,7 +98,6 @@ export function removeAllItemsOfTypeFromCart(id?: MaybeTransactionId, kind?: Kin
     );
 }
 
-/** Takes out what was chosen for one flight. */
 export function removeItemsForSegmentFromCart(id?: MaybeTransactionId, kind?: Kind, segment?: number): void {
   if (id && kind)
     attempt('removeItemsForSegmentFromCart', () =>
@@ -104,7 +105,7 @@ export function removeItemsForSegmentFromCart(id?: MaybeTransactionId, kind?: Ki
     );
 }
 
-/** After a purchase in which nothing failed. */
+/** Called after a purchase in which nothing failed. */
 export function clearCartForATransaction(id?: MaybeTransactionId): void {
   if (!id) return;
   attempt('clearCartForATransaction', () => {

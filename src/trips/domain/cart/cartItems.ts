@@ -1,7 +1,7 @@
 import type { BaggageCartItem } from '../baggage/baggageCart';
 import { CartItemType } from '../vocabulary/additionalServices';
 
-/** One choice of the traveller: an add-on by its service code, a bag, or a product of the trip-add offer. */
+/** An item that the traveller has chosen: an add-on by its service code, a bag, or a product of the trip-add offer. */
 export type CartItem = BaggageCartItem & {
   /** The add-on's code in `AdditionalServiceType`. */
   id?: number;
@@ -11,9 +11,9 @@ export type CartItem = BaggageCartItem & {
 
 type Rule = {
   isValid(item: CartItem): boolean;
-  /** Two items are the same when all these fields are. */
+  /** Two items are the same if all these fields are equal. */
   identity: readonly (keyof CartItem)[];
-  /** An item takes the place of another with which it shares these. */
+  /** A new item replaces another one if all these fields are equal. */
   alternative?: readonly (keyof CartItem)[];
 };
 
@@ -30,7 +30,7 @@ const rules: Readonly<Record<string, Rule | undefined>> = {
       (segment ?? null) !== null &&
       Boolean(baggageSegment && title && baggageType),
     identity: [...bagPlace, 'title'],
-    // A passenger has one option of each kind of bag on a flight: another number of bags replaces it.
+    // A passenger can have one option per flight and kind of bag, so another number of bags replaces the previous one.
     alternative: bagPlace,
   },
   [CartItemType.TRIP_ADD_EXTRAS]: {
@@ -48,7 +48,7 @@ const agree = (fields: readonly (keyof CartItem)[] | undefined, item: CartItem, 
 export const isSameItem = (kind: string | undefined, item: CartItem, other: CartItem): boolean =>
   agree(rules[kind ?? '']?.identity, item, other);
 
-/** The list with the item in it, once, and without what it replaces. */
+/** Returns the list with the item added, unless already there, and without the items that the new one replaces. */
 export function withItem(items: readonly CartItem[], kind: string | undefined, item: CartItem): CartItem[] {
   if (items.some((other) => isSameItem(kind, item, other))) return [...items];
   return [...items.filter((other) => !agree(rules[kind ?? '']?.alternative, item, other)), item];

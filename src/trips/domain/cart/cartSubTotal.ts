@@ -4,10 +4,10 @@ import type { SelectedSeat } from '../seats/selectedSeats';
 
 type Lines<Line> = readonly (Line | null | undefined)[] | null;
 
-/** An addition leaves noise far behind the point, and what is charged is sent as it stands. */
+/** Removes floating-point errors from a sum, because the amount is sent to the service and charged as it is. */
 const withoutNoise = (amount: number) => Number(amount.toFixed(8));
 
-/** A line without a price would be charged whatever the service asks for it, and nobody is paid for taking one. */
+/** True for a valid price, which is never negative. Without one, the traveller would pay whatever the service asks. */
 export const isPriceKnown = (price: unknown): boolean =>
   (price ?? '') !== '' && Number.isFinite(Number(price)) && Number(price) >= 0;
 
@@ -16,7 +16,7 @@ const sum = <Line>(lines: Lines<Line> | undefined, amount: (line: Line) => unkno
     (lines ?? []).reduce<number>((total, line) => total + (line ? Number(amount(line)) || 0 : 0), 0),
   );
 
-/** What the cart costs, in all and by kind: each kind is charged by itself. The first argument is the booking. */
+/** Returns the total of the cart and the amount per kind, because each kind is charged separately. Ignores `_trip`. */
 export function getCartSubTotal(
   _trip?: unknown,
   addOns?: Lines<{ TotalAmount?: number }>,

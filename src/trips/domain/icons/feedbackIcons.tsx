@@ -4,7 +4,7 @@ import { Colors } from '../../../kit/theme/palette';
 
 type IconSize = { height?: number; width?: number; testID?: string };
 
-/** The text beside it says what it means. */
+/** Hidden from screen readers, because the text beside the icon has the same meaning. */
 const Mark = ({
   height = 39,
   width = 39,
@@ -33,7 +33,7 @@ export const CancelledIcon = (size: IconSize) => (
   <Mark {...size} path="M13.5 13.5L26.5 26.5M26.5 13.5L13.5 26.5" color="#B01010" />
 );
 
-/** Something is still to come. */
+/** Clock, for something that is still pending. */
 export const UnConfirmedIcon = (size: IconSize) => (
   <Mark {...size} path="M20 11V21L26.5 25" color={Colors.Text.Warning} />
 );

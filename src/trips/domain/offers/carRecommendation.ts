@@ -5,7 +5,10 @@ import type { TripListItem } from '../records/tripListItem';
 import { FlowType } from '../vocabulary/bookingKinds';
 import { mayHaveOffers } from './offerRules';
 
-/** The city that a flight leads to, for recommendations there; empty for other bookings and cancelled ones. */
+/**
+ * Returns the destination of a flight, for recommendations in that city. Empty for other bookings and for cancelled
+ * trips.
+ */
 export function getValidToCity(
   trip: MaybeTrip,
   transactionId: MaybeTransactionId,
@@ -31,7 +34,6 @@ type CarPlan = {
   flowType?: number | null;
 };
 
-/** What the search for recommended cars is asked with. */
 export function carSearchCriteria({ confirmationTrip, frontBooking, tripType, ...plan }: CarPlan) {
   const { tid, guid, profileUserId, uid, flightTripType, portalId, flowType } = plan;
   const toCity = getValidToCity(confirmationTrip, tid, tripType, frontBooking);
@@ -49,7 +51,7 @@ export function carSearchCriteria({ confirmationTrip, frontBooking, tripType, ..
   };
 }
 
-/** The same for those who know this order of values. */
+/** Like `carSearchCriteria`, for callers that pass the values one by one. */
 export const getCarRecommendationSearchCriteria = (
   confirmationTrip: MaybeTrip,
   guid: string | undefined,

@@ -6,12 +6,12 @@ import type { BoardingPassAvailability } from '../records/boardingPassAnswers';
 import type { ConfirmationTrip, MaybeTrip, TripFlight } from '../records/confirmationTrip';
 import type { SeatMapResponse } from '../records/seatMapResponse';
 
-/** What of a booking has left by now: nothing can be bought for it. */
+/** The flights of a booking that have already left. Nothing can be bought for them. */
 export type FlownFlights = {
   trip?: MaybeTrip;
-  /** Of each flight its `orderID`. */
+  /** The `orderID` of each flight. */
   ids: readonly number[];
-  /** The last flight has left as well. */
+  /** True if all flights have left. */
   isOver: boolean;
 };
 
@@ -22,7 +22,7 @@ const MINUTE_MS = 60_000;
 const none: FlownFlights = { ids: [], isOver: false };
 const known = new WeakMap<ConfirmationTrip, { minute: number; flown: FlownFlights }>();
 
-/** The same record as long as nothing more has left. */
+/** The returned object stays the same until another flight leaves. */
 export function flownFlights(trip?: MaybeTrip): FlownFlights {
   if (!trip) return none;
   const minute = Math.floor(Date.now() / MINUTE_MS);
@@ -38,14 +38,14 @@ export function flownFlights(trip?: MaybeTrip): FlownFlights {
   return flown;
 }
 
-/** The place of the flight that leaves next, with which a choice begins; of the first one when all have left. */
+/** Returns the index of the next flight to leave, which is selected at first. 0 if all flights have left. */
 export const nextFlight = (trip?: MaybeTrip): number =>
   Math.max(
     0,
     getFlights(trip).findIndex(({ orderID = 0 }) => !flownFlights(trip).ids.includes(orderID)),
   );
 
-/** None can be added later either. */
+/** Returns only the options that were bought. `isListLate` is false, because no more bags will be on sale later. */
 const bought = (options?: BaggageOption[]) =>
   options?.filter((option) => option.IsBaggagePurchased).map((option) => ({ ...option, isListLate: false }));
 
@@ -82,7 +82,10 @@ export const seatsStillSold = (answer: SeatMapResponse, { ids, isOver }: FlownFl
   ),
 });
 
-/** Check-in that was bought stays, with its passes. */
+/**
+ * Takes check-in off sale once the last flight has left. Check-in that was already bought stays, together with its
+ * passes.
+ */
 export function checkInStillSold(
   answer: BoardingPassAvailability,
   { isOver }: FlownFlights,

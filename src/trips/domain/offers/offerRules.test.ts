@@ -5,10 +5,10 @@ import { declinedCard, guids, hotelBooking, packageTrip, roundTrip } from '../sa
 import { FlowType, TripType } from '../vocabulary/bookingKinds';
 import { getCarRecommendationSearchCriteria, getValidToCity } from './carRecommendation';
 import {
-  areCarsSought,
-  areOffersSought,
   isPurchasesAndRecommendationsAllowed,
   isRecommended,
+  shouldLoadCars,
+  shouldLoadOffers,
   showActions,
 } from './offerRules';
 import { showRecommendations } from './siteRecommendations';
@@ -23,7 +23,7 @@ test.each([
   [AIRPORT_TRANSFER, false, AIRPORT_TRANSFER],
   [DYNAMIC_PACKAGE, false, false],
   [undefined, false, false],
-])('trips of the flow %p in the lists: %p, with taxis %p', (flowType, without, withTaxis) => {
+])('trips of flow type %p are listed as %p, and with taxis as %p', (flowType, without, withTaxis) => {
   expect(allowedFlowType(flowType)).toBe(without);
   expect(allowedFlowType(flowType, true)).toBe(withTaxis);
 });
@@ -33,23 +33,26 @@ const some = { any: 1 };
 test.each([
   ['an upcoming flight', UPCOMING, AIR, false, ['cancel'], some, true],
   ['a cancelled flight', CANCELLED, AIR, false, ['refund'], some, true],
-  ['while loading', UPCOMING, AIR, true, [], some, true],
-  ['nothing to do', UPCOMING, AIR, false, [], some, false],
+  ['a flight whose actions are loading', UPCOMING, AIR, true, [], some, true],
+  ['a flight without actions', UPCOMING, AIR, false, [], some, false],
   ['a past flight', COMPLETED, AIR, true, ['cancel'], some, false],
   ['a hotel', UPCOMING, HOTEL, true, ['cancel'], some, false],
-  ['no context', UPCOMING, AIR, true, ['cancel'], {}, false],
-])('actions of %s', (_, tripType, flowType, loading, actions, context, expected) => {
-  expect(showActions(some, tripType, flowType, loading, actions, context)).toBe(expected);
-});
+  ['a flight without its context', UPCOMING, AIR, true, ['cancel'], {}, false],
+])(
+  'trip actions are shown only for flights that can have them: %s',
+  (_, tripType, flowType, loading, actions, context, expected) => {
+    expect(showActions(some, tripType, flowType, loading, actions, context)).toBe(expected);
+  },
+);
 
 test.each([
-  ['a trip to come', {}, true, true],
-  ['a trip with a car', { isCarAdded: true }, true, false],
-  ['a declined card', { isCCD: true }, false, false],
+  ['an upcoming trip', {}, true, true],
+  ['a trip that already has a car', { isCarAdded: true }, true, false],
+  ['a trip with a declined card', { isCCD: true }, false, false],
   ['a cancelled trip', { tripType: CANCELLED }, false, false],
-])('hotels and cars are looked for: %s', (_, facts, hotels, cars) => {
+])('hotel and car offers are requested only for trips that can have them: %s', (_, facts, hotels, cars) => {
   const booking = { tripType: UPCOMING, isAllowed: true, isCCD: false, isCarAdded: false, ...facts };
-  expect([areOffersSought(booking), areCarsSought(booking)]).toEqual([hotels, cars]);
+  expect([shouldLoadOffers(booking), shouldLoadCars(booking)]).toEqual([hotels, cars]);
 });
 
 describe('recommendations', () => {
@@ -58,7 +61,7 @@ describe('recommendations', () => {
     ['HOTEL', [AIR], [UPCOMING, COMPLETED]],
     ['CAR', [AIR, HOTEL], [UPCOMING, COMPLETED]],
     ['NONE', [], []],
-  ])('%s belong to their bookings', (type, flows, trips) => {
+  ])('%s are shown only for matching bookings and trip states', (type, flows, trips) => {
     const shown = (tripType: string, flowType: number) =>
       showRecommendations(some, tripType, flowType, some, true, some, false, [], type);
     for (const flowType of Object.values(FlowType))
@@ -85,15 +88,15 @@ describe('recommendations', () => {
     ['an offer', {}, true],
     ['no booking', { booking: {}, now: true }, false],
     ['no offers', { offers: [] }, false],
-    ['no offers yet, shown at once', { offers: [], now: true }, true],
-    ['no offers, but permitted', { offers: [], permitted: true }, true],
-    ['a permission that is missing', { asks: true, now: true }, false],
-    ['a veto', { veto: true, now: true }, false],
-    ['switched off', { enabled: false, permitted: true }, false],
-    ['no details', { details: {} }, false],
+    ['offers that are still loading', { offers: [], now: true }, true],
+    ['no offers but a permission', { offers: [], permitted: true }, true],
+    ['a missing permission', { asks: true, now: true }, false],
+    ['a block on recommendations', { veto: true, now: true }, false],
+    ['recommendations switched off', { enabled: false, permitted: true }, false],
+    ['no booking details', { details: {} }, false],
     ['a hotel in a local currency', { local: true, now: true }, false],
     ['add-ons in a local currency', { local: true, type: 'ADDONS' }, true],
-  ])('%s', (_, one, expected) => {
+  ])('are shown or hidden correctly with %s', (_, one, expected) => {
     const { booking = some, details = some, trip = some, offers = [some], type = 'HOTEL' } = one;
     expect(
       isRecommended({
@@ -115,7 +118,7 @@ describe('recommendations', () => {
   });
 });
 
-test('nothing is sold while a card is declined', () => {
+test('purchases and recommendations are not allowed while a card is declined', () => {
   expect(isPurchasesAndRecommendationsAllowed(declinedCard, '', AIR)).toBe(false);
   expect(isPurchasesAndRecommendationsAllowed(roundTrip, '', AIR)).toBe(true);
 });
@@ -129,12 +132,15 @@ test.each([
   [false, 'APPLICABLE', 'UPGRADED', 'seats baggage-policy boarding-pass addons'],
   [false, 'NOT_APPLICABLE', 'BASIC', 'seats baggage-policy insurance addons'],
   [false, 'NOT_APPLICABLE', 'UPGRADED', 'seats baggage-policy addons'],
-])('bags %p, boarding pass %p, insurance %p: %s', (IsBaggageAvailable, pass, insurance, expected) => {
-  const options = getTripOptionsToBeShown({ ...baggageAnswer(), IsBaggageAvailable }, insurance, pass);
-  expect(options).toEqual(expected.split(' ').map((name) => `${name}-trip-option`));
-});
+])(
+  'trip options with bags %p, boarding pass %p and insurance %p: %s',
+  (IsBaggageAvailable, pass, insurance, expected) => {
+    const options = getTripOptionsToBeShown({ ...baggageAnswer(), IsBaggageAvailable }, insurance, pass);
+    expect(options).toEqual(expected.split(' ').map((name) => `${name}-trip-option`));
+  },
+);
 
-test('bags that are all bought are not offered', () => {
+test('bags are not offered when all of them are bought', () => {
   const CheckedBaggageOptions = [bagOption(1, 35, true)];
   const BaggageSegments = [{ PassengerBaggage: [{ BaggageOptionData: { CheckedBaggageOptions } }] }];
   expect(getTripOptionsToBeShown({ IsBaggageAvailable: true, BaggageSegments }, '', '')).not.toContain(
@@ -144,15 +150,15 @@ test('bags that are all bought are not offered', () => {
 
 test.each([
   ['a flight', roundTrip, 812, UPCOMING, 'Los Angeles'],
-  ['the flight of a package', packageTrip, 812, COMPLETED, 'Los Angeles'],
-  ['no transaction', roundTrip, undefined, UPCOMING, ''],
+  ['a package with a flight', packageTrip, 812, COMPLETED, 'Los Angeles'],
+  ['a flight without a transaction', roundTrip, undefined, UPCOMING, ''],
   ['a cancelled flight', roundTrip, 812, CANCELLED, ''],
   ['a hotel', hotelBooking, 812, UPCOMING, ''],
-])('where cars are recommended: %s', (_, trip, transactionId, tripType, city) => {
+])('car recommendations use the right destination city for %s', (_, trip, transactionId, tripType, city) => {
   expect(getValidToCity(trip, transactionId, tripType, upcomingTrips[0])).toBe(city);
 });
 
-test('the search for cars names the booking in both spellings', () => {
+test('the search criteria for cars contain the booking guid in both spellings', () => {
   const guid = guids.roundTrip;
   expect(
     getCarRecommendationSearchCriteria(roundTrip, guid, upcomingTrips[0], 7, 'u', 812, 2, 92, UPCOMING, AIR),

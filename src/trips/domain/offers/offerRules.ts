@@ -13,7 +13,6 @@ const settings = () => globalThis.torvikSetting?.ServiceModeConfigurationSetting
 
 const hasFields = (record: Fields): boolean => Object.keys(record ?? {}).length > 0;
 
-/** Each gate gives back the value that passes it, else false. */
 const pass = <Value>(allowed: readonly unknown[] | undefined, value: Value): Value | false =>
   allowed?.includes(value) ? value : false;
 
@@ -22,7 +21,7 @@ export const allowedActionForFlowType = (flowType?: number | null) => pass([Flow
 export const allowedActionForTripType = (tripType?: string | null) =>
   pass([TripType.UPCOMING, TripType.CANCELLED], tripType);
 
-/** With which bookings, and which trips, each block is offered. */
+/** Kinds of bookings and trips for which each block of recommendations is offered. */
 const recommendedFlows: Readonly<Record<string, readonly number[]>> = {
   [RecommendationType.ADDONS]: [FlowType.AIR, FlowType.HOTEL, FlowType.CAR],
   [RecommendationType.HOTEL]: [FlowType.AIR],
@@ -40,11 +39,11 @@ export const allowedRecommendationForFlowType = (type?: string | null, flowType?
 export const allowedRecommendationForTripType = (type?: string | null, tripType?: string | null) =>
   pass(recommendedTrips[type ?? ''], tripType);
 
-/** Bookings in a local currency take add-ons only. */
+/** True for add-ons, which are all that can be offered for bookings in a local currency. */
 export const allowedRecommendationForDLocal = (type?: string | null): boolean =>
   type === RecommendationType.ADDONS;
 
-/** Whether the booking screen offers to change, cancel and the like. */
+/** Returns whether the booking screen offers actions, such as changing or cancelling the booking. */
 export const showActions = (
   trip: Fields,
   tripType: string | null | undefined,
@@ -59,19 +58,19 @@ export const showActions = (
   (Boolean(actions?.length) || loading);
 
 type Recommendation = {
-  /** What is recommended. */
+  /** A value of `RecommendationType`. */
   type: string;
   booking: Fields;
   tripType: string | null | undefined;
   flowType: number | null | undefined;
   trip?: Fields;
-  /** What the service answered, and the offers in it. */
+  /** The service's response, and the offers in it. */
   details: Fields;
   offers?: readonly unknown[] | null;
-  /** A block that is loading, or that failed, is shown without offers. */
+  /** While loading or after a failure, the block is shown without offers. */
   isLoading?: unknown;
   error?: unknown;
-  /** Whether anything may be sold at all. */
+  /** True if nothing may be sold for the booking. */
   isBlocked?: boolean;
   isEnabled?: boolean;
   needsPermission?: boolean;
@@ -79,7 +78,7 @@ type Recommendation = {
   isDLocal?: boolean;
 };
 
-/** Whether a block of hotels, cars or add-ons is shown under a booking. */
+/** Returns whether a block of hotels, cars or add-ons is shown below a booking. */
 export function isRecommended(recommendation: Recommendation): boolean {
   const { type, booking, tripType, flowType, trip, details, offers, isLoading, error } = recommendation;
   const { isBlocked, isEnabled = true, needsPermission, isPermitted = false, isDLocal } = recommendation;
@@ -92,7 +91,7 @@ export function isRecommended(recommendation: Recommendation): boolean {
   return isPermitted || (hasFields(details) && Boolean(offers?.length));
 }
 
-/** A declined card, say, must be settled before anything else is sold. */
+/** Returns whether anything may be sold or recommended. A declined card, for example, must be replaced first. */
 export const isPurchasesAndRecommendationsAllowed = (
   trip: MaybeTrip,
   guid: string | null | undefined,
@@ -102,37 +101,39 @@ export const isPurchasesAndRecommendationsAllowed = (
 
 type OpenedBooking = {
   tripType: string | null | undefined;
-  /** Whether anything may be sold at all. */
+  /** True if anything may be sold for the booking. */
   isAllowed: boolean;
-  /** Its card was declined. */
+  /** True if the card for the booking was declined. */
   isCCD: boolean;
-  /** A rental car was booked for the same trip. */
   isCarAdded: boolean;
 };
 
-/** Nothing is looked for beside a trip that is cancelled. */
 export const mayHaveOffers = (tripType?: string | null): boolean => tripType !== TripType.CANCELLED;
 
-/** Whether hotels are looked for when a booking is opened. What is then shown, `isRecommended` decides. */
-export const areOffersSought = ({ tripType, isAllowed, isCCD }: Omit<OpenedBooking, 'isCarAdded'>): boolean =>
-  !isCCD && isAllowed && mayHaveOffers(tripType);
+/**
+ * Returns whether hotel offers are requested when a booking is opened. `isRecommended` then decides whether they are
+ * shown.
+ */
+export const shouldLoadOffers = ({
+  tripType,
+  isAllowed,
+  isCCD,
+}: Omit<OpenedBooking, 'isCarAdded'>): boolean => !isCCD && isAllowed && mayHaveOffers(tripType);
 
-/** Nobody is offered a second car. */
-export const areCarsSought = (booking: OpenedBooking): boolean =>
-  areOffersSought(booking) && !booking.isCarAdded;
+export const shouldLoadCars = (booking: OpenedBooking): boolean =>
+  shouldLoadOffers(booking) && !booking.isCarAdded;
 
-/** "Book a hotel" and "Rent a car" lead to the offers further down. A package has its hotel and its car. */
+/** True if "Book a hotel" or "Rent a car" is shown, which lead to the offers further down. Packages include both. */
 export const hasShortLink = (isOfferShown: boolean, isPackage: boolean): boolean =>
   isOfferShown && !isPackage;
 
-/** Small things for the trip, such as an eSIM, while the agency sells them (`EnableTripAddExtraOffers`). */
-export const areTripExtrasSought = (isConfirmedUpcoming: boolean): boolean =>
+/** True if small extras, such as an eSIM, are requested. */
+export const shouldLoadTripExtras = (isConfirmedUpcoming: boolean): boolean =>
   isConfirmedUpcoming && Boolean(settings()?.EnableTripAddExtraOffers);
 
 export const areTripExtrasOffered = (tripType: string | null | undefined, isAllowed: boolean): boolean =>
   isAllowed && tripType === TripType.UPCOMING;
 
-/** A taxi to or from an airport of the trip, while the agency sells them (`EnableAirportTaxi`). */
 export const isTaxiOffered = (
   tripType: string | null | undefined,
   flowType: number | null | undefined,
@@ -147,13 +148,12 @@ export const isTaxiOffered = (
 
 const AllowedFlowTypesForVisaRequirement: readonly unknown[] = [FlowType.AIR, FlowType.DYNAMIC_PACKAGE];
 
-/** Which documents the traveller needs, for a journey abroad. */
 export const isVisaHelpOffered = (booking: TripListItem, tripType?: string, flowType?: number): boolean =>
   tripType === TripType.UPCOMING &&
   !booking.IsDomestic &&
   AllowedFlowTypesForVisaRequirement.includes(flowType);
 
-/** The page about a city, which tells what to know before one goes there. */
+/** Web page with advice for travellers to a city. */
 export type Destination = { cityName: string; imageCityCode: string; websiteUrlKeyword: string };
 
 const briefs = memoize((text?: string) => getParsedData<Record<string, Destination> | null>(text, {}));
@@ -164,8 +164,7 @@ const AllowedFlightTripTypeForKnowBeforeYouGo: readonly unknown[] = [
   FlightTripType.ROUND_TRIP,
 ];
 
-/** What there is to read about the place that an upcoming booking leads to. */
-export function briefFor(
+export function getTravelBrief(
   booking: TripListItem,
   tripType?: string,
   flowType?: number,

@@ -1,7 +1,7 @@
 import { RecommendationType } from '../vocabulary/recommendationKinds';
 import { type Fields, isRecommended } from './offerRules';
 
-/** `isRecommended` for those who know this order of values. */
+/** Like `isRecommended`, for callers that pass the values one by one. */
 export const showRecommendations = (
   booking: Fields,
   tripType: string | null | undefined,

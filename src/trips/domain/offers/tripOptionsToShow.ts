@@ -2,9 +2,11 @@ import { hasAllExtraBaggagesPurchased } from '../baggage/bagsOnSale';
 import type { BaggageAnswer } from '../records/baggageAnswer';
 import { type TripOptionId, tripOptionIds } from '../vocabulary/tripOptions';
 
-const MOST_OPTIONS = 4;
+const MAX_OPTIONS = 4;
 
-/** The quick entries of a trip card. Without bags for sale, the rules on baggage take their place if there is room. */
+/**
+ * Returns the shortcuts on a trip card. If no bags are on sale, the baggage rules take their place if there is room.
+ */
 export function getTripOptionsToBeShown(
   baggage?: BaggageAnswer | null,
   insuranceState?: string,
@@ -20,5 +22,5 @@ export function getTripOptionsToBeShown(
   if (hasBoardingPass) options.push(tripOptionIds.BOARDING_PASS_TRIP_OPTION);
   if (hasInsurance) options.push(tripOptionIds.INSURANCE_TRIP_OPTION);
   options.push(tripOptionIds.ADDONS_TRIP_OPTION);
-  return options.slice(0, MOST_OPTIONS);
+  return options.slice(0, MAX_OPTIONS);
 }

@@ -6,7 +6,7 @@ import { PaymentMethodStr, PaymentPaidForStr } from '../vocabulary/payments';
 
 type Flow = number | null;
 
-/** How a booking was paid. Flights and packages keep it in the invoice. */
+/** Flights and packages have their payments in the invoice. */
 export function getListOfPaymentLinesForBooking(
   booking?: BookingData | null,
   flowType: Flow = FlowType.AIR,
@@ -25,7 +25,7 @@ export function getListOfPaymentLinesForBooking(
   }
 }
 
-/** The payments for one purpose, which may be given as a number. */
+/** Returns the payments for one purpose, given as text or as a number. */
 export const getPaymentDetailsFromBooking = (
   booking: BookingData | null | undefined,
   flowType: Flow | undefined,
@@ -41,7 +41,7 @@ export const getListOfPaymentsFromConfirmationTrip = (
 ): PaymentLine[] | undefined =>
   getListOfPaymentLinesForBooking(getBooking(trip, guid), getFlowType(trip, guid));
 
-/** "Paid with" and the wallet or lender, for the receipt; nothing when a card paid. */
+/** Returns "Paid with" and the wallet or lender, for the receipt. Empty if the traveller paid by card. */
 export function getPaidWithDetails(trip?: MaybeTrip, guid?: string | null): string {
   const texts = globalThis.iLn.SelfServeResources;
   const line = getListOfPaymentsFromConfirmationTrip(trip, guid)?.find(
@@ -74,7 +74,7 @@ export function getPaidWithDetails(trip?: MaybeTrip, guid?: string | null): stri
   }
 }
 
-/** The digits that the services leave of each card, each card once. A receipt shows no more than the last four. */
+/** Returns the unmasked digits of each card number, without duplicates. The receipt shows at most the last four. */
 export const getListOfCardsUsedForPayment = (trip?: MaybeTrip, guid?: string | null): string[] => [
   ...new Set(
     (getListOfPaymentsFromConfirmationTrip(trip, guid) ?? [])

@@ -29,19 +29,23 @@ const lines = [
 
 test.each<[string, PaymentRule | null | undefined, boolean]>([
   ['no rule', undefined, true],
-  ['a rule that is null', null, true],
-  ['a refused method, though all are allowed', { restrictedPaymentMethods: ['AFFIRM'] }, false],
-  ['a refused processor', { restrictedPaymentProcessors: ['LENDER'], allowedPaymentMethods: ['*'] }, false],
-  ['everything refused', { restrictedPaymentMethods: ['*'], allowedPaymentMethods: ['AFFIRM'] }, false],
+  ['null in place of a rule', null, true],
+  ['a restricted payment method', { restrictedPaymentMethods: ['AFFIRM'] }, false],
   [
-    'a method that is not listed',
+    'a restricted processor, though all methods are allowed',
+    { restrictedPaymentProcessors: ['LENDER'], allowedPaymentMethods: ['*'] },
+    false,
+  ],
+  ['all methods restricted', { restrictedPaymentMethods: ['*'], allowedPaymentMethods: ['AFFIRM'] }, false],
+  [
+    'a method missing from the list of allowed ones',
     { allowedPaymentMethods: ['CREDITCARD'], allowedPaymentProcessors: [] },
     false,
   ],
-  ['lists that are null', { allowedPaymentMethods: null, allowedPaymentProcessors: null }, false],
+  ['null in place of the lists', { allowedPaymentMethods: null, allowedPaymentProcessors: null }, false],
   ['an allowed method', { allowedPaymentMethods: ['AFFIRM'], allowedPaymentProcessors: [] }, true],
   [
-    'an earlier purpose that decides',
+    'an allowed payment before a restricted one',
     {
       paymentLinesChecked: ['MCO', 'MAINBOOKING'],
       allowedPaymentMethods: ['CREDITCARD'],
@@ -49,11 +53,11 @@ test.each<[string, PaymentRule | null | undefined, boolean]>([
     },
     true,
   ],
-])("the booking's card with %s", (_, rule, expected) => {
+])('the saved card may pay only if the payment rule allows it: %s', (_, rule, expected) => {
   expect(checkIfPurchaseAllowedOnExistingCard(lines, rule)).toBe(expected);
 });
 
-test('without rules everything can be bought, but no seats and bags in a local currency', () => {
+test('without rules everything can be bought, except seats and bags in a local currency', () => {
   const all = { addOns: true, seat: true, baggage: true, boardingPass: true };
   expect(getPurchasesEnabledForBooking(getBooking(roundTrip), FlowType.AIR)).toEqual(all);
   expect(logEvent).not.toHaveBeenCalled();
@@ -70,7 +74,7 @@ test('without rules everything can be bought, but no seats and bags in a local c
   );
 });
 
-test('a new card buys what the old one may not', () => {
+test('a new card can buy what the saved card is not allowed to pay for', () => {
   const refused = { restrictedPaymentMethods: ['*'] };
   setRules({ addOns: { ...refused, newCardPaymentAllowed: true }, seat: refused, baggage: null });
   const booking = getBooking(hotelBooking);

@@ -9,13 +9,16 @@ import { getListOfPaymentLinesForBooking } from './paidWith';
 
 type Names = readonly string[] | null;
 
-/** Which cards may pay for one kind of purchase after the booking. "*" stands for all. */
+/** Rule about the cards that may pay for one kind of purchase after the booking. "*" means all. */
 export type PaymentRule = {
   allowedPaymentMethods?: Names;
   allowedPaymentProcessors?: Names;
   restrictedPaymentMethods?: Names;
   restrictedPaymentProcessors?: Names;
-  /** Whose payments are looked at, the first one that decides. */
+  /**
+   * Purposes whose payments are checked, in this order. The first payment that is explicitly allowed or restricted
+   * decides.
+   */
   paymentLinesChecked?: Names;
   newCardPaymentAllowed?: boolean;
 };
@@ -24,13 +27,13 @@ type MaybeRule = PaymentRule | null | undefined;
 
 const ALL = '*';
 
-/** A list that the settings give as null is empty; the default is for a missing one. */
+/** Null in the settings means an empty list. Only a missing list gets the default. */
 const listOf = (names: Names | undefined, missing: readonly string[]) =>
   names === undefined ? missing : (names ?? []);
 
 const holds = (names: readonly string[], name?: string) => Boolean(name) && names.includes(name!);
 
-/** Whether the card that paid for the booking may be charged again. */
+/** Returns whether the card that paid for the booking may be charged again. */
 export function checkIfPurchaseAllowedOnExistingCard(
   lines?: readonly PaymentLine[] | null,
   rule?: MaybeRule,
@@ -54,7 +57,10 @@ export const checkIfPurchaseAllowedOnNewCard = (rule?: MaybeRule): boolean | und
 
 type Rules = { addOns?: MaybeRule; seat?: MaybeRule; baggage?: MaybeRule; boardingPass?: MaybeRule };
 
-/** The rules of the remote settings as they stand now. A kind without one allows the booking's card. */
+/**
+ * Returns the current rules from the remote settings. Without a rule for a kind of purchase, the booking's card may
+ * pay.
+ */
 export function getPaymentSettings() {
   const text =
     globalThis.torvikSetting?.ServiceModeConfigurationSettings?.ServiceModePaymentMethodsAllowedConfig;
@@ -71,19 +77,19 @@ type Booking = BookingData | null;
 type Flow = number | null;
 type Test = (rule?: MaybeRule) => boolean;
 
-const onExistingCard = (booking?: Booking, flowType?: Flow): Test => {
+const allowsExistingCard = (booking?: Booking, flowType?: Flow): Test => {
   const lines = getListOfPaymentLinesForBooking(booking, flowType);
   return (rule) => checkIfPurchaseAllowedOnExistingCard(lines, rule);
 };
 
-const onNewCard: Test = (rule) => Boolean(checkIfPurchaseAllowedOnNewCard(rule));
+const allowsNewCard: Test = (rule) => Boolean(checkIfPurchaseAllowedOnNewCard(rule));
 
 export type PurchasesEnabled = { addOns: boolean; seat: boolean; baggage: boolean; boardingPass: boolean };
 
-/** What can be bought for the booking, with the card it was paid with or with a new one. */
+/** Returns what can be bought for the booking, either with the card that paid for the booking or with a new one. */
 export function whatCanBeBought(booking?: Booking, flowType?: Flow): PurchasesEnabled {
-  const isAllowedOnExisting = onExistingCard(booking, flowType);
-  const isAllowed = (rule: MaybeRule) => isAllowedOnExisting(rule) || onNewCard(rule);
+  const isAllowedOnExisting = allowsExistingCard(booking, flowType);
+  const isAllowed = (rule: MaybeRule) => isAllowedOnExisting(rule) || allowsNewCard(rule);
   const settings = getPaymentSettings();
   const isDLocal = getDLocalStatusFromBooking(booking);
 
@@ -95,7 +101,7 @@ export function whatCanBeBought(booking?: Booking, flowType?: Flow): PurchasesEn
   };
 }
 
-/** The same for the booking that has just been opened, with a report of what it cannot buy. */
+/** Like `whatCanBeBought`, for a booking that has just been opened. Reports an event if anything cannot be bought. */
 export function getPurchasesEnabledForBooking(booking?: Booking, flowType?: Flow): PurchasesEnabled {
   const enabled = whatCanBeBought(booking, flowType);
   if (Object.values(enabled).includes(false))
@@ -108,13 +114,12 @@ export function getPurchasesEnabledForBooking(booking?: Booking, flowType?: Flow
   return enabled;
 }
 
-/** Whether the booking was paid with something that cannot be charged again, such as a loan. */
+/** Returns whether the booking was paid with something that cannot be charged again, such as a loan. */
 export const isNonCardBooking = (booking?: Booking, flowType?: Flow): boolean =>
-  !onExistingCard(booking, flowType)(getPaymentSettings().paymentSettingsForAddOns);
+  !allowsExistingCard(booking, flowType)(getPaymentSettings().paymentSettingsForAddOns);
 
 type InCart = readonly unknown[] | null;
 
-/** Whether the rule of each kind in the cart lets the card pay. */
 function allowsAll(test: Test, addOns?: InCart, baggage?: InCart, seats?: InCart): boolean {
   const settings = getPaymentSettings();
   return (
@@ -124,25 +129,25 @@ function allowsAll(test: Test, addOns?: InCart, baggage?: InCart, seats?: InCart
   );
 }
 
-/** Whether the booking's card may pay for all that is in the cart. */
 export const isExistingCardAllowedForPurchases = (
   booking?: Booking,
   flowType?: Flow,
   addOns?: InCart,
   baggage?: InCart,
   seats?: InCart,
-): boolean => allowsAll(onExistingCard(booking, flowType), addOns, baggage, seats);
+): boolean => allowsAll(allowsExistingCard(booking, flowType), addOns, baggage, seats);
 
 export const isNewCardAllowedForPurchases = (addOns?: InCart, baggage?: InCart, seats?: InCart): boolean =>
-  allowsAll(onNewCard, addOns, baggage, seats);
+  allowsAll(allowsNewCard, addOns, baggage, seats);
 
 export const isExistingCardAllowedForBoardingPass = (booking?: Booking, flowType?: Flow): boolean =>
-  onExistingCard(booking, flowType)(getPaymentSettings().paymentSettingsForBoardingPass);
+  allowsExistingCard(booking, flowType)(getPaymentSettings().paymentSettingsForBoardingPass);
 
 export const isNewCardAllowedForBoardingpass = (): boolean =>
-  onNewCard(getPaymentSettings().paymentSettingsForBoardingPass);
+  allowsNewCard(getPaymentSettings().paymentSettingsForBoardingPass);
 
 export const isExistingCardAllowedForSeats = (booking?: Booking, flowType?: Flow): boolean =>
-  onExistingCard(booking, flowType)(getPaymentSettings().paymentSettingsForSeat);
+  allowsExistingCard(booking, flowType)(getPaymentSettings().paymentSettingsForSeat);
 
-export const isNewCardAllowedForSeats = (): boolean => onNewCard(getPaymentSettings().paymentSettingsForSeat);
+export const isNewCardAllowedForSeats = (): boolean =>
+  allowsNewCard(getPaymentSettings().paymentSettingsForSeat);

@@ -37,17 +37,17 @@ test.each<[string, Invoice, object]>([
     { code: 'USD', ratio: 1.2, symbol: '$', isQuotedCurrencyDifferent: false },
   ],
   ['in a currency without a symbol', { currency: 'XYZ' }, { code: 'XYZ', ratio: 1, symbol: '$' }],
-])('a booking %s', (_, invoice, expected) => {
+])('the default currency is correct for a booking %s', (_, invoice, expected) => {
   expect(getDefaultCurrecyForBooking(billed(invoice))).toMatchObject(expected);
 });
 
-test("the host's currencies come before the app's own", () => {
+test("the host's currencies take precedence over the app's own", () => {
   expect(getCurrencySymbol('MXN')).toBe('MXN $');
   globalThis.appSettings.currencies = [{ code: 'MXN', symbol: 'MX$', ratio: 17 }];
   expect([getCurrencySymbol('MXN'), getCurrencySymbol('CAD')]).toEqual(['MX$', undefined]);
 });
 
-test('the local currency is known once the store has the currencies', () => {
+test('the local currency is known only after the currencies have loaded', () => {
   expect(getDLocalCurrencyForBooking(localCurrency, guids.localCurrency)).toBeUndefined();
   const pesos = { code: 'MXN', symbol: '$', ratio: 17.1 };
   provideTripsStore({
@@ -65,11 +65,11 @@ test.each([
     'Paze',
   ],
   [paid({ paidFor: 'MAINBOOKING', paymentMethod: 'BrainTree' }), 'Venmo'],
-])('the receipt names the wallet', (trip, name) =>
+])('the receipt names the wallet that paid for the booking', (trip, name) =>
   expect(getPaidWithDetails(trip)).toBe(`Paid with ${name}`),
 );
 
-test('the receipt names each card once, and no wallet for a card', () => {
+test('the receipt lists each card once, and no wallet for a card payment', () => {
   const cards = ['**** 1111', ' xxxx-1111', undefined, '****2222'].map((cardNumber) => ({ cardNumber }));
   expect(getListOfCardsUsedForPayment(paid(...cards))).toEqual(['1111', '2222']);
   expect(getListOfCardsUsedForPayment(hotelBooking)).toEqual(['1111']);
@@ -77,7 +77,7 @@ test('the receipt names each card once, and no wallet for a card', () => {
   expect(getPaidWithDetails(roundTrip)).toBe('');
 });
 
-test('a purpose can be given as a number', () => {
+test('payment lines are found when their purpose is given as a number', () => {
   const line = { paidFor: '10' };
   const booking = { invoice: { paymentDetails: { listOfPayments: [line, { paidFor: '1' }] } } };
   for (const flowType of [undefined, FlowType.BREVASSA])
@@ -124,14 +124,14 @@ test('the receipt lists the fare, its taxes, the extras and the total', () => {
   expect(getAllTransactions(undefined)).toEqual([]);
 });
 
-// The note that a link leads to is on rental cars.
+// In a package, only the taxes on the rental car have a link, because the linked note is about rental cars.
 test.each([
   [
     ['flight', 'hotel', 'car'],
     ['NORMAL Taxes and fees, flight', 'NORMAL Taxes and fees, hotel', 'LINK Taxes and fees, rental car'],
   ],
   [['car'], ['LINK Taxes and fees']],
-])('the taxes of %j', (products, lines) => {
+])('tax lines of the receipt for %j', (products, lines) => {
   const invoice = { taxes: products.map((product) => ({ product, amount: 5 })) };
   const told = getAllTransactions(billed(invoice))[0]?.map(({ type, text }) => `${type} ${text}`);
   expect(told).toEqual(lines);
@@ -141,7 +141,7 @@ test.each([
   ['flight', roundTrip],
   ['hotel', hotelBooking],
   ['car', carBooking],
-])('the lines of the sample %s add up to its total', (_, trip) => {
+])('the receipt lines of the sample %s add up to its total', (_, trip) => {
   const lines = getAllTransactions(trip).flat();
   const total = lines.pop()!.amount;
   expect(lines.reduce((sum, { amount }) => sum + amount, 0)).toBeCloseTo(total);

@@ -12,14 +12,14 @@ export type ReceiptLine = {
   text?: string;
   amount: number;
   type: TransactionType;
-  /** False for an amount that stays as it is in every currency. */
+  /** False if the amount must not be converted to the currency shown. */
   convertWhenCurrencyChanged?: boolean;
-  /** A symbol in place of that of the currency shown. */
+  /** Replaces the symbol of the currency shown. */
   currency?: string;
   payload?: { linkType: TransactionLinkType; url?: string };
 };
 
-/** The name of what the airline sold, from a code such as "seat|PAIDSEAT". */
+/** Returns the name of something that the airline sold, from a code such as "seat|PAIDSEAT". */
 export function getAncillaryName(code?: string | null): string {
   const [group, name = ''] = (code ?? '').split('|');
   if (group === 'umnrservicefee')
@@ -34,7 +34,7 @@ export function getTaxHeading(code?: string): string | undefined {
   return code === 'PST' ? texts.PSTTax : undefined;
 }
 
-/** In a package each part has taxes of its own. */
+/** Returns the label for taxes. In a package, each part has its own. */
 function taxText(product = ''): string {
   const texts = globalThis.iLn.SelfServeResources;
   const names: Readonly<Record<string, string>> = {
@@ -45,7 +45,7 @@ function taxText(product = ''): string {
   return names[product] ?? texts.ReceiptTaxesAndFees;
 }
 
-/** "2 × Adult", "1 × Room"; French and Spanish put the number behind the word, which then needs no plural. */
+/** Returns a text such as "2 × Adult". French and Spanish put the number after the word, which then needs no plural. */
 function fareText(line: NonNullable<Invoice['priceLines']>[number]): string {
   const type = line.type ?? '';
   const { ReceiptRoom, ReceiptRental, ReceiptFare, ReceiptCounted } = globalThis.iLn.SelfServeResources;
@@ -57,11 +57,11 @@ function fareText(line: NonNullable<Invoice['priceLines']>[number]): string {
 const soldText = ({ code, name }: SoldService): string | undefined =>
   SoldAdditionalServices[code ?? ''] || getAncillaryName(code) || name;
 
-/** What was paid: a part may be due at the desk. A subtraction leaves noise far behind the point. */
+/** Returns the amount paid, without the part due at the rental desk. Rounded to remove floating-point errors. */
 export const paidTotal = ({ totalPrice = 0, holdPrice = 0 }: Invoice = {}): number =>
   Number((totalPrice - holdPrice).toFixed(8));
 
-/** The receipt's payment summary in groups: the fare with its taxes, what was bought beside it, and the total. */
+/** Returns the receipt's payment summary in groups: the fare with its taxes, the extras, and the total. */
 export function getAllTransactions(trip?: MaybeTrip, guid?: string | null): ReceiptLine[][] {
   const { invoice } = getBooking(trip, guid);
   if (!invoice) return [];
@@ -83,7 +83,7 @@ export function getAllTransactions(trip?: MaybeTrip, guid?: string | null): Rece
     const heading = getTaxHeading(code);
     if (heading) return { ...line, text: heading, type: 'NORMAL' };
     const text = taxText(isPackage ? product : undefined);
-    // The note that explains them is on rental cars.
+    // In a package, only the taxes on the rental car link to the note, which is about rental cars.
     return isPackage && product !== 'car'
       ? { ...line, text, type: 'NORMAL' }
       : { ...line, text, type: 'LINK', payload: { linkType: 'TAXES_AND_SURCHARGES_DISCLAIMER' } };

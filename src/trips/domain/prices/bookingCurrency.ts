@@ -5,7 +5,7 @@ import type { MaybeTrip } from '../records/confirmationTrip';
 import { getCurrencyRatiosSelector } from '../state/tripsSelectors';
 import { tripsState } from '../state/tripsState';
 
-/** For a host that names no currencies. */
+/** Used if the host provides no currencies. */
 const SYMBOLS = new Map([
   ['USD', '$'],
   ['CAD', 'C$'],
@@ -26,14 +26,13 @@ export function getCurrencySymbol(code?: string): string | undefined {
 }
 
 export type BookingCurrency = Currency & {
-  /** The booking was quoted in another currency than its own. */
   isQuotedCurrencyDifferent: boolean;
-  /** The host's. */
+  /** Code of the host's default currency. */
   defaultCurrency?: string;
   defaultCurrencySymbol?: string;
 };
 
-/** The currency in which the booking is shown, and its ratio to the booking's amounts. */
+/** Returns the currency in which the booking is shown, with its ratio to the booking's amounts. */
 export function getDefaultCurrecyForBooking(trip?: MaybeTrip, guid?: string | null): BookingCurrency {
   const { invoice } = getBooking(trip, guid);
   const { displayCurrency, displayCurrencyRate } = invoice?.transactionCulture ?? {};
@@ -50,7 +49,7 @@ export function getDefaultCurrecyForBooking(trip?: MaybeTrip, guid?: string | nu
   };
 }
 
-/** The local currency in which the booking was charged, once the store has the currencies. */
+/** Returns the local currency in which the booking was charged. Undefined until the store has the currencies. */
 export function getDLocalCurrencyForBooking(trip?: MaybeTrip, guid?: string | null): Currency | undefined {
   const charged = getDLocalCurrencyFromConfirmation(trip, guid);
   return charged

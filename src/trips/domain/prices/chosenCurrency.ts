@@ -9,7 +9,7 @@ import { getCurrencySymbol, getDefaultCurrecyForBooking } from './bookingCurrenc
 
 const currencyOfPortal = (portal = MAIN_PORTAL): string => DEFAULT_CURRENCY[portal] ?? 'USD';
 
-/** What the booking's own amounts count in. One that names no portal is of the open one. */
+/** Returns the currency of the booking's own amounts. A booking without a portal belongs to the open one. */
 const ownCurrency = (trip?: MaybeTrip): string =>
   currencyOfPortal(getPortalFromConfirmationTrip(trip) ?? globalThis.PORTAL_ID);
 
@@ -20,10 +20,10 @@ const currencyAlone = (code: string): Currency => ({
 });
 
 /**
- * The currency that prices are shown in, with its ratio to the booking's amounts. In the currency that it was sold in,
- * a booking keeps the ratio of that day, as its receipt does. The host counts from the currency of the portal that is
- * open, and a booking of another portal from that one's: without a rate between the two it stays in the currency that it
- * was sold in.
+ * Returns the currency in which prices are shown, with its ratio to the booking's amounts. If the booking was sold in
+ * that currency, the ratio of the day of sale applies, as on the receipt. The host's ratios are based on the currency
+ * of the open portal, so a booking of another portal needs the rate between both portals' currencies. Without that
+ * rate, prices stay in the currency in which the booking was sold.
  */
 export function getChosenCurrency(trip?: MaybeTrip): Partial<Currency> | null | undefined {
   const chosen = shownCurrency();
@@ -38,8 +38,8 @@ export function getChosenCurrency(trip?: MaybeTrip): Partial<Currency> | null | 
 }
 
 /**
- * An amount that a service counts in US dollars for every site, in what the booking's own amounts count in. Nothing while the
- * rate between the two is not known.
+ * Converts an amount that a service sends in US dollars, whatever the portal, to the currency of the booking's own
+ * amounts. Undefined while the exchange rate is unknown.
  */
 export function dollarsForBooking(dollars: number, trip?: MaybeTrip): number | undefined {
   const rate = rateBetween('USD', ownCurrency(trip));

@@ -10,7 +10,7 @@ const usd = { symbol: '$', code: 'USD', ratio: 1 };
 const cad = { symbol: 'C$', code: 'CAD', ratio: 1.25 };
 const mxn = { symbol: '$', code: 'MXN', ratio: 20 };
 
-/** What the host shows, and the booking that is open. */
+/** Sets the currency that the host shows, and the open booking. */
 function open(selectedCurrency?: Currency, trip: ConfirmationTrip = {}, currencies: Currency[] = []) {
   globalThis.selfServeParentReducers = { globalSettingsReducer: { selectedCurrency } };
   const ConfirmationReducer = { confirmationTrip: trip, currencyRatioDetails: currencies } as never;
@@ -35,12 +35,12 @@ test.each<[Currency | undefined, Parameters<typeof getPriceDisplay>, string]>([
   [usd, [''], '$0.00'],
   [{ ...cad, ratio: 1.1 }, [50, true], 'C$55'],
   [undefined, [10], '$10.00'],
-])('in %j the amount %j reads %s', (currency, values, expected) => {
+])('with currency %j, the amount %j is shown as %s', (currency, values, expected) => {
   open(currency);
   expect(getPriceDisplay(...values)).toBe(expected);
 });
 
-test('a booking in a local currency is shown in that one', () => {
+test('prices of a booking in a local currency are shown in that currency', () => {
   open(cad, localCurrency, [mxn]);
   expect(getPriceDisplay(10)).toBe('MXN 200.00');
   open(cad, localCurrency);
@@ -49,16 +49,16 @@ test('a booking in a local currency is shown in that one', () => {
   expect(getPriceDisplay(10)).toBe('C$12.50');
 });
 
-test("a booking of another portal is not taken for one in the host's currency", () => {
+test("a booking of another portal is not treated as priced in the host's currency", () => {
   globalThis.appSettings = { currencies: [usd, cad] } as typeof appSettings;
   const canadian = { portalId: 93, bookings: [{ data: { invoice: { currency: 'CAD' } } }] };
   globalThis.PORTAL_ID = 93;
-  // As the host tells it under a portal that counts in Canadian dollars.
+  // Under a portal with Canadian dollars, the host sends that currency with a ratio of 1.
   open({ ...cad, ratio: 1 }, { ...roundTrip, portalId: 92 });
   expect(getPriceDisplay(10)).toBe('C$12.50');
   open({ ...cad, ratio: 1 }, canadian);
   expect(getPriceDisplay(10)).toBe('C$10.00');
-  // Hotels are told in US dollars whatever the booking was sold in.
+  // Hotel prices are sent in US dollars, whatever the currency of the booking.
   expect(getPriceDisplay(dollarsForBooking(10, canadian))).toBe('C$12.50');
   globalThis.PORTAL_ID = 92;
   open(usd, canadian);
@@ -66,7 +66,7 @@ test("a booking of another portal is not taken for one in the host's currency", 
   expect(getPriceDisplay(dollarsForBooking(10, canadian))).toBe('$10.00');
 });
 
-test('without a store of the host the app knows the currency, and without a rate nothing is taken for another one', () => {
+test("without the host's store the app's currency is used, and without a rate prices are not converted", () => {
   const pounds = { code: 'GBP', symbol: '£', ratio: 1 };
   globalThis.appSettings = { selectedCurrency: pounds } as typeof appSettings;
   globalThis.PORTAL_ID = 91;
@@ -80,7 +80,7 @@ test('without a store of the host the app knows the currency, and without a rate
   globalThis.PORTAL_ID = 92;
 });
 
-test('what is added to a booking costs as much as its receipt will say, whatever the currency is worth by now', () => {
+test('prices of additions use the exchange rate of the booking, not the current one', () => {
   const transactionCulture = { displayCurrency: 'CAD', displayCurrencyRate: 1.4 };
   open(cad, { bookings: [{ data: { invoice: { transactionCulture } } }] });
   expect(getPriceDisplay(10)).toBe('C$14.00');
@@ -93,12 +93,15 @@ test.each([
   [cad, 100, 'C$', '125', '00'],
   [mxn, 10, 'MXN ', '200', '00'],
   [undefined, -7.5, '$ ', '-7', '50'],
-])('in %j the amount %p comes apart', (currency, amount, currencySymbol, dollar, cents) => {
-  open(currency);
-  expect(getDollarAndCents(amount)).toEqual({ currencySymbol, dollar, cents });
-});
+])(
+  'with currency %j, the amount %p is split into dollars and cents',
+  (currency, amount, currencySymbol, dollar, cents) => {
+    open(currency);
+    expect(getDollarAndCents(amount)).toEqual({ currencySymbol, dollar, cents });
+  },
+);
 
-test("the booking's own ratio", () => {
+test("getConversionRate returns the booking's own rate, or 1 when it has none", () => {
   expect(getConversionRate(roundTrip)).toBe(1);
   expect(getConversionRate({ bookings: [{ data: { invoice: { currencyRatio: 0 } } }] })).toBe(1);
   expect(getConversionRate({ bookings: [{ data: { invoice: { currencyRatio: 1.4 } } }] })).toBe(1.4);

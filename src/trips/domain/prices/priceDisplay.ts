@@ -13,7 +13,10 @@ export { considerCurrencyCodeAsSymbol } from '../../../common/prices';
 
 type Amount = number | string | null;
 
-/** The local currency in which the open booking was charged, or the one that the traveller chose in the host's app. */
+/**
+ * Returns the local currency in which the open booking was charged, or the one that the traveller chose in the host's
+ * app.
+ */
 function currentCurrency(): Partial<Currency> | null | undefined {
   const trip = getConfirmationSelector(tripsState());
   const guid = getTransactionGuidFromTrip(trip);
@@ -22,22 +25,21 @@ function currentCurrency(): Partial<Currency> | null | undefined {
     : getChosenCurrency(trip);
 }
 
-/** How an amount is written; without any of it, converted into the current currency, with its sign and two decimals. */
+/** Format of an amount. By default, converted to the current currency, with symbol and two decimals. */
 type AmountStyle = {
-  /** Rounded up to whole units. */
+  /** Rounds up to whole units. With `isLocal`, rounds to the nearest one. */
   isWhole?: boolean;
   showsSymbol?: boolean;
   decimals?: number;
-  /** Otherwise the amount stands in the currency of the fallback symbol. */
+  /** Converts the amount to the current currency. If false, the amount is in the currency of `fallbackSymbol`. */
   converts?: boolean;
   fallbackSymbol?: string;
-  /** Its digits stand in groups, as the device writes them. */
+  /** Groups the digits in the format of the device. */
   isLocal?: boolean;
-  /** A "$" stays, also where the currency is the dollar of another country. */
+  /** Keeps the "$" even if the currency is the dollar of another country. */
   keepsDollar?: boolean;
 };
 
-/** An amount of the booking as the traveller reads it. */
 export function bookingAmount(
   amount: Amount = 0,
   {
@@ -52,7 +54,7 @@ export function bookingAmount(
 ): string {
   const currency = currentCurrency();
   const value = (Number(amount) || 0) * ((converts && currency?.ratio) || 1);
-  // An amount that is fixed in dollars is none of the currency's.
+  // An amount that is fixed in US dollars does not take the code of the current currency.
   const code = (keepsDollar && !converts ? '' : currency?.code) || 'USD';
   const money = { code, symbol: (converts && currency?.symbol) || fallbackSymbol };
   const digitOptions: PriceOptions = isLocal
@@ -66,7 +68,7 @@ export function bookingAmount(
   return showsSymbol ? digits + after : digits;
 }
 
-/** The same for those who know this order of values; `_` leaves one out. */
+/** Like `bookingAmount`, for callers that pass the options one by one. `_` skips an option. */
 export const getPriceDisplay = (
   amount?: Amount,
   isWhole?: boolean,
@@ -80,8 +82,9 @@ export const getPriceDisplay = (
   bookingAmount(amount, { isWhole, showsSymbol, decimals, converts, fallbackSymbol, isLocal, keepsDollar });
 
 /**
- * A total as it adds up for whoever reads its lines: each of them is rounded by itself. It comes back unconverted, to be
- * written like any amount. Lines that do not make the total leave it as it is.
+ * Returns a total that matches the sum of its lines as the traveller sees them, each rounded on its own. The result is
+ * not converted yet, so that it can be formatted like any other amount. If the lines do not add up to `total`, returns
+ * `total` unchanged.
  */
 export function sumAsShown(total: number, lines: readonly (Amount | undefined)[], ratio?: number): number {
   const rate = ratio ?? (currentCurrency()?.ratio || 1);
@@ -90,10 +93,10 @@ export function sumAsShown(total: number, lines: readonly (Amount | undefined)[]
   return isSum ? amounts.reduce((sum, amount) => sum + Number((amount * rate).toFixed(2)), 0) / rate : total;
 }
 
-/** The same amount in parts, for cards with small cents. */
+/** Returns an amount in the current currency in parts, for cards that show small cents. */
 export const getDollarAndCents = (amount: Amount = 0): PriceParts => splitPrice(amount, currentCurrency());
 
-/** The same for an amount in US dollars. Without a rate it stays in them, written as "USD". */
+/** Like `getDollarAndCents`, for an amount in US dollars. Without an exchange rate, the amount stays in "USD". */
 export function getDollarPrice(dollars: number, trip?: MaybeTrip): PriceParts {
   const amount = dollarsForBooking(dollars, trip);
   return amount === undefined

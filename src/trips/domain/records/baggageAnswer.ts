@@ -1,14 +1,17 @@
-/** What the purchase request takes for one bag. It passes from the offer to the request unchanged. */
+/** One bag in the purchase request, copied unchanged from the offer. */
 export type BaggageSelection = { TotalPrice?: number; [field: string]: unknown };
 
 export type BaggageOption = {
-  /** A number, as a text or a number: the option's name in its list. */
+  /** Number of bags, as text or as a number. Identifies the option in its list. */
   Title?: string | number;
   Price?: number;
   IsBaggagePurchased?: boolean;
   BookBaggageSelections?: BaggageSelection[];
   displayTitle?: string;
-  /** Ours alone: more bags are on sale once the list knows of those that were bought. */
+  /**
+   * Set by the app, not by the service: more bags will be on sale once the service's list includes the bags already
+   * bought.
+   */
   isListLate?: boolean;
 };
 
@@ -21,11 +24,11 @@ export type BaggageSegment = {
   Destination?: string;
   /** The service fee for each bag bought on this flight. */
   AOSChargePerBag?: number;
-  /** At the place that equals the passenger's `PaxOrder`. */
+  /** Indexed by the passenger's `PaxOrder`. */
   PassengerBaggage?: PassengerBaggage[];
 };
 
-/** A passenger as the offers of bags, lounges and transfers name them. */
+/** A passenger in the offers of bags, lounges and transfers. */
 export type PassengerSummary = {
   PaxOrder?: number;
   PaxType?: string;

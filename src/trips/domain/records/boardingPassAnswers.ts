@@ -2,7 +2,7 @@ export type BoardingPassPax = {
   PaxOrder?: number;
   FirstName?: string;
   LastName?: string;
-  /** What the passport form must ask, each under the kind of its field. */
+  /** Fields that the passport form must ask for. The key is the type of the field, the value its name. */
   Required?: { string?: string; Date?: string }[];
 };
 

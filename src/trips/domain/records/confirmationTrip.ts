@@ -8,9 +8,9 @@ export type AirportDetails = {
   countryName?: string;
 };
 
-/** Times are local to the airport, without a zone. */
+/** A flight of a booking. All times are local to the airport, without a zone. */
 export type TripFlight = {
-  /** The flight's place in the booking, from 0: also the segment id of seats and bags. */
+  /** Index of the flight in the booking. Seats and bags use the same number as their segment id. */
   orderID?: number;
   sourceCity?: string;
   destinationCity?: string;
@@ -22,7 +22,7 @@ export type TripFlight = {
   arrivalDateTime?: string;
   airlineCode?: string;
   airlineName?: string;
-  /** The airline's own locator of the booking. */
+  /** The airline's own booking reference. */
   airlinePNR?: string;
   flightNumber?: string;
   /** In minutes. */
@@ -35,19 +35,18 @@ export type TripFlight = {
   engine?: number | string;
   /** JSON text: a list of `BrandMessage`. */
   dbBrandMessage?: string;
-  /** The wait before the flight, "01:25:00" or "1.03:05:00" over a day. */
+  /** Layover before the flight, such as "01:25:00", or "1.03:05:00" if longer than a day. */
   layoverTime?: string;
-  /** The flight leaves from another airport than the one before arrived at. */
+  /** True if the flight leaves from another airport than the one where the previous flight arrived. */
   isAirportChange?: boolean;
-  /** Where the plane lands on the way. */
   stopAirportDetails?: AirportDetails[];
-  /** Of the airport where it arrives. */
+  /** Region of the arrival airport. */
   regionName?: string;
   equipmentDetail?: string;
   operatedByText?: string;
 };
 
-/** What the fare brand says of one service. */
+/** What the fare brand says about one service. */
 export type BrandMessage = {
   GroupName?: string;
   SubGroup?: string;
@@ -77,7 +76,7 @@ export type Passenger = {
   contactPhone?: string;
   isMale?: boolean;
   ticketNumber?: string;
-  /** The airlines' codes of what was asked for; empty when nothing was. */
+  /** Airline codes of the requested meal and assistance. Empty if nothing was requested. */
   mealPreference?: string;
   specialRequest?: string;
   /** "BA-123,AA-456". */
@@ -95,7 +94,7 @@ type BookingTransaction = {
   pnr?: string;
   engineID?: number;
   supplierCode?: string;
-  /** In the parts of a package: "AIR", "HOTEL" or "CAR". */
+  /** "AIR", "HOTEL" or "CAR". Only set in the parts of a package. */
   flowType?: string;
   isDomestic?: boolean;
 };
@@ -129,7 +128,7 @@ export type TripAddOffer = {
   termsUrl?: string;
 };
 
-/** A lounge on offer; its text also tells it from the others. */
+/** A lounge on offer, identified by its `text`. */
 export type LoungeOffer = {
   text?: string;
   totalFare?: number;
@@ -143,14 +142,14 @@ export type LoungeInfo = {
   flightNumber?: string;
   flightBoundType?: string | number;
   availableLounge?: LoungeOffer[];
-  /** The name of the one that was bought, else blank. */
+  /** Name of the lounge that was bought, otherwise empty. */
   purchasedLounge?: string | null;
 };
 
 type LoungeSection = {
   isLoungeAvailable?: boolean;
   isLoungePurchased?: boolean;
-  /** Once for a purchase, whatever is bought. */
+  /** Charged once per purchase, however many lounges are bought. */
   serviceFee?: number;
   passengerInfo?: { paxId?: number; loungeDetails?: LoungeInfo[] }[];
 };
@@ -178,7 +177,7 @@ export type BookingData = {
   isBasicEconomy?: boolean;
   isEconoLowest?: boolean;
   isAmericanAirlinesBooking?: boolean;
-  /** Separate tickets that were sold as one deal. */
+  /** True if separate tickets were sold as one deal. */
   isSRIBrevassa?: boolean;
   externalLinks?: { baggageFees?: string };
   sherpaDetails?: { sherpaPassengerDetails?: object[] };
@@ -189,10 +188,10 @@ export type BookingData = {
   baggageInfo?: { baggageDetails?: BoughtBag[] };
   tripAddInfo?: { offers?: TripAddOffer[] };
   lounge?: LoungeSection;
-  /** The services that can be asked for, by their codes; older records have the second form. */
+  /** Services that can be requested, by their codes. Older records have `additionalServices` instead. */
   additionalServicesRequest?: { optionalServiceList?: unknown[] };
   additionalServices?: { optionalServices?: unknown[] };
-  /** Whether the traveller took another day or airport than he had searched for. */
+  /** True if the traveller chose another date or airport than the one searched for. */
   alternateDate?: boolean;
   nearByAirport?: boolean;
 
@@ -201,7 +200,7 @@ export type BookingData = {
   paymentDetails?: PaymentLine[];
   priceDetails?: { hotelRoomRateDetail?: RoomRate[]; resortFee?: number; priceTotal?: number };
   bookingDetails?: {
-    /** Of a flight: how it goes and comes back. */
+    /** Only for flights: one-way, round trip and so on, as in `FlightTripType`. */
     tripType?: number;
     checkInDate?: string;
     checkOutDate?: string;
@@ -218,7 +217,7 @@ export type BookingData = {
     // Airport transfers
     pickUpAddress?: string;
     dropOffAddress?: string;
-    /** With tags. */
+    /** Contains HTML tags. */
     pickUpInstructions?: string;
     vehicleType?: string;
     vehicleMaxBags?: number;
@@ -247,14 +246,14 @@ export type BookingData = {
   voyageDetails?: {
     pickupDateTime?: string;
     dropDateTime?: string;
-    /** For display. */
+    /** Date and time of the ride, as text for display. */
     atDateTime?: string;
     passengersCount?: number;
-    /** Free minutes. */
+    /** Free waiting time, in minutes. */
     waitTime?: number;
   };
   providerDetails?: { name?: string; phoneNumber?: string };
-  /** What a ride includes. */
+  /** Services that are included in a ride. */
   additionalBillingInfo?: { code?: string; description?: string }[];
 
   // Packages
@@ -268,12 +267,12 @@ export type BookingEntry = { flowType?: number; data?: BookingData };
 
 export type ScheduleChange = {
   isScheduleChange?: boolean;
-  /** The traveller has been through the conversation about it. */
+  /** True once the traveller has completed the chat about the change. */
   isCompletedIvrChatbot?: boolean;
   scenario?: number;
 };
 
-/** The opened trip as the services give it: all its bookings. Read it through the functions of `booking/`. */
+/** The open trip with all its bookings, as the services send it. Read the record with the functions in `booking/`. */
 export type ConfirmationTrip = {
   TransactionGuid?: string;
   TransactionGUID?: string;
@@ -283,7 +282,7 @@ export type ConfirmationTrip = {
   bookings?: BookingEntry[];
 };
 
-/** Before the record is loaded it is absent or has no fields. */
+/** Missing or without fields until the record is loaded. */
 export type MaybeTrip = ConfirmationTrip | null | undefined;
 
 /** The number of a booking. */

@@ -1,4 +1,3 @@
-/** The airports' terminals and gates for one flight. */
 export type FlightTerminals = {
   AdvancedFlightInfoDetails?: {
     DepartureAirport?: string;

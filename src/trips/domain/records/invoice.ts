@@ -1,4 +1,4 @@
-/** One payment of a booking. Names of the methods and of what was paid for are the services' own. */
+/** `paidFor` and `paymentMethod` use the services' own names. */
 export type PaymentLine = {
   paidFor?: string;
   paymentMethod?: string;
@@ -7,7 +7,7 @@ export type PaymentLine = {
   cardNumber?: string;
 };
 
-/** The name stands in for a code that the app has no text for. */
+/** `name` is shown if the app has no text for `code`. */
 export type SoldService = { name?: string; code?: string; amount?: number };
 
 /** Amounts are in the booking's own currency. */
@@ -22,12 +22,15 @@ export type Invoice = {
   soldAdditionalServices?: SoldService[];
   /** Seats, bags and lounges. */
   soldAncillaries?: SoldService[];
-  /** What a code, a gift card or points paid: 0 or less. */
+  /** Discount from a promo code, a gift card or points. Never above 0. */
   discount?: number;
   bundles?: string[];
-  /** The fare: an amount for all passengers of a kind, as in `FlightPricePaxs`, for the rooms or for the rental. */
+  /**
+   * The fare, with one line per passenger type (see `FlightPricePaxs`), for the rooms or for the rental. `amount`
+   * covers the whole `quantity`.
+   */
   priceLines?: { type?: string; quantity?: number; amount?: number }[];
-  /** The product tells the taxes of a package apart. */
+  /** In a package, `product` is the part that the tax belongs to. */
   taxes?: { code?: string; product?: string; amount?: number }[];
   totalPrice?: number;
   holdPrice?: number;

@@ -7,7 +7,7 @@ export type SeatPriceDetail = {
 
 export type Seat = {
   ColumnName?: string;
-  /** Holds "avail" while the seat is open. */
+  /** Contains "avail" if the seat is free. */
   CssClass?: string;
   /** Codes of `SEAT_TYPE`. */
   Characteristics?: number[];
@@ -25,7 +25,7 @@ export type Seat = {
 export type SeatRow = { RowIndex?: number; RowCharacteristics?: number[]; Seats?: Seat[] };
 
 export type SeatMap = {
-  /** Kinds: 0 none, 1 window, 2 aisle, 3 middle. */
+  /** `ColumnType` is 0 for none, 1 for window, 2 for aisle and 3 for middle. */
   SeatColumns?: { ColumnName?: string; ColumnType?: number }[];
   SeatRows?: SeatRow[];
   IsEligibleForSitTogether?: boolean;
@@ -53,7 +53,7 @@ export type SeatMapSegment = {
   SeatMapVerbiage?: { Legends?: object };
   Passengers?: SeatMapPassenger[];
   BookedSeats?: { PaxId?: number; SegmentID?: number; SeatNumber?: string; TotalAmount?: number }[];
-  /** The fee of a purchase of seats, once for all. */
+  /** Service fee, charged once per purchase of seats. */
   EsaTotal?: number;
   AnySeatAvailableToBook?: boolean;
 };

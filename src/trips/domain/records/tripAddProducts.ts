@@ -1,13 +1,13 @@
-/** A service that can be bought for a booking, or was. */
+/** A service that can be bought for a booking, or has been bought. */
 export type OptionalService = {
   ServiceTypeCode?: number;
   ServiceType?: string;
   Selected?: boolean;
   /** In the booking's currency. */
   TotalAmount?: number;
-  /** How likely it is to be bought. */
+  /** Likelihood that the traveller buys the service. */
   Propensity?: number;
-  /** What the purchase hands back as it came. */
+  /** Sent back unchanged with the purchase. */
   BookingPriceDetails?: unknown;
 };
 
@@ -24,7 +24,7 @@ export type TripAddProduct = {
   Description?: string;
 };
 
-/** Extras that are cheaper when all are bought. */
+/** Extras that are cheaper if all of them are bought. */
 export type TripAddBundle = {
   BundleId?: number | string;
   TermsUrl?: string;

@@ -1,6 +1,6 @@
 import type { TripFlight } from './confirmationTrip';
 
-/** A leg as the lists give it: with capitalised names, with those of a flight, or with both. */
+/** A leg in the trip lists. It uses capitalised field names, those of a flight, or both. */
 export type JourneyLeg = TripFlight & {
   boundTypeId?: number;
   BoundTypeId?: number;
@@ -24,21 +24,21 @@ export type JourneyLeg = TripFlight & {
 
 export type BoundOfJourney = { bound?: string | number; firstFlight?: JourneyLeg };
 
-/** The newer lists give a summary for each bound, older ones the flights or the legs. */
+/** The newer lists send a summary per bound, the older ones the flights or the legs. */
 export type JourneyDetails = BoundOfJourney[] | JourneyLeg[] | { flights?: JourneyLeg[] };
 
-/** How far a refund is. Its days are written "MM/DD/YYYY". */
+/** Dates have the form "MM/DD/YYYY". */
 export type RefundRecord = {
   CanceledDate?: string;
   RefundInitiateDate?: string;
   RefundProcessedDate?: string;
-  /** "Processed" once the money is back. */
+  /** "Processed" once the money has been refunded. */
   ProcessedStatus?: string;
   /** False once the refund has begun. */
   IsProcessNotInitiate?: boolean;
 };
 
-/** A trip in the lists. The booking in front has the same form. */
+/** The current booking (`frontBooking`) has the same form. */
 export type TripListItem = {
   TransactionGuid?: string;
   TransactionGUID?: string;
@@ -48,7 +48,7 @@ export type TripListItem = {
   PNR?: string;
   FlowType?: number;
   TripType?: number;
-  /** Which list the trip stands in: "Upcoming", "Completed" or "Cancelled". */
+  /** The list that the trip belongs to: "Upcoming", "Completed" or "Cancelled". */
   BookingType?: string;
   PortalID?: number;
   PortalId?: number;
@@ -56,11 +56,14 @@ export type TripListItem = {
   portalID?: number;
   CAStatus?: number;
   CCDFlag?: boolean;
-  /** The agents' list in which the booking waits. */
+  /** Agents' work queue that the booking is in, a `QueueType`. */
   Queue?: number;
-  /** 0 without a change. The newer lists give the scenario's number. */
+  /**
+   * 0 if the schedule has not changed. The newer lists send a `ScheduleChangeScenario`, others a
+   * `ScheduleChangeStatus`.
+   */
   ScheduleChangeStatusType?: number;
-  /** Future credit as a text with its currency; "$0" for none. */
+  /** Future credit as text with its currency. "$0" if there is none. */
   AhcCreditAmount?: string;
   FromCityCode?: string;
   FromCity?: string;
@@ -76,9 +79,9 @@ export type TripListItem = {
   NumberofRooms?: number;
   CarTypeName?: string;
   CarCompanyName?: string;
-  /** Of a transfer: the address of the vehicle's picture. */
+  /** For an airport transfer, the address of the vehicle's picture. */
   CarCompanyCode?: string;
-  /** Of the hotel, the car or the transfer. */
+  /** Picture of the hotel, the car or the transfer. */
   ImageURL?: string;
   ModifiedDateTime?: string;
   CanceledTripRefundDetails?: RefundRecord[];

@@ -1,7 +1,6 @@
 import type { BaggageAnswer, BaggageOption, BaggageSegment } from '../records/baggageAnswer';
 import { guids } from './sampleTrips';
 
-/** An option for so many bags, with one selection for each. */
 export const bagOption = (bags: number, price: number, bought = false): BaggageOption => ({
   Title: String(bags),
   Price: price,

@@ -4,7 +4,7 @@ import type {
   BoardingPassLeg,
 } from '../records/boardingPassAnswers';
 
-/** Check-in for the round trip: it can be bought, and the passports are asked for. */
+/** Check-in for the round trip. It is on sale, and the first passenger must enter passport details. */
 export const boardingPassAvailability: BoardingPassAvailability = {
   boardingPassAvailability: [
     {
@@ -50,7 +50,7 @@ const leg = (passenger: string, way: string, seatNumber: string): BoardingPassLe
   };
 };
 
-/** The passes for the way out, flight by flight. */
+/** Boarding passes for the outbound flights, in order. */
 export const boardingPass: BoardingPassAnswer = {
   success: true,
   transactionID: '81200001',

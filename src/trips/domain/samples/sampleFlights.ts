@@ -13,7 +13,7 @@ export const airport = (code: string): AirportDetails => ({
   countryName: code === 'CUN' ? 'Mexico' : 'United States',
 });
 
-/** Bags as the fare brands describe them: a bag for the cabin is free, one for the hold costs. */
+/** Messages of a fare brand: a carry-on bag is free, a checked bag costs extra. */
 export const brandMessages: BrandMessage[] = [
   {
     GroupName: 'Baggage',
@@ -40,7 +40,10 @@ export const brandMessages: BrandMessage[] = [
   },
 ];
 
-/** A flight such as `flight(0, 'JFK-ORD', '2099-05-04T08:00:00', '2099-05-04T09:45:00', 165)`. */
+/**
+ * Returns a flight, such as `flight(0, 'JFK-ORD', '2099-05-04T08:00:00', '2099-05-04T09:45:00', 165)`, 165 minutes
+ * long.
+ */
 export function flight(
   orderID: number,
   way: string,
@@ -78,7 +81,6 @@ export const trip = (bound: Trip['bound'], totalDuration: number, flights: TripF
 
 export const contract = (...trips: Trip[]) => ({ trips, firstTrip: trips[0], lastTrip: trips.at(-1) });
 
-/** Two adults and a baby on a lap. */
 export const family: Passenger[] = [
   { paxOrder: 0, paxType: 'ADULT', firstName: 'Maria', middleName: '', lastName: 'Lindqvist' },
   { paxOrder: 1, paxType: 'ADULT', firstName: 'Jonas', middleName: 'K', lastName: 'Lindqvist' },

@@ -10,7 +10,7 @@ import { PaxType } from '../vocabulary/passengerTypes';
 const [window, aisle, middle] = [1, 2, 3];
 const columns = { A: window, B: middle, C: aisle, D: aisle, E: middle, F: window };
 
-/** The price of a seat for one passenger, or for everybody with -1. */
+/** A `PaxId` of -1 stands for all passengers. */
 export const seatPrice = (PaxId: number, BasePrice: number, SeatEligibleForPax = true) => ({
   OfferItemRefID: `OI-${PaxId}`,
   SeatPaxDetail: { PaxId, PaxType: PaxType.ALL, SeatEligibleForPax },
@@ -28,7 +28,9 @@ const seat = (ColumnName: string, look: string): Seat => ({
   SeatPaxPriceDetails: [seatPrice(-1, look === '$' ? 15 : 0)],
 });
 
-/** A cabin from its first row on, each row such as '..x$$ ': free of charge, taken, paid, or no seat. */
+/**
+ * Returns a cabin with a string per row, such as '..x$$ ': '.' is free of charge, 'x' taken, '$' paid, a space no seat.
+ */
 export const cabin = (rows: readonly string[], firstRow = 1): SeatMap => ({
   IsEligibleForSitTogether: true,
   SeatColumns: Object.entries(columns).map(([ColumnName, ColumnType]) => ({ ColumnName, ColumnType })),
@@ -64,7 +66,7 @@ export const seatMapSegment = (
   };
 };
 
-/** The seats of the round trip, on whose first flight Maria has bought 12C. */
+/** Returns the seat maps of the round trip. Maria has bought 12C on the first flight. */
 export const seatMapResponse = (): SeatMapResponse => ({
   IsSeatMapAvailable: true,
   SeatMapSegment: [

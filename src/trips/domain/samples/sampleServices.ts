@@ -1,6 +1,6 @@
 import type { OptionalService, TripAddBundle } from '../records/tripAddProducts';
 
-/** What can be bought for the round trip; the lost baggage protection is. */
+/** Services for the round trip. Only the lost baggage protection has been bought. */
 export const optionalServices: OptionalService[] = [
   { ServiceTypeCode: 10, ServiceType: 'Insurance', Selected: false, TotalAmount: 49.5, Propensity: 0.8 },
   { ServiceTypeCode: 15, ServiceType: 'InsuranceUpgrade', Selected: false, TotalAmount: 19, Propensity: 0.2 },
@@ -17,7 +17,6 @@ export const optionalServices: OptionalService[] = [
   { ServiceTypeCode: 220, ServiceType: 'BlueRibbonBag', Selected: true, TotalAmount: 12, Propensity: 0.4 },
 ];
 
-/** Two extras that are cheaper together. */
 export const tripAddOffer: TripAddBundle = {
   BundleId: 'B-20417',
   TotalPrice: 31,

@@ -33,7 +33,6 @@ const flightItem = (TransactionGuid: string, changes?: TripListItem): TripListIt
   ...changes,
 });
 
-/** The sample bookings as the list of upcoming trips gives them. */
 export const upcomingTrips: TripListItem[] = [
   flightItem(guids.roundTrip),
   flightItem(guids.declinedCard, { CAStatus: 30, CCDFlag: true }),

@@ -3,7 +3,6 @@ import type { Invoice } from '../records/invoice';
 import { FlightTripType, FlowType, PortalID } from '../vocabulary/bookingKinds';
 import { contract, family, flight, trip } from './sampleFlights';
 
-/** The guids under which the samples are found. */
 export const guids = {
   roundTrip: '1f0c7a52-0d11-4c56-9a3e-000000000001',
   packageFlight: '1f0c7a52-0d11-4c56-9a3e-000000000002',
@@ -50,7 +49,7 @@ const transaction = (transactionGUID: string, flowType = 'AIR', bookedOn = '2099
   isDomestic: true,
 });
 
-/** New York to Los Angeles and back, each way through Chicago. */
+/** Returns a booking from New York to Los Angeles and back, via Chicago both ways. */
 const flightBooking = (guid: string, changes?: BookingData): BookingData => ({
   transaction: transaction(guid),
   bookingStatus: 'Ticketed',
@@ -117,7 +116,7 @@ const record = (flowType: number, data: BookingData): ConfirmationTrip => ({
   bookings: [{ flowType, data }],
 });
 
-/** Bought since: seat 12C on the first flight, and a bag for the hold there. */
+/** Round trip for which seat 12C and a checked bag were bought after the booking, both on the first flight. */
 export const roundTrip = record(
   FlowType.AIR,
   flightBooking(guids.roundTrip, {
@@ -133,7 +132,7 @@ export const roundTrip = record(
   }),
 );
 
-/** Flight, hotel and car in one booking. Passengers, invoice and card belong to the whole. */
+/** Flight, hotel and car in one booking. They share the passengers, the invoice and the card. */
 export const packageTrip = record(FlowType.DYNAMIC_PACKAGE, {
   bookingStatus: 'Ticketed',
   ccd: { isCcd: false },
@@ -178,7 +177,7 @@ export const carBooking = record(FlowType.CAR, {
   ...rental,
 });
 
-/** The bank refused the card: the flight is kept until another one is given. */
+/** Booking whose card the bank declined. The flight is held until the traveller provides another card. */
 export const declinedCard = record(
   FlowType.AIR,
   flightBooking(guids.declinedCard, {
@@ -188,13 +187,13 @@ export const declinedCard = record(
   }),
 );
 
-/** The airline moved a flight, and the traveller has not answered yet. */
+/** Booking with a flight that the airline has moved. The traveller has not responded yet. */
 export const scheduleChange: ConfirmationTrip = {
   ...record(FlowType.AIR, flightBooking(guids.scheduleChange)),
   scheduleChange: { isScheduleChange: true, isCompletedIvrChatbot: false, scenario: 3 },
 };
 
-/** One way to Cancún, charged in pesos. */
+/** One-way flight to Cancún, charged in Mexican pesos. */
 export const localCurrency = record(
   FlowType.AIR,
   flightBooking(guids.localCurrency, {

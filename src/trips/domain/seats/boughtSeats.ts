@@ -8,11 +8,13 @@ type Guid = string | null | undefined;
 
 const REJECTED = 10;
 
-/** The airline has refused the seat for good. "CANCELLED" is told as pending. */
+/**
+ * True if the airline has refused the seat for good. "CANCELLED" does not count: travellers see such a seat as pending.
+ */
 const isSeatLost = ({ seatStatus }: BookedSeat): boolean =>
   seatStatus?.toUpperCase() === 'GDSCONFIRMATIONFAILED';
 
-/** A seat that is pending and has no number yet does not count. */
+/** Returns the bought seats, without pending ones that have no seat number yet. */
 export const getPurchasedSeatsFromBooking = (booking?: BookingData | null): BookedSeat[] =>
   (booking?.seatInfo?.bookedSeats ?? []).filter(
     ({ seatNumber, seatStatus }) => seatNumber || seatStatus?.toUpperCase() !== 'PENDING',
@@ -21,7 +23,10 @@ export const getPurchasedSeatsFromBooking = (booking?: BookingData | null): Book
 export const getTotalPurchasedSeats = (trip?: MaybeTrip, guid?: Guid): number =>
   getPurchasedSeatsFromBooking(getBooking(trip, guid)).length;
 
-/** A seat for everybody but infants on a lap, on each flight. */
+/**
+ * Returns how many seats the travellers can have: one per flight for everybody except infants on a lap. Flights without
+ * a seat map only count if no flight has one.
+ */
 export function getTotalPurchaseableSeats(
   trip?: MaybeTrip,
   guid?: Guid,
@@ -34,7 +39,10 @@ export function getTotalPurchaseableSeats(
   return flights * seated.length;
 }
 
-/** Seats on flights without a seat map count only where no flight has one, as do the seats that can be bought. */
+/**
+ * True if all seats of the trip have been bought. Like `getTotalPurchaseableSeats`, ignores flights without a seat map
+ * unless no flight has one.
+ */
 export function hasAllSeatsPurchasedForTrip(
   trip?: MaybeTrip,
   answer?: SeatMapResponse | null,
@@ -57,19 +65,23 @@ const declinedPayments = (booking?: BookingData | null) =>
 
 const hasDeclinedSeat = (booking?: BookingData | null): boolean => declinedPayments(booking).length > 0;
 
-/** Whether the card was declined for a seat of the booking. */
+/** True if a card was declined for a seat of the booking. */
 export const checkCCDForBookedSeats = (trip?: MaybeTrip, guid?: Guid): boolean =>
   hasDeclinedSeat(getBooking(trip, guid));
 
-// Which seat a declined card was for isn't told: unless all were declined, the seat map alone decides about those seats.
+// The booking does not say which seat a declined payment was for. Unless all seat payments were declined, only the seat
+// map shows which seats have been bought.
 
-/** "07C" and "7C" are the same. */
+/** Ignores leading zeros: "07C" and "7C" are the same seat. */
 const isSameSeat = (one: BookedSeat, other: BookedSeat): boolean =>
   one.segmentId === other.segmentId &&
   one.paxId === other.paxId &&
   one.seatNumber?.replace(/^0+/, '') === other.seatNumber?.replace(/^0+/, '');
 
-/** How often the booking tells that the airline has refused a seat, or that no card has paid for any. */
+/**
+ * Returns how often the booking reports the seat as lost: refused by the airline, or unpaid as all payments were
+ * declined.
+ */
 export function countLostSeats(booking: BookingData, seat: BookedSeat): number {
   const declined = declinedPayments(booking).length;
   const isNonePaid = declined === booking.seatInfo?.bookedSeatDetailsList?.length;
@@ -79,7 +91,10 @@ export function countLostSeats(booking: BookingData, seat: BookedSeat): number {
   return refused.length + (isNonePaid ? declined : 0);
 }
 
-/** Those that nobody needs to buy again. Some are only given at the airport. */
+/**
+ * Returns the seats that need not be bought again. Leaves out seats without a number: some are only given at the
+ * airport.
+ */
 export const getHeldSeats = (booking?: BookingData | null): BookedSeat[] =>
   hasDeclinedSeat(booking)
     ? []
@@ -88,7 +103,7 @@ export const getHeldSeats = (booking?: BookingData | null): BookedSeat[] =>
 export type SegmentSeatDetail = BookedSeat &
   Pick<Passenger, 'firstName' | 'middleName' | 'lastName' | 'paxType'>;
 
-/** Each passenger with the seat on the flight, if there is one. */
+/** Returns every passenger, with their seat on the flight if they have one. */
 export function getSegmentSeatDetails(
   passengers: readonly Passenger[] | null | undefined,
   segmentId: number | undefined,

@@ -2,9 +2,8 @@ import { isBookingRemembered, rememberBooking } from '../state/rememberedBooking
 
 const KEY = 'sit-together';
 
-/** The traveller has declined seats side by side. Whether it could be noted. */
+/** Remembers that the traveller declined seats side by side. Resolves to false if that could not be saved. */
 export const setNoThanksForSitTogetherModal = (guid: string): Promise<boolean> => rememberBooking(KEY, guid);
 
-/** Whether not to ask again. */
 export const checkNoThanksForSitTogetherModal = (guid: string): Promise<boolean> =>
   isBookingRemembered(KEY, guid);

@@ -14,7 +14,7 @@ export type SeatOfSegment = NonNullable<SeatMapSegment['BookedSeats']>[number];
 
 export const getIsSeatMapAvailable = (answer: Answer): boolean => answer?.IsSeatMapAvailable ?? false;
 
-/** One for each flight, in order. */
+/** Returns one segment per flight, in flight order. */
 export const getSeatMapSegments = (answer: Answer): SeatMapSegment[] =>
   [...(answer?.SeatMapSegment ?? [])].sort((one, other) => (one.SegmentId ?? 0) - (other.SegmentId ?? 0));
 
@@ -38,7 +38,6 @@ export const getBookedSeatsFromSeatMap = (segment: Segment): SeatOfSegment[] => 
 export const getAllBookedSeats = (answer: Answer): SeatOfSegment[] =>
   getSeatMapSegments(answer).flatMap(getBookedSeatsFromSeatMap);
 
-/** A tab of the seat map: the flight's fields with its place in the trip. */
 export type SegmentTab = SeatMapFlight & { SegmentId?: number; id?: number; title: string };
 
 export const getFlightSegmentsForSeatMap = (
@@ -62,7 +61,7 @@ export const getAvailableSeatsCountInSegment = (segmentId: number | undefined, a
     .flatMap(({ Seats }) => Seats ?? [])
     .filter(({ IsSeatAvailableToBook }) => IsSeatAvailableToBook).length;
 
-/** The first open seat, such as "12C", or the very first seat when none is open. */
+/** Returns the first free seat, such as "12C", or the very first seat if none is free. */
 export function getFirstPurchasableSeat(seatMap?: SeatMap | null): string {
   const seats = (seatMap?.SeatRows ?? []).flatMap(({ RowIndex, Seats }) =>
     (seatMap?.SeatColumns ?? []).flatMap(({ ColumnName }) => {

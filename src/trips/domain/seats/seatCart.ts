@@ -9,8 +9,8 @@ import { getSelectedSeatsForSegment, type SelectedSeat } from './selectedSeats';
 
 type Chosen = readonly SelectedSeat[] | null | undefined;
 
-/** In the order of the flights, as they are bought: the fee is that of the first. */
-export const inFlightOrder = (list: Chosen): SelectedSeat[] => sortBy(list ?? [], 'SegmentID');
+/** Returns the seats in flight order, as the purchase needs them: the service fee is that of the first seat. */
+export const sortByFlight = (list: Chosen): SelectedSeat[] => sortBy(list ?? [], 'SegmentID');
 
 type SeatCartLine = {
   type: string;
@@ -19,11 +19,14 @@ type SeatCartLine = {
   segmentID?: number;
   row?: string;
   col?: string;
-  /** A line that cannot be taken out. */
+  /** Set if the traveller cannot remove the line. */
   disabled?: true;
 };
 
-/** The chosen seats as the cart shows them, such as "Maria Lindqvist 12C (JFK - ORD)", and the fee. */
+/**
+ * Returns the cart's lines for the chosen seats, such as "Maria Lindqvist 12C (JFK - ORD)", and one for the service
+ * fee.
+ */
 export function getSelectedSeatCartList(list: Chosen, trip?: MaybeTrip): SeatCartLine[] {
   const passengers = getAllPassengerDetails(trip);
   const flights = getFlights(trip);
@@ -63,7 +66,10 @@ export type BookSeatEntry = {
   SegmentOrder?: number;
 };
 
-/** What the purchase takes: an entry for each flight, also for those without a chosen seat. */
+/**
+ * Returns the seats for the purchase request: one entry per flight, even for flights without a chosen seat. Empty if no
+ * seat is chosen at all.
+ */
 export const getBookSeatListSegmentWise = (
   tabs: readonly (SegmentTab | null | undefined)[] | null | undefined,
   list: Chosen,

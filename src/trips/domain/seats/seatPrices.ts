@@ -2,7 +2,7 @@ import type { Seat, SeatPriceDetail } from '../records/seatMapResponse';
 import type { SeatOfSegment } from './readSeatMap';
 import type { SelectedSeat } from './selectedSeats';
 
-/** As a `PaxId` of a price, it holds for everybody who has no price of their own. */
+/** `PaxId` of the price for all passengers who have no price of their own. */
 const EVERYBODY = -1;
 
 type MaybeSeat = Seat | null | undefined;
@@ -29,8 +29,8 @@ export const isPaxEligibleForSeat = (seat: MaybeSeat, paxId: PaxId): boolean =>
   getSeatPaxDetails(priceDetailFor(seat, paxId)).SeatEligibleForPax ?? false;
 
 /**
- * The price at which a passenger can take the seat. A passenger whose own price refuses the seat may still have it at
- * everybody's, although `isPaxEligibleForSeat` says no.
+ * Returns the price at which a passenger can take the seat. If the passenger's own price excludes them, the price for
+ * everybody may still apply, although `isPaxEligibleForSeat` returns false.
  */
 export const priceDetailForTaking = (seat: MaybeSeat, paxId: PaxId): SeatPriceDetail | undefined =>
   [paxId, EVERYBODY]
@@ -44,9 +44,11 @@ type Chosen = readonly SelectedSeat[] | null | undefined;
 export const priceOfChosenSeat = ({ BasePrice, Tax }: SelectedSeat): number =>
   Number(BasePrice) + Number(Tax) || 0;
 
-/** Without the service fee, which is added once. */
+/** Returns the price without the service fee, which is charged once per purchase. */
 export const getTotalCostForSelectedSeats = (list: Chosen): number =>
   (list ?? []).reduce((total, seat) => total + priceOfChosenSeat(seat), 0);
 
-/** The agency's fee for choosing seats: once for the whole purchase, that of the first seat, however many flights there are. */
+/**
+ * Returns the agency's fee for choosing seats. The first seat's fee covers the whole purchase, whatever the flights.
+ */
 export const getESATotalForSelectedSeats = (list: Chosen): number => Number(list?.[0]?.EsaTotal) || 0;

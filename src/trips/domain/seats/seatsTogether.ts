@@ -10,7 +10,6 @@ import type {
 import { PaxType, PaxTypeStr } from '../vocabulary/passengerTypes';
 import { getSeatPriceDetails, getTotalCostForPaxSeat } from './seatPrices';
 
-/** A seat of a block, and who takes it. */
 export type SitTogetherSeat = {
   seat: Seat;
   rowIndex?: number;
@@ -21,7 +20,10 @@ export type SitTogetherSeat = {
   pax?: SeatMapPassenger;
 };
 
-/** For each flight by its id. There is no `data` where nobody looked, and false where no block was found. */
+/**
+ * Result for each flight, keyed by segment id. `data` is missing if no search was made, and false if no block was
+ * found.
+ */
 export type SitTogetherMap = Record<
   string,
   { isSitTogetherPossible: boolean; data?: SitTogetherSeat[] | false }
@@ -38,7 +40,10 @@ function seatPrice(seat: Seat, paxId: number): number | undefined {
   return getTotalCostForPaxSeat(seat, paxId) || (first && BasePrice + Tax);
 }
 
-/** The rows without gaps. A map that lacks what the search needs is an error: nothing is offered from it. */
+/**
+ * Returns the rows without the gaps between seats. Throws if data for the search is missing, so that no seats are
+ * proposed.
+ */
 function readRows({ SeatRows = [], SeatColumns = [] }: SeatMap): Row[] {
   const columns = new Set(SeatColumns.map(({ ColumnName }) => ColumnName));
   return SeatRows.map(({ RowIndex, Seats }) => {
@@ -57,8 +62,8 @@ const hasOpenSeat = (row: Row, isWanted: (basePrice?: number) => boolean) =>
   );
 
 /**
- * The first block of neighbouring seats that holds everybody, all of them free of charge or all paid. The search goes
- * column by column: it tries the first column in every row before the second one.
+ * Returns the first block of neighbouring seats that holds all passengers, either all free of charge or all paid. The
+ * search goes column by column: it tries the first column in every row before the second one.
  */
 export function GetTogetherFromCommonExt(
   seatMap: SeatMap,
@@ -75,7 +80,7 @@ export function GetTogetherFromCommonExt(
       const { startingIndex } = findStartingIndex(seatMap, anchor, Seats, passengers.length);
       const block = Seats.slice(startingIndex, startingIndex + passengers.length).map((seat, place) => {
         const pax = passengers[place];
-        // An infant on a lap, who takes no seat, may stand between the others.
+        // An infant on a lap takes no seat but has an id, so ids may differ from places in the list.
         const paxId = pax?.PaxId ?? place;
         return {
           seat,
@@ -94,8 +99,8 @@ export function GetTogetherFromCommonExt(
 }
 
 /**
- * Seats side by side for those who need one. Free ones are proposed for a family where the airline lets it sit together,
- * or when no seat costs anything; everybody else is offered paid ones.
+ * Returns seats side by side for passengers who need one. Free seats are only proposed to a family that the airline
+ * lets sit together, or if no seat costs money. Otherwise, or if no free block is found, paid seats are proposed.
  */
 export function getSitTogetherDataForSegment(
   seatMap: SeatMap | null | undefined,
@@ -116,7 +121,7 @@ export function getSitTogetherDataForSegment(
   }
 }
 
-/** Whether some seat may not be taken by an infant with a seat of their own. */
+/** True if any seat is closed to infants who have their own seat. */
 export const disableSitTogetherForInfantOnSeat = (seatMap?: SeatMap | null): boolean =>
   (seatMap?.SeatRows ?? []).some(({ Seats }) =>
     Seats?.some(({ SeatPaxPriceDetails }) =>

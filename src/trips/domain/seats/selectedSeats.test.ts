@@ -13,7 +13,7 @@ const seatAt = (row: number | string, column: string) =>
     ({ ColumnName }) => ColumnName === column,
   );
 
-/** Takes seats one after the other, each such as "0 takes 12A". */
+/** A step has the form "0 takes 12A", where 0 is the passenger's id. */
 function take(steps: string[], list: SelectedSeat[] = []): SelectedSeat[] {
   return steps.reduce((before, step) => {
     const [, pax, row = '', column = ''] = /^(\d) takes (\d+)(.)$/.exec(step)!;
@@ -25,37 +25,44 @@ const told = (list: SelectedSeat[]) =>
   list.map(({ PaxId, SeatNumber }) => `${PaxId}:${SeatNumber}`).join(' ');
 
 test.each([
-  ['another seat in the place of the old one', ['0 takes 14A', '1 takes 14B', '0 takes 14C'], '0:14C 1:14B'],
-  ["somebody else's seat", ['0 takes 14A', '1 takes 14B', '2 takes 14A'], '2:14A 1:14B'],
-  ["somebody else's seat and leaves the own", ['0 takes 14A', '1 takes 14B', '0 takes 14B'], '0:14B'],
-  ['the own seat again', ['0 takes 14A', '1 takes 14B', '0 takes 14A'], '0:14A 1:14B'],
-  ['a seat that is taken', ['0 takes 14A', '0 takes 13A'], '0:14A'],
-])('a passenger takes %s', (_, steps, expected) => expect(told(take(steps))).toBe(expected));
+  ['a second seat in place of the first one', ['0 takes 14A', '1 takes 14B', '0 takes 14C'], '0:14C 1:14B'],
+  ["another passenger's seat", ['0 takes 14A', '1 takes 14B', '2 takes 14A'], '2:14A 1:14B'],
+  ["another passenger's seat in place of their own", ['0 takes 14A', '1 takes 14B', '0 takes 14B'], '0:14B'],
+  ['the same seat again', ['0 takes 14A', '1 takes 14B', '0 takes 14A'], '0:14A 1:14B'],
+  ['an occupied seat', ['0 takes 14A', '0 takes 13A'], '0:14A'],
+])('the chosen seats are correct after a passenger takes %s', (_, steps, expected) =>
+  expect(told(take(steps))).toBe(expected),
+);
 
-test('a row given as a number is the same row', () => {
+test("a seat's row matches whether it is given as a number or as text", () => {
   const list = take(['0 takes 14A', '1 takes 14B']);
   const after = getUpdatedSelectedSeatsAfterSelect(0, 0, 14, 'B', segment, list, seatAt(14, 'B'));
   expect(told(after)).toBe('0:14B');
   expect(getUpdatedSelectedSeatsAfterDeSelect(0, 14, 'B', after)).toEqual([]);
 });
 
-test('another flight keeps its seats', () => {
+test('choosing a seat on one flight keeps the seats of another flight', () => {
   const other = { ...take(['0 takes 14A'])[0]!, SegmentID: 1 };
   expect(take(['0 takes 14A', '0 takes 14B'], [other]).map(({ SegmentID }) => SegmentID)).toEqual([1, 0]);
 });
 
 test.each([
-  ["at everybody's price when the own one refuses", [seatPrice(0, 40, false), seatPrice(-1, 15)], false, 15],
-  ['at the own price', [seatPrice(-1, 15), seatPrice(0, 40)], true, 40],
-  ['not at all', [seatPrice(0, 40, false), seatPrice(-1, 15, false)], false, undefined],
-])('a passenger can take a seat %s', (_, SeatPaxPriceDetails, isEligible, price) => {
+  [
+    "the general one if the passenger's own price does not apply",
+    [seatPrice(0, 40, false), seatPrice(-1, 15)],
+    false,
+    15,
+  ],
+  ["the passenger's own one if there is one", [seatPrice(-1, 15), seatPrice(0, 40)], true, 40],
+  ['missing if no price applies', [seatPrice(0, 40, false), seatPrice(-1, 15, false)], false, undefined],
+])('the price of a seat is %s', (_, SeatPaxPriceDetails, isEligible, price) => {
   const seat = { ...seatAt(14, 'A'), SeatPaxPriceDetails };
   const [taken] = takeSeat([], { segmentId: 0, paxId: 0, row: '14', column: 'A', segment, seat });
   expect(taken?.BasePrice).toBe(price);
   expect(isPaxEligibleForSeat(seat, 0)).toBe(isEligible);
 });
 
-test('a chosen seat is what the purchase takes', () => {
+test('a chosen seat contains all data that its purchase needs', () => {
   expect(take(['1 takes 11F'])).toEqual([
     {
       SegmentID: 0,

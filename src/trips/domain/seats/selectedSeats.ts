@@ -9,7 +9,7 @@ import type {
 import { getAllBookedSeats, getColumnType, getSeatMapSegment } from './readSeatMap';
 import { getSeatPriceDetails, priceDetailForTaking } from './seatPrices';
 
-/** A seat chosen for a passenger on a flight. The purchase takes it as it is. */
+/** Sent unchanged in the purchase request. */
 export type SelectedSeat = {
   SegmentID: number;
   PaxId: number;
@@ -39,7 +39,7 @@ export type SelectedSeat = {
 };
 
 type Chosen = readonly SelectedSeat[] | null | undefined;
-/** Rows are numbers in the seat map and texts in what was chosen. */
+/** A row or a column. Rows are numbers in the seat map, but strings in chosen seats. */
 type Label = string | number | undefined;
 
 const isSeat = (segmentId: number | undefined, row: Label, column: Label) => (chosen: SelectedSeat) =>
@@ -53,7 +53,9 @@ const isOfPax = (segmentId: number | undefined, paxId: number | undefined) => (c
 export const getSelectedSeatsForSegment = (segmentId: number | undefined, list: Chosen): SelectedSeat[] =>
   (list ?? []).filter(({ SegmentID }) => SegmentID === segmentId);
 
-/** Those that the others lack. A traveller's next seat is another one. */
+/**
+ * Returns the seats of `list` that are missing in `others`. Another seat for the same traveller counts as missing, too.
+ */
 export const seatsWithout = (list: Chosen, others: Chosen): SelectedSeat[] =>
   (list ?? []).filter(
     ({ SegmentID, PaxId, SeatNumber }) =>
@@ -125,8 +127,9 @@ function selectedSeat(
 }
 
 /**
- * The list after a passenger takes a seat: their earlier seat on the flight is free again, and whoever held this one
- * has none. The new choice stands in the place of what it replaces. A seat that cannot be had changes nothing.
+ * Returns the list after a passenger has taken a seat. The passenger's earlier seat on the flight becomes free, and
+ * another passenger who had chosen the new seat loses it. The new choice keeps the place in the list. If the seat is
+ * not available, the list stays the same.
  */
 export function takeSeat(list: Chosen, taking: SeatTaking): SelectedSeat[] {
   const { segmentId, paxId, row, column, seat } = taking;
@@ -145,8 +148,8 @@ export function takeSeat(list: Chosen, taking: SeatTaking): SelectedSeat[] {
 }
 
 /**
- * A choice as a new answer has it: each seat that is still free at today's price, for whoever has bought none meanwhile. The
- * answer to a purchase may have been lost.
+ * Returns the chosen seats that a new seat map still offers, at their current prices. Leaves out passengers who have
+ * bought a seat in the meantime, because the response to their purchase may have been lost.
  */
 export function stillFreeSeats(list: Chosen, answer: SeatMapResponse | null | undefined): SelectedSeat[] {
   const bought = getAllBookedSeats(answer);
@@ -160,7 +163,7 @@ export function stillFreeSeats(list: Chosen, answer: SeatMapResponse | null | un
   }, []);
 }
 
-/** The same for those who know this order of values. */
+/** Like `takeSeat`, with the positional parameters that the agency's other apps use. */
 export const getUpdatedSelectedSeatsAfterSelect = (
   segmentId: number,
   paxId: number,
@@ -181,10 +184,10 @@ export const getUpdatedSelectedSeatsAfterDeSelect = (
   return (list ?? []).filter((one) => !isThisSeat(one));
 };
 
-/** Whether anything was chosen at all, for however many passengers and flights. */
+/** True if at least one seat is chosen. Despite the name, some passengers or flights may still lack one. */
 export const hasAllPurchasbleSeatsSelected = (list: Chosen): boolean => Boolean(list?.length);
 
-/** The key under which a record holds the value. */
+/** Returns the key that holds the value in a record, or an empty string. */
 export const getAlreadySelectedSeatForPax = (
   value: unknown,
   seats?: Record<string, unknown> | null,

@@ -17,24 +17,24 @@ const seats = (found: ReturnType<typeof search>) =>
   found.data ? found.data.map(({ seatNumber }) => seatNumber).join(' ') : false;
 
 test.each([
-  ['between window and aisle', party(adult, adult, child), ['......', '......'], '1A 1B 1C'],
-  ['across the aisle', party(adult, adult, adult, child), ['......'], '1A 1B 1C 1D'],
-  ['beside a taken column', parentAndChild, ['x.....', 'x.....'], '1B 1C'],
-  ['in the first columns of a later row', party(adult, adult, child), ['..x...', '......'], '2A 2B 2C'],
-  ['without a row wide enough', party(adult, adult, child), ['.x.x.x', 'x.x.x.'], false],
-  ['paid for adults, though free ones are there', couple, ['......', '$$$$$$'], '2A 2B'],
-  ['free for adults when none is paid', couple, ['xx..xx'], '1C 1D'],
-  ['free for a family, though paid ones come first', parentAndChild, ['$$$$$$', '......'], '2A 2B'],
-  ['paid for a family when free ones are apart', parentAndChild, ['.x.x.x', '$$$$$$'], '2A 2B'],
-  ['paid in a row that has a free seat too', couple, ['$$$$$$', '.xx$$$'], '2D 2E'],
-  ['past a gap in the row', couple, [' .....'], '1B 1C'],
-])('a block %s', (_, passengers, rows, expected) => {
+  ['seats between window and aisle', party(adult, adult, child), ['......', '......'], '1A 1B 1C'],
+  ['seats across the aisle', party(adult, adult, adult, child), ['......'], '1A 1B 1C 1D'],
+  ['seats beside an occupied column', parentAndChild, ['x.....', 'x.....'], '1B 1C'],
+  ['the first seats of a later row', party(adult, adult, child), ['..x...', '......'], '2A 2B 2C'],
+  ['nothing if no row is wide enough', party(adult, adult, child), ['.x.x.x', 'x.x.x.'], false],
+  ['paid seats for adults although free ones are available', couple, ['......', '$$$$$$'], '2A 2B'],
+  ['free seats for adults if there are no paid ones', couple, ['xx..xx'], '1C 1D'],
+  ['free seats for a family although paid ones come first', parentAndChild, ['$$$$$$', '......'], '2A 2B'],
+  ['paid seats for a family if the free ones are apart', parentAndChild, ['.x.x.x', '$$$$$$'], '2A 2B'],
+  ['paid seats in a row that also has a free one', couple, ['$$$$$$', '.xx$$$'], '2D 2E'],
+  ['seats after a gap in the row', couple, [' .....'], '1B 1C'],
+])('the search for a block of seats finds %s', (_, passengers, rows, expected) => {
   const found = search(passengers, rows);
   expect(seats(found)).toBe(expected);
   expect(found.isSitTogetherPossible).toBe(Boolean(expected));
 });
 
-test('each seat is for one passenger at a price', () => {
+test('each seat of a block is assigned to one passenger with its price', () => {
   const { data } = search(party(adult, lap, adult), ['$$$$$$']);
   expect(data).toMatchObject([
     { rowIndex: 1, columnName: 'A', paxId: 0, totalPrice: 18, pax: couple[0] },
@@ -54,31 +54,31 @@ refusesInfants.SeatRows![0]!.Seats![5]!.SeatPaxPriceDetails!.push({
 });
 
 test.each<[string, SeatMapSegment['Passengers'], Partial<SeatMapSegment>]>([
-  ['somebody has a seat already', couple, { BookedSeats: [{ PaxId: 0, SegmentID: 0 }] }],
+  ['a passenger already has a seat', couple, { BookedSeats: [{ PaxId: 0, SegmentID: 0 }] }],
   ['no seat can be booked', couple, { AnySeatAvailableToBook: false }],
   ['there is no seat map', couple, { SeatMap: undefined }],
-  ['somebody travels alone', party(adult), {}],
-  ['some seat refuses an infant', party(adult, infant), { SeatMap: refusesInfants }],
-])('nobody looks for a block when %s', (_, passengers, more) => {
+  ['there is only one passenger', party(adult), {}],
+  ['a seat refuses an infant', party(adult, infant), { SeatMap: refusesInfants }],
+])('no block of seats is searched for when %s', (_, passengers, more) => {
   expect(search(passengers, ['......'], more)).toEqual({ isSitTogetherPossible: false });
 });
 
 test.each<[string, SeatMapSegment['Passengers'], Partial<SeatMapSegment>]>([
-  ['for one adult with an infant on the lap', party(adult, lap), {}],
+  ['for one adult with a lap infant', party(adult, lap), {}],
   [
-    'from a seat map with a row that lacks its seats',
+    'in a seat map with a row that has no seats',
     couple,
     {
       SeatMap: { ...cabin(['......']), SeatRows: [...cabin(['......']).SeatRows!, { RowIndex: 2 }] },
     },
   ],
-])('there is no block %s', (_, passengers, more) => {
+])('no block of seats is found %s', (_, passengers, more) => {
   const found = search(passengers, ['......'], more);
   expect(found).toEqual({ isSitTogetherPossible: false, data: false });
   expect(checkForSitTogetherInAnySegment({ 0: found })).toBe(false);
 });
 
-test('who declined is not asked again', async () => {
+test('declining to sit together is remembered for each booking', async () => {
   expect(await checkNoThanksForSitTogetherModal('guid-1')).toBe(false);
   expect(await setNoThanksForSitTogetherModal('guid-1')).toBe(true);
   expect(await setNoThanksForSitTogetherModal('guid-2')).toBe(true);

@@ -34,16 +34,16 @@ const [first] = getSeatMapSegments(answer);
 const booked = (...pax: number[]) => pax.map((PaxId) => ({ PaxId, SegmentID: 0 }));
 
 test.each([
-  ['the first without a seat', [], [], 0],
-  ['who has neither bought nor chosen one', [0], [], 1],
-  ['the first again when all have chosen', [], [chosen(0, 0), chosen(0, 1, '14B')], 0],
-  ['nobody when all have bought', [0, 1], [], -1],
+  ['the first passenger if no seats are chosen', [], [], 0],
+  ['the first passenger who has no seat', [0], [], 1],
+  ['the first passenger if all have chosen a seat', [], [chosen(0, 0), chosen(0, 1, '14B')], 0],
+  ['no passenger if all have bought a seat', [0, 1], [], -1],
 ])('the seat map starts with %s', (_, bought, list, expected) => {
   const passengers = [...(first?.Passengers ?? []), { PaxId: 2, PaxType: 'INFANTINLAP' }];
   expect(getFirstPaxWithSeatNotSelectedForSegment(passengers, booked(...bought), list, 0)).toBe(expected);
 });
 
-test('the seat map opens the first flight on which somebody needs a seat', () => {
+test('the seat map opens the first flight on which a passenger still needs a seat', () => {
   const allBought = { ...first, BookedSeats: booked(0, 1) };
   const withoutMap = seatMapSegment(1, 'ORD-LAX', { SeatMap: {} });
   const others = [seatMapSegment(3, 'ORD-JFK'), seatMapSegment(2, 'LAX-ORD')];
@@ -57,17 +57,17 @@ test.each([
   [['xxxxxx', ' x..x.'], '2C'],
   [[' xxxxx'], '1B'],
   [[], ''],
-])('of %j the first seat to buy is "%s"', (rows, expected) => {
+])('in the cabin %j the first seat on sale is "%s"', (rows, expected) => {
   expect(getFirstPurchasableSeat(cabin(rows))).toBe(expected);
 });
 
-test('infants on a lap need no seat', () => {
+test('lap infants are not counted when seats are needed', () => {
   const segments = [seatMapSegment(0, 'JFK-ORD'), seatMapSegment(1, 'ORD-LAX', { SeatMap: {} })];
   expect(getTotalPurchaseableSeats(roundTrip, guids.roundTrip, { SeatMapSegment: segments })).toBe(4);
   expect(getTotalPurchaseableSeats(roundTrip, guids.roundTrip)).toBe(8);
 });
 
-test('a pending seat counts once it has a number', () => {
+test('pending seats count only with a seat number, and refused or declined seats count as lost', () => {
   const seat = (seatNumber: string, seatStatus: string) => ({ seatNumber, seatStatus });
   const bookedSeats = [
     seat('', 'Pending'),
@@ -84,7 +84,7 @@ test('a pending seat counts once it has a number', () => {
   for (const [payments, held, losses] of [
     [[paid], [kept], [1, 0]],
     [[declined], [], [2, 1]],
-    // It may have been for either.
+    // The declined payment may have been for either seat.
     [[declined, paid], [], [1, 0]],
   ] as const) {
     const booking = { seatInfo: { ...seatInfo, bookedSeatDetailsList: [...payments] } };
@@ -93,7 +93,7 @@ test('a pending seat counts once it has a number', () => {
   }
 });
 
-test('a seat on a flight without a seat map is no seat for somebody else', () => {
+test('a seat on a flight without a seat map does not count for another passenger', () => {
   const bookedSeats = [0, 1].map((segmentId) => ({ segmentId, paxId: 0, seatNumber: '12C' }));
   const passengerDetails = [{ paxType: 'ADULT' }, { paxType: 'ADULT' }] as Passenger[];
   const data: BookingData = { seatInfo: { bookedSeats }, passengerInfo: { passengerDetails } };
@@ -104,10 +104,10 @@ test('a seat on a flight without a seat map is no seat for somebody else', () =>
 
 test.each([
   ['CONFIRMED', true],
-  // The traveller reads that it is pending.
+  // Shown to the traveller as pending.
   ['CANCELLED', true],
   ['GDSCONFIRMATIONFAILED', false],
-])('a seat that is %s is had: %s', (seatStatus, isHad) => {
+])('a seat with the status %s counts as purchased: %s', (seatStatus, isHad) => {
   const seatInfo = { bookedSeats: [{ segmentId: 0, paxId: 0, seatNumber: '12C', seatStatus }] };
   const passengerInfo = { passengerDetails: [{ paxType: 'ADULT' }] as Passenger[] };
   const trip = { bookings: [{ flowType: 1, data: { seatInfo, passengerInfo } }] };
@@ -115,7 +115,7 @@ test.each([
   expect(hasAllSeatsPurchasedForTrip(trip, { SeatMapSegment })).toBe(isHad);
 });
 
-test('what turns out to be bought or taken is no longer chosen, and the rest has the new price', () => {
+test('seats that were sold meanwhile are deselected, and the remaining ones get their new price', () => {
   const SeatMap = cabin(['$$', '$x']);
   const BookedSeats = booked(0);
   const map = { SeatMapSegment: [seatMapSegment(0, 'JFK-ORD', { SeatMap, BookedSeats, EsaTotal: 9 })] };
@@ -129,13 +129,16 @@ test.each([
   [undefined, 10, true],
   ['0161234567890', 10, false],
   ['', 0, false],
-])('a seat with the document %p and the status %i is declined: %p', (emdDocumentNumber, status, expected) => {
-  const details = [{ emdDocumentNumber, verificationStatus: status }];
-  const data: BookingData = { seatInfo: { bookedSeatDetailsList: details } };
-  expect(checkCCDForBookedSeats({ bookings: [{ flowType: 1, data }] })).toBe(expected);
-});
+])(
+  'a seat with document number %p and status %i counts as declined: %p',
+  (emdDocumentNumber, status, expected) => {
+    const details = [{ emdDocumentNumber, verificationStatus: status }];
+    const data: BookingData = { seatInfo: { bookedSeatDetailsList: details } };
+    expect(checkCCDForBookedSeats({ bookings: [{ flowType: 1, data }] })).toBe(expected);
+  },
+);
 
-test('the cart names who sits where, and adds the fee once', () => {
+test('the cart lists each seat with its passenger, and the seat fee once', () => {
   const list = [chosen(1, 0, '14A', 15), chosen(0, 1, '12D', 20)];
   expect(getSelectedSeatCartList(list, roundTrip)).toEqual([
     expect.objectContaining({ displayTitle: 'Maria Lindqvist 14A (ORD - LAX)', TotalAmount: 12 }),
@@ -146,7 +149,7 @@ test('the cart names who sits where, and adds the fee once', () => {
   expect(getSelectedSeatCartList(list, packageTrip)[0]?.displayTitle).toMatch(/^Maria Lindqvist/);
 });
 
-test('the purchase has an entry for every flight', () => {
+test('the seat purchase has an entry for every flight', () => {
   const tabs = getFlightSegmentsForSeatMap([...getSeatMapSegments(answer).slice(0, 2), { SegmentId: 2 }]);
   const seat = chosen(1, 0);
   expect(getBookSeatListSegmentWise(tabs, [seat])).toEqual([

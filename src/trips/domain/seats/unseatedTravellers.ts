@@ -29,7 +29,7 @@ export const getPaxWithoutPurchasedSeatsForSegment = (
   return (passengers ?? []).filter((passenger) => needsSeat(passenger.PaxType) && !isSeated(passenger));
 };
 
-/** Who still needs a seat on the flight; false without a seat map. */
+/** Returns the passengers who still need a seat on the flight, or false if there is no seat map. */
 export function getPaxWithoutPurchasedSeats(
   answer: Answer,
   segmentId: SegmentId,
@@ -57,7 +57,10 @@ export const doesAllSeatSelectedForSegment = (
   return waiting && waiting.length === getSelectedSeatsForSegment(segmentId, list).length;
 };
 
-/** Everybody has a seat on the flight, bought or also chosen. A flight of which no passengers are known is not done. */
+/**
+ * True if every passenger has a seat on the flight, bought or chosen in `selectedSeats`. False if no passengers are
+ * known.
+ */
 export const checkForAllSeatsPurchasedForSegment = (
   answer: Answer,
   segmentId: SegmentId,
@@ -72,7 +75,7 @@ export const isSeatPurchasedForPaxInSegment = (
   paxId: number | undefined,
 ): SeatOfSegment | false => getBookedSeatsFromSeatMap(segment).find(({ PaxId }) => PaxId === paxId) ?? false;
 
-/** Those who need a seat first. */
+/** Returns the passengers, those who still need a seat first. */
 export const getPassengersForSeatMapSegment = (
   passengers: Passengers,
   booked: Booked,
@@ -82,7 +85,7 @@ export const getPassengersForSeatMapSegment = (
   ...(passengers ?? []).filter(hasBookedSeat(booked, segmentId)),
 ];
 
-/** For whom the traveller chooses next; -1 when everybody has bought a seat. */
+/** Returns the id of the passenger to choose a seat for next, or -1 if everybody has bought one. */
 export function getFirstPaxWithSeatNotSelectedForSegment(
   passengers: Passengers,
   booked: Booked,
@@ -94,7 +97,10 @@ export function getFirstPaxWithSeatNotSelectedForSegment(
   return next?.PaxId ?? -1;
 }
 
-/** The flight to open first: one with a seat map on which somebody still has neither bought nor chosen a seat. */
+/**
+ * Returns the flight to open first: one with a seat map where a passenger has no seat yet, bought or chosen. Otherwise
+ * 0.
+ */
 export const getFirstSegmentWithPurchasableSeat = (answer: Answer, list: Chosen): number =>
   Math.max(
     0,

@@ -1,10 +1,9 @@
 import type { BoardingPassStateType } from '../vocabulary/tripOptions';
 
-/** States that the debug screens force. */
 export type SelfServeDebugOptions = {
   scheduleChangeScenario?: number;
   scheduleChangeScenarioListing?: number;
-  /** Whether the cards of the lists show a declined card, or one that is being verified. */
+  /** Whether the trip lists show the payment card as declined (CCD) or as being verified (CCV). */
   ccdListing?: boolean;
   ccvListing?: boolean;
   boardingPassTestState?: BoardingPassStateType;
@@ -12,7 +11,7 @@ export type SelfServeDebugOptions = {
 };
 
 declare global {
-  /** Emptied when the Trips app starts; only its debug screens fill it. */
+  /** Cleared when the Trips app starts. Only its debug menu sets these options. */
   var selfServeDebugOptions: SelfServeDebugOptions | undefined;
 }
 

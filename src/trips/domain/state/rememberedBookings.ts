@@ -6,19 +6,21 @@ type BookingId = string | number;
 const read = async (key: string): Promise<BookingId[]> =>
   JSON.parse((await getDataFromLocalStorage<string>(key)) ?? '[]');
 
-/** Remembers on the device that something was done for a booking. Whether it could be kept. */
+/** Remembers on the device that something was done for a booking. Resolves to false if that could not be saved. */
 export async function rememberBooking(key: string, booking: BookingId): Promise<boolean> {
   try {
-    // A JSON text inside the device's own JSON
+    // Stored as JSON text inside the JSON that `saveInLocalStorage` writes.
     await saveInLocalStorage(key, JSON.stringify([...(await read(key)), booking]));
     return true;
   } catch (error) {
-    logFailure(`"${key}" was not kept for a booking`, error);
+    logFailure(`"${key}" could not be saved for a booking`, error);
     return false;
   }
 }
 
-/** A list that cannot be read counts as a yes, so that nobody is asked or led around again and again. */
+/**
+ * Also resolves to true if the list cannot be read, so that the traveller does not see a question or tour every time.
+ */
 export async function isBookingRemembered(key: string, booking: BookingId): Promise<boolean> {
   try {
     return (await read(key)).includes(booking);

@@ -5,8 +5,8 @@ import type { TripsState } from './tripsState';
 type Select<Value> = (state: TripsState) => Value;
 
 /**
- * The selector of what a partner offers for a booking, without that for which it is too late. Asked at each reading: the
- * flight may leave while the page is open.
+ * Returns a selector of a partner's offer for a booking, without the parts that are too late to buy. Departures are
+ * checked at every read, because a flight may leave while the page is open.
  */
 export function stillSold<Offer>(
   offerOf: Select<Offer>,

@@ -6,7 +6,7 @@ import {
   saveInSessionStorage,
 } from './tripsStorage';
 
-test('a text that holds JSON comes back as that text', async () => {
+test('a stored text that contains JSON is returned as text', async () => {
   await saveInLocalStorage('sit-together', '["a"]');
   expect(await getDataFromLocalStorage('sit-together')).toBe('["a"]');
   expect(await removeDataFromLocalStorage('sit-together')).toBe(true);
@@ -14,7 +14,7 @@ test('a text that holds JSON comes back as that text', async () => {
   expect(await removeDataFromLocalStorage('')).toBe(false);
 });
 
-test('a session value that was never saved differs from null', () => {
+test('a session value that was never saved is undefined, not null', () => {
   saveInSessionStorage('shown', null);
   expect(getDataFromSessionStorage('shown')).toBeNull();
   expect(getDataFromSessionStorage('other')).toBeUndefined();

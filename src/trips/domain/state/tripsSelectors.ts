@@ -1,14 +1,14 @@
 import { stillSold } from './stillSold';
 import type { TripsState } from './tripsState';
 
-/** Selectors of a slice's fields, each as it is stored; nothing while the store lacks the slice. */
+/** Creates selectors that return a slice's fields as they are stored, or undefined if the store lacks the slice. */
 export const fieldsOf =
   <Slice extends keyof TripsState>(slice: Slice) =>
   <Field extends keyof NonNullable<TripsState[Slice]>>(field: Field) =>
   (state: TripsState): NonNullable<TripsState[Slice]>[Field] | undefined =>
     (state[slice] as NonNullable<TripsState[Slice]> | undefined)?.[field];
 
-/** The booking in front: the one whose card the traveller opened or sees at home. */
+/** The booking in front: the one whose card the traveller has opened, or sees on the home screen. */
 const front = fieldsOf('FrontBookingReducer');
 export const getFrontBookingSelector = front('frontBooking');
 export const getFrontBookingLoaderSelector = front('frontBookingLoader');
@@ -47,7 +47,9 @@ export const getBookingTypeOpenedFromUpcomingTripSelector = app('bookingType');
 export const getActiveScreenSelector = app('activeScreen');
 export const getActiveTripListingTabIdSelector = app('activeTripListingTabId');
 
-/** Where a deep link, a notification or the home screen leads once the screens are there. */
+/**
+ * Screen that a deep link, a notification or the home screen has requested. Opened once the Trips screens are ready.
+ */
 const routing = fieldsOf('RoutingReducer');
 export const getRoutingScreenSelector = routing('screen');
 export const getRoutingPayloadSelector = routing('payload');
@@ -57,11 +59,11 @@ export const getFromNotificationSelector = routing('fromNotification');
 export const getFromUpcomingCardSelector = routing('fromUpcomingCard');
 export const getBookingDetailsOpenLoggedEventsSelector = routing('loggedEvents');
 export const getAnimationEnabledOnRouting = routing('animationEnabledOnRouting');
-/** A link that comes while nobody is signed in waits: nothing is under way before. */
+/** False while the traveller is signed out: a link that arrives then waits for the sign-in. */
 export const getIsRoutingInProgress = ({ RoutingReducer, UserReducer }: TripsState): boolean =>
   Boolean(RoutingReducer?.isRoutingInProgress && UserReducer?.user);
 
-/** The opened booking. */
+/** Details of the open booking. */
 const confirmation = fieldsOf('ConfirmationReducer');
 export const getConfirmationSelector = confirmation('confirmationTrip');
 export const getPrevConfirmationSelector = getConfirmationSelector;
@@ -86,7 +88,6 @@ export const getShowTripAddExtrasSectionSelector = stillSold(
 );
 export const getShowPurchasedTripAddExtrasSelector = tripAdd('showPurchasedTripAddExtras');
 
-// What each experiment answered, whether it is being asked, and whether it has answered
 export const getTripOptionEnhancementExperimentSelector = app('tripOptionEnhancementExperiment');
 export const getTripOptionEnhancementExperimentLoaderSelector = app('tripOptionEnhancementExperimentLoader');
 export const getUserAssignedToTripOptionEnhancementExperimentSelector = app(

@@ -40,7 +40,7 @@ export type GlobalState = {
   tripDetailsModalActiveTabId?: string;
   activeWebview: string | null;
   webViewActiveTab?: { goBack?: () => void; canGoBack?: boolean } | null;
-  /** Grows with each change of the cart after the first. */
+  /** `true` after the first change of the cart, then a number that grows with every change. */
   cartUpdated: boolean | number;
   chatTid?: string | number;
   snackbarRef: object | null;
@@ -99,7 +99,7 @@ export type RoutingState = {
   isRoutingInProgress: boolean;
 };
 
-/** The slices of the Trips store that are read here. The store itself stands above and has more. */
+/** Slices of the Trips store. All are optional, because the state is empty until the store exists. */
 export type TripsState = {
   EmailItineraryReducer?: EmailItineraryState;
   EmailReceiptReducer?: EmailReceiptState;
@@ -140,15 +140,21 @@ type TripsStore = { getState(): TripsState; dispatch?(action: UnknownAction): un
 
 let store: TripsStore | undefined;
 
-/** Called once at start with the store of the Trips app. */
+/**
+ * Sets the store that `dispatchTrips` and `tripsState` use. At app start this is a placeholder, which creates the real
+ * store on the first dispatch.
+ */
 export function provideTripsStore(given: TripsStore): void {
   store = given;
 }
 
-/** For plain functions, which stand below the store. Before there is one, nothing happens. */
+/**
+ * Dispatches an action from a plain function, since modules below the store cannot import it. Ignored until a store is
+ * set.
+ */
 export function dispatchTrips(action: UnknownAction): void {
   store?.dispatch?.(action);
 }
 
-/** The state at this moment, for plain functions; empty before there is a store. */
+/** Returns the current state for plain functions. Empty until the store exists. */
 export const tripsState = (): TripsState => store?.getState() ?? {};

@@ -5,24 +5,24 @@ import { getPassengerDetailsFromConfirmation, getPassengersFromConfirmation } fr
 test.each([
   ['a flight', roundTrip, guids.roundTrip, 3],
   [
-    'a flight of the combined fare',
+    'a flight with a combined fare',
     { bookings: [{ ...roundTrip.bookings![0], flowType: 30 }] },
     guids.roundTrip,
     3,
   ],
-  ['a hotel, by its rooms', hotelBooking, guids.hotel, 1],
+  ['a hotel, one traveller for each room', hotelBooking, guids.hotel, 1],
   ['a car', carBooking, guids.car, 1],
   ['the flight of a package', packageTrip, guids.packageFlight, 3],
   ['the hotel of a package', packageTrip, guids.packageHotel, 1],
   ['a flight without passengers', { bookings: [{ flowType: 1, data: {} }] }, '', 0],
-])('the entries of %s', (_, trip, guid, count) => {
+])('the right passenger details are returned for %s', (_, trip, guid, count) => {
   expect(getPassengerDetailsFromConfirmation(trip, -1, guid)).toHaveLength(count);
   expect(getPassengerDetailsFromConfirmation(trip, 0, guid)).toEqual(
     count ? expect.objectContaining({ paxOrder: 0 }) : undefined,
   );
 });
 
-test('the travellers of a car rental, in the form of the offers', () => {
+test('the driver of a rental car is returned in the format of the offers', () => {
   expect(getPassengersFromConfirmation(carBooking)).toEqual([
     { FirstName: 'Maria', MiddleName: '', LastName: 'Lindqvist', PaxOrder: 0, PaxType: 'ADULT' },
   ]);
@@ -32,4 +32,4 @@ test.each([
   ['Adult', 'Adult'],
   ['INFANTINLAP', 'Infant on lap'],
   ['INFANT', ''],
-])('%s is called "%s"', (type, name) => expect(getPaxTypeStr(type)).toBe(name));
+])('passenger type %s is shown as "%s"', (type, name) => expect(getPaxTypeStr(type)).toBe(name));

@@ -5,7 +5,7 @@ import { FlowType } from '../vocabulary/bookingKinds';
 
 type Guid = string | null;
 
-/** The travellers as the offers of bags, lounges and transfers name them. */
+/** Returns the travellers with the field names that the offers of bags, lounges and transfers use. */
 export function getPassengersFromConfirmation(trip?: MaybeTrip, guid?: Guid): PassengerSummary[] {
   const { passengerInfo, passengerDetails } = getBooking(trip, guid);
   return (passengerInfo?.passengerDetails ?? passengerDetails ?? []).map((passenger) => ({
@@ -17,7 +17,7 @@ export function getPassengersFromConfirmation(trip?: MaybeTrip, guid?: Guid): Pa
   }));
 }
 
-/** A traveller, or a room of a hotel. */
+/** A traveller, or a hotel room. */
 export type TravellerEntry = Passenger & RoomRate;
 
 function entriesOf(booking: BookingData, flowType?: number | null): TravellerEntry[] {
@@ -29,7 +29,7 @@ function entriesOf(booking: BookingData, flowType?: number | null): TravellerEnt
     case FlowType.HOTEL:
       return priceDetails?.hotelRoomRateDetail ?? [];
     case FlowType.DYNAMIC_PACKAGE:
-      // The flight of a package has its passengers where other flights have them.
+      // The flight of a package has its passengers in `passengerInfo`, like other flights.
       return roomDetails ?? passengerDetails ?? passengerInfo?.passengerDetails ?? [];
     case FlowType.CAR:
       return passengerDetails ?? [];
@@ -41,7 +41,7 @@ function entriesOf(booking: BookingData, flowType?: number | null): TravellerEnt
 export const getAllPassengerDetails = (trip?: MaybeTrip, guid?: Guid): TravellerEntry[] =>
   entriesOf(getBooking(trip, guid), getFlowType(trip, guid));
 
-/** The traveller with this order, or everybody for a negative one. */
+/** Returns the traveller with this `paxOrder`, or all travellers if it is negative. */
 export function getPassengerDetailsFromConfirmation(
   trip: MaybeTrip,
   paxOrder: number | undefined,

@@ -30,14 +30,14 @@ test.each([
   ],
   [['GONE'], [{ displayTitle: undefined, Price: undefined }]],
   [[], []],
-])('with %j the cart shows their prices', (categories, lines) => {
+])('the cart shows the prices of %j', (categories, lines) => {
   add(...categories);
   expect(getTripAddExtrasCartList(id, tripAddOffer)).toMatchObject(lines);
 });
 
 const purchase = { transactionId: id, engineId: 7, paxIds: ['0', '1'] };
 
-test('all extras are bought as a bundle', () => {
+test('all extras in the cart are purchased as a bundle', () => {
   add('SmartDelay', 'ESIM');
   const { requestBody, purchasedAsBundle } = getTripAddPurchaseRequestBody(1, {}, 26, purchase);
   expect(purchasedAsBundle).toBe(true);
@@ -66,13 +66,13 @@ test('all extras are bought as a bundle', () => {
   });
 });
 
-test('an offer of one product is no bundle', () => {
+test('an offer with a single product has no bundle price', () => {
   const single = { ...tripAddOffer, Products: tripAddOffer.Products?.slice(0, 1) };
   add('ESIM');
   expect(getTripAddExtrasCartList(id, single)).toMatchObject([{ displayTitle: 'Travel eSIM', Price: 12 }]);
 });
 
-test('a new card goes along whatever letters its owner has', () => {
+test("a new card is sent correctly whatever characters the card holder's name contains", () => {
   const card = { AccountHolder: 'Łukasz Müller 🧳', Amount: 0, PaymentID: 0 };
   const { requestBody } = getTripAddPurchaseRequestBody('2', card, 12, purchase);
   const sent = 'CCDetails' in requestBody ? requestBody.CCDetails : '';
@@ -83,11 +83,11 @@ test.each([
   [tripAddOffer.Products?.[0]?.Description, ['1.5 GB for two weeks', ' Works in 120 countries', '']],
   ['<p></p>', ['']],
   [undefined, ['']],
-])('the description %j has the points %j', (text, points) => {
+])('the description %j is split into the points %j', (text, points) => {
   expect(getFormattedPointsForTripAdd(text)).toEqual(points);
 });
 
-test('a product without a name or terms of its own', () => {
+test('a product without its own name or terms uses a fallback', () => {
   expect(getTripAddLineItem([{ productName: '' }, { ProductName: 'Travel eSIM' }])).toBe('Travel eSIM');
   expect(getTripAddTermsAndCondition('ESIM', 'Travel eSIM')).toBe('eSIM terms and conditions');
   expect(getTripAddTermsAndCondition('OTHER', 'Travel eSIM')).toBe('Travel eSIM');
@@ -97,7 +97,7 @@ test.each([
   [true, 31, true],
   [true, 0, false],
   [false, 31, false],
-])('extras that are bought (%p) for %i are shown: %p', (Selected, TotalAmount, expected) => {
+])('extras with purchased %p and price %i are shown: %p', (Selected, TotalAmount, expected) => {
   const services = [...optionalServices, { ServiceTypeCode: 98, Selected, TotalAmount }];
   expect(checkIfPurchasedTripAddExtrasToShow(services)).toBe(expected);
 });

@@ -8,7 +8,7 @@ import { getTripAddCategoryDetails, getTripAddLineItem } from './tripAddOffer';
 export const getTripAddItemsFromCartList = (id?: MaybeTransactionId): CartItem[] =>
   getCartItems(id, CartItemType.TRIP_ADD_EXTRAS);
 
-/** Whether all products lie in the cart, which makes them cheaper. One product alone is no bundle. */
+/** True if all products of the offer are in the cart, which makes them cheaper. A single product is not a bundle. */
 export function checkIfTripAddBundleSelected(id?: MaybeTransactionId, offer?: TripAddBundle | null): boolean {
   const products = offer?.Products?.length ?? 0;
   return products > 1 && getTripAddItemsFromCartList(id).length === products;
@@ -16,7 +16,7 @@ export function checkIfTripAddBundleSelected(id?: MaybeTransactionId, offer?: Tr
 
 type TripAddCartLine = CartItem & { isTripAddBundle?: true; displayTitle?: string; Price?: number };
 
-/** The extras as the cart shows them: a line for each, or one for the bundle. */
+/** Returns the cart's lines for the extras: one line per extra, or a single line for the whole bundle. */
 export function getTripAddExtrasCartList(
   id?: MaybeTransactionId,
   offer?: TripAddBundle | null,

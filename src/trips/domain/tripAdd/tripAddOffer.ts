@@ -4,29 +4,30 @@ import type { BookingData, MaybeTrip } from '../records/confirmationTrip';
 import type { OptionalService, TripAddBundle, TripAddProduct } from '../records/tripAddProducts';
 import { AdditionalServiceType } from '../vocabulary/additionalServices';
 
-/** The product that the offer has of a category, or an empty record. */
 export const getTripAddCategoryDetails = (offer?: TripAddBundle | null, category?: string): TripAddProduct =>
   offer?.Products?.find(({ ProductCategory }) => ProductCategory === category) ?? {};
 
-/** The names of products that are bought together. */
+/** Returns the names of products that are bought together, joined with " + ". */
 export const getTripAddLineItem = (products?: readonly TripAddProduct[] | null): string =>
   (products ?? [])
     .map(({ productName, ProductName }) => productName || ProductName)
     .filter(Boolean)
     .join(' + ');
 
-/** The sentences of a description, without markup and without their full stops. A stop within a number ends nothing. */
+/**
+ * Splits a description into its sentences, without markup and full stops. A point within a number does not end a
+ * sentence.
+ */
 export const getFormattedPointsForTripAdd = (description?: unknown): string[] =>
   (typeof description === 'string' ? description : '').replace(/<[^>]+>/g, '').split(/(?<!\d)\.|\.(?!\d)/);
 
-/** What the link to a product's terms is called. */
+/** Returns the label of the link to a product's terms. */
 export function getTripAddTermsAndCondition(category = '', fallback = ''): string {
   const text = globalThis.iLn.SelfServeResources?.TripAddTermsAndCondition;
   const terms = getParsedData<Record<string, string | undefined> | null>(text, {});
   return terms?.[category] || fallback;
 }
 
-/** The extras that were bought for the booking. */
 export const getPurchasedTripAddDetails = (
   trip?: MaybeTrip,
   guid?: string | null,

@@ -6,7 +6,6 @@ import { ANCILLARY_BOOKING_MEDIUM, PaymentTypeSelection } from '../vocabulary/pa
 import { checkIfTripAddBundleSelected, getTripAddItemsFromCartList } from './tripAddCart';
 import { getTripAddCategoryDetails } from './tripAddOffer';
 
-/** The extras in the cart as the purchase service takes them. */
 export function getTripAddBundleForPurchaseRequest(id?: MaybeTransactionId, paxIds?: readonly string[]) {
   const offer = getTripAddExtrasDetailsSelector(tripsState());
   return {
@@ -35,7 +34,10 @@ type TripAddPurchase = {
   paxIds?: readonly string[];
 };
 
-/** The body of the purchase, with the card only when a new one pays, and whether it buys the whole bundle. */
+/**
+ * Returns the body of the purchase request, with card details only for a new card, and whether it buys the whole
+ * bundle.
+ */
 export function getTripAddPurchaseRequestBody(
   paymentType: number | string | undefined,
   newCard: object | null | undefined,

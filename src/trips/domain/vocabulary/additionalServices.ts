@@ -1,6 +1,5 @@
 export { AdditionalServiceType } from '../../../common/tables/additionalServices';
 
-/** What lies in the cart. */
 export const CartItemType = {
   ANCILLARY_ADD_ONS: 'ANCILLARY_ADD_ONS',
   EXTRA_BAGGAGE: 'EXTRA_BAGGAGE',
@@ -10,7 +9,6 @@ export const CartItemType = {
   TRIP_ADD_EXTRAS: 'TRIP_ADD_EXTRAS',
 } as const;
 
-/** Where in the app the traveller began to buy. */
 export const AncillaryPurchaseSourceOnApp = {
   ADDONS_TAB: 'addons_tab',
   RECOMMENDED_ADDONS: 'recommended_addons',
@@ -24,7 +22,7 @@ export const AncillaryPurchaseSourceOnApp = {
   DEEPLINK: 'deeplink',
 } as const;
 
-/** How the ranking of offers names them. */
+/** Names of services in the ranking of offers. */
 export const AncillaryServiceNames = {
   SEAT: 'Seat',
   BAGGAGE: 'Baggage',
@@ -41,7 +39,7 @@ export const TripAddProductCategory = {
   FLIGHT_DELAY_PROTECTION: 'FLIGHT_DELAY_PROTECTION',
 } as const;
 
-/** The word in event names. A category that is not here stands for itself. */
+/** Name of each category of extras in event names. A category that is missing here keeps its own name. */
 export const TripAddProductCategoryEventMap: Readonly<Record<string, string>> = {
   [TripAddProductCategory.ESIM]: 'esim',
   [TripAddProductCategory.SMART_DELAY]: 'smart_delay',

@@ -1,4 +1,3 @@
-/** The look of an alert strip. */
 export const AlertType = {
   ALERT: 'ALERT',
   DANGER: 'DANGER',
@@ -8,7 +7,7 @@ export const AlertType = {
 } as const;
 export type AlertType = keyof typeof AlertType;
 
-/** What a press on the strip opens: for a declined card (CCD) the page for another one. */
+/** What a press on the alert strip opens. `CCD` opens the page to replace a declined card. */
 export const AlertActionType = {
   NONE: 'NONE',
   SCHEDULE_CHANGE: 'SCHEDULE_CHANGE',

@@ -5,10 +5,10 @@ import { lazyRecord } from '../../../common/lazyRecord';
 type TextKey = keyof typeof globalThis.iLn.SelfServeResources;
 type NamesByCode = Readonly<Record<string | number, string | undefined>>;
 
-/** Services are told apart by their names, which therefore stay as they were at first, whatever the language. */
+/** Texts in the language of their first use. The app identifies services by these names, so they must never change. */
 const firstTexts = once(() => ({ ...globalThis.iLn.SelfServeResources }));
 
-/** What a traveller reads follows the language. */
+/** Returns names for display, always in the current language. */
 const shownTexts = (keys: Readonly<Record<string, TextKey>>): NamesByCode =>
   Object.defineProperties(
     {},
@@ -55,12 +55,12 @@ const kindTexts = {
 } as const satisfies Record<string, TextKey>;
 export type AncillaryKind = keyof typeof kindTexts;
 
-/** The name of each kind of service, by which the app tells them apart. */
+/** Name of each kind of service, used as its identifier in the app. */
 export const AncillaryType: Readonly<Record<AncillaryKind, string>> = lazyRecord(
   mapValues(kindTexts, (key: TextKey) => () => firstTexts()[key]),
 );
 
-/** The services that are sold for a booking, by their codes in `AdditionalServiceType`. */
+/** Kinds of services sold for a booking, keyed by their codes in `AdditionalServiceType`. */
 const soldKinds: Readonly<Record<string, AncillaryKind>> = {
   10: 'INSURANCE_BASIC',
   15: 'INSURANCE_UPGRADE',
@@ -78,10 +78,10 @@ const soldKinds: Readonly<Record<string, AncillaryKind>> = {
   220: 'BLUE_RIBBON_BAG',
 };
 
-/** Their names in `AncillaryType`. */
+/** Names in `AncillaryType` of the services sold for a booking, keyed by code. */
 export const AncillaryId: NamesByCode = lazyRecord(mapValues(soldKinds, (kind) => () => AncillaryType[kind]));
 
-/** The same as the traveller reads them. */
+/** Like `AncillaryId`, but for display, in the current language. */
 export const ancillaryTitles = shownTexts(mapValues(soldKinds, (kind) => kindTexts[kind]));
 
 const invoiceKinds: Readonly<Record<string, AncillaryKind>> = {
@@ -126,10 +126,10 @@ const invoiceKinds: Readonly<Record<string, AncillaryKind>> = {
   pellmora: 'PELLMORA',
 };
 
-/** The services in an invoice as the traveller reads them, by its codes. */
+/** Display names of the services in an invoice, keyed by the invoice's codes. */
 export const SoldAdditionalServices = shownTexts(mapValues(invoiceKinds, (kind) => kindTexts[kind]));
 
-/** The names of what was bought from the airline, by its codes. */
+/** Display names of purchases from the airline, keyed by the invoice's codes. */
 export const PurchasedAncillaries = shownTexts({
   Bundle_It_Standard: 'PurchasedAncillariesBundleItStandard',
   Boost_It_Standard: 'PurchasedAncillariesBoostItStandard',
@@ -148,5 +148,4 @@ export const PurchasedAncillaries = shownTexts({
 export const AncillaryGroupCode = { BAGGAGE: 'BG', BAGGAGE_FARES: 'BF', VOLUNTARY_CHANGE: 'BF' } as const;
 export const BaggageServiceType = { CARRY_ON_HAND_BAGGAGE: 'F', CHECKED_BAGGAGE: 'C' } as const;
 
-/** The kinds of point in what a card says of a service: a heading, or a bullet under it. */
 export const AncillaryPointType = { BULLET_HEADER: 'BULLET_HEADER', BULLET_POINT: 'BULLET_POINT' } as const;

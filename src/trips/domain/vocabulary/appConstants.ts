@@ -1,8 +1,8 @@
 import { appConfigs } from '../../../common/tables/addresses';
 import { portalOfCode } from '../../../common/tables/portals';
 
-// Words that the Trips screens and their services share. Some spell the same thing in another way than the records of
-// a booking do: its kinds and numbers are in bookingKinds.ts.
+// Constants that the Trips screens and services share. Some spell a value differently from the records of a booking,
+// whose constants are in bookingKinds.ts.
 
 export const APP_STATE = {
   PUBLIC: 'PUBLIC_LOGIN',
@@ -18,7 +18,7 @@ export const STATUS = {
   FAILED: 'FAILED',
 } as const;
 
-/** What the `transaction` of a booking may carry as its kind; the small letter of flights is the services'. */
+/** Kinds of booking that a `transaction` may carry. The lower-case letter in "FlIGHT" is the services' own spelling. */
 export const FLOW_TYPE = { FLIGHT: 'FlIGHT', HOTEL: 'HOTEL', CAR: 'CAR', BREVASSA: 'BREVASSA' } as const;
 
 export const AIR_TRIP_TYPE = {
@@ -27,7 +27,7 @@ export const AIR_TRIP_TYPE = {
   MULTI_CITY: 'MULTI_CITY',
 } as const;
 
-/** As a flight search numbers its kinds, unlike a booked flight. */
+/** Trip types as numbered in a flight search. Booked flights use the numbers of `FlightTripType`. */
 export const FLIGHT_TRIP_TYPE = { ROUND_TRIP: 0, ONE_WAY: 1, MULTI_CITY: 2 } as const;
 
 export const FLIGHT_CLASS_TYPE = {
@@ -50,7 +50,7 @@ export const SUPPORTED_CURRENCY = {
   AUD: 'AUD',
 } as const;
 
-/** Short forms for labels. Amounts take theirs from `getCurrencySymbol`. */
+/** Currency symbols for labels. Amounts use `getCurrencySymbol`. */
 export const CURRENCY_SYMBOL = { AUD: 'A$', CAD: 'C$', EUR: '€', GBP: '£', MXN: 'MXN$', USD: '$' } as const;
 
 export const SUPPORTED_COUNTRY = { US: 'US', CA: 'CA', UK: 'UK', AU: 'AU', MX: 'MX' } as const;
@@ -58,7 +58,7 @@ export const SUPPORTED_COUNTRY = { US: 'US', CA: 'CA', UK: 'UK', AU: 'AU', MX: '
 const siteHost = (code: string) =>
   appConfigs[portalOfCode(code) ?? 0]?.production?.DOMAIN.replace('https://', '') ?? '';
 
-/** The main brand's web site for each market. */
+/** Host name of the main brand's web site in each market. */
 export const PORTAL_URL = {
   US: siteHost('US'),
   CA: siteHost('CA'),
@@ -72,7 +72,7 @@ export const SERVICE_METHOD_TYPE = { GET: 'GET', POST: 'POST', PUT: 'PUT' } as c
 const partnerSetting = (name: 'WendrelApiKey' | 'WendrelClientId') =>
   globalThis.torvikSetting?.ServiceModeConfigurationSettings?.[name] ?? '';
 
-/** What the boarding-pass partner asks for in the headers. Its keys are settings: never log them. */
+/** Request headers for the boarding-pass partner. The keys come from the settings and must never be logged. */
 export const ADDITIONAL_HEADERS = {
   get WENDREL_API_KEY() {
     return partnerSetting('WendrelApiKey');

@@ -4,10 +4,9 @@ import { CANADIAN_PORTAL, MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../../comm
 export { FlowTypeTextFromFlowType } from '../../../common/tables/flowTypes';
 export { FlowType };
 
-/** The kind of each part of a package, in its `transaction`. */
+/** Kind of each part of a package, as given in its `transaction`. */
 export const BookingType = { AIR: 'AIR', HOTEL: 'HOTEL', CAR: 'CAR', NONE: 'NONE' } as const;
 
-/** The lists of trips. */
 export const TripType = {
   UPCOMING: 'UPCOMING',
   CANCELLED: 'CANCELLED',
@@ -15,14 +14,14 @@ export const TripType = {
   NONE: 'NONE',
 } as const;
 
-/** The cards of the booking screen. */
+/** Kinds of offers on the booking page. */
 export const ServiceType = { HOTEL: 'HOTEL', TAXI: 'TAXI', CAR: 'CAR', ANCILLARY: 'ANCILLARY' } as const;
 
 export const PortalID = { ZTR: MAIN_PORTAL, ZTR_CA: CANADIAN_PORTAL, KQ: SECOND_BRAND_PORTAL } as const;
 
 export const BoundType = { OUTBOUND: 2, INBOUND: 1, NONE: 0 } as const;
 
-/** The bound as records also write it. Only numbers have a text. */
+/** Returns the name of a numeric bound, as some records write it. */
 export function BoundTypeValue(bound: unknown): 'INBOUND' | 'OUTBOUND' | '' {
   if (bound === BoundType.INBOUND) return 'INBOUND';
   return bound === BoundType.OUTBOUND ? 'OUTBOUND' : '';
@@ -38,5 +37,5 @@ export const FlightTripType = {
   ONE_WAY_AND_ROUND_TRIP: 6,
 } as const;
 
-/** The bookings that go along with a flight. */
+/** Kinds of booking that can accompany a flight. */
 export const DpFlowTypes: readonly number[] = [FlowType.HOTEL, FlowType.CAR, FlowType.AIRPORT_TRANSFER];

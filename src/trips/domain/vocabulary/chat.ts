@@ -1,4 +1,4 @@
-/** What a chat is opened about. Two values differ from their names. */
+/** Subjects of a chat. The values of `RECENT_SEARCHES` and `CONNECT_TO_AGENT` differ from their names. */
 export const ChatbotFlowType = {
   GENERAL: 'GENERAL',
   MODIFICATION: 'MODIFICATION',
@@ -18,7 +18,7 @@ export const ChatbotFlowType = {
 } as const;
 export type ChatbotFlowType = (typeof ChatbotFlowType)[keyof typeof ChatbotFlowType];
 
-/** What the chat page reports, as it writes it. */
+/** Intents that the chat page reports, with the values that it sends. */
 export const ChatbotIntentName = {
   'ExistingBooking.CancelBooking': 'Cancellation',
   'ExistingBooking.ModifyBooking': 'Modification',
@@ -36,7 +36,7 @@ export const ChatbotIntentName = {
   BookingCancelledAtChatbot_event: 'BookingCancelledAtChatbot_event',
 } as const;
 
-/** The flow of a chat in which the traveller came to one of the booking's intents. */
+/** Chat subject of each intent that concerns a booking. */
 export const ChatbotIntentNameType: Readonly<Record<string, ChatbotFlowType>> = {
   Cancellation: ChatbotFlowType.CANCELLATION,
   Modification: ChatbotFlowType.MODIFICATION,
@@ -44,7 +44,6 @@ export const ChatbotIntentNameType: Readonly<Record<string, ChatbotFlowType>> = 
   CCD: ChatbotFlowType.CCD,
 };
 
-/** The `type` of a message between the app and the chat page. */
 export const ChatbotEventType = {
   TRIGGER_INTENT: 'triggerIntent',
   END_CHAT: 'endChat',
@@ -75,5 +74,5 @@ export const ChatbotInitiatedPage = {
 
 export const ChatbotCancellationStatus = { Completed: 'Completed', Failure: 'Failure' } as const;
 
-/** How the chat's address tells where it was opened. */
+/** Where a chat was opened, as given in the chat's address. */
 export const ChatbotMedium = { HOME_SCREEN_UPCOMING_BOOKING: 'home_screen_upcoming_booking' } as const;

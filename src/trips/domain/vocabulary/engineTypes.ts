@@ -1,4 +1,4 @@
-/** The systems that a booking can come from. The app only hands their codes back to the services. */
+/** Reservation systems that a booking can come from. The app only sends their codes back to the services. */
 export const EngineType = {
   NONE: 0,
   SABRE: 1,

@@ -1,4 +1,4 @@
-/** As the seat services number them. */
+/** Passenger types as numbered by the seat services. */
 export const PaxType = {
   NONE: 0,
   ADULT: 1,
@@ -14,7 +14,7 @@ export const PaxType = {
   KID: 11,
 } as const;
 
-/** As bookings and the passengers of a seat map write them. */
+/** Passenger types as written in bookings and seat maps. */
 export const PaxTypeStr = {
   NONE: 'NONE',
   ADULT: 'ADULT',
@@ -30,7 +30,7 @@ export const PaxTypeStr = {
   KID: 'KID',
 } as const;
 
-/** As some records write them; infants have no such form. */
+/** Passenger types as written in some other records. Infants have no such form. */
 export const PaxTypeStrCapitalized = {
   NONE: 'None',
   ADULT: 'Adult',
@@ -43,7 +43,7 @@ export const PaxTypeStrCapitalized = {
   KID: 'Kid',
 } as const;
 
-/** What a passenger is called on the screen; nothing for kinds that are not sold. */
+/** Returns the label of a passenger type, or an empty string for types that are not sold. */
 export function getPaxTypeStr(type?: string): string {
   const texts = globalThis.iLn.SelfServeResources;
   switch (type) {

@@ -1,10 +1,9 @@
 const named = <Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, name])) as { readonly [Own in Name]: Own };
 
-/** What a payment was for. */
 export const paidFor = named('ADDITIONALSERVICES', 'MCO', 'MAINBOOKING');
 
-/** The same as the purchase services number it. There is no 3, 6, 11 or 16. */
+/** As numbered by the purchase services. 3, 6, 11 and 16 do not exist. */
 export const PaymentPaidForInt = {
   NONE: 0,
   MAINBOOKING: 1,
@@ -26,7 +25,7 @@ export const PaymentPaidForStr = named(
   ...(Object.keys(PaymentPaidForInt) as (keyof typeof PaymentPaidForInt)[]),
 );
 
-/** How a payment was made, if not with a plain card. */
+/** Payment methods other than a plain card. */
 export const PaymentMethodStr = {
   AFFIRM: 'AFFIRM',
   PAY_BRIGHT: 'PayBright',
@@ -41,7 +40,7 @@ export const PaymentMethodStr = {
   PAZE: 'Paze',
 } as const;
 
-/** The kinds of passengers in a fare. */
+/** Passenger types in the price lines of a fare. */
 export const FlightPricePaxs = {
   SENIOR: 'senior',
   ADULT: 'adult',
@@ -52,18 +51,17 @@ export const FlightPricePaxs = {
   INFANT_IN_LAP: 'infantinlap',
 } as const;
 
-/** How the receipt draws a line. */
+/** Styles of a line in the receipt. */
 export const TransactionType = named('NORMAL', 'SUBTITLE', 'EMPHASIZE', 'TITLE', 'LINK');
 export type TransactionType = keyof typeof TransactionType;
 
-/** What the link of a line opens: a page, or the notes on taxes. */
+/** What the link in a receipt line opens: a web page, or the notes on taxes. */
 export const TransactionLinkType = named('IN_APP_BROWSER', 'TAXES_AND_SURCHARGES_DISCLAIMER');
 export type TransactionLinkType = keyof typeof TransactionLinkType;
 
-/** With which card the traveller pays in the Trips app. */
 export const PaymentTypeSelection = { SAVED_CARD: 1, NEW_CARD: 2 } as const;
 
-/** From where a purchase after the booking is asked for. The Trips app is the SERVICE_MODE_PAGE. */
+/** Origin of a purchase made after the booking. The Trips app is `SERVICE_MODE_PAGE`. */
 export const ANCILLARY_BOOKING_MEDIUM = {
   NONE: 0,
   PAYMENT_PAGE: 1,

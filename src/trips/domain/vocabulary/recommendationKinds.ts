@@ -1,7 +1,5 @@
-/** What a booking may be offered. */
 export const RecommendationType = { CAR: 'CAR', HOTEL: 'HOTEL', ADDONS: 'ADDONS', NONE: 'NONE' } as const;
 
-/** Where the traveller opened an offer of cars. */
 export const CarRecommendationEntrySource = {
   CAR_ITEM: 'CAR_ITEM',
   EXPLORE_MORE_CARS: 'EXPLORE_MORE_CARS',

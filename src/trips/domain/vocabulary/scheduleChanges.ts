@@ -1,4 +1,4 @@
-/** What the lists of trips say of a change. */
+/** Status of a schedule change in the trip lists. */
 export const ScheduleChangeStatus = {
   NO_SCHEDULE_CHANGE_STATUS: 0,
   SCHEDULE_CHANGE_STATUS_MINOR: 1,
@@ -8,7 +8,7 @@ export const ScheduleChangeStatus = {
   SCHEDULE_CHANGE_STATUS_MAJOR_WITH_OPTION2: 5,
 } as const;
 
-/** How a change is handled. 0 and 1 are no changes. */
+/** How a schedule change is handled. 0 and 1 mean that nothing has changed. */
 export const ScheduleChangeScenario = {
   SCENARIO_0: 0,
   SCENARIO_1: 1,
@@ -33,5 +33,5 @@ export const ValidScheduleChangeScenarios: readonly number[] = [
   2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16,
 ];
 
-/** There the chat offers no buttons. */
+/** Scenarios in which the booking page does not offer to change or cancel the booking by chat. */
 export const ChatbotCTAsDisabledScenarios: readonly number[] = [2, 5, 6, 7, 8, 10, 11, 12, 13, 15, 16];

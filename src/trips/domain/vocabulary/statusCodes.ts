@@ -1,4 +1,4 @@
-/** How far the agency is with a booking. */
+/** Progress of a booking at the agency. */
 export const CAStatus = {
   APP: 10,
   AHO: 15,
@@ -29,7 +29,7 @@ export const CAStatus = {
   AHP: 206,
 } as const;
 
-/** The agents' list that a booking waits in. */
+/** Agents' work queue that a booking is in. */
 export const QueueType = {
   ALL: 0,
   NEW: 1,

@@ -1,4 +1,4 @@
-/** The entries of a trip card that lead to a tab of the booking. */
+/** Ids of the entries on a trip card that open a tab of the booking. */
 export const tripOptionIds = {
   SEATS_TRIP_OPTION: 'seats-trip-option',
   BAGS_TRIP_OPTION: 'bags-trip-option',
@@ -22,7 +22,7 @@ export const InsuranceState = {
 } as const;
 export type InsuranceState = keyof typeof InsuranceState;
 
-/** PURCHASED means bought and not there yet, AVAILABLE that it can be shown. */
+/** PURCHASED: check-in has been bought, but the pass is not available yet. AVAILABLE: the pass can be shown. */
 export const BoardingPassStateType = {
   NONE: 'NONE',
   NOT_APPLICABLE: 'NOT_APPLICABLE',

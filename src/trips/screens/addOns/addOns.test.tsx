@@ -9,7 +9,7 @@ import { updateInsuranceState } from '../../services/ancillaries/ancillaryAction
 import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
 import { callConfirmation } from '../../services/openBooking/openBookingCalls';
 import { setAddonsEnhancement } from '../../shell/global/experiments';
-import { cartHandlers } from '../booking/handlers/cartPresses';
+import { cartHandlers } from '../booking/handlers/cartHandlers';
 import type { TabProps } from '../details/detailsRecords';
 import { AncillaryCard } from './card/AncillaryCard';
 import { AncillaryCardV2 } from './card/NewerAncillaryCard';
@@ -31,7 +31,7 @@ beforeEach(() => {
   globalThis.ombrixManger = { logEvent: (name: string) => void events.push(name) } as never;
 });
 
-/** A booking with all that is on offer for it, and what a tab of its sheet is given. */
+/** Opens a booking with all its offers. Returns its store and the props for a tab of its sheet. */
 async function open(row: number, cases?: string) {
   clearCartForATransaction(tidOf(row));
   const { store, options } = await openTrip(row, { cases });
@@ -61,13 +61,13 @@ async function open(row: number, cases?: string) {
 
 const inCart = (row: number) =>
   getCartItems(tidOf(row)).map(({ id, tripAddCategory }) => id ?? tripAddCategory);
-/** Buttons act once the phone has shaken. */
+/** Buttons call `onPress` only after the haptic feedback. */
 async function press(name: string, place = 0) {
   fireEvent.press(screen.getAllByRole('button', { name })[place]!);
   await act(settled);
 }
 
-test('what is added in the sheet is added on the page as well, and can be taken out there', async () => {
+test('an add-on added in the sheet also shows as added on the page and can be removed there', async () => {
   const { props, show } = await open(1);
   const { trip, confirmationTrip, onAddNow } = props;
   show(
@@ -91,7 +91,7 @@ test('what is added in the sheet is added on the page as well, and can be taken 
   expect(screen.queryByRole('button', { name: /^Remove/ })).toBeNull();
 });
 
-test('what was on offer before is not sold while nobody knows what was bought since', async () => {
+test('add-ons are not sold while the list of purchased add-ons fails to load', async () => {
   const { props, show, options } = await open(1);
   show(<AddonsTabView {...props} />);
   expect(screen.getAllByRole('button', { name: /^Add Travel protection/ })).toHaveLength(1);
@@ -101,7 +101,7 @@ test('what was on offer before is not sold while nobody knows what was bought si
   expect(screen.queryByRole('button', { name: /^Add Travel protection/ })).toBeNull();
 });
 
-test('the box of the bundle adds what is missing, and takes out all', async () => {
+test('the bundle checkbox adds the missing extras, and unchecking it removes all of them', async () => {
   const { props, show } = await open(1);
   show(<TripAddExtras {...props} />);
   const box = () => screen.getByRole('checkbox');
@@ -124,11 +124,11 @@ test.each([
   [100, 100.4, 0],
   [0, 0, 0],
   [100, undefined, 0],
-])('%p for all instead of %p is %p per cent less', (TotalPrice, TotalBundlePrice, saving) => {
+])('extras worth %p sold as a bundle for %p save %p per cent', (TotalPrice, TotalBundlePrice, saving) => {
   expect(Math.max(0, bundleSaving({ TotalPrice, TotalBundlePrice }))).toBe(saving);
 });
 
-test('after the flight a delay is claimed though nothing else was bought', async () => {
+test('after the flight, a delay can be claimed even when nothing else was bought', async () => {
   const { props, show } = await open(8);
   show(<AddonsTabView {...props} />);
   expect(screen.getByText('Claim now')).toBeTruthy();
@@ -138,15 +138,18 @@ test('after the flight a delay is claimed though nothing else was bought', async
   expect(screen.getByText('Flight delay terms and conditions')).toBeTruthy();
 });
 
-test.each([AddonsTabView, InsuranceTabViewV2])('refused add-ons can be asked for again', async (View) => {
-  const { props, show } = await open(1, 'status500@GetAdditionalServiceDetails');
-  const onReloadConfirmation = jest.fn();
-  show(<View {...props} onReloadConfirmation={onReloadConfirmation} />);
-  await press('Try again');
-  expect(onReloadConfirmation).toHaveBeenCalledWith(guidOf(1));
-});
+test.each([AddonsTabView, InsuranceTabViewV2])(
+  'add-ons that failed to load can be requested again',
+  async (View) => {
+    const { props, show } = await open(1, 'status500@GetAdditionalServiceDetails');
+    const onReloadConfirmation = jest.fn();
+    show(<View {...props} onReloadConfirmation={onReloadConfirmation} />);
+    await press('Try again');
+    expect(onReloadConfirmation).toHaveBeenCalledWith(guidOf(1));
+  },
+);
 
-test('a bundle tells what it holds, and what it covers is not listed beside it', async () => {
+test('a bundle lists its contents, and services it covers are not listed separately', async () => {
   const { props, show } = await open(14);
   show(<AddonsTabView {...props} />);
   expect(screen.queryByText('Boarding pass')).toBeNull();
@@ -168,7 +171,7 @@ test.each<[InsuranceState, string[], string[]]>([
     ['Not available Travel protection plan upgrade'],
   ],
   ['UPGRADED', ['Your travel protection', 'Travel protection plan', 'Travel protection plan upgrade'], []],
-])('with the insurance %s its tab shows %j', async (state, headings, buttons) => {
+])('with insurance state %s, the insurance tab shows %j', async (state, headings, buttons) => {
   const { store, props, show } = await open(state === 'UNAVAILABLE' ? 8 : 1);
   store.dispatch(updateInsuranceState(state));
   show(<InsuranceTabView {...props} />);
@@ -181,7 +184,7 @@ test.each<[InsuranceState, string[], string[]]>([
   }
 });
 
-test('a protection that the booking has is shown with a tick, and not sold again', async () => {
+test('a protection that was already purchased is shown with a tick and not sold again', async () => {
   const { store, props, show } = await open(1);
   const ancillaries = [{ ServiceTypeCode: 220, Selected: true, TotalAmount: 49.9 }];
   store.dispatch({ type: 'UPDATE_ANCILLARIES', payload: { ancillaries } });
@@ -197,7 +200,7 @@ test('a protection that the booking has is shown with a tick, and not sold again
   expect(tick()).toBeNull();
 });
 
-test('the newer card shows its first point until more is asked for', async () => {
+test('the new add-on card shows only its first point until it is expanded', async () => {
   const { props, show } = await open(1);
   const card = { ...props, ancillary: { id: 10, cost: 12.5 }, showDisclaimer: true };
   show(<AncillaryCardV2 {...card} fromAncillaryList />);
@@ -211,7 +214,7 @@ test('the newer card shows its first point until more is asked for', async () =>
   expect(events.filter((name) => /show_more_cta|hide_cta/i.test(name))).toHaveLength(2);
 });
 
-test('the details of a bought protection open and close', async () => {
+test('the details of a purchased protection can be opened', async () => {
   const { store, props, show } = await open(1);
   store.dispatch({
     type: 'UPDATE_PURCHASED_ANCILLARIES',

@@ -34,7 +34,6 @@ type BagTabViewV3Props = Pick<
   | 'onOpenChatbot'
 >;
 
-/** The bags of a booked flight: what the fare includes, what was bought, and what can be added. */
 export function BagTabViewV3({ guid, tripDetails, trip, ...props }: BagTabViewV3Props) {
   const colors = useKitColors();
   const styles = sheet(colors);
@@ -71,7 +70,7 @@ export function BagTabViewV3({ guid, tripDetails, trip, ...props }: BagTabViewV3
     logEvent(EventNames.BAGGAGE_NOT_INCLUDED_ADD_NOW_PRESS, { guid }, { guid, activeSegment });
     scroll.current?.current?.scrollTo({ x: 0, y: sectionTop.current, animated: true });
   };
-  // The sheet keeps its place and comes back when the chat is put aside.
+  // The sheet is set to `PENDING` instead of closed, so that it comes back when the chat is minimised.
   const onChatNowPress = () => {
     logEvent(EventNames.BAGGAGE_CHAT_NOW_PRESS_FOR_CCD);
     setModalItem('TRIP_DETAILS', 'PENDING');

@@ -1,7 +1,7 @@
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { Disclaimer } from '../kit/Disclaimer';
 
-/** Whose rules hold for bags, and where they are. */
+/** Note that the airline decides on bags and their fees, with links to its rules. */
 export const BaggageDisclaimer = ({ guid, tripDetails }: { guid?: string; tripDetails?: MaybeTrip }) => (
   <Disclaimer
     disclaimer={globalThis.iLn.SelfServeResources.AirlineAndBaggageDisclaimer}

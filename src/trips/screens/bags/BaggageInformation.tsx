@@ -9,7 +9,7 @@ import { BaggageIconV3 } from './bagIcons';
 
 type IncludedBaggageProps = Partial<Pick<BaggageItem, 'title' | 'isIncluded'>> & {
   type: string;
-  /** How large and heavy the bag may be. */
+  /** Maximum size and weight of the bag. */
   description?: string;
 };
 
@@ -40,13 +40,13 @@ const drawItem = ({ id, capacity, ...item }: BaggageItem) => (
 
 type BaggageInformationProps = {
   includedBaggageList?: readonly BaggageItem[];
-  /** Bags were bought, perhaps not for everybody. */
+  /** Warns that bags have been bought, but maybe not for every traveller. */
   showPurchasedBaggageWarning?: boolean;
   showAddNowButton?: boolean;
   onNotIncludedAddNowPress?: () => void;
 };
 
-/** The bags that a flight's fare speaks of: those that it includes, then the others in a box. */
+/** Bags that a flight's fare mentions: first the included ones, then the others in a box. */
 export function BaggageInformation({ includedBaggageList = [], ...props }: BaggageInformationProps) {
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;

@@ -13,17 +13,17 @@ import { NudgeIcon } from './bagIcons';
 
 type BaggageNudgeProps = {
   flight: TripFlight;
-  /** The bags that the fare speaks of. */
+  /** Bags that the fare mentions, included or not. */
   includedBaggageList: readonly BaggageItem[];
-  /** What each passenger can buy. */
+  /** Bags of each passenger, on sale and bought. */
   baggageList: readonly PaxBaggageOptions[];
   purchasedBaggages: readonly BoughtBag[];
   isDomesticBooking?: boolean;
-  /** A strong warning stays a box, where it would else reach from edge to edge. */
+  /** Shows a strong warning as a box instead of a band across the full width. */
   avoidFullWidth?: boolean;
 };
 
-/** Tells which bags the fare includes, whether more can be bought, and where the airline's rules are. */
+/** Notice that says which bags the fare includes, whether more can be bought, and where to find the airline's rules. */
 export function BaggageNudge(props: BaggageNudgeProps) {
   const colors = useKitColors();
   const styles = sheet(colors);

@@ -17,9 +17,9 @@ type BaggageOptionProps = {
   type: string;
   option: Option;
   paxOrder?: number;
-  /** What the option is one of, and for whom: its own words are "2 bags". */
+  /** Passenger and kind of bag, for screen readers. The option's own text is only "2 bags". */
   about: string;
-  /** The only option stands beside its title. */
+  /** Shows the option as a checkbox beside the title, because it is the only one. */
   checkBoxForSelection?: boolean;
 };
 
@@ -53,14 +53,14 @@ function BaggageOption({ about, checkBoxForSelection, ...choice }: BaggageOption
 
 type BaggageOptionsProps = Pick<BaggageOptionProps, 'offer' | 'type' | 'paxOrder'> & {
   title?: string;
-  /** The fewest bags first; each option holds those of the one before. */
+  /** Sorted by number of bags. Each option includes the bags of the one before. */
   options?: readonly Option[];
-  /** Whose bags they are. */
+  /** Name of the passenger. */
   name: string;
   showDivider?: boolean;
 };
 
-/** How many bags of one kind a passenger can still buy for a flight. */
+/** Numbers of bags of one kind that a passenger can still buy for a flight. */
 export function BaggageOptions({ options = [], title, name, ...props }: BaggageOptionsProps) {
   const { title: titleStyle, late } = sheet(useKitColors());
   const isListLate = options.at(-1)?.isListLate;

@@ -11,7 +11,6 @@ import type { TripFlight } from '../../domain/records/confirmationTrip';
 import { BagIcon } from '../kit/tripIcons';
 import { LinkIcon } from './bagIcons';
 
-/** Who flies, in which cabin, and with which fare. */
 export function AirlineInformation({ flight }: { flight: TripFlight }) {
   const styles = sheet(useKitColors());
   const { Cabin, BrandName } = globalThis.iLn.SelfServeResources;
@@ -35,11 +34,13 @@ export function AirlineInformation({ flight }: { flight: TripFlight }) {
 
 type PolicyProps = { flight: TripFlight; onViewBaggagePolicy: () => void };
 
-/** An airline of a flight that has lost its record has no name. */
+/**
+ * Returns the label of the link to the airline's baggage policy. The airline has no name if the flight's record is
+ * missing.
+ */
 const policyOf = ({ airlineName }: TripFlight): string =>
   [airlineName, globalThis.iLn.SelfServeResources.BaggagePolicy].filter(Boolean).join(' ');
 
-/** The heading of the allowance, with the way to the airline's own page. */
 export function BaggageInfoHeader({ flight, onViewBaggagePolicy }: PolicyProps) {
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
@@ -64,7 +65,7 @@ export function BaggageInfoHeader({ flight, onViewBaggagePolicy }: PolicyProps) 
   );
 }
 
-/** For a flight of whose bags nothing is known. */
+/** Shown if nothing is known about the bags of a flight. */
 export function BaggageFallback({ flight, onViewBaggagePolicy }: PolicyProps) {
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;

@@ -12,7 +12,6 @@ import type { BagOffer } from './useBagChoice';
 
 type TravelerBlockProps = Omit<PaxBaggageOptions, 'id'> & { offer: BagOffer };
 
-/** A passenger's bags on a flight: those that are bought, then those on sale. */
 function TravelerBlock({ passenger, offer, ...bags }: TravelerBlockProps) {
   const styles = sheet(useKitColors());
   const isAllowed = useTripsSelector(getPurchasesAndRecommendatiosAllowed);
@@ -54,7 +53,7 @@ function TravelerBlock({ passenger, offer, ...bags }: TravelerBlockProps) {
   );
 }
 
-/** Who has bags on a flight, or can buy some. */
+/** Passengers who have bags on a flight, or can buy some. */
 export const PassengerList = ({ list, offer }: { list: readonly PaxBaggageOptions[]; offer: BagOffer }) => (
   <View style={{ gap: normalizeHeight(16) }} testID="passenger-list">
     {list.map(({ id, ...entry }) => (

@@ -25,13 +25,13 @@ type PurchaseBaggageSectionProps = {
   guid?: string;
   showDisclaimer?: boolean;
   onChatNowPress: () => void;
-  /** Told where the section begins, each time that it is laid out. */
+  /** Called with the vertical position of the section after each layout. */
   setScrollPosition: (y: number) => void;
   containerStyle?: StyleProp<ViewStyle>;
   avoidFullWidth?: boolean;
 };
 
-/** What a flight offers is told once for each flight, until the bags are loaded anew. */
+/** Logs what the section offers, once per flight until the baggage data is reset. */
 function useShownEvents({ bags, offer, guid }: PurchaseBaggageSectionProps): void {
   const { segment: activeSegment } = offer;
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each flight that comes to the front
@@ -57,7 +57,6 @@ function useShownEvents({ bags, offer, guid }: PurchaseBaggageSectionProps): voi
   }, [activeSegment]);
 }
 
-/** Extra bags for a flight, passenger by passenger. A choice goes into the booking's cart. */
 export function PurchaseBaggageSection(props: PurchaseBaggageSectionProps) {
   const { bags, offer, guid } = props;
   const { Text } = useKitColors();

@@ -7,10 +7,9 @@ import { getBaggageStatus, getPurchasedBaggageInfo } from '../../domain/baggage/
 import type { BoughtBag } from '../../domain/records/confirmationTrip';
 import { BaggageIconV3, SmallBagIcon } from './bagIcons';
 
-/** The bags of one kind that a passenger has bought, and whether they are paid. */
 function PurchasedBaggageOption({ type, title, options }: OptionGroup<BoughtBag>) {
   const styles = sheet(useKitColors());
-  // The record with the most bags holds the others.
+  // The record with the most bags includes the others.
   const [most] = getPurchasedBaggageInfo(options);
   if (!most) return null;
   const { status, color } = getBaggageStatus(most.paymentStatus);

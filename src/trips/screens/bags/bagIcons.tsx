@@ -9,7 +9,7 @@ type IconProps = { height?: number; width?: number; color?: string };
 
 const SMALL_BAG = bagDrawing(BaggageType.CARRYON_BAG)?.path ?? '';
 
-/** A kind of bag, in green when the traveller has it. */
+/** Green if the traveller has such a bag. */
 export function BaggageIconV3({
   type,
   isIncluded,
@@ -40,7 +40,6 @@ export const SmallBagIcon = () => <SmallBag height={normalizeHeight(12)} width={
 
 const Link = lines('M18 13.5V20H4V6H10.5M14 4H20V10M20 4L10.5 13.5', '#006EE3', 2.25);
 
-/** Leads out to a page of the airline. */
 export function LinkIcon({ height = 14, width = 13, color }: IconProps) {
   const { Primary } = useKitColors();
   return <Link height={normalizeHeight(height)} width={normalizeWidth(width)} color={color ?? Primary} />;

@@ -10,7 +10,7 @@ import type { BoughtBag, ConfirmationTrip } from '../../domain/records/confirmat
 import { tripsState } from '../../domain/state/tripsState';
 import { getModalItem, getModalListSelector, setModalItem } from '../../shell/modals/modalCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
-import { cartHandlers } from '../booking/handlers/cartPresses';
+import { cartHandlers } from '../booking/handlers/cartHandlers';
 import type { PageHost } from '../booking/handlers/pageHost';
 import { CartModal } from '../cart/CartModal';
 import type { TabProps } from '../details/detailsRecords';
@@ -24,7 +24,7 @@ const onOpenChatbot = jest.fn();
 const onBaggagePolicy = jest.fn();
 const slide = { slideIn() {}, slideOut: (then?: () => void) => void setTimeout(() => then?.(), 300) };
 
-/** The tab above the booking's cart, which its page fills. */
+/** Renders the tab above the booking's cart, with the cart handlers of the booking page. */
 function Page() {
   const trip = useTripsSelector((state) => state.FrontBookingReducer?.frontBooking);
   const confirmationTrip = useTripsSelector((state) => state.ConfirmationReducer?.confirmationTrip);
@@ -60,7 +60,7 @@ async function open(options?: Parameters<typeof openTrip>[1]) {
 
 const press = (name: RegExp) => act(async () => void fireEvent.press(screen.getByLabelText(name)));
 const pressId = (testID: string) => act(async () => void fireEvent.press(screen.getByTestId(testID)));
-/** What can be ticked for a passenger, with "+" before what is in the cart. */
+/** Returns the options that a passenger can tick, with "+" before those in the cart. */
 const offersOf = (name: string) =>
   screen
     .queryAllByRole('checkbox')
@@ -70,7 +70,7 @@ const offersOf = (name: string) =>
         `${props.accessibilityState?.checked ? '+' : ''}${props.accessibilityLabel.replace(/^.*?, /, '')}`,
     );
 
-test('bags for each traveller and flight are bought with their fee, and cannot be bought again', async () => {
+test('bags for each traveller and flight are charged with their fee and cannot be bought again', async () => {
   const { complaints, callsOf } = await open();
   await press(/^Ana Rivera, Add checked bags, 2 bags/);
   await press(/^Ana Rivera, Add checked bags, 1 bag/);
@@ -85,7 +85,7 @@ test('bags for each traveller and flight are bought with their fee, and cannot b
   expect(offersOf('Ana').filter((offer) => offer.startsWith('+'))).toEqual([]);
   await press(/^Ana Rivera, Add checked bags, 1 bag/);
   expect(getCartItems(TID)).toHaveLength(3);
-  // 45, 30 and 45, with a fee of 5 for each bag
+  // Bags for 45, 30 and 45, plus a fee of 5 per bag.
   expect(screen.getByTestId('cart-sub-total').props.children).toBe('$135.00');
 
   await pressId('cart-continue-button');
@@ -94,13 +94,13 @@ test('bags for each traveller and flight are bought with their fee, and cannot b
   await pause();
   expect(callsOf('BookBaggage')).toHaveLength(1);
   expect(getCartItems(TID)).toEqual([]);
-  // The flight in front stays there.
+  // The selected flight stays selected.
   expect(offersOf('Ana')).toEqual([
     'Add a carry-on bag, 1 bag, $30.00',
     'Add more checked bags, 1 bag, $60.00',
     'Add more checked bags, 2 bags, $145.00',
   ]);
-  // Here Sam has no bag yet. On the other flight only the infant has none, and can't have any.
+  // On this flight Sam has no bag yet. On the other one only the infant has none, and infants cannot have any.
   expect(screen.getByText(/maybe not for everyone/)).toBeTruthy();
   await pressId('0-pin');
   expect(screen.queryByText(/maybe not for everyone/)).toBeNull();
@@ -108,7 +108,7 @@ test('bags for each traveller and flight are bought with their fee, and cannot b
   expect(complaints).toEqual([]);
 });
 
-test('a bag that is given back loses its mark with the press', async () => {
+test('pressing a selected bag again removes it from the cart and clears its checkbox', async () => {
   await open();
   await press(/^Sam Rivera, Add a carry-on bag/);
   await press(/^Sam Rivera, Add a carry-on bag/);
@@ -125,30 +125,33 @@ const option = (Title: string, prices: number[], IsBaggagePurchased = false): Ba
 
 test.each<[string, BaggageOption[], string[]]>([
   [
-    'in no order, the first bought',
+    'unsorted options, the smallest bought',
     [option('2', [35]), option('1', [20], true), option('3', [35, 40])],
     ['1 bag, $35.00', '2 bags, $30.00'],
   ],
-  ['the largest bought', [option('3', [9], true), option('2', [35])], []],
-])('options %s', async (_, CheckedBaggageOptions, offered) => {
-  const meanwhile = ({ path }: { path: string }, answer: unknown) => {
-    if (!path.endsWith('GetBaggageData')) return undefined;
-    const { BaggageSegments = [], ...rest } = answer as BaggageAnswer;
-    const PassengerBaggage = [{ BaggageOptionData: { CheckedBaggageOptions } }];
-    return { ...rest, BaggageSegments: BaggageSegments.map((one) => ({ ...one, PassengerBaggage })) };
-  };
-  const { callsOf } = await open({ meanwhile });
-  expect(offersOf('Sam')).toEqual(offered.map((offer) => `Add checked bags, ${offer}`));
-  if (!offered.length) return;
-  await press(/^Sam Rivera, Add checked bags, 1 bag/);
-  await pressId('cart-continue-button');
-  await act(settled);
-  await pressId('confirm-and-pay-now-button');
-  await pause();
-  expect(callsOf('BookBaggage')).toHaveLength(1);
-});
+  ['the largest option bought', [option('3', [9], true), option('2', [35])], []],
+])(
+  'the bags tab offers only bags above those already bought: %s',
+  async (_, CheckedBaggageOptions, offered) => {
+    const meanwhile = ({ path }: { path: string }, answer: unknown) => {
+      if (!path.endsWith('GetBaggageData')) return undefined;
+      const { BaggageSegments = [], ...rest } = answer as BaggageAnswer;
+      const PassengerBaggage = [{ BaggageOptionData: { CheckedBaggageOptions } }];
+      return { ...rest, BaggageSegments: BaggageSegments.map((one) => ({ ...one, PassengerBaggage })) };
+    };
+    const { callsOf } = await open({ meanwhile });
+    expect(offersOf('Sam')).toEqual(offered.map((offer) => `Add checked bags, ${offer}`));
+    if (!offered.length) return;
+    await press(/^Sam Rivera, Add checked bags, 1 bag/);
+    await pressId('cart-continue-button');
+    await act(settled);
+    await pressId('confirm-and-pay-now-button');
+    await pause();
+    expect(callsOf('BookBaggage')).toHaveLength(1);
+  },
+);
 
-/** The record of the booking names these bags; their list on sale knows nothing of them. */
+/** Adds bags to the booking's record that the list of bags on sale does not know of yet. */
 const withBags = (...baggageDetails: BoughtBag[]): Parameters<typeof open>[0] => ({
   meanwhile: ({ path }, answer) => {
     if (!path.endsWith('GetDetails')) return undefined;
@@ -159,7 +162,7 @@ const withBags = (...baggageDetails: BoughtBag[]): Parameters<typeof open>[0] =>
 });
 const samsBag: BoughtBag = { segmentId: 0, paxId: 0, baggageType: 'Checked', baggageNo: 1 };
 
-test('while the list is late a further bag waits, for three days, and its place says so', async () => {
+test('more bags are blocked with a note for up to three days while a purchased bag is not yet listed', async () => {
   const late = withBags(samsBag, { ...samsBag, segmentId: 1, paxId: 1, paymentStatus: 'REFUND' });
   const { MoreBagsLater } = globalThis.iLn.SelfServeResources;
   const seen = () => [screen.queryAllByText(MoreBagsLater).length, offersOf('Sam').length];
@@ -171,7 +174,7 @@ test('while the list is late a further bag waits, for three days, and its place 
   };
   await open(late);
   expect(seen()).toEqual([1, 1]);
-  // Nobody else waits.
+  // Other passengers do not have to wait.
   expect(offersOf('Ana')).toHaveLength(4);
   await pressId('1-pin');
   expect([seen()[0], offersOf('Ana').length]).toEqual([0, 4]);
@@ -185,7 +188,7 @@ test('while the list is late a further bag waits, for three days, and its place 
   jest.restoreAllMocks();
 });
 
-test('nobody is promised more bags for a flight that has left', async () => {
+test('a departed flight shows that it has left, not that more bags will be available later', async () => {
   await open({ ...withBags(samsBag), cases: 'days=5' });
   await pressId('0-pin');
   const { FlightHasLeft, MoreBagsLater } = globalThis.iLn.SelfServeResources;
@@ -193,7 +196,7 @@ test('nobody is promised more bags for a flight that has left', async () => {
   expect(screen.queryByText(MoreBagsLater)).toBeNull();
 });
 
-test('a declined payment leads to an agent, and the sheet waits for his traveller', async () => {
+test('a declined bag payment opens the chat with an agent and keeps the details sheet pending', async () => {
   const { store } = await open(withBags({ ...samsBag, paymentStatus: 'CREDIT_CARD_DECLINE' }));
   act(() => setModalItem('TRIP_DETAILS', 'OPEN', { guid: 'G' }));
   expect(screen.getByText('Card declined')).toBeTruthy();
@@ -209,7 +212,7 @@ test('a declined payment leads to an agent, and the sheet waits for his travelle
 test.each([
   ['noBags', 'Carry-on bag', false],
   ['status500@GetBaggageData', "We couldn't load your bags", true],
-])('%s', async (cases, text, isError) => {
+])('the bags tab without bags on sale shows a fallback: %s', async (cases, text, isError) => {
   const { options } = await open({ cases });
   expect(screen.getByText(text, { exact: false })).toBeTruthy();
   expect(screen.queryAllByRole('checkbox')).toEqual([]);

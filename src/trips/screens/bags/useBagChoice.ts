@@ -17,18 +17,18 @@ import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFiel
 import { getModalItem, getModalListSelector } from '../../shell/modals/modalCalls';
 import { useInCart } from '../addOns/useInCart';
 
-/** The flight for which bags are bought, and the cart that they go into. */
+/** The flight to buy bags for, and the booking whose cart they are added to. */
 export type BagOffer = {
   trip?: TripListItem;
   tripDetails?: MaybeTrip;
   baggageSegment?: BaggageSegment;
-  /** The flight's place in the offer. */
+  /** Index of the flight in the offer. */
   segment: number;
-  /** Puts a bag into the cart, or takes it out again. */
+  /** Adds a bag to the cart, or removes it. */
   onAddBaggage?: (item: CartItem) => void;
 };
 
-/** The same number of bags as a traveller reads it: its price is that of all of them. */
+/** Returns the option with a title for the traveller and the total price of its bags. */
 export function shownOption(option: BaggageOption): BaggageOption {
   const { Bag, Bags } = globalThis.iLn.SelfServeResources;
   const count = option.BookBaggageSelections?.length ?? 0;
@@ -41,8 +41,8 @@ export function shownOption(option: BaggageOption): BaggageOption {
 
 const { UPCOMING_BOOKING_CARD, TRIPS_TAB } = AncillaryPurchaseSourceOnApp;
 
-/** A purchase is credited to the place from which the sheet was opened. */
-function noteSource(isSelected: boolean, about: { guid: string; type: string }): void {
+/** Records where the traveller opened the sheet from, so that the purchase is credited to that place. */
+function recordPurchaseSource(isSelected: boolean, about: { guid: string; type: string }): void {
   const { source } = getModalItem('TRIP_DETAILS', getModalListSelector(tripsState())).modalPayload ?? {};
   if (source === UPCOMING_BOOKING_CARD)
     logEvent(
@@ -56,7 +56,6 @@ function noteSource(isSelected: boolean, about: { guid: string; type: string }):
 
 type BagChoice = { offer: BagOffer; option: BaggageOption; type: string; paxOrder?: number };
 
-/** Whether a passenger's bags are in the cart, and the press that changes it. */
 export function useBagChoice({ offer, option, type, paxOrder }: BagChoice, checkBoxForSelection?: boolean) {
   const { trip, tripDetails, baggageSegment, segment, onAddBaggage } = offer;
   const item: CartItem = {
@@ -68,7 +67,8 @@ export function useBagChoice({ offer, option, type, paxOrder }: BagChoice, check
     segment,
   };
   const isSelected = useInCart(getTransactionIdFromTrip(trip), CartItemType.EXTRA_BAGGAGE, item);
-  // The cart tells its readers once its bar has gone; the mark goes with the press.
+  // When the cart becomes empty, the store only reports that after the cart bar has slid out. The checkbox must react
+  // at once.
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
 
   const onSelect = () => {
@@ -80,7 +80,7 @@ export function useBagChoice({ offer, option, type, paxOrder }: BagChoice, check
       { guid },
       { guid, type, checkBoxForSelection, includedItems, notIncludedItems },
     );
-    noteSource(isSelected, { guid, type });
+    recordPurchaseSource(isSelected, { guid, type });
     onAddBaggage?.(item);
     drawAgain();
   };

@@ -18,7 +18,7 @@ import { useBaggage } from '../booking/useBaggage';
 const hasNoBag = (bags: PaxBaggageOptions): boolean =>
   !bags.purchasedCheckedBaggageDetails.options.length && !bags.purchasedCarryOnBaggageDetails.options.length;
 
-/** What there is to say of the bags on one flight of the open booking: included, bought, and on sale. */
+/** Returns the bags on one flight of the open booking: those included in the fare, those bought, and those on sale. */
 export function useSegmentBags(tripDetails: MaybeTrip, guid: string | undefined, segment: number) {
   const { baggage, loader, error, baggageSegmentsForTabbar: tabs } = useBaggage(tripDetails, segment);
   const isEnabled = Boolean(useTripsSelector(getBaggagePurchaseEnabledSelector));
@@ -40,11 +40,11 @@ export function useSegmentBags(tripDetails: MaybeTrip, guid: string | undefined,
     const isPurchasable = carryOnBagPurchasable || checkedBagPurchasable;
     const isParty = Math.max(passengerList?.length ?? 0, travellers.length) > 1;
     return {
-      /** Who has bags or can buy some. */
+      /** Passengers who have bags or can buy some. */
       baggageList,
       purchasedBaggages,
       isPurchasable,
-      /** Who has all the bags that there are needs no word about those that the fare lacks. */
+      /** If bags were bought and no more are on sale, bags that the fare does not include are of no interest. */
       includedBaggageList: isPurchasable || !isBought ? list : list.filter(({ isIncluded }) => isIncluded),
       showPurchasedBaggageWarning:
         isBought && isPurchasable && travellers.length > 1 && baggageList.some(hasNoBag),

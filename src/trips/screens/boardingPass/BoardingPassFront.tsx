@@ -36,11 +36,11 @@ type BoardingPassFrontProps = Pick<
   isNewer: boolean;
   fromNotification?: boolean;
   log: PassLog;
-  /** Begins the check-in. */
+  /** Starts the check-in. */
   onButtonPress: (serviceTypeCode: number) => void;
 };
 
-/** Offers check-in with its price, or says what to do where it is not sold. */
+/** Offers check-in with its price, or says what to do if it is not on sale. */
 export function BoardingPassFront({ guid, isNewer, log, ...props }: BoardingPassFrontProps) {
   const styles = sheet(useKitColors());
   const { boardingPassState, fromNotification, tripDetails } = props;

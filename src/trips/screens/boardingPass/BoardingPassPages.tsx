@@ -2,7 +2,7 @@ import omit from 'lodash/omit';
 import { useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { isReleased } from '../../../common/safeLog';
+import { isProductionBuild } from '../../../common/safeLog';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getBoardingPassPrice } from '../../domain/boardingPass/availability';
@@ -34,7 +34,7 @@ import { CheckInPayment } from './CheckInPayment';
 import { CheckInUnderWay } from './CheckInUnderWay';
 import { BoardingPassDetails } from './pass/BoardingPassDetails';
 import { BoardingPassListing } from './pass/BoardingPassListing';
-import { passLog } from './passLog';
+import { createPassLog } from './passLog';
 import { getPassPages, isCheckInBought, passportPageId } from './passPages';
 import { PassportForm } from './passport/PassportForm';
 import { usePassportForms } from './passport/usePassportForms';
@@ -42,7 +42,10 @@ import { CHECK_IN_GOODS, purchaseBoardingPass } from './purchaseBoardingPass';
 import { useCheckInPages } from './useCheckInPages';
 import { usePasses } from './usePasses';
 
-/** How far the booking is. What was paid for is not on sale again, however late the partner says so. */
+/**
+ * Returns the state of the booking's check-in. Check-in that was paid for counts as bought, even if the partner's
+ * response does not say so yet.
+ */
 function usePassState() {
   const availability = useTripsSelector(getBoardingPassAvailabilitySelector);
   const boardingPass = useTripsSelector(getBoardingPassSelector);
@@ -63,7 +66,7 @@ function useTransactionId(trip: TabProps['trip']) {
     : getTransactionIdFromTrip(trip);
 }
 
-/** From the offer of check-in over passports and payment to the boarding passes, page by page. */
+/** Pages of the check-in: the offer, the passports, the payment, and finally the boarding passes. */
 export function BoardingPassPages({ isNewer, ...props }: TabProps & { isNewer: boolean }) {
   const styles = boardingPassPagesStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
@@ -73,7 +76,7 @@ export function BoardingPassPages({ isNewer, ...props }: TabProps & { isNewer: b
   const fromNotification = useTripsSelector(getFromNotificationSelector);
   const isLoading = useTripsSelector(getBoardingPassLoaderSelector);
   const { availability, boardingPass, state } = usePassState();
-  const log = useMemo(() => passLog(isNewer, fromNotification), [isNewer, fromNotification]);
+  const log = useMemo(() => createPassLog(isNewer, fromNotification), [isNewer, fromNotification]);
 
   const passports = usePassportForms({ availability, trip: tripDetails, guid, isNewer });
   const pages = getPassPages(state, passports.forms, isNewer);
@@ -104,8 +107,9 @@ export function BoardingPassPages({ isNewer, ...props }: TabProps & { isNewer: b
     if (refused && refused.paxOrder !== paxOrder) setPageWithId(passportPageId(refused.paxOrder));
   };
   const onLegPress = (leg: PassWithFlight) => {
-    // The id of a pass opens its file; a name and the airline's code open the booking at the airline.
-    const told = omit(leg, 'passengerLegId', isReleased() ? ['name', 'middleName', 'lastName'] : []);
+    // Must not be logged: a pass id opens the file, and a name with the airline's code opens the booking at the
+    // airline.
+    const told = omit(leg, 'passengerLegId', isProductionBuild() ? ['name', 'middleName', 'lastName'] : []);
     log('BOARDING_PASS_LEG_PRESS', { leg: told, guid }, [{ leg: told, guid }, { leg: told }]);
     showLeg(leg);
     nextPage();
@@ -139,7 +143,7 @@ export function BoardingPassPages({ isNewer, ...props }: TabProps & { isNewer: b
   const doubt = usePaymentDoubt(paidOnce);
   const isBuying = useTripsSelector(getIsBuyingCheckInSelector);
 
-  // A form that was shown lives on behind the others, with what its pickers know.
+  // Forms that were shown once stay mounted but hidden, so that their pickers keep their state.
   const opened = useRef(new Set<string>()).current;
   if (current?.type === 'PASSPORT_FORM') opened.add(current.id);
 

@@ -9,10 +9,10 @@ import type { TabProps } from '../details/detailsRecords';
 import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
 import { BoardingPassPages } from './BoardingPassPages';
 
-/** So far the payment page scrolls when the keyboard comes: the card's fields are then in sight. */
+/** How far the payment page scrolls when the keyboard opens, so that the card's fields are visible. */
 const TO_CARD = normalizeHeight(100);
 
-/** Check-in and the boarding passes of a flight. An experiment decides on the version. */
+/** Tab for the check-in and the boarding passes of a flight. */
 export function BoardingPassTabView(props: TabProps) {
   const isNewer = Boolean(useTripsSelector(getBoardingPassEnhancementExperimentSelector));
   const isPayment =
@@ -31,7 +31,7 @@ export function BoardingPassTabView(props: TabProps) {
       showCart={props.showCart}
       showCartInModal={props.showCartInModal}
       keyboardShouldPersistTaps="handled"
-      // The pay button follows the card's form as it grows.
+      // Keeps the pay button visible while the card form grows.
       scrollToEnd={keyboardVisible && isPayment}
       setRef={(ref) => {
         scroll.current = ref;

@@ -11,7 +11,7 @@ import { Tabbar } from '../../shell/header/Tabbar';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 import { useCopyNotice } from '../kit/useCopyNotice';
 import { BoardingPassUnavailableIcon } from './boardingPassIcons';
-import { logTwin } from './passLog';
+import { logPassEvent } from './passLog';
 
 type BoardingPassUnavailableProps = {
   confirmationTrip: MaybeTrip;
@@ -20,7 +20,7 @@ type BoardingPassUnavailableProps = {
   showSnackbar: ShowSnackbar;
 };
 
-/** Check-in cannot be bought here: what to do instead, with the airline's own number to do it. */
+/** Shown if check-in cannot be bought here. */
 export function BoardingPassUnavailable(props: BoardingPassUnavailableProps) {
   const { confirmationTrip, guid, fromNotification, showSnackbar } = props;
   const styles = boardingPassUnavailableStyles(useKitColors());
@@ -31,7 +31,7 @@ export function BoardingPassUnavailable(props: BoardingPassUnavailableProps) {
   const copy = useCopyNotice(showSnackbar);
 
   useEffect(() => {
-    logTwin('BOARDING_PASS_UNAVAILABLE_SECTION_DISPLAYED', { guid }, fromNotification);
+    logPassEvent('BOARDING_PASS_UNAVAILABLE_SECTION_DISPLAYED', { guid }, fromNotification);
   }, [guid, fromNotification]);
 
   return (
@@ -43,7 +43,11 @@ export function BoardingPassUnavailable(props: BoardingPassUnavailableProps) {
             keyExtractor={({ id }) => Number(id)}
             activeTabId={chosenId}
             onTabPress={(id) => {
-              logTwin('BOARDING_PASS_UNAVAILABLE_SEGMENT_CHANGE', { guid, segmentId: id }, fromNotification);
+              logPassEvent(
+                'BOARDING_PASS_UNAVAILABLE_SEGMENT_CHANGE',
+                { guid, segmentId: id },
+                fromNotification,
+              );
               setChosenId(Number(id));
             }}
             scrollable
@@ -62,7 +66,7 @@ export function BoardingPassUnavailable(props: BoardingPassUnavailableProps) {
             haptics
             onPress={() => {
               const values = { guid, confirmationNo: reference };
-              logTwin('BOARDING_PASS_UNAVAILABLE_COPY_AIRLINE_CODE', values, fromNotification);
+              logPassEvent('BOARDING_PASS_UNAVAILABLE_COPY_AIRLINE_CODE', values, fromNotification);
               copy(reference);
             }}
             accessibilityLabel={`${texts.BoardingPassCopyText} ${reference}`}

@@ -28,7 +28,7 @@ type CheckInPaymentProps = {
   paidOnce: PaidOnce;
 };
 
-/** What check-in costs, and the card that pays. What was refused stays told until the next try. */
+/** A refusal stays visible until the next attempt. */
 export function CheckInPayment({
   trip,
   confirmationTrip,
@@ -40,7 +40,7 @@ export function CheckInPayment({
   const texts = globalThis.iLn.SelfServeResources;
   const isLoading = useTripsSelector(getBoardingPassLoaderSelector);
   const isBuying = useTripsSelector(getIsBuyingCheckInSelector);
-  // They may tell that it was bought on another phone.
+  // The add-ons may show that check-in was bought on another phone.
   const areAddOnsLoading = useTripsSelector(getAncillariesLoaderSelector);
   const refusal = useTripsSelector(getBoardingPassErrorSelector);
   const doubt = usePaymentDoubt(paidOnce);

@@ -4,7 +4,7 @@ import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../kit/theme/look';
 import { boardingPassPendingStyles } from './pass/BoardingPassPending';
 
-/** In place of the offer while check-in is paid for. */
+/** Shown instead of the offer while the payment for check-in is in progress. */
 export function CheckInUnderWay() {
   const styles = boardingPassPendingStyles(useKitColors());
   return (

@@ -4,7 +4,7 @@ import { Colors } from '../../../kit/theme/palette';
 
 type IconSize = { height?: number; width?: number };
 
-/** A boarding pass, with a sign that tells how it stands. */
+/** Returns an icon of a boarding pass with a sign for its status. */
 const pass =
   (sign: string, color: string) =>
   ({ height = 77, width = 91 }: IconSize) => (

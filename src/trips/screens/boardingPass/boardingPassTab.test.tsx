@@ -6,7 +6,7 @@ import { guidOf, loadBooking, openTrip } from '../../../../test/openTrip';
 import type { SentRequest } from '../../../../test/standIn';
 import { hold } from '../../../../test/tripCart';
 import { settled, stopClock } from '../../../../test/waiting';
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { setSignedInPerson } from '../../../common/person';
 import * as french from '../../../data/resources/fr-ca/tableTexts';
 import { deviceStore } from '../../../platform/deviceStore';
 import { getAncillariesData } from '../../services/ancillaries/ancillaryActions';
@@ -18,8 +18,8 @@ import { useTripsSelector } from '../../shell/store/hooks';
 import { BoardingPassTabView } from './BoardingPassTabView';
 
 beforeAll(stopClock);
-// Whoever is the first to use a module waits until it is compiled. So what all tests need is loaded before them, and a short
-// one comes first.
+// The first use of a module also compiles it. So the modules for all tests are loaded up front, and a short test comes
+// first.
 beforeAll(() => openTrip(1));
 
 jest.mock('react-native-pdf-renderer', () => require('react-native-pdf-renderer/dist/mock'));
@@ -36,7 +36,7 @@ const showSnackbar = jest.fn();
 const events: [string, Record<string, unknown>][] = [];
 const eventsOf = (name: string) => events.filter(([each]) => each === `self_serve_${name}`);
 
-/** The tab in its sheet, which shows a spinner while the availability loads. */
+/** Stands in for the sheet, which shows a spinner instead of the tab while the availability loads. */
 function Sheet({ guid }: { guid: string }) {
   const trip = useTripsSelector((state) => state.FrontBookingReducer?.frontBooking);
   const tripDetails = useTripsSelector((state) => state.ConfirmationReducer?.confirmationTrip);
@@ -113,7 +113,7 @@ type Details = {
   };
 };
 
-/** The booking knows the passports of both travellers. */
+/** Adds the passports of both travellers to the booking. */
 function onFile({ path }: SentRequest, answer: unknown) {
   if (!path.endsWith('GetDetails')) return undefined;
   const details: Details = structuredClone(answer as Details);
@@ -150,7 +150,7 @@ const pick = async (id: string, typed: string, name: string) => {
   await act(settled);
 };
 
-test('a number is judged when it is left', async () => {
+test('a passport number is validated when its field loses focus', async () => {
   await open(1);
   await press('ancillary-card-button');
   const input = screen.getByLabelText('Passport number');
@@ -162,8 +162,8 @@ test('a number is judged when it is left', async () => {
   expect(screen.queryByText(/7 to 10/)).toBeNull();
 });
 
-test('two travellers check in with the passports on file, and each keeps what he changes', async () => {
-  // Developers see whole answers among the events; travellers' phones send none.
+test('two travellers check in with their stored passports, each with their own changes', async () => {
+  // Events contain whole responses in debug builds, but not in production.
   globalThis.BUILD_ENV = 'production';
   const services = await open(1, { isNewer: true, meanwhile: onFile });
   await press('ancillary-card-button-v2');
@@ -173,7 +173,7 @@ test('two travellers check in with the passports on file, and each keeps what he
 
   await pick('passport-issue-country-input', 'cana', 'Canada');
   await press('continue-button');
-  // A country that is not in the list is nobody else's.
+  // A country that is missing in the list must not be replaced by a similar one.
   expect(shown(1)).toEqual(['BX123456', 'United States', 'Select a country', '03/04/2021', '03/03/2091']);
   expect(screen.getByText(texts().PassportPassengerCitizenshipCountryEmptyError)).toBeTruthy();
   const told = eventsOf('select_country_press').length;
@@ -211,7 +211,7 @@ test('two travellers check in with the passports on file, and each keeps what he
   expect(/[AB]X123456/.test(JSON.stringify(events))).toBe(false);
 });
 
-test('a sheet that is opened anew shows the same page with all that was typed, until another booking is opened', async () => {
+test('the reopened check-in sheet keeps its page and input until another booking is opened', async () => {
   const { draw, store } = await open(1, { isNewer: true, meanwhile: onFile });
   await press('ancillary-card-button-v2');
   await pick('passport-issue-country-input', 'cana', 'Canada');
@@ -241,7 +241,7 @@ test('a sheet that is opened anew shows the same page with all that was typed, u
   expect(store.getState().BoardingPassReducer).toMatchObject({ page: 0, passportForms: undefined });
 });
 
-test('what only the check of all passports finds wrong is marked, on the page of its traveller', async () => {
+test("an error found when all passports are checked is shown on that traveller's page", async () => {
   const yesterday = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
   await open(1, {
     isNewer: true,
@@ -270,7 +270,7 @@ async function toPayment(options: Options) {
   return services;
 }
 
-test('a refusal stays told, and the traveller can try again', async () => {
+test('a refused check-in stays visible, and the traveller can try again', async () => {
   const { callsOf } = await toPayment({ cases: 'checkInRefused' });
   fireEvent.press(screen.getByTestId('confirm-and-pay-now-button'));
   await press('confirm-and-pay-now-button');
@@ -281,7 +281,7 @@ test('a refusal stays told, and the traveller can try again', async () => {
   expect(callsOf('createcheckin')).toHaveLength(2);
 });
 
-test('a connection that ends with the press costs nothing, and the next press pays', async () => {
+test('losing the connection when paying for check-in charges nothing, and the next press pays', async () => {
   const { callsOf } = await toPayment({});
   const network = jest.spyOn(NetInfo, 'fetch').mockResolvedValue({ isConnected: false } as NetInfoState);
   await press('confirm-and-pay-now-button');
@@ -292,7 +292,7 @@ test('a connection that ends with the press costs nothing, and the next press pa
   expect(callsOf('createcheckin')).toHaveLength(1);
 });
 
-test('an answer that gets lost is looked for: what was bought is not paid for again', async () => {
+test('a check-in purchase whose response is lost is looked up and not paid for again', async () => {
   const { callsOf } = await toPayment({ cases: 'lostAnswer@createcheckin' });
   await press('confirm-and-pay-now-button');
   expect(callsOf('createcheckin')).toHaveLength(1);
@@ -302,7 +302,7 @@ test('an answer that gets lost is looked for: what was bought is not paid for ag
   expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
 });
 
-test('what nobody knows of after a while is paid for again when the traveller says so', async () => {
+test('check-in with an unknown payment result can later be paid for again if the traveller agrees', async () => {
   const { callsOf, options } = await toPayment({ cases: 'noAnswer@createcheckin' });
   const longAgo = Date.now() - 11 * 60_000;
   const clock = jest.spyOn(Date, 'now').mockReturnValue(longAgo);
@@ -321,7 +321,7 @@ test('what nobody knows of after a while is paid for again when the traveller sa
   expect(screen.queryByTestId('payment-doubt')).toBeNull();
 });
 
-test('a partner who lists it late is asked again, and nobody pays twice', async () => {
+test('a check-in that the partner lists late is looked up again instead of paid twice', async () => {
   let isListed = false;
   const { callsOf, draw } = await toPayment({
     cases: 'lostAnswer@createcheckin',
@@ -337,7 +337,7 @@ test('a partner who lists it late is asked again, and nobody pays twice', async 
   await press('confirm-and-pay-now-button');
   expect(screen.getByTestId('payment-doubt')).toBeTruthy();
   expect(screen.queryByTestId('payment-doubt-pay-again')).toBeNull();
-  // The sheet is closed and opened again: it begins with the doubt, not with empty forms.
+  // After the sheet is closed and opened again, it starts with the unconfirmed payment and not with empty forms.
   screen.unmount();
   await draw();
   expect(screen.getByTestId('payment-doubt')).toBeTruthy();
@@ -350,7 +350,7 @@ test('a partner who lists it late is asked again, and nobody pays twice', async 
   expect(screen.queryByTestId('payment-doubt')).toBeNull();
 });
 
-test('while check-in is paid for, it is not sold again, and another booking hears nothing of it', async () => {
+test('check-in is not sold again during its payment, and its result does not affect another booking', async () => {
   let answer = () => {};
   const { callsOf, store } = await toPayment({
     cases: 'checkInLags',
@@ -373,7 +373,7 @@ test('while check-in is paid for, it is not sold again, and another booking hear
   expect(store.getState().BoardingPassReducer?.isCheckInSuccess).toBe(false);
 });
 
-test('a sheet that is opened anew while check-in is paid for says so, and asks for no passports', async () => {
+test('the check-in sheet reopened during the payment says so and asks for no passports', async () => {
   let answer = () => {};
   const { store } = await toPayment({
     cases: 'checkInRefused',
@@ -399,7 +399,7 @@ test('a sheet that is opened anew while check-in is paid for says so, and asks f
   expect(screen.getByTestId('ancillary-card-button-v2')).toBeTruthy();
 });
 
-test('what was paid for is not on sale again while the partner lags', async () => {
+test("purchased check-in is not on sale again while the partner's list is late", async () => {
   let offer: unknown;
   await toPayment({
     cases: 'noPasses',
@@ -412,12 +412,12 @@ test('what was paid for is not on sale again while the partner lags', async () =
   await press('confirm-and-pay-now-button');
   expect(screen.getByTestId('boarding-pass-pending')).toBeTruthy();
 
-  // Nor for whoever has looked at another booking meanwhile.
+  // Also after the traveller has looked at another booking.
   for (const row of [10, 1]) await loadBooking(row);
   expect(screen.getByTestId('boarding-pass-pending')).toBeTruthy();
 });
 
-test('passes that were awaited are there when the traveller looks again, also after a try that failed', async () => {
+test('pending boarding passes load when the app becomes active, and a later failure keeps them', async () => {
   const states = jest.spyOn(AppState, 'addEventListener');
   const { draw, options, store } = await toPayment({ cases: 'noPasses' });
   await press('confirm-and-pay-now-button');
@@ -435,7 +435,7 @@ test('passes that were awaited are there when the traveller looks again, also af
   });
   expect(screen.getByTestId('boarding-pass-code')).toBeTruthy();
 
-  // Another request for them, such as that of the booking itself, may be lost afterwards.
+  // A later request for the passes may fail, such as the one that is sent when the booking loads.
   options.cases = 'noAnswer@getboardingpass';
   await act(async () => {
     store.dispatch(getBoardingPass({ transactionId: 1 }));
@@ -444,7 +444,7 @@ test('passes that were awaited are there when the traveller looks again, also af
   expect(screen.getByTestId('boarding-pass-code')).toBeTruthy();
 });
 
-test('a sheet that is opened anew on the payment asks for the passports first', async () => {
+test('the check-in sheet reopened at the payment step asks for the passports first', async () => {
   const { store } = await toPayment({});
   screen.unmount();
   render(
@@ -462,7 +462,7 @@ test.each([
   ['uk', 'United Kingdom'],
   ['UAE', 'United Arab Emirates'],
   ['ukr', 'Ukraine'],
-])('"%s" finds %s first', async (typed, name) => {
+])('country search for "%s" lists %s first', async (typed, name) => {
   await open(1);
   await press('ancillary-card-button');
   await press('passport-form-input-passport-issue-country-input-touchable');
@@ -474,7 +474,7 @@ test.each([
   ['Etats', 'États-Unis'],
   ['angleterre', 'Royaume-Uni'],
   ['', 'États-Unis'],
-])('in French "%s" finds %s first', async (typed, name) => {
+])('country search in French for "%s" lists %s first', async (typed, name) => {
   const inFrench = [
     jest.replaceProperty(globalThis, 'culture', 'fr-ca'),
     jest.replaceProperty(globalThis, 'iLn', Object.assign(Object.create(globalThis.iLn), french)),
@@ -488,7 +488,7 @@ test.each([
   expect(first).toHaveAccessibleName(name);
 });
 
-test("a late code never stands under somebody else's name", async () => {
+test('a late boarding pass code is never shown for another passenger', async () => {
   let release = () => {};
   const late = new Promise<void>((resolve) => {
     release = resolve;
@@ -513,7 +513,7 @@ test("a late code never stands under somebody else's name", async () => {
   );
 });
 
-test('a double tap asks for one file, and a late one does not open over the next pass', async () => {
+test("a double tap requests one file, and a late file does not open over another passenger's pass", async () => {
   let release = () => {};
   const late = new Promise<void>((resolve) => {
     release = resolve;
@@ -537,9 +537,9 @@ test('a double tap asks for one file, and a late one does not open over the next
 });
 
 test.each([
-  ['the pages have closed', 1, () => screen.unmount()],
-  ['somebody else has signed in', 0, () => tellWhoIsSignedIn({ PersonId: 8 })],
-])('a file that comes after %s is shared %d times', async (_, times, happen) => {
+  ['the page was closed', 1, () => screen.unmount()],
+  ['another member has signed in', 0, () => setSignedInPerson({ PersonId: 8 })],
+])('a boarding pass file that arrives after %s is shared %d times', async (_, times, happen) => {
   mockShare.mockClear();
   const { options } = await open(14);
   fireEvent.press(screen.getAllByTestId('boarding-pass-leg')[0]!);
@@ -552,7 +552,7 @@ test.each([
   expect(mockShare).toHaveBeenCalledTimes(times);
 });
 
-test("a pass that is pressed tells the airline's code of the booking, and no name", async () => {
+test("opening a boarding pass logs the airline's booking reference but no passenger name", async () => {
   globalThis.BUILD_ENV = 'production';
   await open(14);
   events.length = 0;
@@ -563,16 +563,16 @@ test("a pass that is pressed tells the airline's code of the booking, and no nam
 });
 
 test.each([
-  ['nothing', Buffer.alloc(0)],
+  ['empty', Buffer.alloc(0)],
   ['a web page', Buffer.from('\n<html>Sign in</html>')],
-  ['an error', Buffer.from('{"Message":"Down"}')],
-])('a pass with %s for its file says so, and loads at the next try', async (_, file) => {
+  ['an error message', Buffer.from('{"Message":"Down"}')],
+])('a boarding pass whose file is %s shows an error, and loads on the next attempt', async (_, file) => {
   const { options } = await open(14, {
     meanwhile: ({ path }) => (path.endsWith('getboardingpassdata') ? file : undefined),
   });
   fireEvent.press(screen.getAllByTestId('boarding-pass-leg')[2]!);
   await act(settled);
-  // The same way is flown twice: this is the later one.
+  // The booking contains this route twice. This is the later flight.
   expect(screen.getAllByText('04:00 pm').length).toBeGreaterThan(0);
   expect(screen.getByText(texts().BoardingPassCodeFailed)).toBeTruthy();
   options.meanwhile = undefined;
@@ -587,12 +587,12 @@ test.each([
   [1, 'SFO - LAS'],
   [3, 'LAS - SFO'],
   [30, 'SFO - LAS'],
-])('%d days later, the pass of the flight that comes next is in front', async (days, way) => {
+])('%d days later, the boarding pass of the next flight is selected', async (days, way) => {
   await open(14, { isNewer: true, cases: `days=${days}` });
   expect(screen.getByRole('tab', { name: way, selected: true })).toBeTruthy();
 });
 
-/** The booking's add-ons call check-in bought; its partner offers it. */
+/** Check-in is bought according to the booking's add-ons, but still on offer according to its partner. */
 function boughtElsewhere({ path }: SentRequest, answer: unknown) {
   type AddOns = { OptionalServices: { ServiceTypeCode: number; Selected: boolean }[] };
   if (!path.endsWith('GetAdditionalServiceDetails')) return undefined;
@@ -601,13 +601,13 @@ function boughtElsewhere({ path }: SentRequest, answer: unknown) {
   return addOns;
 }
 
-test('check-in that was bought elsewhere is not offered, though its partner is late', async () => {
+test("check-in purchased elsewhere is not offered, even while the partner's data is late", async () => {
   await open(1, { meanwhile: boughtElsewhere });
   expect(screen.queryByTestId('ancillary-card-button')).toBeNull();
   expect(screen.getByText(texts().BoardingPass)).toBeTruthy();
 });
 
-test('whoever has check-in in a pack hands in the passports that its partner waits for', async () => {
+test('check-in included in a bundle still sends the passports that the partner needs', async () => {
   const { callsOf } = await toPayment({
     cases: 'freeCheckIn',
     meanwhile: (request, answer) => boughtElsewhere(request, answer) ?? onFile(request, answer),
@@ -617,7 +617,7 @@ test('whoever has check-in in a pack hands in the passports that its partner wai
   expect(screen.getByTestId('boarding-pass-pending')).toBeTruthy();
 });
 
-test('nobody pays for check-in before the add-ons tell whether it was bought elsewhere', async () => {
+test('check-in cannot be paid for until the add-ons show whether it was bought elsewhere', async () => {
   const { options, store } = await toPayment({});
   let answer = () => {};
   const isAsked = new Promise<void>((done) => {

@@ -3,20 +3,20 @@ import { type EventName, EventNames } from '../../../kit/analytics/tripsEventNam
 
 type Values = Record<string, unknown>;
 
-/** The events that have a twin for bookings opened from a notification. */
+/** Events that have a second variant for bookings opened from a notification. */
 type TwinName = {
   [Name in EventName]: `${Name}_FROM_NOTIFICATION` extends EventName ? Name : never;
 }[EventName];
 
-/** A booking opened from a notification tells each event twice. */
-export function logTwin(name: TwinName, values: Values, fromNotification?: boolean): void {
+/** Logs an event. If the booking was opened from a notification, the `_FROM_NOTIFICATION` variant is logged as well. */
+export function logPassEvent(name: TwinName, values: Values, fromNotification?: boolean): void {
   if (fromNotification) logEvent(EventNames[`${name}_FROM_NOTIFICATION` as EventName], values, values);
   logEvent(EventNames[name], values, values);
 }
 
 /**
- * Tells an event of the boarding-pass tab. Its first version knows no twins, and tells some events in a form of their
- * own: parameters, then attributes.
+ * Logs an event of the boarding-pass tab. The first version of the tab has no variants for notifications, and logs some
+ * events with the parameters and attributes in `asAtFirst`.
  */
 export type PassLog = (
   name: TwinName,
@@ -24,9 +24,9 @@ export type PassLog = (
   asAtFirst?: [params: Values, attributes?: Values],
 ) => void;
 
-export const passLog =
+export const createPassLog =
   (isNewer: boolean, fromNotification?: boolean): PassLog =>
   (name, values, asAtFirst = [values, values]) => {
-    if (isNewer) logTwin(name, values, fromNotification);
+    if (isNewer) logPassEvent(name, values, fromNotification);
     else logEvent(EventNames[name], ...asAtFirst);
   };

@@ -6,7 +6,7 @@ import type { PaxPassportForm } from './passport/passportRecords';
 export type BoardingPassPage = {
   id: string;
   type: BoardingPassPageType;
-  /** Whose passport it asks for. */
+  /** Passenger whose passport the page asks for. */
   paxOrder?: number;
   title?: string;
 };
@@ -19,7 +19,10 @@ export const isCheckInBought = (state: BoardingPassStateType): boolean =>
 export const passportPageId = (paxOrder: string | number): string =>
   `${Id.BOARDING_PASS_PASSPORT_FORM_PAGE}-${paxOrder}`;
 
-/** The way to the passes: the offer, a page for each passport that is asked for, the payment; then the passes. */
+/**
+ * Returns the pages of the tab: offer, one page per required passport, payment. Only the passes once check-in is
+ * bought.
+ */
 export function getPassPages(
   state: BoardingPassStateType,
   forms: readonly PaxPassportForm[],

@@ -4,7 +4,7 @@ import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
 import { tripsState } from '../../domain/state/tripsState';
 import { purchaseBoardingPass } from './purchaseBoardingPass';
 
-test('check-in counts as paid for at once, though the screen hears of it after the passes were asked for', async () => {
+test('check-in counts as paid at once, even before the passes are loaded and the screen is told', async () => {
   let answer = () => {};
   const passes = new Promise<void>((done) => (answer = done));
   await openTrip(1, { meanwhile: ({ path }) => (path.endsWith('getboardingpass') ? passes : undefined) });

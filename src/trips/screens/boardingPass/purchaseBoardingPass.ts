@@ -38,7 +38,7 @@ import { nameOf } from '../../services/purchase/paymentDoubts';
 import { Id } from '../../shell/testIds';
 import { bookingOfRequest, cardOfRequest } from '../cart/cartRequest';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
-import { logTwin, passLog } from './passLog';
+import { createPassLog, logPassEvent } from './passLog';
 import { getConvertedDate, getFieldWithId, type PaxPassportForm } from './passport/passportRecords';
 
 const { NEW_CARD, SAVED_CARD } = PaymentTypeSelection;
@@ -50,20 +50,20 @@ type CheckInPurchase = {
   guid: string;
   transactionId?: string | number;
   price: number;
-  /** Where the traveller came from. */
+  /** Place in the app where the traveller started the purchase. */
   source?: string;
   isNewer: boolean;
   fromNotification?: boolean;
   passportFormShown: boolean;
-  /** The passports as they are at the press: as forms, and as the whole check wrote them. */
+  /** `forms` and `requiredList` return the passports at the time of the press, the latter in the partner's format. */
   forms: () => readonly PaxPassportForm[];
   requiredList: () => string | null;
   showSnackbar: ShowSnackbar;
-  /** It was paid for before, without an answer: only asks what became of it. */
+  /** The purchase was already sent, but its response was lost. Only asks for the outcome. */
   isSent?: boolean;
 };
 
-/** As one thing: it is sold to all travellers together. */
+/** A single item, because check-in is sold for all travellers together. */
 export const CHECK_IN_GOODS: readonly string[] = [nameOf.checkIn()];
 
 const boughtCheckIn = (TotalAmount: number) =>
@@ -93,7 +93,7 @@ const passengerOf = (form: PaxPassportForm) => ({
   Preferences,
 });
 
-/** Buys check-in for all travellers of the booking, with the card that is chosen at the press. */
+/** Buys check-in for all travellers of the booking, with the card selected at the time of the press. */
 export function purchaseBoardingPass(given: CheckInPurchase): void {
   const { trip, guid, transactionId, price, source, fromNotification, isSent } = given;
   const portalId = getPortalFromConfirmationTrip(trip);
@@ -103,11 +103,11 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
   const { isDLocalBooking, dLocalCurrencyInfo } = bookingOfRequest(trip, guid);
   const card = cardOfRequest(trip, isNewCardAllowedForBoardingpass(), guid);
   const isNewCard = card.paymentTypeSelected === NEW_CARD;
-  const log = passLog(given.isNewer, fromNotification);
+  const log = createPassLog(given.isNewer, fromNotification);
   const lookUp = { bGuid: guid, pGuid: profileUserId, portalId };
 
-  /** No papers and no card reach the events. */
-  const tellPress = (payload: object) => {
+  /** Logs the press, without any passport or card details. */
+  const logPress = (payload: object) => {
     if (isSent) return;
     const { paymentTypeSelected = SAVED_CARD, newCardDetails } = card;
     const values = {
@@ -123,7 +123,7 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
   const buildForSavedCard = (): CheckInRequest => {
     const passengers = given.forms().map(passengerOf);
     const told = { transactionId, isDLocalBooking, dLocalCurrencyInfo };
-    tellPress({ ...told, passengers: passengers.map(({ TravelDocuments: _, ...rest }) => rest) });
+    logPress({ ...told, passengers: passengers.map(({ TravelDocuments: _, ...rest }) => rest) });
     return { ...told, passengers, lookUp, isSent };
   };
   const buildForNewCard = (): NewCardCheckInRequest => {
@@ -138,7 +138,7 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
     };
     if (!isSent && isNonCardBooking(getBooking(trip, guid), getFlowType(trip, guid)))
       log('BOARDING_PASS_PURCHASES_ON_NON_CARD_BOOKING', {});
-    tellPress(told);
+    logPress(told);
     return { ...told, ...card, requiredList: given.requiredList() ?? undefined, lookUp, isSent };
   };
 
@@ -152,24 +152,24 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
     method: isNewCard ? 'reqresp' : 'createcheckin',
     source,
   };
-  const tellOutcome = (success: boolean) => {
-    if (!success) return logTwin('BOARDING_PASS_PURCHASE_FAILURE', about, fromNotification);
+  const logOutcome = (success: boolean) => {
+    if (!success) return logPassEvent('BOARDING_PASS_PURCHASE_FAILURE', about, fromNotification);
     if (!fromNotification && source === AncillaryPurchaseSourceOnApp.UPCOMING_BOOKING_CARD)
       logEvent(EventNames.BOARDING_PASS_PURCHASED_AFTER_UPCOMING_CARD_NUDGE_PRESS, about, about);
-    logTwin('BOARDING_PASS_PURCHASE_SUCCESSFUL', about, fromNotification);
+    logPassEvent('BOARDING_PASS_PURCHASE_SUCCESSFUL', about, fromNotification);
   };
 
-  // What follows the answer asks nothing of the pages: they are made anew while the booking loads.
+  // What follows the response must not depend on the pages, which are mounted again while the booking loads.
   const shared = {
     booking: { guid, portalId },
-    // The doubt stays as old as it is when only the question is asked again.
+    // Asking again for the outcome must not renew the payment doubt, which keeps its age.
     goods: isSent ? [] : CHECK_IN_GOODS,
     bought: (result: Result) => (isSuccess(result) ? boughtCheckIn(price) : []),
     uncertain: (result: Result) => (!isSent && isAnswerLost(result) ? CHECK_IN_GOODS : []),
     isRunning: getIsBuyingCheckInSelector,
     feedback: (result: Result) => {
       const success = isSuccess(result);
-      if (success || !isSent) tellOutcome(success);
+      if (success || !isSent) logOutcome(success);
       const withoutRefusal = failureText(result, '');
       if (withoutRefusal) return purchaseNotice(withoutRefusal, true);
       const { errorMessage, ErrorMessage } = result.response ?? {};
@@ -187,7 +187,8 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
     showSnackbar: given.showSnackbar,
   };
   const tid = transactionId ?? '';
-  // The screen hears of it after the passes were asked for. By then the app may be closed: first it is noted as paid.
+  // `onAnswer` is only called after the boarding passes have been requested. The app may be closed by then, so `onStep`
+  // records the payment first.
   if (isNewCard)
     finishPurchase<NewCardCheckInRequest, Result>({
       ...shared,

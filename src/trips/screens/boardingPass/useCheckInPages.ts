@@ -14,16 +14,18 @@ type Given = {
   pages: readonly BoardingPassPage[];
   guid: string;
   passportFormShown: boolean;
-  /** This booking's check-in is being paid for, or may have been: the first page tells what to do. */
+  /** Check-in for this booking is being paid for, or may have been paid. The first page then says what to do. */
   isPaidFor: boolean;
   log: PassLog;
 };
 
-/** The page in front. The store keeps it, since the sheet's arrow leads back through the pages. */
+/**
+ * Returns the current page and the functions to change it. The store holds the page for the back arrow of the sheet.
+ */
 export function useCheckInPages({ pages, guid, passportFormShown, isPaidFor, log }: Given) {
   const page = useTripsSelector(getBoardingPassPageSelector) ?? 0;
   const pageId = useTripsSelector(getBoardingPassPageIdSelector);
-  /** The first version tells the booking among the parameters alone. */
+  /** Logs an event. In the first version of the tab, the attributes do not contain the guid. */
   const tell = (name: Parameters<PassLog>[0], values: Record<string, unknown>) =>
     log(name, { ...values, guid, passportFormShown }, [
       { ...values, guid, passportFormShown },
@@ -45,7 +47,8 @@ export function useCheckInPages({ pages, guid, passportFormShown, isPaidFor, log
     if (index >= 0) setPage(index, id);
   };
 
-  // Passports are checked as a whole on the way to the payment: nobody pays before that, or fills them in while he pays.
+  // All passports are checked together on the way to the payment page. So a reopened sheet never starts there, but with
+  // the first passport, or with the first page while check-in is being paid for.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the pages are made
   useLayoutEffect(() => {
     const firstForm = pages.findIndex(({ type }) => type === 'PASSPORT_FORM');

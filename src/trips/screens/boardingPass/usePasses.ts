@@ -13,16 +13,18 @@ type Shown = { passengerId?: string; legId?: string };
 const isSameWay = (one: PassWithFlight, other?: PassWithFlight) =>
   one.departureAirport === other?.departureAirport && one.arrivalAirport === other?.arrivalAirport;
 
-/** At the gate it is the one that is asked for. A late flight still needs its own, so it changes with the landing. */
+/**
+ * Returns the boarding pass that is needed next. A pass stays current until the landing, because flights may leave
+ * late.
+ */
 const passInFront = (list: readonly PassWithFlight[]) =>
   list.find(({ arrivalDateTime, destinationCity }) => !hasPassed(arrivalDateTime, destinationCity)) ??
   list[0];
 
-/** Whose passes are listed, and the one in front. */
 export function usePasses(passes: BoardingPassAnswer | null | undefined, trip: MaybeTrip, isNewer: boolean) {
   const [firstPassenger] = getPassengerIds(passes);
   const [shown, setShown] = useState<Shown>();
-  // In the first version the list stays that of the first traveller.
+  // The first version always lists the passes of the first traveller.
   const listedId = (isNewer && shown?.passengerId) || firstPassenger;
   const list = useMemo(
     () => getFlightAndBoardingPassMergedList(listedId, trip, passes),
@@ -41,7 +43,7 @@ export function usePasses(passes: BoardingPassAnswer | null | undefined, trip: M
     activeLeg,
     showLeg: ({ passengerId, passengerLegId }: PassWithFlight) =>
       setShown({ passengerId, legId: passengerLegId }),
-    /** Another traveller's pass for the same flight; none where he has none. */
+    /** Shows another traveller's pass for the same flight, or none if that traveller has none. */
     showPassenger: (passengerId?: string, origin?: string, destination?: string) => {
       const route = { departureAirport: origin, arrivalAirport: destination } as PassWithFlight;
       const sameWay = legsOf(passengerId).filter((leg) => isSameWay(leg, route));

@@ -38,16 +38,16 @@ type BookingDetailsProps = BookingOnScreen & {
   scrollToTop: boolean;
   setShowCart: (isShown: boolean) => void;
   refreshing: boolean;
-  /** `onFailed`: the page stays as it is. */
+  /** `onFailed` is called if the refresh fails and the page stays as it is. */
   onRefresh: (guid?: string, onFailed?: () => void) => void;
 };
 type WithSnackbar = BookingDetailsProps & { showSnackbar: ShowSnackbar; children?: ReactNode };
 
-/** Rooms below the last section, in design units: for the cart's bar, and for a page with little to do. */
+/** Space below the last section, in design units: for the cart bar, and for pages with no action or only one. */
 const CART_ROOM = 100;
 const ROOM_BY_ACTIONS = [200, 100];
 
-/** So many sections fill a screen, of which the lower ones are some 400 points high. */
+/** Number of sections that fill the screen. The lower ones are about 400 points high. */
 const FIRST_SECTIONS = 1 + Math.ceil(screenHeight / 900);
 
 function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }: WithSnackbar) {
@@ -72,9 +72,10 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
   const [marks] = useState(createTourMarks);
   const actions = useActionRows(page, does);
   const { guid, tripType } = page;
-  // The first screen is drawn first, what lies below it right after.
+  // Renders the sections on the first screen first, and those below right after.
   const isWhole = useDeferredValue(true, false);
-  // A new page stands at its top. Before the route is followed, which may lead to a section.
+  // Scrolls to the top when another booking is shown. Must run before `useRouteToBooking`, which may scroll to a
+  // section.
   const shownGuid = useRef(guid);
   useEffect(() => {
     if (screen.scrollToTop && guid && guid !== shownGuid.current)
@@ -87,7 +88,8 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
   const tourPage = useTripsSelector(getCoachMarksPageSelector);
   const isTourShown = useTripsSelector(getCoachMarksShownSelector);
 
-  // What is in the cart stays when the page is left, and goes when it is bought; also when only a later load tells so.
+  // Items stay in the cart when the page is closed, and leave it once they are bought, even if only a later load shows
+  // that. The cart bar has to follow each time.
   const isBuying = useTripsSelector(getPurchaseLoaderSelector);
   const isSeatInCart = useTripsSelector(hasSeatInCart);
   const { tid } = page;
@@ -166,7 +168,7 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
                 />
               ))}
             <View style={{ height: normalizeHeight(room) }} />
-            {/* So that the tour can bring the last section to the top, with its text below. */}
+            {/* Space for the tour to scroll the last section to the top, with its text below. */}
             {tour.isOn && <View style={styles.tourRoom} />}
           </View>
         </View>
@@ -177,7 +179,6 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
   );
 }
 
-/** The page of one booking: all about it, and all that can be done with it. */
 export const BookingDetails = withSnackbarWrapper<BookingDetailsProps>(Details as never);
 
 const styles = StyleSheet.create({

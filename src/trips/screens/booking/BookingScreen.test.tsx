@@ -25,14 +25,14 @@ let services: Awaited<ReturnType<typeof openTripsApp>>;
 beforeAll(stopClock);
 beforeEach(async () => {
   await deviceStore.setItem('modal_shown', '"A_7"');
-  // The tour would cover the page, and has a test of its own; so have pages of the web.
+  // The tour would cover the page. The tour and the web pages have their own tests.
   services = await openTripsApp({ CoachMarkWrapper: () => Fragment, ExternalWebView: () => () => null });
 });
 
 const link = (row: number, deepLinkType = 'confirmation') =>
   act(() => openDeepLink({ deepLinkType, guid: guidOf(row).toUpperCase() }));
 
-/** The booking with all that belongs to it is on the page. */
+/** Waits until the booking and everything that belongs to it is on the page. */
 const isThere = async (row: number) => {
   await waitFor(() => {
     const { FrontBookingReducer, AncillaryReducer, InvoiceReducer } = tripsState();
@@ -53,7 +53,7 @@ const shownParts = () =>
   Object.entries(parts).flatMap(([name, id]) => (screen.queryAllByTestId(id).length ? [name] : []));
 const rows = () => screen.queryAllByTestId('action-card-title').map(({ props }) => props.children);
 
-test('each booking shows what its kind and its state allow', async () => {
+test('each booking shows the sections and actions that its type and state allow', async () => {
   const texts = globalThis.iLn.SelfServeResources;
   const expected: [number, string, string[]][] = [
     [1, 'actions addOns extras brief', [texts.MakeChangeToBooking, texts.CancelBooking]],
@@ -66,12 +66,12 @@ test('each booking shows what its kind and its state allow', async () => {
     await isThere(row);
     expect([row, shownParts().join(' '), rows().slice(0, 2)]).toEqual([row, sections, first]);
   }
-  // The refund of the cancelled one is told to those with a token.
+  // Only the cancelled booking needs a token, to load its refund.
   expect(services.callsOf('authenticate')).toHaveLength(1);
   expect(services.complaints).toEqual([]);
 });
 
-/** The answer with a null in front of every list, at its end and in every record. */
+/** Returns the response with a null at both ends of every list and an unknown null field in every record. */
 const withNulls = (value: unknown): unknown => {
   if (Array.isArray(value)) return [null, ...value.map(withNulls), null];
   if (typeof value !== 'object' || value === null) return value;
@@ -79,14 +79,14 @@ const withNulls = (value: unknown): unknown => {
   return { ...Object.fromEntries(fields), somethingNew: null };
 };
 
-test('nulls in every list of every answer change nothing on the page', async () => {
+test("null entries in the service's lists do not change the booking page", async () => {
   const words = () => screen.getByTestId('trip-booking-root');
   link(1);
   await isThere(1);
   const whole = within(words()).getAllByText(/./).length;
   expect(within(words()).getByText('ATH - JFK')).toBeTruthy();
 
-  // Bags are told by their place in the list.
+  // Bags are identified by their position in the list, so their response stays unchanged.
   services.options.meanwhile = ({ path }, answer) =>
     path.endsWith('GetBaggageData') ? undefined : withNulls(answer);
   act(() => callBooking(guidOf(1)));
@@ -95,7 +95,7 @@ test('nulls in every list of every answer change nothing on the page', async () 
   expect(within(words()).getAllByText(/./)).toHaveLength(whole);
 });
 
-test('a link that names the whole package opens it once', async () => {
+test('a deep link to a whole package opens the booking only once', async () => {
   link(2, 'baggage');
   await waitFor(() => expect(tripsState().RoutingReducer?.screen).toBeNull());
   await pause(1000);
@@ -104,7 +104,7 @@ test('a link that names the whole package opens it once', async () => {
   expect(services.complaints).toEqual([]);
 });
 
-test('a link is followed once, and the next press opens what was pressed', async () => {
+test('a deep link is followed once, and the next press opens the selected booking', async () => {
   const loads = () => services.callsOf('GetBookingFromGuid').length;
   link(10, 'baggage');
   await isThere(10);
@@ -125,7 +125,7 @@ test('a link is followed once, and the next press opens what was pressed', async
   await waitFor(() => expect(screen.queryByTestId('trip-booking')).toBeNull());
 });
 
-test('a link to another booking closes the sheets of the one before, which would sell for it', async () => {
+test('a deep link to another booking closes the open sheets of the previous one', async () => {
   const open = () =>
     tripsState().ModalReducer?.modalList.filter(({ modalState }) => modalState !== 'CLOSED') ?? [];
   link(1, 'baggage');
@@ -138,7 +138,7 @@ test('a link to another booking closes the sheets of the one before, which would
   await waitFor(() => expect(screen.queryByTestId('baggage-info-v3-root')).toBeNull());
 });
 
-test('a link to what a booking does not have, or cannot buy now, ends with a word', async () => {
+test('a deep link to something that a booking lacks or cannot buy shows a message', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const { LinkNeedsFlight, NothingToAddNow, NothingToAddAnyMore } = globalThis.iLn.SelfServeResources;
   const words: [number, string, string][] = [
@@ -158,7 +158,7 @@ test('a link to what a booking does not have, or cannot buy now, ends with a wor
   expect(screen.queryByTestId('airport-taxi-modal')).toBeNull();
 });
 
-test('a trip is read anew from the list while something in its cart may have been bought elsewhere', async () => {
+test('reopening a trip from the list reloads it only while its cart contains items', async () => {
   const loads = () => services.callsOf('GetDetails').length;
   const reopen = async () => {
     act(() => navigationRef.goBack());
@@ -177,7 +177,7 @@ test('a trip is read anew from the list while something in its cart may have bee
   clearCartForATransaction(4102801);
 });
 
-test('so is one whose page was put away for longer than it takes to look something up', async () => {
+test('returning to the app after a longer break reloads a trip whose cart contains items', async () => {
   const states = jest.spyOn(AppState, 'addEventListener');
   const tell = (phase: AppStateStatus) =>
     act(() => states.mock.calls.forEach(([, listener]) => void listener(phase)));
@@ -205,7 +205,7 @@ test('so is one whose page was put away for longer than it takes to look somethi
 test.each([
   ['hotel stay', 3, 31],
   ['rental car', 4, 42],
-])('a %s is protected until it begins', async (_, row, days) => {
+])('protection for a %s is offered only until it begins', async (_, row, days) => {
   link(row);
   await isThere(row);
   const add = () => screen.queryByRole('button', { name: /^Add .* protection/ });
@@ -216,7 +216,7 @@ test.each([
   expect(add()).toBeNull();
 });
 
-test('a trip whose flight is late can be changed and cancelled, though nothing is sold for it', async () => {
+test('a trip whose flight is late can still be changed and cancelled, but offers no add-ons', async () => {
   const flown = JSON.stringify(new Date(Date.now() - 48 * 3_600_000).toISOString().slice(0, 19));
   services.options.meanwhile = ({ path }, answer) =>
     path.endsWith('GetDetails')
@@ -229,7 +229,7 @@ test('a trip whose flight is late can be changed and cancelled, though nothing i
   expect(shownParts()).not.toContain('addOns');
 });
 
-test('a press leads to what was pressed though a link was on its way', async () => {
+test('pressing a booking opens it even while a deep link to another one was loading', async () => {
   services.options.meanwhile = ({ path }) =>
     path.endsWith('GetBookingFromGuid') ? new Promise(() => {}) : undefined;
   link(10);
@@ -247,7 +247,7 @@ test.each([
   ['over a booking', 'somebody else signs in', { PersonId: 8, Email: 'new.one@mail.example' }],
   ['over a booking', 'its owner signs out', undefined],
   ['over the lists', 'its owner signs out', undefined],
-])('a page %s closes, with all below it, when %s', async (place, _, next) => {
+])('a page %s closes together with all pages below it when %s', async (place, _, next) => {
   const { TRIPS, BOOKING, EXTERNAL_WEBVIEW } = screenMap;
   const below = place === 'over a booking' ? [TRIPS, BOOKING] : [TRIPS];
   if (below.includes(BOOKING)) {
@@ -264,7 +264,7 @@ test.each([
   expect(opened()).toEqual([TRIPS]);
 });
 
-test('a booking that could not be had is loaded at the next try, and its link is forgotten', async () => {
+test('a booking that failed to load can be loaded again, and its deep link is dropped', async () => {
   services.options.cases = 'status500@GetBookingFromGuid';
   link(1);
   const again = await screen.findByText(globalThis.iLn.SelfServeResources.DefaultFallbackReload);
@@ -277,7 +277,7 @@ test('a booking that could not be had is loaded at the next try, and its link is
 test.each([
   ['GetBookingFromGuid', undefined],
   ['GetDetails', 'SEATS'],
-])('a second link tries again when %s has failed for the first', async (call, sheet) => {
+])('a second deep link loads the booking again when %s failed for the first one', async (call, sheet) => {
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const opened = () =>
     tripsState().ModalReducer?.modalList.find(({ modalState }) => modalState === 'OPEN')?.modalPayload
@@ -298,7 +298,7 @@ test.each([
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('a link to seats that did not come says so, in place of an empty plane', async () => {
+test('a deep link to a seat map that failed to load shows an error', async () => {
   link(11);
   await isThere(11);
   services.options.cases = 'status500@PostBookingAvailability';
@@ -306,13 +306,13 @@ test('a link to seats that did not come says so, in place of an empty plane', as
   await screen.findByText(globalThis.iLn.SelfServeResources.SeatMapNotLoaded);
 });
 
-test('a link to a booking that the lists do not know ends there', async () => {
+test('a deep link to a booking that is not in the lists shows an error and is dropped', async () => {
   act(() => openDeepLink({ deepLinkType: 'seatmap', guid: guidOf(1).replace(/...$/, 'fff') }));
   await screen.findByText(globalThis.iLn.SelfServeResources.DefaultFallbackReload);
   await waitFor(() => expect(tripsState().RoutingReducer?.screen).toBeNull());
 });
 
-test('a booking that is pulled without a signal stays, and is read anew with one', async () => {
+test('a failed pull-to-refresh keeps the booking and shows a notice, and the next one reloads it', async () => {
   link(1);
   await isThere(1);
   const loads = services.callsOf('GetDetails').length;
@@ -329,13 +329,13 @@ test('a booking that is pulled without a signal stays, and is read anew with one
   await isThere(1);
   expect(screen.getByText(TripsNotRefreshed)).toBeTruthy();
 
-  // It says nothing about the next booking.
+  // The message does not apply to the next booking.
   link(11);
   await isThere(11);
   expect(screen.queryByText(TripsNotRefreshed)).toBeNull();
 });
 
-test('a link that finds the session ended is followed after signing in', async () => {
+test('a deep link that finds the session expired is followed after sign-in', async () => {
   services.options.cases = 'expired';
   link(10);
   await screen.findByTestId('sign-in-button');
@@ -346,7 +346,7 @@ test('a link that finds the session ended is followed after signing in', async (
   expect(tripsState().RoutingReducer?.screen).toBeNull();
 });
 
-test('a booking is read anew when the site has taken another card for it', async () => {
+test('a booking is reloaded after the web site has accepted another card for it', async () => {
   const guid = guidOf(9);
   link(9);
   await isThere(9);
@@ -357,7 +357,7 @@ test('a booking is read anew when the site has taken another card for it', async
   await waitFor(() => expect(rows()).toContain(globalThis.iLn.SelfServeResources.CancelBooking));
 });
 
-test('a section that can not be told what to show fails alone, and comes back', async () => {
+test('a section that crashes does not affect the others and can be reloaded', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const addOns = sections.find(({ id }) => id === 'UnpurchasedAncillaryList')!;
   const given = jest.spyOn(addOns, 'props').mockImplementation(() => {
@@ -371,7 +371,7 @@ test('a section that can not be told what to show fails alone, and comes back', 
   await waitFor(() => expect(shownParts()).toContain('addOns'));
 });
 
-test('a trip that is open can be opened once more from its card on the home screen', async () => {
+test('a trip that is already open can be opened again from its home screen card', async () => {
   link(1);
   await isThere(1);
   act(() => {

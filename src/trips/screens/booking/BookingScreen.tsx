@@ -7,7 +7,7 @@ import { getPortalIdFromBooking } from '../../domain/booking/bookingPortal';
 import { getBookings } from '../../domain/booking/getBooking';
 import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
-import { isSameGuid, notedBooking, whileInFront } from '../../services/frame/bookingInFront';
+import { isSameGuid, openedBookingGuid, whileInFront } from '../../services/frame/bookingInFront';
 import { CookieName, readCookie } from '../../services/frame/siteCookies';
 import { reloadBookingAtHome } from '../../services/homeCard/homeCardCalls';
 import { getFrontBookingInBackground } from '../../services/lists/frontBookingActions';
@@ -24,21 +24,20 @@ import { getUserSelector } from '../../shell/user/userSelectors';
 import { hasLegalNotes } from '../details/disclaimers/disclaimerGroups';
 import { BookingDetails } from './BookingDetails';
 import { useBookingInFront } from './useBookingInFront';
-import { useCartAfterBreak } from './useCartAfterBreak';
+import { useCheckCartAfterBreak } from './useCheckCartAfterBreak';
 
 type Parameters = { guid?: string; payload?: { flowType?: number }; scrollToTop?: boolean };
-/** The lists nest them, as React Navigation does for a screen within a screen. */
+/** The trip lists nest the parameters, as React Navigation does for a screen within a screen. */
 type BookingRoute = { params?: Parameters & { params?: Parameters } };
 
-/** How long the spinner of a pull turns, however long the loading takes. */
+/** How long the spinner is shown after a pull to refresh, in ms, however long the loading takes. */
 const REFRESH_MS = 1000;
 
-/** A booking that is cancelled has a refund, which is told only to those with a token. */
 async function fetchRefundToken(isCancelled: boolean) {
   if (!(await readCookie(CookieName.NEED_HELP_TOKEN)) && isCancelled) dispatchTrips(getAuthToken());
 }
 
-/** The screen of the booking that was opened last. */
+/** Screen of the most recently opened booking. */
 export function BookingScreen({ route }: { route: BookingRoute }) {
   const { Background } = useKitColors();
   const navigation = useNavigation<NavigationProp<object>>();
@@ -48,19 +47,19 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
   const [openedFor] = useState(owner);
   const isOwnerHere = isSignedIn && owner === openedFor;
   const { booking, guid, loader } = useBookingInFront();
-  // A link can lead on to another booking on the same screen.
+  // The route's payload only applies to the booking that the screen was opened with. A link can lead to another one.
   const opened = !guid || isSameGuid(guid, openedWith) ? payload : undefined;
   const tripType = getTripTypeFromBooking(booking);
   const [refreshing, setRefreshing] = useState(false);
   const [showCart, setShowCart] = useState(false);
-  useCartAfterBreak();
+  useCheckCartAfterBreak();
 
-  // With the pages that were opened from it.
+  // Closes the screen and the pages opened from it when its traveller has signed out, or the site has changed.
   useEffect(() => {
     if (!isOwnerHere && navigation.canGoBack()) navigation.dispatch(StackActions.popToTop());
   }, [isOwnerHere, navigation]);
 
-  // What a booking is turns out while the screen is open.
+  // The trip type is only known once the booking has loaded, while the screen is already open.
   const isCancelled = tripType === 'CANCELLED';
   // biome-ignore lint/correctness/useExhaustiveDependencies: also when the screen is opened once more
   useEffect(() => void fetchRefundToken(isCancelled), [scrollToTop, isCancelled]);
@@ -69,15 +68,16 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
     (pulled?: string, onFailed?: () => void) => {
       setRefreshing(true);
       setTimeout(() => setRefreshing(false), REFRESH_MS);
-      // Of a booking that failed there is no guid but the one that was asked for.
-      const wanted = pulled || notedBooking();
+      // If the booking failed to load, the only guid is the requested one.
+      const wanted = pulled || openedBookingGuid();
       if (!wanted) return;
       const reload = () => {
         callBooking(wanted);
         reloadBookingAtHome(wanted, getPortalIdFromBooking(booking), getFlightTripTypeFromBooking(booking));
       };
       if (!getBookings(getConfirmationSelector(tripsState())).length) return reload();
-      // Without a signal the page is all that a traveller has: it goes only for what can be loaded.
+      // Without a connection, the current page is all that the traveller has. It is only replaced if the service
+      // responds.
       const check = whileInFront(({ statusCode, response }: HttpResult) =>
         statusCode === 200 && response ? reload() : onFailed?.(),
       );
@@ -87,7 +87,7 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
   );
 
   return (
-    <ErrorBoundaryWrapper shown={booking} onReload={() => callBooking(notedBooking())}>
+    <ErrorBoundaryWrapper shown={booking} onReload={() => callBooking(openedBookingGuid())}>
       <View style={[bookingStyles.root, { backgroundColor: Background }]} testID="ask-me-screen-root">
         <BookingDetails
           booking={booking}

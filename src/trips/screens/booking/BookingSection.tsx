@@ -16,26 +16,29 @@ const Content = memo(function Content({ view, given }: ContentProps) {
   return <View {...given} />;
 });
 
-/** Drawn when nothing above it waits to be drawn. */
-function ContentLater({ view, given }: ContentProps) {
-  // React takes "undefined" for no first value, and would draw at once.
+/** Renders the content once everything above it has been rendered. */
+function DeferredContent({ view, given }: ContentProps) {
+  // Must be null: React treats `undefined` as no initial value, and would render the content at once.
   const later = useDeferredValue<object | null>(given, null);
   return later && <Content view={view} given={later} />;
 }
 
-/** It could not be told what the section is given: it fails where it stands, as if it had failed by itself. */
+/**
+ * Throws the error that occurred while the section's props were created, to handle it like an error of the section
+ * itself.
+ */
 function Failed({ failure }: { failure: unknown }): never {
   throw failure;
 }
 
 type FrameProps = {
   section: Section<object>;
-  /** It stands below the first screen. */
+  /** The section is below the first screen. */
   isBelow: boolean;
   given: object;
   failure?: unknown;
   places: SectionPlaces;
-  /** With another record a section that failed gets a new try. */
+  /** A new record of the booking lets a failed section try again. */
   record: unknown;
   onReload: () => void;
 };
@@ -43,10 +46,10 @@ type FrameProps = {
 const isSame = ({ given: before, ...one }: FrameProps, { given: after, ...other }: FrameProps) =>
   shallowEqual(before, after) && shallowEqual(one, other);
 
-/** Draws anew only when something that the section is given has changed, or the host's settings. */
+/** Only renders again if the section's props or the host's settings have changed. */
 const Frame = memo(function Frame({ section, isBelow, given, failure, ...props }: FrameProps) {
   const { id, view, place } = section;
-  const Part = isBelow ? ContentLater : Content;
+  const Part = isBelow ? DeferredContent : Content;
   return (
     <View
       onLayout={({ nativeEvent }) => {
@@ -65,7 +68,7 @@ const Frame = memo(function Frame({ section, isBelow, given, failure, ...props }
 
 type BookingSectionProps = Pick<FrameProps, 'section' | 'isBelow'> & { input: SectionInput };
 
-/** One section of the page, under the name that it has in the profiler. When it fails, the others stay. */
+/** One section of the page, under its name in the profiler. If the section fails, the others remain. */
 export function BookingSection({ section, isBelow, input }: BookingSectionProps) {
   const { page, does, dataSourceCords } = input;
   let given = {};

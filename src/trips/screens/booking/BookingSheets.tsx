@@ -14,7 +14,7 @@ type BookingSheetsProps = {
   showSnackbar: ShowSnackbar;
 };
 
-/** What opens over the page of a booking, and the cart's bar. */
+/** Sheets that open over the booking page, and the cart bar. */
 export function BookingSheets({ page, does, cartSlide, showSnackbar }: BookingSheetsProps) {
   const { guid, confirmationTrip, isTripDetailsModalVisible } = page;
   const [isDetailsSheetGone, setDetailsSheetGone] = useState(true);
@@ -44,7 +44,7 @@ export function BookingSheets({ page, does, cartSlide, showSnackbar }: BookingSh
           {...shared}
           guid={guid}
           loader={page.emailItineraryLoader}
-          // Two sheets never cross.
+          // Opens only after the details sheet has disappeared, so that two sheets are never visible at the same time.
           isModalVisible={page.isEmailItineraryWanted && !isTripDetailsModalVisible && isDetailsSheetGone}
           setModalVisible={does.setEmailModal}
           closeModal={does.closeEmailModal}

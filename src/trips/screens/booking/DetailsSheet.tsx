@@ -23,7 +23,7 @@ type TripDetailsProps = Omit<TripDetailsHost, 'setModalVisible' | 'changeTabList
   setTripDetailsModal: (isVisible: boolean, payload?: TripDetailsPayload) => void;
   tripDetailTabListType?: TripDetailsModalTabListType;
   tripDetailActiveTabType?: TripDetailModalTabType;
-  /** How the store has the sheet, which may wait for the chat to be minimised. */
+  /** State of the sheet in the store. It is `PENDING` while the sheet waits for the chat to be minimised. */
   tripDetailsModalState?: ModalState;
   onChangeTabList?: ChangeTabList;
   onBaggagePolicy?: (airlineCode?: string, isDomestic?: boolean, reopen?: () => void) => unknown;
@@ -34,11 +34,9 @@ type TripDetailsProps = Omit<TripDetailsHost, 'setModalVisible' | 'changeTabList
   bookingType?: string;
   onGetSeatMap?: () => void;
   showSnackbar?: ShowSnackbar;
-  /** The sheet is out of sight. */
   onHidden?: () => void;
 };
 
-/** The sheet with the details of the booking on the page. */
 export const TripDetails = memo(function TripDetails({
   isTripDetailsModalVisible,
   setTripDetailsModal,
@@ -97,7 +95,7 @@ const watched = [
   'seatMapLoader',
 ] as const satisfies (keyof TripDetailsProps)[];
 
-/** Whatever else changes, one of these changes with it. */
+/** Compares only some of the props: whenever another one changes, one of these changes, too. */
 function isSameForSheet(before: TripDetailsProps, after: TripDetailsProps): boolean {
   return watched.every((name) => before[name] === after[name]);
 }

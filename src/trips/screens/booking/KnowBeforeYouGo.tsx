@@ -22,7 +22,7 @@ type KnowBeforeYouGoProps = {
   onKnowBeforeYouGoButtonPress?: OpenBrief;
 };
 
-/** A picture of the place that the traveller goes to, which leads to what to know about it. */
+/** Picture of the destination, which opens a page with travel information about it. */
 export function KnowBeforeYouGo({
   knowBeforeYouGoDetails: place,
   destinationAirportCode,
@@ -45,7 +45,7 @@ export function KnowBeforeYouGo({
       type="OPACITY"
       haptics
       onPress={() => props.onKnowBeforeYouGoCardPress?.(websiteUrlKeyword, cityName)}
-      // The button in it leads to the same page.
+      // Not a control for screen readers, because the button inside opens the same page.
       accessible={false}
       tabIndex={-1}
       accessibilityRole="none"

@@ -7,7 +7,7 @@ import { PLANE } from '../kit/productIcons';
 
 type IconProps = { height?: number; width?: number; testID?: string };
 
-/** A drawing in the brand's colour, its size in design units. */
+/** Creates an icon in the brand's colour. Its size is in design units. */
 const icon =
   (Drawing: ComponentType<DrawingProps>, size = 24, standardId?: string) =>
   ({ height = size, width = size, testID = standardId }: IconProps) => {
@@ -72,7 +72,6 @@ export const EmailIcon = icon(shape('M3 5H21V19H3ZM5 8.2V17H19V8.2L12 13.2ZM6.3 
 
 const Chat = icon(lines('M4 5H20V16H10L6 19.5V16H4ZM8 9H16M8 12H13', BLUE), 20);
 
-/** Leads to an agent. */
 export function ChatIconV3(props: IconProps) {
   return (
     <View style={sheet(useKitColors()).frame}>

@@ -8,7 +8,7 @@ import { HotelCardV3 } from './offers/HotelCard';
 import { CardSkeleton } from './offers/RecommendationCard';
 
 type CardProps = {
-  /** All cards of a row are as high as the highest. */
+  /** Height of the highest card in the row, which all its cards take. */
   maxHeight?: number;
   onLayout?: (event: LayoutChangeEvent) => void;
 };
@@ -31,20 +31,18 @@ export type TaxiSheetProps = {
   setVisible: (isVisible: boolean) => void;
   confirmationTrip?: MaybeTrip;
   guid?: string;
-  /** The traveller's own. */
+  /** The traveller's own guid, not that of the booking. */
   pGuid?: string | number | null;
   loader?: boolean;
   onTaxiSearch: (search?: object) => void;
 };
 
-/** What other features lay into the booking's page; each is read when the page first needs it. */
+/** Components that other features provide for the booking page. Each one is only read when the page needs it. */
 export const bookingParts: {
-  /** What a hotel and a car look like. The page offers none before there is a card for them. */
+  /** Cards of a hotel and of a car. Without such a card, the page offers no hotels or cars. */
   HotelCard?: () => ComponentType<HotelCardProps>;
   CarCard?: () => ComponentType<CarCardProps>;
-  /** Stands in for a hotel or a car that is on its way. */
   CardSkeleton?: () => ComponentType<{ testID?: string }>;
-  /** Asks for an airport taxi. */
   TaxiSheet?: () => ComponentType<TaxiSheetProps>;
 } = {
   HotelCard: () => HotelCardV3,

@@ -1,4 +1,4 @@
-/** Under which key the page notes where each section stands. Connected bookings have "dp-" and their guid. */
+/** Keys under which the page stores the positions of its sections. Connected bookings use "dp-" and their guid. */
 export const sectionKeys = {
   content: 1,
   actions: 2,
@@ -8,6 +8,6 @@ export const sectionKeys = {
   cars: 6,
   travelBrief: 7,
   visa: 8,
-  /** The list of connected bookings; each of them notes where it stands in the list. */
+  /** The list of connected bookings. Their own positions are relative to this list. */
   connected: 'dp',
 } as const;

@@ -31,14 +31,14 @@ export type SectionInput = {
 };
 
 export type Section<Props extends object> = {
-  /** Its name in the profiler. */
+  /** Name of the section in the profiler. */
   id: string;
-  /** Notes where it stands, for what scrolls to it. */
+  /** Key for the position of the section, if the page has to scroll to it. */
   place?: number | string;
   isShown: (input: SectionInput) => boolean;
-  /** Read when it is first drawn. */
+  /** Called when the section is first rendered. */
   view: () => ComponentType<Props>;
-  /** It draws anew when one of these changes. */
+  /** The section renders again if one of these props changes. */
   props: (input: SectionInput) => NoInfer<Props>;
 };
 
@@ -46,7 +46,7 @@ const section = <Props extends object>(row: Section<Props>) => row as unknown as
 
 const texts = () => globalThis.iLn.SelfServeResources;
 
-/** The page of a booking from top to bottom. A section that is built later gets a line here. */
+/** Sections of the booking page, from top to bottom. */
 export const sections: readonly Section<object>[] = [
   section({
     id: 'TripCard',

@@ -4,18 +4,20 @@ import type { View } from 'react-native';
 import { BookingDetailsCoachMarkIds, CoachMarkPage } from '../../shell/tours/coachMarkRecords';
 import { addCoachMarkOnLayout } from '../../shell/tours/markAreas';
 
-/** What is added to the place and size that a step of the tour was measured with. */
+/** What to add to the measured position and size of a step of the tour. */
 export type MarkSettings = Partial<
   Record<keyof typeof BookingDetailsCoachMarkIds, { addHeight: number; addTop: number }>
 >;
 
-/** What the tour over the page points at. The sections fill it in. */
+/** Elements that the tour of the page points at. The sections fill them in. */
 export type TourMarks = {
   coachMarkRefs: Record<keyof typeof BookingDetailsCoachMarkIds, RefObject<View | null>>;
   coachMarkDefaultValues: MarkSettings;
-  /** For the layout of what a step points at. */
   onLayoutOf: Record<keyof typeof BookingDetailsCoachMarkIds, () => void>;
-  /** For the block that offers a hotel, a car and a taxi; as rows of a list they are measured otherwise. */
+  /**
+   * Layout handler of the block that offers a hotel, a car and a taxi. As rows of a list, they are measured
+   * differently.
+   */
   onCrossSellLayout: () => void;
 };
 

@@ -9,8 +9,8 @@ const wordsOf = ({ id, title, dropDownActionList }: BookingAction) =>
   JSON.stringify([id, title, dropDownActionList?.map((row) => row.title), getTheme().Colors.Primary]);
 
 /**
- * What can be done with the booking. A row that says the same stays the same, and so does the list: what a press does is
- * found out then.
+ * Rows with the same texts stay the same objects, and so does the list, because their handlers read the current state
+ * of the page anyway.
  */
 export function useActionRows(page: BookingPage, does: BookingHandlers): BookingAction[] {
   const rows = getFilteredActionItemList(page, getBookingActions(page, does));

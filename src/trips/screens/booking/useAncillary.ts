@@ -7,7 +7,6 @@ import {
 import { getBoardingPassAvailabilitySelector } from '../../services/boardingPass/boardingPassSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 
-/** What the open booking has of the add-ons, and what is left to buy. */
 export function useAncillary() {
   return {
     purchasedAncillaries: useTripsSelector(getPurchasedAncillariesSelector),

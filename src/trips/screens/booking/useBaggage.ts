@@ -20,15 +20,14 @@ import {
 import { useTripsSelector } from '../../shell/store/hooks';
 
 type SegmentBaggage = {
-  /** The flight with this place in the journey. */
   flight: TripFlight;
   isExtraBaggageAvailable: boolean;
-  /** The bags that its fare speaks of. */
+  /** Bags that the flight's fare mentions. */
   list: BaggageItem[];
   passengerBaggage?: PassengerBaggage[];
   passengerList?: PassengerSummary[];
   baggageSegment?: BaggageSegment;
-  /** All extra bags of the whole booking. */
+  /** Bags were bought, and no more are on sale for the whole booking. */
   baggagePurchased: boolean;
 };
 
@@ -49,7 +48,6 @@ function baggageOf(trip: MaybeTrip, segment: number, answer?: BaggageAnswer | nu
   };
 }
 
-/** The bags of one flight of the open booking. */
 export function useBaggage(trip?: MaybeTrip, segment = 0) {
   const answer = useTripsSelector(getBaggageDataSelector);
   const refreshes = useRefresh();

@@ -10,14 +10,16 @@ import {
   getRoutingScreenSelector,
 } from '../../domain/state/tripsSelectors';
 import { tripsState } from '../../domain/state/tripsState';
-import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
+import { isSameGuid, openedBookingGuid } from '../../services/frame/bookingInFront';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import type { RoutePayload } from '../../shell/routing/routingActions';
 import { useTripsSelector } from '../../shell/store/hooks';
 
 const none: TripListItem = {};
 
-/** The booking that was opened last, as the lists have it. A route to another one loads that. */
+/**
+ * Returns the list entry of the most recently opened booking. If a link leads to another booking, that one is loaded.
+ */
 export function useBookingInFront() {
   const loader = Boolean(useTripsSelector(getFrontBookingLoaderSelector));
   const booking = useTripsSelector(getFrontBookingSelector) ?? none;
@@ -27,11 +29,12 @@ export function useBookingInFront() {
   const payload = useTripsSelector(getRoutingPayloadSelector) as RoutePayload | null;
   const wanted = target === screenMap.BOOKING ? payload?.guid : undefined;
   useEffect(() => {
-    // Read from the store: the page may have asked for it a moment ago, and the end of a loading asks for nothing.
+    // Read from the store and not while rendering: the page may have requested the booking a moment ago, and the end of
+    // a request must not start another one.
     const state = tripsState();
     const wasAskedFor =
       (getFrontBookingLoaderSelector(state) || getFrontBookingErrorSelector(state)) &&
-      isSameGuid(wanted, notedBooking());
+      isSameGuid(wanted, openedBookingGuid());
     if (wanted && !isSameGuid(wanted, guid) && !wasAskedFor) callBooking(wanted);
   }, [wanted, guid]);
   return { booking, guid, loader };

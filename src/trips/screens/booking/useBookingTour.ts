@@ -21,7 +21,7 @@ import type { BookingPage } from './page/useBookingPage';
 import type { TourMarks } from './tourMarks';
 
 const PAGE = CoachMarkPage.BOOKING_DETAILS;
-/** A page that was moved has to come to rest before it is measured. */
+/** Time that a page needs to come to rest after scrolling, before it can be measured. */
 const REST_AFTER_MS = 100;
 
 const stepsOf = (page: BookingPage, { coachMarkRefs }: TourMarks) =>
@@ -41,14 +41,14 @@ const stepsOf = (page: BookingPage, { coachMarkRefs }: TourMarks) =>
     (id) => !coachMarkRefs[id as keyof typeof coachMarkRefs]?.current,
   );
 
-/** Takes part in the tour over the page: tells its steps, finds what they point at, and brings that into sight. */
+/** Connects the booking page with its tour: provides the steps, measures their elements and scrolls them into view. */
 export function useBookingTour(page: BookingPage, marks: TourMarks, scroll: RefObject<ScrollView | null>) {
   const root = useRef<View>(null);
   const isShown = useTripsSelector(getCoachMarksShownSelector);
   const tourPage = useTripsSelector(getCoachMarksPageSelector);
   const isOn = Boolean(isShown) && tourPage === PAGE;
   const stepId = useTripsSelector(getActiveCoachMarkIdSelector) ?? '';
-  // How far the page has to move, so that the step's text finds room.
+  // How far the page has to scroll to make room for the text of the step.
   const way = useTripsSelector(({ CoachMarksReducer: tour }) => {
     const { top = 0, screenToBeScrolled } = tour?.coachMarksHighlightedArea?.[stepId] ?? {};
     return isOn && screenToBeScrolled ? top - (tour?.coachMarksPageDetails?.[PAGE]?.top ?? 0) : 0;
@@ -68,7 +68,7 @@ export function useBookingTour(page: BookingPage, marks: TourMarks, scroll: RefO
     });
   };
 
-  // Sections come and go while the tour is on.
+  // Runs after every render, because sections appear and disappear during the tour.
   useLayoutEffect(() => {
     if (!isOn) return;
     const steps = stepsOf(page, marks);
@@ -76,7 +76,7 @@ export function useBookingTour(page: BookingPage, marks: TourMarks, scroll: RefO
       dispatchTrips(setCoachMarksDetails(steps));
   });
 
-  // The tour begins and ends at the top, from where everything is measured.
+  // The tour starts and ends at the top of the page, where all elements are measured.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each tour
   useEffect(() => {
     if (!isOn) return;

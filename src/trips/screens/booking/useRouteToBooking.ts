@@ -7,7 +7,7 @@ import {
   getRoutingScreenSelector,
 } from '../../domain/state/tripsSelectors';
 import { dispatchTrips } from '../../domain/state/tripsState';
-import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
+import { isSameGuid, openedBookingGuid } from '../../services/frame/bookingInFront';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { setIsSelfServe } from '../../shell/global/globalActions';
 import { appTabSwitchMap, goToHostScreen } from '../../shell/routing/hostScreens';
@@ -19,11 +19,11 @@ import {
 import { resetRouting } from '../../shell/routing/routingCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { getUserSelector } from '../../shell/user/userSelectors';
-import { bringForward } from './handlers/followLink';
 import type { PageHost } from './handlers/pageHost';
+import { popToBookingPage } from './handlers/routeHandlers';
 import type { BookingPage } from './page/useBookingPage';
 
-/** The way is done: nobody follows it again. */
+/** Marks the route as done, so that it is not followed again. */
 function endRoute(): void {
   resetRouting();
   dispatchTrips(updateIsRoutingInProgress(false));
@@ -42,15 +42,16 @@ export function useRouteToBooking(
   const frontError = useTripsSelector(getFrontBookingErrorSelector);
   const isSignedIn = Boolean(useTripsSelector(getUserSelector));
   const { guid, isLoading } = page;
-  // The lists may also answer that they know no such booking.
+  // The lists may also respond that they do not know the booking.
   const hasFailed = !page.loader && (Boolean(frontError) || (!guid && !isEmpty(page.booking)));
   const hasGaps = hasFailed || page.hasFailed;
   const isThere = !isLoading && Boolean(guid) && (page.hasFailed || page.hasRecord);
 
-  // The traveller waits on the page, not on what he has left. Each link brings a payload of its own.
+  // Brings the booking page to the front at once, so that the traveller waits there. Runs for every link, since each
+  // one has its own payload object.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
-    if (screen === screenMap.BOOKING) bringForward(navigation);
+    if (screen === screenMap.BOOKING) popToBookingPage(navigation);
   }, [screen, payload, navigation]);
 
   const followed = useRef(payload);
@@ -59,19 +60,20 @@ export function useRouteToBooking(
     if (!screen) return;
     const isNew = followed.current !== payload;
     followed.current = payload;
-    const isOwnFailure = isSameGuid(payload?.guid ?? notedBooking(), notedBooking());
+    const isOwnFailure = isSameGuid(payload?.guid ?? openedBookingGuid(), openedBookingGuid());
     if (appTabSwitchMap[screen]) {
       endRoute();
       dispatchTrips(setIsSelfServe(false));
       goToHostScreen(screen);
     } else if (screen === screenMap.BOOKING && hasFailed && !isSignedIn) {
-      // The session had ended: the lists lead on from here after signing in.
+      // The session had expired. The lists continue with the route after the traveller has signed in.
       dispatchTrips(updateIsRoutingInProgress(true));
     } else if (screen === screenMap.BOOKING && hasGaps && (isNew || !isOwnFailure)) {
-      // The page had failed before this link came, which tries again. Another booking is being asked for.
-      if (isOwnFailure) callBooking(notedBooking());
+      // The page had already failed when this link arrived, so the link tries again. If the link names another booking,
+      // that one is already being loaded.
+      if (isOwnFailure) callBooking(openedBookingGuid());
     } else if (screen === screenMap.BOOKING && hasFailed) {
-      // It would open when the next booking is there.
+      // Otherwise the route would be followed once the next booking has loaded.
       endRoute();
       dispatchTrips(updateAnimationEnabledOnRouting(true));
     } else if (screen === screenMap.BOOKING && isThere && isSameGuid(payload?.guid ?? guid, guid)) {

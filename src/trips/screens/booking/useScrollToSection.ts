@@ -3,15 +3,18 @@ import type { ScrollView } from 'react-native';
 import { scrollToPosition } from '../../../common/ui/scrolling';
 import { sectionKeys } from './sectionKeys';
 
-/** Where the sections stand, by their keys: those of the content itself, the others within it. */
+/** Vertical positions by key: that of the page's content, and those of the sections within the content. */
 export type SectionPlaces = Record<string, number>;
 
-/** A page that a link has just opened is laid out within that time. */
+/** Within these attempts, the layout of a page that a link has just opened is ready. */
 const TRIES = 10;
 const NEXT_TRY_MS = 100;
 const LAYOUT_TRIES = 4;
 
-/** Brings a section into view, as soon as it is laid out. One that is not on the page changes nothing. */
+/**
+ * Returns the positions, and a function that scrolls to a section as soon as its layout is ready. Nothing happens if
+ * the section is not on the page.
+ */
 export function useScrollToSection(scroll: RefObject<ScrollView | null>) {
   return useState(() => {
     const dataSourceCords: SectionPlaces = {};
@@ -19,7 +22,7 @@ export function useScrollToSection(scroll: RefObject<ScrollView | null>) {
       const isConnected = String(key).startsWith('dp-');
       const list = isConnected ? dataSourceCords[sectionKeys.connected] : 0;
       const place = dataSourceCords[key];
-      // A connected booking has a place before it is laid out, which is not its own.
+      // A connected booking has a position before its layout is ready, but not the right one yet.
       const isReady = !isConnected || tries <= TRIES - LAYOUT_TRIES;
       if (isReady && place !== undefined && list !== undefined)
         scrollToPosition(scroll, (dataSourceCords[sectionKeys.content] ?? 0) + list + place);

@@ -38,9 +38,9 @@ type CoverProps = {
   testID?: string;
 };
 
-/** The places of a card. They have no look of their own. */
+/** Parts of a card. They have no styles of their own. */
 export const Card = Object.assign(
-  // What kind of card it is says nothing of its look.
+  // `mode` has no effect on the look.
   ({ mode, ...props }: BoxProps & { mode?: string }) => <View {...props} />,
   {
     Head: box('card-head'),

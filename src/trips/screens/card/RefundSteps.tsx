@@ -12,7 +12,6 @@ type RefundTaskProps = { title: string; date?: string; processedStatus: boolean;
 
 const places = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 
-/** One step of a refund. */
 export function RefundTask({ title, date, processedStatus, alignment }: RefundTaskProps) {
   const textAlign = alignment;
   return (
@@ -29,8 +28,8 @@ export function RefundTask({ title, date, processedStatus, alignment }: RefundTa
 }
 
 /**
- * How far a refund is. That it has begun has a day and a flag of its own in the record: the line follows the day, the
- * step is ticked by the flag.
+ * The record has both a date and a flag for the start of the refund. The line depends on the date, the tick of the step
+ * on the flag.
  */
 function progressOf({ IsProcessNotInitiate, ProcessedStatus, RefundInitiateDate }: RefundRecord) {
   const isProcessed = ProcessedStatus === 'Processed';
@@ -44,7 +43,6 @@ function progressOf({ IsProcessNotInitiate, ProcessedStatus, RefundInitiateDate 
 
 type RefundDetailsProps = { trip?: TripListItem; isCancelled?: boolean };
 
-/** How far the refund of a cancelled trip is. */
 export function RefundDetails({ trip = {}, isCancelled = false }: RefundDetailsProps) {
   if (!isCancelled) return null;
   const texts = globalThis.iLn.SelfServeResources;

@@ -84,25 +84,25 @@ const optionIds = () =>
 const bubble = () => screen.queryByTestId('ancillary-recommender-message');
 const press = (id: string) => fireEvent.press(screen.getByTestId(id));
 
-/** The ways in order: next, folded or open. */
+/** Returns how each bound of the flight is shown, in order: next, folded or open. */
 const ways = () =>
   screen
     .queryAllByTestId(/trip-card-touchable$/)
     .map(({ props }) => ({ a: 'next', m: 'folded', i: 'open' })[props.testID[0] as 'a']);
 
 test.each([
-  ['before it leaves New York', '2026-03-04T17:59:00', 'UPCOMING', ['next', 'folded']],
-  ['right after', '2026-03-04T18:00:00', 'UPCOMING', ['folded', 'next']],
-  ['on the way', '2026-03-05T15:00:00', 'UPCOMING', ['folded', 'next']],
-  ['after all, in a list that is not up to date', '2026-03-12T15:00:00', 'UPCOMING', ['folded', 'open']],
-  ['completed', '2026-04-05T15:00:00', 'COMPLETED', ['folded', 'open']],
-] as const)('a round trip %s', (_, now, tripType, expected) => {
+  ['before the first departure', '2026-03-04T17:59:00', 'UPCOMING', ['next', 'folded']],
+  ['right after the first departure', '2026-03-04T18:00:00', 'UPCOMING', ['folded', 'next']],
+  ['between the two flights', '2026-03-05T15:00:00', 'UPCOMING', ['folded', 'next']],
+  ['after the return flight, in an outdated list', '2026-03-12T15:00:00', 'UPCOMING', ['folded', 'open']],
+  ['in the list of completed trips', '2026-04-05T15:00:00', 'COMPLETED', ['folded', 'open']],
+] as const)('the card of a round trip expands the right direction: %s', (_, now, tripType, expected) => {
   jest.setSystemTime(new Date(`${now}-05:00`));
   open({ tripType });
   expect(ways()).toEqual(expected);
 });
 
-test('a booking whose record has lost its flights shows those of the lists', () => {
+test('a booking whose record has no flights shows those of the trip list', () => {
   const trip = {
     ...card.trip,
     JourneyDetails: [
@@ -119,7 +119,7 @@ test('a booking whose record has lost its flights shows those of the lists', () 
   expect([screen.getByText('06:00 pm, 4 Mar'), screen.getByText('ORD - JFK')]).toHaveLength(2);
 });
 
-test('terminals and gates are told as far as the airports have', () => {
+test('terminals and gates are shown only once a terminal is known', () => {
   const { store } = open();
   expect(screen.queryByText(/Terminal/)).toBeNull();
   act(() => {
@@ -132,7 +132,7 @@ test('terminals and gates are told as far as the airports have', () => {
   expect(screen.queryByText(/Gate/)).toBeNull();
 });
 
-test('what is recommended is the likeliest of what can still be bought, and an add-on gets a place of its own', () => {
+test('the card recommends the most likely item still on sale, and adds an option for an add-on', () => {
   const { store } = open({ seatPurchased: true, showInsurance: true }, [
     ['Seat', 0.9, ids.SEATS_TRIP_OPTION],
     ['Baggage', 0.6, ids.BAGS_TRIP_OPTION],
@@ -141,20 +141,20 @@ test('what is recommended is the likeliest of what can still be bought, and an a
   const own = ['seats-trip-option', 'insurance-trip-option', 'addons-trip-option'];
   expect(optionIds()).toEqual(own);
   expect(bubble()).toBeNull();
-  // As soon as it is known that the booking's way to pay buys add-ons
+  // The add-on appears as soon as it is known that the booking's payment method can buy add-ons.
   act(() => void store.dispatch(setPurchasesEnabled({ addOns: true } as never)));
   expect(optionIds()).toEqual([...own, 'blue-ribbon-bag-trip-option']);
   expect(bubble()).toBeTruthy();
 });
 
-test('four options at a time, and the bubble goes with the one that it is about', () => {
+test('the card shows four options at a time, and the recommendation scrolls with its option', () => {
   const { store } = open(
     { showPurchaseBaggage: true, showInsurance: true, showBoardingPass: true, showLoungeOption: true },
     [['Baggage', 0.6, ids.BAGS_TRIP_OPTION]],
   );
   const first = optionIds();
   expect(first).toHaveLength(4);
-  // Bags that the booking's way to pay cannot buy are not recommended.
+  // Bags are not recommended if the booking's payment method cannot buy them.
   expect(bubble()).toBeNull();
   act(() => void store.dispatch(setPurchasesEnabled({ baggage: true } as never)));
   expect(bubble()).toBeTruthy();
@@ -170,7 +170,7 @@ test('four options at a time, and the bubble goes with the one that it is about'
   expect(optionIds()).toEqual(first);
 });
 
-test('"View details" opens the sheet of its kind and tells which way is next', () => {
+test('"View details" and the seats option open the matching details sheet', () => {
   open();
   press('trip-card-view-details-button');
   press('trip-option-seats-trip-option-touchable');
@@ -181,7 +181,7 @@ test('"View details" opens the sheet of its kind and tells which way is next', (
   expect(events).toContain('self_serve_view_details_press');
 });
 
-test('an option acts on the booking that is in front, though it looks as it did for another', () => {
+test('an option opens the sheet of the current booking, not of the previous one', () => {
   const { change } = open();
   change({ guid: 'G2' });
   for (const id of optionIds()) press(`trip-option-${id}-touchable`);
@@ -189,7 +189,7 @@ test('an option acts on the booking that is in front, though it looks as it did 
   for (const payload of opened) expect(payload).toMatchObject({ guid: 'G2' });
 });
 
-test('what the card offers is reported once for a booking', () => {
+test('each available option is logged once for a booking', () => {
   const { change } = open({ showInsurance: true });
   change({ showInsurance: true, showPurchaseBaggage: true });
   change({ showInsurance: true });
@@ -199,16 +199,16 @@ test('what the card offers is reported once for a booking', () => {
 });
 
 test.each<[string, TripCardProps, string]>([
-  ['is on its way', { loader: true, trip: {} }, 'trip-card-skeleton-root'],
-  ['could not be loaded', { trip: {} }, 'trip-card-fallback-root'],
+  ['is still loading', { loader: true, trip: {} }, 'trip-card-skeleton-root'],
+  ['failed to load', { trip: {} }, 'trip-card-fallback-root'],
   ['has no number', { tid: '' }, 'trip-card-fallback-root'],
   ['is unknown', { trip: { errors: ['No such booking.'] }, loader: true }, 'trip-card-fallback'],
-])('a booking that %s', (_, props, expected) => {
+])('a trip card shows the right placeholder for a booking that %s', (_, props, expected) => {
   open(props);
   screen.getByTestId(expected);
 });
 
-test('what is not known of a ride has no line', () => {
+test('unknown details of a ride are left out', () => {
   const data = { transaction: { transactionGUID: 'G1' }, bookingDetails: { vehicleType: 'Van' } };
   const ride = {
     guid: 'G1',

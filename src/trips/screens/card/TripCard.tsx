@@ -36,7 +36,7 @@ import type { TripCardProps } from './tripCardProps';
 import { tripCardStyles } from './tripCardStyles';
 import { ViewDetailsButton } from './ViewDetailsButton';
 
-/** What is booked, and for flights the short ways to what is looked for most. */
+/** What has been booked. Flights also have buttons to the details that travellers look up most. */
 function Booked({ card, does }: { card: TripCardProps; does: CardHandlers }) {
   const { guid, trip, tripType, flowType, confirmationTrip } = card;
   const booking = { guid, trip, tripType, confirmationTrip };
@@ -68,7 +68,6 @@ function Booked({ card, does }: { card: TripCardProps; does: CardHandlers }) {
   );
 }
 
-/** The options of the card, with the recommended one, and whether they come in the newer form. */
 function useTripOptions(card: TripCardProps) {
   const propensities = useTripsSelector(getPropensityReferenceSelector);
   const recommendsPasses = useTripsSelector(getBoardingPassEnhancementExperimentSelector);
@@ -94,7 +93,7 @@ function useTripOptions(card: TripCardProps) {
 function DetailsButton({ card, onPress }: { card: TripCardProps; onPress: () => void }) {
   const { onLayout, ...mark } = markProps(card, 'VIEW_DETAILS');
   const onButtonLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // The tour shows the tab at the button's foot through a hole of its shape.
+    // The tour highlights only the tab at the bottom of the button.
     if (card.coachMarkDefaultValues)
       card.coachMarkDefaultValues.VIEW_DETAILS = {
         addLeft: (layout.width - TAB_SIZE.width) / 2,
@@ -135,13 +134,13 @@ function Content(card: TripCardProps) {
   );
 }
 
-/** The booking at a glance, on top of its page. */
+/** Summary of the booking, at the top of its page. */
 export const TripCard = memo(function TripCard(card: TripCardProps) {
   useRefresh();
   const { trip, loader = false } = card;
   const { FallbackForTripsFailure } = globalThis.iLn.SelfServeResources;
-  // Without its details the card would tell of no travellers, no nights and seats that are all bought.
-  // Of a flight the lists tell enough.
+  // Without the booking's details, the card would show no travellers, no nights, and all seats as bought. For a flight,
+  // its entry in the trip lists is enough.
   const { guid, confirmationTrip } = card;
   const hasDetails =
     Boolean(confirmationTrip?.bookings?.some(({ data }) => data)) &&

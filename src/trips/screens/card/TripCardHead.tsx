@@ -44,7 +44,7 @@ function Travelers({ confirmationTrip, guid }: TripCardProps) {
   );
 }
 
-/** A booking keeps its button. */
+/** Only renders again for another booking. */
 const Share = memo(
   function Share(card: TripCardProps) {
     const { ref, onLayout, ...mark } = markProps(card, 'SHARE_ICON');
@@ -63,7 +63,6 @@ const Share = memo(
   (before, after) => before.guid === after.guid,
 );
 
-/** Which booking it is, who shares or mails it, and what is wrong with it. */
 export function TripCardHead(card: TripCardProps) {
   const { Light } = useKitColors();
   const { tid, onOpenEmailItineraryModal } = card;

@@ -16,7 +16,6 @@ const Airport = ({ isEnd = false }) => (
   </View>
 );
 
-/** Stands in for the card while its booking is on the way. */
 export function TripCardSkeleton({ testID = 'trip-card-skeleton-root' }: { testID?: string }) {
   const { Highlight } = useKitColors();
   return (

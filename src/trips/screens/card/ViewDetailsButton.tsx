@@ -32,10 +32,9 @@ export const detailsLabel = (about?: string): string => {
   return about ? `${withColon(ViewDetails)} ${about}` : ViewDetails;
 };
 
-/** `about` names what a screen reader can't tell from where the button stands. */
+/** `about` says what the details are about, for screen readers. */
 type ViewDetailsButtonProps = { onPress?: () => void; about?: string; testID?: string };
 
-/** The tab at the foot of a card that opens all about the trip. */
 export function ViewDetailsButton({
   onPress,
   about,

@@ -14,9 +14,8 @@ import type { ModalPayload, TripDetailsPayload } from '../../shell/modals/modalR
 import { getNudge } from './options/nudges';
 import type { TripCardProps } from './tripCardProps';
 
-/** The card as it stands when something is pressed. */
+/** State of the card at the time of a press. */
 export type CardInFront = TripCardProps & {
-  /** The option that the card recommends. */
   recommended?: TripOptionId;
   selectedSeats?: SelectedSeat[];
 };
@@ -33,7 +32,7 @@ const tab = (
   tripDetailActiveTabType,
 });
 
-/** Where "View details" leads. Kinds that are not named here have no sheet of their own. */
+/** Tabs that "View details" opens. Kinds of bookings that are missing here have no such sheet. */
 const detailsOf: Readonly<Record<number, Tabs | undefined>> = {
   [FlowType.AIR]: tab('TRIP_AND_PAYMENT', 'TRIP', true),
   [FlowType.HOTEL]: tab('HOTEL_AND_PAYMENT', 'HOTEL_DETAILS', true),
@@ -41,7 +40,7 @@ const detailsOf: Readonly<Record<number, Tabs | undefined>> = {
   [FlowType.AIRPORT_TRANSFER]: tab('TAXI', 'TAXI_DETAILS', false),
 };
 
-/** Which way of a journey is next, for the events. */
+/** Returns the bound that comes next, for the events of a flight with several bounds. */
 export function getAirLoggingPayload({ trip, tripType, confirmationTrip }: TripCardProps) {
   const hasWays =
     trip?.TripType === FlightTripType.ROUND_TRIP || trip?.TripType === FlightTripType.MULTI_CITY;
@@ -56,11 +55,11 @@ export function getAirLoggingPayload({ trip, tripType, confirmationTrip }: TripC
   };
 }
 
-/** What the presses on the card do. The functions stay the same as long as the card is there. */
+/** The functions stay the same as long as the card is mounted. */
 export function cardHandlers(card: () => CardInFront) {
   const open = (payload: ModalPayload) => card().setTripDetailsModal?.(true, payload);
 
-  /** Notes a press on the option that the bubble pointed at. */
+  /** Logs a press on the option that the bubble recommended. */
   const logRecommended = (id: TripOptionId | '', facts: Record<string, unknown> = { guid: card().guid }) => {
     const { recommended } = card();
     const nudge = recommended === id ? getNudge(recommended, card()) : undefined;
@@ -125,7 +124,7 @@ export function cardHandlers(card: () => CardInFront) {
       logRecommended(ids.BOARDING_PASS_TRIP_OPTION, facts);
       open(payload);
     },
-    /** At one of the add-ons, when it is told. */
+    /** If `serviceTypeCode` is given, the sheet scrolls to that add-on. */
     onViewAddons: (tabId: TripOptionId | '' = '', serviceTypeCode = 0) => {
       const { guid } = card();
       const payload = { guid, ...tab('TRIP_AND_PAYMENT', 'ADDONS', true), serviceTypeCode };

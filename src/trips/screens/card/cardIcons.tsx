@@ -13,7 +13,7 @@ const Tick = ({ height, width, testID }: { height: number; width: number; testID
   </Svg>
 );
 
-/** What has been bought already. */
+/** Marks what has already been bought. */
 export const GreenTickIcon = ({ height = 12, width = 12 }: IconProps) => (
   <Tick height={normalizeHeight(height)} width={normalizeWidth(width)} testID="green-tick-icon" />
 );

@@ -2,7 +2,7 @@ import { CoachMarkPage } from '../../shell/tours/coachMarkRecords';
 import { addCoachMarkOnLayout } from '../../shell/tours/markAreas';
 import type { TripCardProps } from './tripCardProps';
 
-/** For a view of the card that the tour points at. */
+/** Returns the props of a part of the card that the tour points at. */
 export const markProps = (
   { coachMarkRefs = {}, coachMarkDefaultValues = {} }: TripCardProps,
   id: 'SHARE_ICON' | 'TRIP_CARD_ACTIONS' | 'VIEW_DETAILS',

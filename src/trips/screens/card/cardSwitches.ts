@@ -9,7 +9,7 @@ type CardSwitches = {
   EnableCarBookingCardEnhancement?: boolean;
 };
 
-/** What a booking's card shows. Settings that cannot be read turn all of it off. */
+/** Returns the settings for what a booking's card shows. If they cannot be parsed, everything is switched off. */
 export const cardSwitches = (): CardSwitches =>
   getParsedData<CardSwitches | null>(
     globalThis.torvikSetting?.ServiceModeConfigurationSettings?.BookingCardEnhancementConfigurations,

@@ -5,7 +5,7 @@ import { TripType } from '../../domain/vocabulary/bookingKinds';
 const texts = () => globalThis.iLn.SelfServeResources;
 const airport = (code?: string) => (code ? parameterizedString(texts().AirportNamed, code) : undefined);
 
-/** The desk of a rental, line by line. */
+/** Returns the address of a rental desk, line by line. */
 export const deskLines = ({
   locationName,
   locationAddress1,
@@ -13,7 +13,7 @@ export const deskLines = ({
   locationAddress3,
 }: RentalPlace = {}) => [locationName, locationAddress1, locationAddress2, locationAddress3].filter(Boolean);
 
-/** Where a rental car is fetched and given back, as each list tells it. */
+/** Every trip list stores these places in a different form. */
 export function getPickupAndDropoffLocation(
   tripType?: string,
   fromCode?: string,

@@ -7,7 +7,6 @@ import type { TripDetailsPayload } from '../../shell/modals/modalRecords';
 import type { CoachMarkArea } from '../../shell/tours/coachMarkRecords';
 import type { MarkRefs } from '../../shell/tours/markAreas';
 
-/** What can be bought for a flight, and what has been. */
 type AddOnStates = {
   showPurchaseBaggage?: boolean;
   showBaggagePolicyTripOption?: boolean;
@@ -26,12 +25,12 @@ type AddOnStates = {
   travelAssistClassicPurchased?: boolean;
   blueRibbonBagPurchased?: boolean;
   hasAddonsToBePurchased?: boolean;
-  /** Nothing is wrong with the booking that would have to be mended first. */
+  /** The booking has no problem that must be resolved before anything can be bought for it. */
   purchasesAndRecommendationsAllowed?: boolean;
 };
 
 export type TripCardProps = AddOnStates & {
-  /** The booking's entry in the lists. One that could not be had holds errors. */
+  /** Contains `errors` if the booking's entry in the trip lists could not be loaded. */
   trip?: TripListItem & { errors?: unknown };
   guid?: string;
   /** The booking's number. */
@@ -45,19 +44,18 @@ export type TripCardProps = AddOnStates & {
   confirmationTrip?: MaybeTrip;
   /** The card was declined. */
   isCCD?: boolean;
-  /** The card is to be verified. */
+  /** The card must be verified. */
   isCCV?: boolean;
   seatMapResponse?: SeatMapResponse | null;
-  /** The page has its newer help section, which takes over some of the card's buttons. */
+  /** The page has its newer help section, which replaces some of the card's buttons. */
   showNewWhatCanWeHelpSection?: boolean;
 
-  /** What the tour over the page points at, by the steps' names. */
+  /** Elements that the tour of the page points at, by the names of its steps. */
   coachMarkRefs?: MarkRefs;
-  /** What it adds to the place of its target, or puts there instead. */
+  /** What the tour adds to the measured position of an element, or uses instead of it. */
   coachMarkDefaultValues?: Record<string, CoachMarkArea | undefined>;
 
   onReloadTrip?: () => void;
-  /** Opens the sheet with the booking's details. */
   setTripDetailsModal?: (isVisible: boolean, payload: TripDetailsPayload) => void;
   onCCD?: (opensPage: boolean) => void;
   onScheduleChange?: () => void;

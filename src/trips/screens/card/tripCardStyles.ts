@@ -66,5 +66,4 @@ const sheet = kitThemed((colors) => {
   });
 });
 
-/** What the cards of one trip have in common, in the colours of the brand in force. */
 export const tripCardStyles = () => sheet(getTheme().Colors);

@@ -22,12 +22,12 @@ const sheet = kitThemed(({ Text }) => {
     location: { ...small, color: Text.Secondary },
     time: { ...small, fontWeight: '700', color: Text.Secondary },
     date: { ...small, color: Text.Secondary },
-    // Over the whole row, so that it stays in the middle whatever the names are
+    // Covers the whole row, so that the icon stays in the middle however long the names are.
     demonstration: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
     terminalLabel: { ...terminal, color: Text.Tertiary },
     terminal: { ...terminal, fontWeight: '700', color: Text.Primary },
   });
 });
 
-/** How a flight is told in two columns, in the colours of the brand in force. */
+/** Styles for a flight in two columns. */
 export const tripInfoStyles = () => sheet(getTheme().Colors);

@@ -19,31 +19,32 @@ import { UpIcon } from '../kit/arrows';
 import { amountWidth, type CartLook, cartStyles } from './cartLook';
 
 export type CartBarHandle = {
-  /** Whether a press fell on the checkout button, also one that a transparent layer above it took. */
+  /** True if a press hit the checkout button, even if a transparent layer above the button received the press. */
   isOnCheckout: (event?: GestureResponderEvent) => boolean;
 };
 
 export type CartBarProps = {
   look: CartLook;
   title: string;
-  /** What the cart holds, as pictures, and how many more there are. */
+  /** Icons of the items in the cart. `moreAncillaries` is the number of items without an icon. */
   icons: ReactNode;
   moreAncillaries?: number;
-  /** None while the prices are loaded anew, or when they could not be. */
+  /** Undefined while the prices load, and if they could not be loaded. */
   totalPrice?: number;
   isPriceMissing?: boolean;
-  /** It is on its way out: nothing of it is told. */
+  /** The cart is empty and the bar is sliding out, so screen readers no longer announce its total. */
   isEmpty?: boolean;
-  /** What the cart holds is being paid for. */
   isPaying?: boolean;
   isOpen: boolean;
-  /** How far the arrow is turned, in radians. */
+  /** Rotation of the arrow, in radians. */
   rotation: number;
   translateY?: Animated.Value | number;
   style?: StyleProp<ViewStyle>;
   onToggleBreakup: (from: { fromCart?: true; fromArrow?: true }) => void;
   onCheckoutPress: () => void;
-  /** How much of the window lies below the bar's upper edge: what opens above it leaves that free. */
+  /**
+   * Called with the height from the bar's upper edge to the window's bottom. What opens above the bar leaves it free.
+   */
   onRoom?: (height: number) => void;
   ref?: Ref<CartBarHandle>;
   testID?: string;
@@ -52,7 +53,6 @@ export type CartBarProps = {
 
 const Chevron = lines('M4 16L12 8L20 16', '#FFFFFF', 2.5);
 
-/** Sums up a cart at the foot of the screen, and leads to its lines and to the payment. */
 export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }: CartBarProps) {
   const styles = cartStyles[look](useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
@@ -60,7 +60,7 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
   const bar = useRef<View>(null);
   const frame = useRef({ x: 0, y: 0, width: 0, height: 0 });
   const { height: windowHeight } = useWindowDimensions();
-  // Right before it matters: until then the bar may slide.
+  // Called only when the positions are needed, because the bar may still be sliding before.
   const measure = () => {
     checkout.current?.measureInWindow((x, y, width, height) => {
       frame.current = { x, y, width, height };
@@ -84,7 +84,7 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
   const note = props.isPaying ? texts.PaymentUnderWay : texts.InclusiveAllTaxes;
   const shownSum = props.isPriceMissing ? texts.NoPrice : sum;
   const live = useLiveRegion('status', shownSum && !props.isEmpty ? `${shownSum} ${note}` : '');
-  // In the dark strip a long amount stands in the place of the pictures.
+  // In the dark bar, a long amount takes the place of the icons.
   const hasRoom = look === 'light' || sum.length <= 10;
   const title = (
     <ResponsiveText style={styles.title} accessibilityRole="header">
@@ -154,7 +154,7 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
     >
       <Touchable
         haptics
-        // For a finger beside the controls; the arrow does the same for everybody.
+        // For presses beside the controls. Keyboards and screen readers use the arrow, which does the same.
         accessible={false}
         accessibilityRole="none"
         tabIndex={-1}

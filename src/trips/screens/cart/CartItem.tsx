@@ -5,7 +5,7 @@ import { InfoIconV2, type TooltipState } from '../../../kit/sheets/InfoIcon';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 
-/** What explains a line, held by the screen. */
+/** Tooltip that explains a line. The parent component keeps its state. */
 type LineInfo = {
   haveInfo?: boolean;
   tooltipTitle?: string;
@@ -18,21 +18,19 @@ type LineInfo = {
 export type CartItemProps = LineInfo & {
   label?: ReactNode;
   description?: string;
-  /** In a pill before the value. */
+  /** Text in a pill before the value. */
   preValue?: string;
   preValueSuccess?: boolean;
   value?: ReactNode;
   showValue?: boolean;
   bold?: boolean;
   highlight?: boolean;
-  /** Between the label and what follows it. */
   seperator?: string;
 };
 
 const ignore = () => {};
 const isWords = (content: ReactNode) => typeof content === 'string' || typeof content === 'number';
 
-/** One line of what is paid for: its name at the left, its price at the right. */
 export function CartItem({ showValue = true, bold, highlight, ...props }: CartItemProps) {
   const styles = sheet(useKitColors());
   const { label, value, preValue, seperator } = props;

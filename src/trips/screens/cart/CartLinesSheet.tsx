@@ -16,9 +16,9 @@ import { DeleteIcon } from './DeleteIcon';
 
 export type BreakupLine = CartLine & {
   type?: string;
-  /** A fee, or what is bought already: it cannot be taken out. */
+  /** The line cannot be removed, such as a fee or a lounge that is already bought. */
   disabled?: boolean;
-  /** In place of a price. */
+  /** Rendered instead of the price. */
   detailedValue?: ReactNode;
 };
 
@@ -28,14 +28,14 @@ export type BreakupSheetProps<Line extends BreakupLine> = {
   look: CartLook;
   title: string;
   isModalVisible: boolean;
-  /** With the press, when one on the layer around the sheet closes it. */
+  /** Receives the press event if the traveller closed the sheet by pressing the backdrop. */
   closeModal: (event?: GestureResponderEvent) => void;
   onModalHide?: () => void;
   onDismiss?: () => void;
   groups: readonly BreakupGroup<Line>[];
   onDeletePress: (line: Line) => void;
   drawIcon?: (line: Line) => ReactNode;
-  /** What stays free below the sheet, for the cart's bar. */
+  /** Height to keep free below the sheet for the cart's bar. */
   room?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -44,7 +44,7 @@ export type BreakupSheetProps<Line extends BreakupLine> = {
 
 const CORNER = 8;
 
-/** Darkens all that lies above the sheet, up to its round corners. The bar below keeps its light. */
+/** Darkens everything above the sheet, up to its rounded corners. The bar below the sheet stays bright. */
 function Shade() {
   const { Dark, Light } = useKitColors();
   const dark = { backgroundColor: Dark, opacity: modalSettings.BACKDROP_OPACITY };
@@ -79,10 +79,12 @@ const shade = StyleSheet.create({
   corner: { position: 'absolute', top: 0, width: CORNER, height: CORNER, pointerEvents: 'none' },
 });
 
-/** The sheet has gone before the bar that it stands on goes with its last line. */
+/**
+ * Time for the sheet to close before its last line is deleted, in ms. The bar below disappears together with that line.
+ */
 const LAST_LINE_MS = 200;
 
-/** All that is in a cart, line by line, above its bar. */
+/** Sheet above the cart's bar that lists everything in the cart. */
 export function BreakupSheet<Line extends BreakupLine>({ look, groups, ...props }: BreakupSheetProps<Line>) {
   const colors = useKitColors();
   const styles = (look === 'light' ? lightSheet : darkSheet)(colors);

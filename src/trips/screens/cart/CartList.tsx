@@ -8,7 +8,7 @@ import { getPriceDisplay, sumAsShown } from '../../domain/prices/priceDisplay';
 import { ancillaryTitles } from '../../domain/vocabulary/ancillaryNames';
 import { CartItem, type CartItemProps } from './CartItem';
 
-/** A line of a purchase. Its name and its price are the first of these that it has. */
+/** Line of a purchase. Name and price are each taken from the first of their fields that is set. */
 export type CartLine = Omit<CartItemProps, 'bold' | 'highlight' | 'seperator'> & {
   ServiceTypeCode?: number;
   displayTitle?: ReactNode;
@@ -19,16 +19,16 @@ export type CartLine = Omit<CartItemProps, 'bold' | 'highlight' | 'seperator'> &
 export type CartGroup = {
   headerLabel?: string;
   items?: readonly CartLine[];
-  /** Lines above and below. */
+  /** Draws a border above and below the group. */
   covered?: boolean;
-  /** The header stands in a pill, without a column of prices. */
+  /** Shows the header as a pill, without the heading of the price column. */
   emphasizedHeader?: boolean;
 };
 
 export const lineTitle = ({ label, ServiceTypeCode, displayTitle }: CartLine): ReactNode =>
   label || ancillaryTitles[ServiceTypeCode ?? ''] || displayTitle;
 
-/** What the lines add up to, as they are read. Those with a value of their own cost nothing. */
+/** Returns the sum of the lines as displayed, each rounded by itself. Lines with a `value` cost nothing. */
 export const totalOfLines = (total: number, groups: readonly Pick<CartGroup, 'items'>[]): number =>
   sumAsShown(
     total,
@@ -37,7 +37,7 @@ export const totalOfLines = (total: number, groups: readonly Pick<CartGroup, 'it
     ),
   );
 
-/** What is free costs nothing; what has no amount at all could not be loaded. */
+/** An amount of 0 means that the line is free. A missing amount could not be loaded. */
 const amountOf = ({ TotalAmount, Price }: CartLine) => TotalAmount || Price || (TotalAmount ?? Price);
 
 export const isLinePriced = (line: CartLine): boolean => isPriceKnown(amountOf(line));
@@ -47,7 +47,6 @@ export const linePrice = (line: CartLine): string =>
 
 type CartListProps = Omit<CartGroup, 'items'> & { list?: readonly CartLine[]; seperator?: string };
 
-/** A group of lines under its header. */
 export function CartList({
   list = [],
   headerLabel = '',

@@ -33,7 +33,7 @@ type CartModalProps = {
   showCart?: boolean;
   transactionId?: string | number;
   confirmationTrip?: MaybeTrip;
-  /** Takes a line out of the cart: called with its kind and the line. */
+  /** Called with the kind of the line and the line itself. */
   onDeletePress?: (...values: never[]) => void;
   style?: StyleProp<ViewStyle>;
   modalStyle?: StyleProp<ViewStyle>;
@@ -44,10 +44,10 @@ type CartModalProps = {
   testID?: string;
 };
 
-/** How many things the bar shows as pictures. */
+/** Number of items that the bar shows as icons. */
 const SHOWN = 2;
 
-/** The cart of a booking: its bar, its lines, and the way to pay for them. */
+/** Cart of a booking: the bar, the sheet with its lines and the payment sheet. */
 function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModalProps) {
   const guid = getTransactionGuidFromTrip(trip) || undefined;
   const cart = useCart(transactionId, confirmationTrip);
@@ -160,6 +160,6 @@ export function CartModal(props: CartModalProps) {
   const { trip, confirmationTrip, tripType, showCart } = props;
   const guid = getTransactionGuidFromTrip(trip);
   const isOpen = showCart && isUpcomingAndPaid(tripType, trip, confirmationTrip, guid);
-  // Each booking has sheets of its own: a late answer closes those of the one that paid.
+  // The key gives each booking its own sheets. A late response then closes only the sheets of the booking that paid.
   return isOpen ? <OpenCart key={guid} {...props} /> : null;
 }

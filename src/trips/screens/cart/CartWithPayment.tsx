@@ -8,7 +8,9 @@ import type { useBreakup } from './useBreakup';
 type PaymentSheet = { isModalVisible: boolean; closeModal: () => void };
 
 type CartWithPaymentProps<Line extends BreakupLine> = {
-  /** Belongs to whoever draws the cart: each sheet then opens with the cart as it is at that moment. */
+  /**
+   * Held by the component that renders the cart, so that opening a sheet re-renders the cart with its current content.
+   */
   breakup: ReturnType<typeof useBreakup>;
   bar: Pick<
     CartBarProps,
@@ -24,13 +26,13 @@ type CartWithPaymentProps<Line extends BreakupLine> = {
     | 'style'
     | 'testID'
   >;
-  /** Out of sight, also for a keyboard and a screen reader. */
+  /** Removes the bar, also for keyboards and screen readers. */
   isBarHidden?: boolean;
   lines: Pick<
     BreakupSheetProps<Line>,
     'title' | 'groups' | 'onDeletePress' | 'drawIcon' | 'style' | 'deleteActionTestID'
   >;
-  /** For the events of the presses; `isOpen` tells how the lines were before. */
+  /** Called to log the press. `isOpen` is whether the lines were open before the press. */
   onToggle?: (from: { fromCart?: true; fromArrow?: true }, isOpen: boolean) => void;
   onCheckout?: () => void;
   onClose?: () => void;
@@ -38,7 +40,6 @@ type CartWithPaymentProps<Line extends BreakupLine> = {
   payment: (sheet: PaymentSheet) => ReactNode;
 };
 
-/** A cart's bar, the sheet with its lines, and the one that takes the payment: one of the two is open at a time. */
 export function CartWithPayment<Line extends BreakupLine>({
   breakup,
   bar,
@@ -52,7 +53,7 @@ export function CartWithPayment<Line extends BreakupLine>({
     props.onCheckout?.();
     breakup.checkOut();
   };
-  // The layer around the open sheet lies over the bar and takes the presses on its button.
+  // The backdrop of the open sheet covers the bar, so it also receives the presses on the checkout button.
   const closeLines = (event?: GestureResponderEvent) => {
     if (!bar.isPaying && handle.current?.isOnCheckout(event)) return checkOut();
     breakup.close();

@@ -11,7 +11,7 @@ type DeleteIconProps = {
   color?: string;
   onPress?: () => void;
   disabled?: boolean;
-  /** What it takes away. */
+  /** Names the item that the press removes. */
   accessibilityLabel: string;
   testID?: string;
 };

@@ -1,4 +1,4 @@
-import { presentName } from '../../../common/person';
+import { presentPersonKey } from '../../../common/person';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
@@ -33,7 +33,7 @@ import { setCartUpdated } from '../../shell/global/globalActions';
 import { useTripsSelector } from '../../shell/store/hooks';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 import { boughtGoods } from './boughtGoods';
-import { bookingOfRequest, cartGoods, cartRequest, lostGoods, withoutCards } from './cartRequest';
+import { bookingOfRequest, cartGoods, cartRequest, unansweredGoods, withoutCards } from './cartRequest';
 import { PurchaseSheet } from './PurchaseSheet';
 import { refusedLines, withRefusedLines } from './refusedLines';
 import type { Cart } from './useCart';
@@ -45,7 +45,7 @@ type ConfirmationModalProps = {
   trip?: TripListItem;
   confirmationTrip?: MaybeTrip;
   showSnackbar?: ShowSnackbar;
-  /** Of the extras, whose sheet holds the cart. */
+  /** Closes the details sheet of the extras. Set if the cart is shown in that sheet. */
   closeTripAddDetailsModal?: () => void;
 };
 
@@ -58,7 +58,7 @@ function logSeatSelection({ bookSeatsList = [], passengers = [] }: CartPurchaseR
   logEvent(EventNames[`SEATMAP_${isComplete ? 'COMPLETE' : 'PARTIAL'}_SEAT_SELECTION`], about, about);
 }
 
-/** Asks for the payment of all that is in the cart. */
+/** Sheet that takes the payment for everything in the cart. */
 export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: ConfirmationModalProps) {
   const texts = globalThis.iLn.SelfServeResources;
   const guid = getTransactionGuidFromTrip(trip) || undefined;
@@ -68,7 +68,8 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
   const isSavedCardAllowed = isExistingCardAllowedForPurchases(
     getBooking(confirmationTrip, guid),
     getFlowType(confirmationTrip, guid),
-    // Extras have no rule of their own. Alone in the cart they would be charged to whatever paid for the booking, also a loan.
+    // Extras have no payment rule of their own, so they follow the one for add-ons. Without a rule, a cart with extras
+    // alone would be charged to whatever paid for the booking, even a loan.
     [...cart.addOns, ...cart.extras],
     cart.bags,
     cart.seatLines,
@@ -83,15 +84,15 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
   };
 
   const onPayNow = () => {
-    // By the time of the answer another booking may be open, or somebody else be there.
+    // Saved now, because another booking may be open or another traveller signed in when the response arrives.
     const state = tripsState();
-    const buyer = presentName();
+    const buyer = presentPersonKey();
     const request = finishPurchase<CartPurchaseRequest, CartPurchaseResults>({
       booking: { guid, portalId, flightTripType: getFlightTripTypeFromBooking(trip) },
       goods: allGoods,
       parts: goods,
       bought: (results) => boughtGoods(cart, confirmationTrip, results),
-      uncertain: (results) => lostGoods(goods, results),
+      uncertain: (results) => unansweredGoods(goods, results),
       isRunning: getPurchaseLoaderSelector,
       build: () => {
         if (!cart.isPriced) return undefined;
@@ -123,7 +124,7 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
           tripAddResult,
         });
         if (!feedback.failure) clearSelectedSeats?.();
-        // What was bought is seen first: the flight in front may have no seats on sale.
+        // Switch to the flight whose seats were bought, because the current one may have no seats on sale.
         if (
           isInFront &&
           cart.seats.length &&
@@ -132,7 +133,7 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
           dispatchTrips(setActiveSegment(cart.seats[0]?.SegmentID));
         if (cart.extras.length) removePaidExtrasFromCart(transactionId, tripAddResult, cart.items, buyer);
         dispatchTrips(setCartUpdated(true));
-        // The services don't tell why.
+        // The services do not say why a purchase was refused, so suggest another card if one is allowed.
         const advice = isNewCardAllowed ? texts.PurchaseRefusedCard : undefined;
         return withRefusedLines(feedback, refusedLines(cart, results), advice);
       },
@@ -164,7 +165,7 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
       unknownPrice={
         cart.isPriced
           ? undefined
-          : // The sheet of an empty cart is on its way out.
+          : // An empty cart counts as loading, because its sheet is about to close.
             {
               isLoading: cart.arePricesLoading || !allGoods.length,
               ...(cart.isBagListLate ? { text: texts.BagPriceMissingText } : { onReload: reload }),

@@ -30,7 +30,7 @@ import { getPurchaseLoaderSelector } from '../../services/purchase/purchaseSelec
 import { useTripsSelector } from '../../shell/store/hooks';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 import { boughtAddOns } from './boughtGoods';
-import { bookingOfRequest, cardOfRequest, lostGoods, withoutCards } from './cartRequest';
+import { bookingOfRequest, cardOfRequest, unansweredGoods, withoutCards } from './cartRequest';
 import { PurchaseSheet } from './PurchaseSheet';
 
 type InsuranceSheetProps = {
@@ -44,7 +44,7 @@ type InsuranceSheetProps = {
   showSnackbar?: ShowSnackbar;
 };
 
-/** Sells the protection of a hotel stay or a rental car. */
+/** Sheet that sells the protection of a hotel stay or a rental car. */
 export function InsuranceConfirmationModal({
   trip,
   confirmationTrip,
@@ -70,7 +70,7 @@ export function InsuranceConfirmationModal({
   const isOffered = isPriced && !items.some(({ Selected }) => Selected);
   const isLoading = Boolean(useTripsSelector(getAncillariesLoaderSelector));
 
-  /** A new card comes with all that it is charged by; the booking's own card needs nothing. */
+  /** Card details and amounts are only sent for a new card, not for the booking's own card. */
   const build = (): CartPurchaseRequest | undefined => {
     if (!isOffered) return undefined;
     const card = cardOfRequest(confirmationTrip, isNewCardAllowed, guid);
@@ -94,7 +94,7 @@ export function InsuranceConfirmationModal({
       },
       goods,
       bought: ({ ancillaryResult }) => boughtAddOns(ancillaryResult, offers),
-      uncertain: (results) => lostGoods({ ancillaryResult: goods }, results),
+      uncertain: (results) => unansweredGoods({ ancillaryResult: goods }, results),
       isRunning: getPurchaseLoaderSelector,
       build,
       action: purchaseFromCart,

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Mark } from '../../../common/ui/Mark';
-import { waitToPayAgain } from '../../../common/unansweredPurchase';
+import { payAgainDelay } from '../../../common/unansweredPurchase';
 import { Button } from '../../../kit/controls/Button';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
@@ -17,7 +17,7 @@ import { useTripsSelector } from '../../shell/store/hooks';
 
 type PurchaseNewsProps = { guid?: string; onCheckAgain: () => void };
 
-/** Read out already when it happened: here it only stands. */
+/** Not a live region, because screen readers already announced the news when it happened. */
 function NewsBox({ title, text, children }: { title?: string; text: string; children?: ReactNode }) {
   const colors = useKitColors();
   const styles = sheet(colors);
@@ -34,8 +34,8 @@ function NewsBox({ title, text, children }: { title?: string; text: string; chil
 }
 
 /**
- * What the traveller must still know of his payments for this booking: what may have been bought, for as long as nobody
- * can tell, and what was refused, until he closes it.
+ * Shows what the traveller still has to know about payments for this booking: purchases that may have gone through,
+ * until their result is known, and refused ones, until the traveller dismisses them.
  */
 export function PurchaseNews({ guid, onCheckAgain }: PurchaseNewsProps) {
   const colors = useKitColors();
@@ -47,7 +47,7 @@ export function PurchaseNews({ guid, onCheckAgain }: PurchaseNewsProps) {
   );
   const refusal = useTripsSelector(getPurchaseRefusalsSelector)?.find((one) => isSameGuid(one.guid, guid));
   const [, drawAnew] = useReducer((count: number) => count + 1, 0);
-  const wait = doubt && waitToPayAgain(doubt.since);
+  const wait = doubt && payAgainDelay(doubt.since);
   useEffect(() => {
     if (!wait) return;
     const timer = setTimeout(drawAnew, wait);

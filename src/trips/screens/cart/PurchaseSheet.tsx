@@ -6,7 +6,7 @@ import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { useKitColors } from '../../../kit/theme/look';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 import { PayNowView, type PayNowViewProps } from '../payment/PayNowView';
-import { useEmptied } from './useEmptied';
+import { useCloseWhenNothingToPay } from './useCloseWhenNothingToPay';
 
 export type PurchaseSheetProps = PayNowViewProps & {
   title: string;
@@ -17,7 +17,7 @@ export type PurchaseSheetProps = PayNowViewProps & {
   testID: string;
 };
 
-/** Shows what a purchase holds and costs, and takes the payment. Its end stays in sight while the form grows. */
+/** Scrolls to the end when the payment form grows. */
 export function PurchaseSheet({
   title,
   isModalVisible,
@@ -29,7 +29,7 @@ export function PurchaseSheet({
 }: PurchaseSheetProps) {
   const { Dark } = useKitColors();
   const scroll = useRef<ScrollView>(null);
-  useEmptied({ ...pay, ...pay.paidOnce, isModalVisible, closeModal, showSnackbar });
+  useCloseWhenNothingToPay({ ...pay, ...pay.paidOnce, isModalVisible, closeModal, showSnackbar });
   return (
     <Modal
       title={title}
@@ -46,7 +46,7 @@ export function PurchaseSheet({
         keyboardShouldPersistTaps="always"
         automaticallyAdjustKeyboardInsets
         onContentSizeChange={() => {
-          // A fault that appears below a field must not take the field away from who types into it.
+          // While the traveller is typing, an error message that appears below a field must not scroll the field away.
           if (!Keyboard.isVisible()) scroll.current?.scrollToEnd({ animated: true });
         }}
       >

@@ -12,7 +12,7 @@ import { nameOf } from '../../services/purchase/paymentDoubts';
 import type { CartPurchaseResults } from '../../services/purchase/purchaseRecords';
 import type { Cart } from './useCart';
 
-const isMade = ({ response, statusCode }: Partial<HttpResult>) => isBought(response, statusCode);
+const hasSucceeded = ({ response, statusCode }: Partial<HttpResult>) => isBought(response, statusCode);
 
 const addOn = ({ BookingPriceDetails: _, ...service }: OptionalService): BoughtGood => ({
   name: nameOf.addOn(service.ServiceTypeCode),
@@ -23,7 +23,7 @@ export function boughtAddOns(
   result: CartPurchaseResults['ancillaryResult'],
   offers?: readonly OptionalService[] | null,
 ): BoughtGood[] {
-  if (!isMade(result)) return [];
+  if (!hasSucceeded(result)) return [];
   const codes = boughtCodes(result.response);
   return (offers ?? []).filter(({ ServiceTypeCode = -1 }) => codes.includes(ServiceTypeCode)).map(addOn);
 }
@@ -58,7 +58,9 @@ const boughtSeats = ({ seats }: Cart): BoughtGood[] =>
     },
   }));
 
-/** Beside the extras themselves the services tell that there are some. */
+/**
+ * Returns the extras in the cart, followed by one add-on that stands for all of them, because the services list both.
+ */
 function boughtExtras({ items, extrasOffer, totals }: Cart): BoughtGood[] {
   const extras = items.flatMap(({ tripAddCategory }): BoughtGood[] => {
     if (!tripAddCategory) return [];
@@ -81,10 +83,10 @@ function boughtExtras({ items, extrasOffer, totals }: Cart): BoughtGood[] {
   return extras.length ? [...extras, service] : [];
 }
 
-/** What a purchase of the cart has bought for certain, as the booking's lists will tell it. */
+/** Returns what a purchase of the cart has certainly bought, in the form in which the booking's lists will show it. */
 export const boughtGoods = (cart: Cart, trip: MaybeTrip, results: CartPurchaseResults): BoughtGood[] => [
   ...boughtAddOns(results.ancillaryResult, cart.offers),
-  ...(isMade(results.baggageResult) ? boughtBags(cart, trip) : []),
-  ...(isMade(results.seatSelectionResult) ? boughtSeats(cart) : []),
-  ...(isMade(results.tripAddResult) ? boughtExtras(cart) : []),
+  ...(hasSucceeded(results.baggageResult) ? boughtBags(cart, trip) : []),
+  ...(hasSucceeded(results.seatSelectionResult) ? boughtSeats(cart) : []),
+  ...(hasSucceeded(results.tripAddResult) ? boughtExtras(cart) : []),
 ];

@@ -3,13 +3,13 @@ import { normalize, normalizeHeight, normalizeWidth } from '../../../common/norm
 import { kitThemed } from '../../../kit/theme/look';
 import type { Palette } from '../../../kit/theme/palette';
 
-/** The cart in its two forms: a dark strip, and the newer light one with round corners. */
+/** Looks of the cart: a dark strip, or the newer light one with rounded corners. */
 export type CartLook = 'dark' | 'light';
 
 const shared = {
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(10) },
-  /** In a narrow window the button moves below a long amount. */
+  /** In a narrow window, the button wraps below a long amount. */
   long: { flexWrap: 'wrap', justifyContent: 'flex-end' },
   icons: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(6) },
   arrow: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
@@ -68,7 +68,9 @@ const darkLook = ({ DarkBackground1, DarkBackground2, Text }: Palette) =>
     checkout: { minWidth: normalize(100) },
   });
 
-/** The width of an amount in the dark strip, so that nothing runs into it. A digit of its type is 10 wide. */
+/**
+ * Returns the minimum width of an amount in the dark strip, so that nothing overlaps it. Each digit is 10 units wide.
+ */
 export const amountWidth = (amount: string) => ({ minWidth: normalizeWidth(10 * amount.length) });
 
 export const cartStyles = { light: kitThemed(lightLook), dark: kitThemed(darkLook) };

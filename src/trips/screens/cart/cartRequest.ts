@@ -26,7 +26,7 @@ import { nameOf } from '../../services/purchase/paymentDoubts';
 import type { CartPurchaseRequest, CartPurchaseResults } from '../../services/purchase/purchaseRecords';
 import type { Cart } from './useCart';
 
-/** What a purchase of any kind says of the booking that pays. */
+/** Returns the fields about the booking that every purchase request contains. */
 export function bookingOfRequest(trip: MaybeTrip, guid?: string) {
   const booking = getBooking(trip, guid);
   const { code, ratio } = getDLocalCurrencyForBooking(trip, guid) ?? {};
@@ -38,10 +38,14 @@ export function bookingOfRequest(trip: MaybeTrip, guid?: string) {
   };
 }
 
-/** The card that pays, as it is at the press. Where only the booking's card can pay, no other choice counts. */
+/**
+ * Returns the card that pays, as selected when the traveller presses the button. If new cards are not allowed, the
+ * payment type is always the saved card.
+ */
 export function cardOfRequest(trip: MaybeTrip, isNewCardAllowed: boolean, guid?: string) {
   const state = tripsState();
-  // The booking may have been loaded anew since the sheet noted its card, whose address goes with a new one.
+  // Used if the booking was reloaded after the sheet stored its card. A new card is charged under the address of this
+  // card.
   const [mainCard] = getPaymentDetailsFromBooking(
     getBooking(trip, guid),
     getFlowType(trip, guid),
@@ -55,13 +59,13 @@ export function cardOfRequest(trip: MaybeTrip, isNewCardAllowed: boolean, guid?:
   };
 }
 
-/** The request without what no event may tell. */
+/** Returns the request without the card details and the booking, which must not be logged in events. */
 export function withoutCards(request: CartPurchaseRequest): Partial<CartPurchaseRequest> {
   const { newCardDetails: _, savedCardDetails: __, confirmationTrip: ___, ...told } = request;
   return told;
 }
 
-/** Names what is in the cart, by the answer that tells of it. */
+/** Returns the names of the goods in the cart, grouped by the result that reports on their purchase. */
 export const cartGoods = ({ addOnItems, bagItems, seats, items }: Cart) => ({
   ancillaryResult: addOnItems.map(({ id }) => nameOf.addOn(id)),
   baggageResult: bagItems.map(nameOf.bag),
@@ -73,8 +77,7 @@ export const cartGoods = ({ addOnItems, bagItems, seats, items }: Cart) => ({
 
 type CartGoods = Partial<Record<keyof CartPurchaseResults, readonly string[]>>;
 
-/** Those whose purchase was not answered. */
-export const lostGoods = (goods: CartGoods, results: CartPurchaseResults): string[] =>
+export const unansweredGoods = (goods: CartGoods, results: CartPurchaseResults): string[] =>
   (Object.keys(goods) as (keyof CartGoods)[]).flatMap((kind) =>
     isAnswerLost(results[kind]) ? (goods[kind] ?? []) : [],
   );
@@ -86,7 +89,6 @@ type Paying = {
   isNewCardAllowed: boolean;
 };
 
-/** All that is in the cart, in one request. */
 export function cartRequest(
   cart: Cart,
   { guid, transactionId, trip, isNewCardAllowed }: Paying,
@@ -97,7 +99,7 @@ export function cartRequest(
     ...bookingOfRequest(trip, guid),
     ...cardOfRequest(trip, isNewCardAllowed, guid),
     transactionId,
-    // A booking without bags on offer can buy other things.
+    // A booking without bags on offer has no `bagOffer`, but can still buy other things.
     transactionGUID: cart.bagOffer?.transactionGUID || guid,
     bookingPriceDetails: getBookingPriceDetails(cart.offers, cart.addOnItems) as object[],
     paxList: cart.bagOffer?.PassengerList,

@@ -7,15 +7,15 @@ import {
   chooseSeats,
   freshCart,
   hold,
-  noteAlerts,
   notices,
   pay,
   payButton,
   press,
   put,
+  putSeatsInCart,
   signIn,
+  spyOnAlerts,
   start,
-  takeSeats,
   tidOf,
   typeCard,
 } from '../../../../test/tripCart';
@@ -28,7 +28,7 @@ import { checkCart } from '../list/openBookingDetails';
 beforeAll(stopClock);
 beforeEach(freshCart);
 
-test('what was bought without an answer leaves the cart, so that nobody pays twice', async () => {
+test('items whose purchase got no response are removed from the cart', async () => {
   const cases = ['PurchaseAdditional', 'BookBaggage', 'PostBookingBookSeat', 'PurchaseTripAdd'].map(
     (call) => `lostAnswer@${call}`,
   );
@@ -36,28 +36,31 @@ test('what was bought without an answer leaves the cart, so that nobody pays twi
   put(1, 220);
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
   addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
-  act(() => takeSeats(chooseSeats()));
+  act(() => putSeatsInCart(chooseSeats()));
   await checkOut();
   await pay();
   expect(purchases()).toHaveLength(3);
   expect(notices[0]).toMatch(/^We can't tell yet whether everything went through/);
   expect(getCartItems(tidOf(1))).toEqual([]);
   expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual([]);
-  // The booking tells of all of it.
+  // The reloaded booking shows all the purchases, so none of them is still uncertain.
   expect(tripsState().PurchaseReducer?.doubts).toEqual([]);
 });
 
-test.each([[{}], [[]]])('an answer that names no add-on is no refusal: %j', async (answer) => {
-  await start(1, {
-    meanwhile: ({ path }) => (path.endsWith('PurchaseAdditionalServices') ? answer : undefined),
-  });
-  put(1, 10);
-  await checkOut();
-  await pay();
-  expect(notices).toEqual([expect.stringMatching(/^We can't tell yet whether everything went through/)]);
-});
+test.each([[{}], [[]]])(
+  'a purchase response without add-ons is shown as unclear, not as refused: %j',
+  async (answer) => {
+    await start(1, {
+      meanwhile: ({ path }) => (path.endsWith('PurchaseAdditionalServices') ? answer : undefined),
+    });
+    put(1, 10);
+    await checkOut();
+    await pay();
+    expect(notices).toEqual([expect.stringMatching(/^We can't tell yet whether everything went through/)]);
+  },
+);
 
-test('what may have been bought is not paid for again before the partner had his time', async () => {
+test('a purchase with an unknown result cannot be paid for again until the partner had time to list it', async () => {
   const { purchases, options, callsOf } = await start(1, { cases: 'noAnswer@PurchaseAdditional' });
   put(1, 10);
   await checkOut();
@@ -74,7 +77,7 @@ test('what may have been bought is not paid for again before the partner had his
   await checkOut();
   expect(screen.getByTestId('payment-doubt')).toBeTruthy();
 
-  // Something else can be bought.
+  // Other add-ons can still be bought.
   await press('payment-confirmation-modal-close');
   await pause();
   act(() => {
@@ -87,8 +90,8 @@ test('what may have been bought is not paid for again before the partner had his
   expect(purchases()).toHaveLength(2);
 });
 
-test('an answer that comes late leaves the booking alone that was opened since', async () => {
-  const alert = noteAlerts();
+test('a late purchase response does not change the booking opened since', async () => {
+  const alert = spyOnAlerts();
   let answer = () => {};
   const { complaints, options, purchases } = await start(1);
   options.meanwhile = ({ path }) =>
@@ -104,11 +107,11 @@ test('an answer that comes late leaves the booking alone that was opened since',
 
   await loadBooking(10);
   const seats = chooseSeats();
-  act(() => takeSeats(seats));
+  act(() => putSeatsInCart(seats));
   answer();
   await pause();
   expect(purchases()).toHaveLength(1);
-  // Not as a notice on the page of the other one.
+  // The result must not appear as a notice on the page of the other booking.
   expect(notices).toEqual([]);
   const { PaymentNewsTitle } = globalThis.iLn.SelfServeResources;
   expect(alert.mock.calls).toEqual([
@@ -124,9 +127,9 @@ test('an answer that comes late leaves the booking alone that was opened since',
   expect(complaints).toEqual([]);
 });
 
-test('seats whose purchase nobody confirmed cannot be paid for again before the seat map tells', async () => {
+test('seats with an unconfirmed purchase cannot be paid for again before the seat map has reloaded', async () => {
   const { options, purchases } = await start(1, { cases: 'lostAnswer@PostBookingBookSeat' });
-  act(() => takeSeats(chooseSeats()));
+  act(() => putSeatsInCart(chooseSeats()));
   await checkOut();
   const answer = hold(options, /PostBookingAvailability|GetDetails/);
   await pay();
@@ -139,7 +142,7 @@ test('seats whose purchase nobody confirmed cannot be paid for again before the 
   expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual([]);
 });
 
-test('what comes into the cart while it is paid for stays there', async () => {
+test('items added to the cart during a payment stay there', async () => {
   const { options, purchases, complaints } = await start(1);
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
   await checkOut();
@@ -151,7 +154,7 @@ test('what comes into the cart while it is paid for stays there', async () => {
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', second);
   put(1, 10);
   const seats = chooseSeats();
-  act(() => takeSeats(seats));
+  act(() => putSeatsInCart(seats));
   answer();
   await pause();
   expect(purchases()).toHaveLength(1);
@@ -165,7 +168,7 @@ test('what comes into the cart while it is paid for stays there', async () => {
   expect(complaints).toEqual([]);
 });
 
-test('an extra that is chosen while another one is paid for is not taken for bought', async () => {
+test('an extra added while another one is being paid for does not count as purchased', async () => {
   const { options } = await start(1);
   addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
   await checkOut();
@@ -177,7 +180,7 @@ test('an extra that is chosen while another one is paid for is not taken for bou
   expect(getCartItems(tidOf(1))).toMatchObject([{ tripAddCategory: 'SmartDelay' }]);
 });
 
-test('a late answer leaves the card alone that is typed in for another booking', async () => {
+test('a late purchase response does not clear the card entered for another booking', async () => {
   const { options, purchases, complaints } = await start(1);
   put(1, 10);
   put(10, 220);
@@ -194,7 +197,7 @@ test('a late answer leaves the card alone that is typed in for another booking',
   expect(complaints).toEqual([]);
 });
 
-test('nobody waits with a payment until the booking before is checked', async () => {
+test('a payment does not wait until the previously opened booking has been checked', async () => {
   const { options } = await start(1);
   put(1, 10);
   put(10, 220);
@@ -209,7 +212,7 @@ test('nobody waits with a payment until the booking before is checked', async ()
   answer();
 });
 
-test('a card that is typed in when another booking opens does not stand there for that one', async () => {
+test('a card number entered for one booking is cleared when another booking opens', async () => {
   const number = () => screen.getByTestId('new-card-form-input-new-card-number');
   await start(1);
   put(1, 10);
@@ -227,9 +230,9 @@ test.each([
   ['him', samsProfile],
   ['nobody else', { PersonId: 8, Email: 'new.lee@mail.example' }],
 ])(
-  'whoever is signed out while he pays hears of it, and the next sign-in leads %s back',
+  'signing out during a payment shows a notice, and the next sign-in reopens the booking for %s',
   async (who, next) => {
-    const alert = noteAlerts();
+    const alert = spyOnAlerts();
     const heard = () => alert.mock.calls.map(([, text]) => text);
     const { SignedOutWhilePayingText: unknown } = globalThis.iLn.SelfServeResources;
     const { options, purchases } = await start(1);
@@ -248,7 +251,7 @@ test.each([
     );
     answer();
     await pause();
-    // The rest of the cart is not bought with the session of whoever is there now.
+    // The rest of the cart must not be bought in the session of the traveller who is signed in now.
     expect(purchases()).toHaveLength(1);
     expect(heard().slice(1)).toEqual(
       who === 'him' ? [expect.stringMatching(/Your session ended .*\n\nYour bags are booked\.$/)] : [],
@@ -256,8 +259,8 @@ test.each([
   },
 );
 
-test('a purchase that finds the session ended was not made, and the cart waits', async () => {
-  const alert = noteAlerts();
+test('a purchase refused because the session has expired keeps the cart', async () => {
+  const alert = spyOnAlerts();
   const { options } = await start(1);
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
   addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
@@ -270,8 +273,8 @@ test('a purchase that finds the session ended was not made, and the cart waits',
   expect(getCartItems(tidOf(1))).toMatchObject([bag, { tripAddCategory: 'ESIM' }]);
 });
 
-test('what was paid for is no longer in the cart of whoever was signed out meanwhile', async () => {
-  noteAlerts();
+test('purchased items leave the cart of a traveller who was signed out during the payment', async () => {
+  spyOnAlerts();
   const { options } = await start(1);
   put(1, 10);
   await checkOut();

@@ -10,8 +10,8 @@ import {
   pay,
   payButton,
   put,
+  putSeatsInCart,
   start,
-  takeSeats,
   tidOf,
 } from '../../../../test/tripCart';
 import { settled, stopClock } from '../../../../test/waiting';
@@ -30,7 +30,7 @@ import { setCartUpdated } from '../../shell/global/globalActions';
 beforeAll(stopClock);
 beforeEach(freshCart);
 
-/** What the open booking has and can still buy, as the screens read it. */
+/** Returns what the open booking has and can still buy, as the screens read it. */
 function lists() {
   const { AncillaryReducer, BaggageReducer, SeatMapReducer, TripAddExtrasReducer, ConfirmationReducer } =
     tripsState();
@@ -57,7 +57,7 @@ async function buyAll(options?: Parameters<typeof start>[1]) {
   put(1, 10);
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
   addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
-  act(() => takeSeats(chooseSeats()));
+  act(() => putSeatsInCart(chooseSeats()));
   await checkOut();
   await pay();
   expect(notices[0]).toMatch(/^Your add-ons are booked/);
@@ -65,7 +65,7 @@ async function buyAll(options?: Parameters<typeof start>[1]) {
   return { before, bought: lists() };
 }
 
-/** Answers that know nothing of the purchase. */
+/** Repeats the first response of each list, so that the lists never show the purchase. */
 function lateLists() {
   const late = new Map<string, unknown>();
   return {
@@ -78,7 +78,7 @@ function lateLists() {
   };
 }
 
-test('what was bought counts as bought until the lists tell so, also a day later', async () => {
+test("purchased items count as purchased while the service's lists are late, even a day later", async () => {
   const { before, bought } = await buyAll(lateLists());
   expect(bought).toMatchObject({ bags: 1, boughtBags: [1], boughtExtras: ['ESIM'], extras: ['SmartDelay'] });
   expect([before.showsExtras, bought.showsExtras]).toEqual([false, true]);
@@ -87,7 +87,7 @@ test('what was bought counts as bought until the lists tell so, also a day later
   expect(bought.seats).toEqual([...(before.seats ?? []), 1]);
   expect(bought.bookedSeats).toEqual([...(before.bookedSeats ?? []), '0-1']);
 
-  // A day later, after a new start of the app: these services have never heard of the purchase.
+  // A day later, after an app restart, the services still do not list the purchase.
   const now = Date.now();
   jest.spyOn(Date, 'now').mockReturnValue(now + 24 * 3_600_000);
   await openTrip(1);
@@ -107,7 +107,7 @@ test('what was bought counts as bought until the lists tell so, also a day later
   jest.restoreAllMocks();
 });
 
-test('a doubt ends once the booking shows the goods, though the cart went with the app', async () => {
+test('an unclear payment is resolved once the booking lists the items, even without a cart', async () => {
   await buyAll();
   const leftOf = async (...goods: string[]) => {
     act(() => void dispatchTrips(paymentInDoubt({ guid: guidOf(1), goods, since: Date.now() })));
@@ -115,12 +115,12 @@ test('a doubt ends once the booking shows the goods, though the cart went with t
     return goodsInDoubt(tripsState(), guidOf(1));
   };
   expect(await leftOf(nameOf.addOn(10), nameOf.bag(bag), nameOf.extra('ESIM'))).toEqual([]);
-  // The booking shows one bag.
+  // The booking shows only one bag, so the second one stays uncertain.
   const second = nameOf.bag({ ...bag, title: '2' });
   expect(await leftOf(second)).toEqual([second]);
 });
 
-test('nothing is paid for while it is asked whether another phone has bought it', async () => {
+test('payment is disabled while checking whether another phone has bought the items', async () => {
   const options = {};
   await start(1, options);
   put(1, 10);
@@ -140,7 +140,7 @@ test('nothing is paid for while it is asked whether another phone has bought it'
   expect(payButton()).toBeEnabled();
 });
 
-test('whoever is about to pay hears that another phone has bought it all', async () => {
+test('the payment page shows a notice when another phone has already bought everything', async () => {
   const options: Parameters<typeof start>[1] = {};
   await start(1, options);
   put(1, 10);
@@ -157,7 +157,7 @@ test('whoever is about to pay hears that another phone has bought it all', async
   expect(notices).toEqual([globalThis.iLn.SelfServeResources.NothingLeftToPay]);
 });
 
-test('what was given back before a list told of it can be bought again', async () => {
+test('an item that the service still does not list after four days can be bought again', async () => {
   const { before } = await buyAll(lateLists());
   const now = Date.now();
   jest.spyOn(Date, 'now').mockReturnValue(now + 4 * 24 * 3_600_000);
@@ -166,10 +166,10 @@ test('what was given back before a list told of it can be bought again', async (
   jest.restoreAllMocks();
 });
 
-test('what the lists have told of is sold again only once it was given back', async () => {
+test('an item that the service has listed is on sale again only after it was missing for some minutes', async () => {
   const { before, bought } = await buyAll();
   expect(bought.offered).not.toContain(10);
-  // An answer from before the purchase comes after one that told of it.
+  // A response from before the purchase arrives after one that showed the purchase.
   await openTrip(1);
   const { offered: _, extras: __, ...has } = bought;
   expect(lists()).toMatchObject(has);
@@ -183,7 +183,7 @@ test('what the lists have told of is sold again only once it was given back', as
   jest.restoreAllMocks();
 });
 
-test('what the airline refused, or a card never paid for, is on sale again while the lists are late', async () => {
+test('refused seats and bags with a declined card are on sale again while the lists are late', async () => {
   const { before } = await buyAll(lateLists());
   const seat = getPaidGoodsSelector(tripsState())?.flatMap(({ awaited }) => awaited.bookedSeat ?? []);
   const lost = ({ path }: { path: string }, answer: unknown) => {
@@ -203,7 +203,7 @@ test('what the airline refused, or a card never paid for, is on sale again while
   jest.restoreAllMocks();
 });
 
-test('what is paid for after an earlier card was declined is sold again only once that payment fails, too', async () => {
+test('an item paid for after a declined card is on sale again only when that payment fails too', async () => {
   const late = lateLists();
   let isDeclined = true;
   const options: Parameters<typeof openTrip>[1] = {
@@ -224,7 +224,7 @@ test('what is paid for after an earlier card was declined is sold again only onc
   expect(lists()).toMatchObject({ bags: 1, boughtBags: [1, 1], seats: bought.seats });
   expect(bought.seats).toContain(1);
 
-  // The record has one entry for both payments.
+  // The booking's record has a single entry for both payments.
   isDeclined = false;
   await openTrip(1, options);
   isDeclined = true;
@@ -234,10 +234,10 @@ test('what is paid for after an earlier card was declined is sold again only onc
 });
 
 test.each([
-  ['has declined it', 'CREDIT_CARD_DECLINE', 1],
-  ['has it', 'CONFIRMED', 2],
+  ['card declined', 'CREDIT_CARD_DECLINE', 1],
+  ['confirmed', 'CONFIRMED', 2],
 ])(
-  'a second bag that was paid for here, when the record says that the booking %s',
+  'a second bag that was paid for counts as purchased only if the booking confirms it (%s)',
   async (_, paymentStatus, has) => {
     const place = { segmentId: 0, paxId: 0, baggageType: 'Checked' };
     const second = { ...place, baggageNo: 2 };
@@ -271,7 +271,7 @@ test.each([
   },
 );
 
-test('a third bag stays bought though a card for the first was declined long before', async () => {
+test('a third bag stays purchased although the card for the first was declined long before', async () => {
   const place = { segmentId: 0, paxId: 0, baggageType: 'Checked' };
   const record = [{ ...place, baggageNo: 1, paymentStatus: 'CREDIT_CARD_DECLINE' }];
   let listed = 0;
@@ -307,7 +307,7 @@ test('a third bag stays bought though a card for the first was declined long bef
   jest.restoreAllMocks();
 });
 
-/** The record of the booking tells what another phone has bought; the partners' lists don't know it yet. */
+/** Adds purchases from another phone to the booking's record. The partners' lists do not contain them yet. */
 function boughtElsewhere({ path }: { path: string }, answer: unknown) {
   if (!/GetDetails/.test(path)) return undefined;
   const details = structuredClone(answer) as { data: ConfirmationTrip };
@@ -315,12 +315,12 @@ function boughtElsewhere({ path }: { path: string }, answer: unknown) {
   seatInfo!.bookedSeats!.push({ segmentId: 0, paxId: 1, seatNumber: '30C', seatStatus: 'Confirmed' });
   baggageInfo!.baggageDetails!.push({ segmentId: 0, paxId: 0, baggageType: 'Checked', baggageNo: 1 });
   tripAddInfo!.offers!.push({ productCategory: 'ESIM', productName: 'Travel eSIM' });
-  // It was given back since.
+  // The invoice still lists this protection, although it has since been cancelled.
   invoice!.soldAdditionalServices!.push({ code: 'insurancebasic', amount: 48 });
   return details;
 }
 
-test('what the record of the booking calls bought is not sold while the partners are late', async () => {
+test("items that the booking lists as purchased are not sold while the partners' lists are late", async () => {
   const { purchases } = await start(1, { meanwhile: boughtElsewhere });
   const { offered, bags, seats, extras } = lists();
   expect(offered).toContain(10);
@@ -336,11 +336,11 @@ test('what the record of the booking calls bought is not sold while the partners
   await pay();
   expect(purchases()).toEqual([]);
   expect(notices).toEqual([globalThis.iLn.SelfServeResources.BoughtBeforePayment]);
-  // The rest can be bought.
+  // The item that is not bought yet stays in the cart.
   expect(getCartItems(tidOf(1)).map(({ id }) => id)).toEqual([45]);
 });
 
-test('news of the first bag leaves it open whether a second was paid for', async () => {
+test('a purchased first bag does not resolve an unclear payment for a second one', async () => {
   const { options } = await openTrip(1);
   const goods = [nameOf.bag({ ...bag, title: '2' })];
   dispatchTrips(paymentInDoubt({ guid: guidOf(1), goods, since: Date.now() }));
@@ -349,7 +349,7 @@ test('news of the first bag leaves it open whether a second was paid for', async
   expect(goodsInDoubt(tripsState(), guidOf(1))).toEqual(goods);
 });
 
-test('a further bag without a price, because the list is late, is named as what to take out', async () => {
+test('a second bag without a price is named as the item to remove before paying', async () => {
   await start(1, { meanwhile: boughtElsewhere });
   const second = { ...bag, title: '2' };
   put(1, 45);
@@ -366,7 +366,7 @@ test('a further bag without a price, because the list is late, is named as what 
   expect(payButton()).toBeEnabled();
 });
 
-test('who has the better protection is not sold the basic one beside it', async () => {
+test('the basic protection is not offered when the better one was purchased', async () => {
   type Offers = { OptionalServices: { ServiceTypeCode: number; Selected: boolean }[] };
   await start(1, {
     meanwhile: ({ path }, answer) => {

@@ -13,8 +13,8 @@ import {
   payButton,
   press,
   put,
+  putSeatsInCart,
   start,
-  takeSeats,
   tidOf,
   told,
   typeCard,
@@ -29,43 +29,46 @@ beforeAll(stopClock);
 beforeEach(freshCart);
 afterEach(() => jest.restoreAllMocks());
 
-test.each(['the card on file', 'a new card'])('a full cart is paid for once with %s', async (card) => {
-  const { purchases, complaints } = await start(1);
-  put(1, 10);
-  addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
-  act(() => takeSeats(chooseSeats()));
-  const { BasePrice = 0, Tax = 0, EsaTotal = 0 } = tripsState().SeatMapReducer!.seatsAddedIntoCart[0]!;
-  await checkOut();
-  if (card === 'a new card') await typeCard();
-  const button = payButton();
-  // Two presses before the page is drawn anew.
-  act(() => {
-    fireEvent.press(button);
-    fireEvent.press(button);
-  });
-  await pause();
+test.each(['the card on file', 'a new card'])(
+  'a double tap pays for a full cart only once with %s',
+  async (card) => {
+    const { purchases, complaints } = await start(1);
+    put(1, 10);
+    addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
+    act(() => putSeatsInCart(chooseSeats()));
+    const { BasePrice = 0, Tax = 0, EsaTotal = 0 } = tripsState().SeatMapReducer!.seatsAddedIntoCart[0]!;
+    await checkOut();
+    if (card === 'a new card') await typeCard();
+    const button = payButton();
+    // Two presses before the next render.
+    act(() => {
+      fireEvent.press(button);
+      fireEvent.press(button);
+    });
+    await pause();
 
-  expect(purchases().map(({ path }) => path.split('/').pop())).toEqual([
-    'BookBaggage',
-    'PurchaseAdditionalServices',
-    'PostBookingBookSeat',
-  ]);
-  const amounts = purchases().map((request) => cardIn(request)?.Amount);
-  expect(amounts).toEqual(
-    card === 'a new card' ? [50, 48, BasePrice + Tax + EsaTotal] : [undefined, undefined, undefined],
-  );
-  expect(notices).toEqual(['Your add-ons are booked.\n\nYour bags are booked.\n\nYour seats are booked.']);
-  expect(getCartItems(tidOf(1))).toEqual([]);
-  expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual([]);
-  expect(tripsState().NewCardReducer?.newCardDetails?.cardNumber).toBeUndefined();
-  expect(JSON.stringify(told)).not.toMatch(/4111|CCDetails/);
-  expect(complaints).toEqual([]);
-});
+    expect(purchases().map(({ path }) => path.split('/').pop())).toEqual([
+      'BookBaggage',
+      'PurchaseAdditionalServices',
+      'PostBookingBookSeat',
+    ]);
+    const amounts = purchases().map((request) => cardIn(request)?.Amount);
+    expect(amounts).toEqual(
+      card === 'a new card' ? [50, 48, BasePrice + Tax + EsaTotal] : [undefined, undefined, undefined],
+    );
+    expect(notices).toEqual(['Your add-ons are booked.\n\nYour bags are booked.\n\nYour seats are booked.']);
+    expect(getCartItems(tidOf(1))).toEqual([]);
+    expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual([]);
+    expect(tripsState().NewCardReducer?.newCardDetails?.cardNumber).toBeUndefined();
+    expect(JSON.stringify(told)).not.toMatch(/4111|CCDetails/);
+    expect(complaints).toEqual([]);
+  },
+);
 
 test.each([
   ['sends the billing address with a new card', 1],
-  ['does not charge the loan that paid for it', 14],
-])('a payment that is opened while the booking is loaded %s', async (_, row) => {
+  ['does not charge the loan that paid for the booking', 14],
+])('a payment opened while the booking is loading %s', async (_, row) => {
   const options = {};
   const { callsOf, complaints } = await start(row, options);
   addItemToCart(tidOf(row), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
@@ -83,7 +86,7 @@ test.each([
   expect(complaints).toEqual([]);
 });
 
-test('a new card is charged under the address of the booking, also when that was loaded anew meanwhile', async () => {
+test("a new card is charged with the booking's billing address, even after the booking reloaded", async () => {
   const { purchases, complaints } = await start(1);
   put(1, 10);
   await checkOut();
@@ -94,7 +97,7 @@ test('a new card is charged under the address of the booking, also when that was
   expect(complaints).toEqual([]);
 });
 
-test('a card that is typed in while the booking is loaded keeps its field', async () => {
+test('the card number field keeps its focus and input when the booking finishes loading', async () => {
   const options = {};
   await start(1, options);
   put(1, 10);
@@ -108,13 +111,13 @@ test('a card that is typed in while the booking is loaded keeps its field', asyn
     answer();
     await settled();
   });
-  // A new one would have lost the keyboard.
+  // The field must not have been remounted, because that would close the keyboard.
   fireEvent.changeText(field, '4111 1111 1111 1111');
   await pause(200);
   expect(tripsState().NewCardReducer?.newCardDetails?.cardNumber).toBe('4111 1111 1111 1111');
 });
 
-test('a loan is not charged, also when "saved card" was pressed while its booking was loaded anew', async () => {
+test('a loan is not charged, even when "saved card" was pressed while the booking reloaded', async () => {
   const options = {};
   const { callsOf } = await start(14, options);
   addItemToCart(tidOf(14), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
@@ -135,7 +138,7 @@ test('a loan is not charged, also when "saved card" was pressed while its bookin
   expect(callsOf('PurchaseTripAdd').map(cardIn)).toEqual([expect.objectContaining({ Amount: 12 })]);
 });
 
-test('whoever goes back to the card on file pays with it, also when the booking was loaded anew meanwhile', async () => {
+test('switching back to the saved card charges that card, even after the booking reloaded', async () => {
   const rule = {
     allowedPaymentMethods: ['CREDITCARD'],
     allowedPaymentProcessors: [],
@@ -162,9 +165,9 @@ test('whoever goes back to the card on file pays with it, also when the booking 
   expect(purchases().map(cardIn)).toEqual([undefined]);
 });
 
-test('the fee of seats is that of the first flight, also when its seat was chosen last', async () => {
+test('the seat fee is that of the first flight, even when its seat was chosen last', async () => {
   const { purchases, complaints } = await start(1, { cases: 'twoSeatFees' });
-  act(() => takeSeats([...chooseSeats(2), ...chooseSeats()]));
+  act(() => putSeatsInCart([...chooseSeats(2), ...chooseSeats()]));
   await checkOut();
   await typeCard();
   await pay();
@@ -172,10 +175,10 @@ test('the fee of seats is that of the first flight, also when its seat was chose
   expect(complaints).toEqual([]);
 });
 
-test('what was chosen stays when the page is pulled down', async () => {
+test('the cart total and the chosen seats stay when the booking is reloaded', async () => {
   await start(1);
   put(1, 10);
-  act(() => takeSeats(chooseSeats()));
+  act(() => putSeatsInCart(chooseSeats()));
   const total = screen.getByTestId('cart-sub-total').props.children;
   await loadBooking(1);
   expect(screen.getByTestId('cart-sub-total').props.children).toBe(total);
@@ -183,7 +186,7 @@ test('what was chosen stays when the page is pulled down', async () => {
   expect(tripsState().SeatMapReducer?.selectedSeats).toEqual([]);
 });
 
-test.each([null, -5])('nobody pays what the service names no price for: %s', async (TotalAmount) => {
+test.each([null, -5])('an item without a valid price cannot be paid for: %s', async (TotalAmount) => {
   const { purchases } = await start(1, {
     meanwhile: ({ path }, answer) => {
       const offers = answer as { OptionalServices: object[] };
@@ -199,7 +202,7 @@ test.each([null, -5])('nobody pays what the service names no price for: %s', asy
   expect(purchases()).toEqual([]);
 });
 
-test('what was bought on another phone leaves the cart when the booking is loaded anew', async () => {
+test('items purchased on another phone leave the cart when the booking is reloaded', async () => {
   const { options } = await start(1);
   put(1, 10);
   addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
@@ -216,10 +219,10 @@ test('what was bought on another phone leaves the cart when the booking is loade
   expect(payButton()).toBeEnabled();
 });
 
-test('the line of a seat says that it has no price while its map is missing', async () => {
+test('a seat in the cart shows that its price is missing when the seat map fails to load', async () => {
   const { options } = await start(1);
   put(1, 10);
-  act(() => takeSeats(chooseSeats()));
+  act(() => putSeatsInCart(chooseSeats()));
   const { BasePrice = 0, Tax = 0 } = tripsState().SeatMapReducer!.seatsAddedIntoCart[0]!;
   options.cases = 'status500@PostBookingAvailability';
   await loadBooking(1);
@@ -229,14 +232,14 @@ test('the line of a seat says that it has no price while its map is missing', as
   expect(screen.queryByText(`$${(BasePrice + Tax).toFixed(2)}`)).toBeNull();
 });
 
-test('what was chosen for a flight that has left since is not paid for, and the rest only after another look', async () => {
+test('items for a departed flight are not paid for, and the others need a new confirmation', async () => {
   const { purchases, complaints } = await start(1);
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
   put(1, 10);
   await checkOut();
   const today = Date.now();
   jest.setSystemTime(today + 3 * 86_400_000);
-  // Double taps, before the page is drawn anew and after that.
+  // Double taps, before and after the next render.
   act(() => {
     fireEvent.press(payButton());
     fireEvent.press(payButton());
@@ -254,7 +257,7 @@ test('what was chosen for a flight that has left since is not paid for, and the 
   expect(complaints).toEqual([]);
 });
 
-test('a card that has expired since it was typed is not charged', async () => {
+test('a card that has expired since it was entered is not charged', async () => {
   const today = Date.now();
   jest.setSystemTime(new Date('2031-07-29T12:00:00Z'));
   const { purchases } = await start(1);
@@ -268,7 +271,7 @@ test('a card that has expired since it was typed is not charged', async () => {
   expect(purchases()).toEqual([]);
 });
 
-test('prices that could not be loaded after a refusal are loaded with the next try', async () => {
+test('prices that failed to load after a refused purchase are loaded on the next attempt', async () => {
   const { options, purchases } = await start(1, { cases: 'addOnRefused=10' });
   put(1, 10, 220);
   await checkOut();
@@ -286,7 +289,7 @@ test('prices that could not be loaded after a refusal are loaded with the next t
   expect(getCartItems(tidOf(1))).toEqual([]);
 });
 
-test('without the rate of its currency a booking names no sum, until it is loaded', async () => {
+test('a booking without its exchange rate shows no total until the rate is loaded', async () => {
   const { options } = await start(11, { cases: 'status500@currency/get' });
   put(11, 220);
   await checkOut();
@@ -299,7 +302,7 @@ test('without the rate of its currency a booking names no sum, until it is loade
   expect(payButton()).toBeEnabled();
 });
 
-test('nobody pays without a connection: he would not know whether he has', async () => {
+test('payment is disabled without a connection', async () => {
   const network = jest.spyOn(NetInfo, 'addEventListener').mockImplementation((listener) => {
     listener({ isConnected: false } as NetInfoState);
     return () => {};
@@ -311,7 +314,7 @@ test('nobody pays without a connection: he would not know whether he has', async
   expect(payButton()).toBeDisabled();
 });
 
-test('a connection that ends with the press costs neither the cart nor the page', async () => {
+test('losing the connection when pressing pay keeps the cart and the page unchanged', async () => {
   const { purchases } = await start(1);
   put(1, 10);
   addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
@@ -325,7 +328,7 @@ test('a connection that ends with the press costs neither the cart nor the page'
   expect(tripsState()).toMatchObject({ ConfirmationReducer, TripAddExtrasReducer });
 });
 
-test('a refused add-on stays in the cart and is bought alone with the next try', async () => {
+test('a refused add-on stays in the cart and is bought on its own at the next attempt', async () => {
   const { purchases, complaints, options } = await start(1, { cases: 'addOnRefused=10' });
   put(1, 10, 220);
   await checkOut();
@@ -342,7 +345,7 @@ test('a refused add-on stays in the cart and is bought alone with the next try',
   expect(complaints).toEqual([]);
 });
 
-test('a refused bag leaves the cart, and the page tells of it until that is closed', async () => {
+test('a refused bag leaves the cart, and its message stays until it is closed', async () => {
   await start(1, { cases: 'status400@BookBaggage' });
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
   await checkOut();
@@ -357,7 +360,7 @@ test('a refused bag leaves the cart, and the page tells of it until that is clos
   expect(screen.queryByTestId('purchase-news')).toBeNull();
 });
 
-test('a booking in pesos is paid with its own card alone', async () => {
+test('a booking in pesos can only be paid for with its own card', async () => {
   const { complaints, purchases } = await start(11);
   put(11, 220);
   await checkOut();
@@ -368,14 +371,14 @@ test('a booking in pesos is paid with its own card alone', async () => {
   expect(complaints).toEqual([]);
 });
 
-test('a booking that a loan paid for takes a new card alone, and names the sum that it is charged', async () => {
+test('a booking paid by loan accepts only a new card and shows the amount charged to it', async () => {
   const { complaints, purchases } = await start(14);
   put(14, 220);
   await checkOut();
   expect(screen.queryByTestId('1-pin')).toBeNull();
   expect(screen.getByText('Total price (USD)')).toBeTruthy();
   expect(screen.getByText('Charged to your card (CAD)')).toBeTruthy();
-  // 49.90 at 1.37.
+  // 49.90 USD at a rate of 1.37.
   expect(screen.getByText('C$68.36')).toBeTruthy();
   await typeCard();
   await pay();
@@ -383,10 +386,10 @@ test('a booking that a loan paid for takes a new card alone, and names the sum t
   expect(complaints).toEqual([]);
 });
 
-test('extras alone are paid with a new card, not with the loan that paid for the booking', async () => {
+test('extras for a booking paid by loan are paid with a new card, not with the loan', async () => {
   const settings = globalThis.torvikSetting.ServiceModeConfigurationSettings!;
   const rules = JSON.parse(settings.ServiceModePaymentMethodsAllowedConfig!);
-  // What is said of add-ons and new cards is not about them.
+  // The rule against new cards for add-ons does not apply to extras.
   rules.addOns.newCardPaymentAllowed = false;
   jest.replaceProperty(settings, 'ServiceModePaymentMethodsAllowedConfig', JSON.stringify(rules));
   await start(14);
@@ -398,7 +401,7 @@ test('extras alone are paid with a new card, not with the loan that paid for the
   expect(payButton()).toBeEnabled();
 });
 
-test('a hotel stay is protected with a new card, of the sum shown', async () => {
+test('protection for a hotel stay is charged to a new card with the amount shown', async () => {
   const { complaints, purchases } = await start(3, undefined, 'insurance');
   expect(screen.getAllByText('$48.00').length).toBeGreaterThan(0);
   await typeCard();
@@ -408,7 +411,7 @@ test('a hotel stay is protected with a new card, of the sum shown', async () => 
   expect(complaints).toEqual([]);
 });
 
-test('a card that is chosen right after the press does not pay', async () => {
+test('switching to another card right after pressing pay charges nothing', async () => {
   const { purchases } = await start(1);
   put(1, 10);
   await checkOut();

@@ -8,7 +8,7 @@ import type { Cart } from './useCart';
 
 type Line = { displayTitle?: ReactNode; description?: string; disabled?: boolean };
 
-/** The lines of the cart that were refused and may have left it with that. */
+/** Returns the cart lines whose purchase was refused and which the refusal may have removed from the cart. */
 export function refusedLines(cart: Cart, results: CartPurchaseResults): Line[] {
   const groups = [
     [results.baggageResult, cart.bags],
@@ -26,7 +26,10 @@ export function refusedLines(cart: Cart, results: CartPurchaseResults): Line[] {
     .flatMap(([, lines]) => lines as readonly Line[]);
 }
 
-/** The notice of a purchase; one that tells of a refusal names what was refused. */
+/**
+ * Adds the names of the refused lines, and any advice, to the notice of a refused purchase. Other notices stay as they
+ * are.
+ */
 export function withRefusedLines(
   feedback: PurchaseFeedback,
   lines: readonly Line[],

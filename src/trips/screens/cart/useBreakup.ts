@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * Which of a cart's two sheets is open: its lines, or the payment. They never cross: the payment waits until the lines
- * have gone.
+ * State of the cart's two sheets, the lines and the payment. The payment sheet opens only after the lines have closed,
+ * so that the two never overlap.
  */
 export function useBreakup() {
   const [isOpen, setOpen] = useState(false);

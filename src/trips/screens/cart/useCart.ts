@@ -4,7 +4,7 @@ import type { CartItem } from '../../domain/cart/cartItems';
 import { getCartSubTotal, isPriceKnown } from '../../domain/cart/cartSubTotal';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { getSeatMapSegments } from '../../domain/seats/readSeatMap';
-import { getSelectedSeatCartList, inFlightOrder } from '../../domain/seats/seatCart';
+import { getSelectedSeatCartList, sortByFlight } from '../../domain/seats/seatCart';
 import {
   getCartUpdatedSelector,
   getConfirmationLoaderSelector,
@@ -35,20 +35,23 @@ import { type CartLine, isLinePriced } from './CartList';
 const { ANCILLARY_ADD_ONS, EXTRA_BAGGAGE } = CartItemType;
 const ofType = (items: readonly CartItem[], kind: string) => items.filter(({ type }) => type === kind);
 
-/** A line that can't be bought as it stands shows no price: so the traveller sees which one to take out before he can pay. */
+/**
+ * Removes the price of a line that cannot be bought as it is. The traveller then sees which line to remove before
+ * paying.
+ */
 const pricedIf = <Line extends CartLine>(canBeBought: unknown, line: Line): Line =>
   canBeBought ? line : { ...line, TotalAmount: undefined, Price: undefined };
 
 /**
- * All that lies in a booking's cart at this drawing: its lines, their sums, and the offers behind them. A purchase
- * takes this record, and so exactly what was shown.
+ * Returns everything in a booking's cart: its lines, their totals and the offers behind them. A purchase is built from
+ * this record, so it contains exactly what was shown.
  */
 export function useCart(transactionId: string | number | undefined, trip: MaybeTrip) {
   const offers = useTripsSelector(getAncillariesSelector);
   const bagOffer = useTripsSelector(getBaggageDataSelector);
   const extrasOffer = useTripsSelector(getTripAddExtrasDetailsSelector);
   const seatMap = useTripsSelector(getSeatMapSelector);
-  const seats = inFlightOrder(useTripsSelector(getSeatsAddedIntoCartSelector));
+  const seats = sortByFlight(useTripsSelector(getSeatsAddedIntoCartSelector));
   const isSeatMapLoading = useTripsSelector(getSeatMapLoaderSelector);
   const isLoading = useTripsSelector((state) =>
     [
@@ -60,14 +63,14 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
       getTripAddExtrasLoaderSelector,
     ].some((isRunning) => isRunning(state)),
   );
-  // The items lie in the session. This value of the store changes with them, so that they are drawn anew.
+  // Cart items are kept in the session, not in the store. This store value changes with them and triggers a re-render.
   useTripsSelector(getCartUpdatedSelector);
 
   const texts = globalThis.iLn.SelfServeResources;
   const items = getCartItems(transactionId);
   const addOnItems = ofType(items, ANCILLARY_ADD_ONS);
   const bagItems = ofType(items, EXTRA_BAGGAGE);
-  // Without its offer an add-on has a name, but no price.
+  // Without its offer, an add-on has a name but no price.
   const addOns = getAllAncillaryDetails(addOnItems, offers).map((line) =>
     pricedIf(line.BookingPriceDetails, { ...line, ServiceTypeCode: line.id }),
   );
@@ -84,7 +87,10 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
   const seatLines = getSelectedSeatCartList(seats, trip).map((line, index) =>
     pricedIf(hasSeatMap && (line.disabled || isPriceKnown(seats[index]?.BasePrice)), line),
   );
-  /** Whether it can be paid for. Not during a load, which may show that some of it is bought already. */
+  /**
+   * Whether everything in the cart has a price and can be paid for. Seats wait for the seat map to load, because it may
+   * show that they are already bought.
+   */
   const isPriced =
     Boolean(trip?.bookings?.length) &&
     items.length + seats.length > 0 &&
@@ -99,7 +105,7 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
     seats,
     seatLines,
     extras,
-    /** In the order in which they are shown, in the cart and at the payment. */
+    /** Lines by kind, in the order in which the cart and the payment sheet show them. */
     groups: [
       { headerLabel: texts.AddOns, items: addOns },
       { headerLabel: texts.Baggages, items: bags },
@@ -112,9 +118,12 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
     seatMap,
     totals: getCartSubTotal(trip, addOns, bags, seats, extras),
     isPriced,
-    /** Some bags have no price before the list knows of those that were bought: loading it again is no help. */
+    /**
+     * Some bags have no price until the service lists the bags that are already bought. Reloading the list does not
+     * help.
+     */
     isBagListLate: bags.some((line) => line.isListLate && !isLinePriced(line)),
-    /** Missing prices may still come: the payment waits for them. */
+    /** Missing prices are still being loaded, so the payment has to wait. */
     arePricesLoading: !isPriced && isLoading,
   };
 }

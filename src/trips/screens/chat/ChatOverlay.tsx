@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, TextInput, View } from 'react-native';
 import { onEscape } from '../../../common/ui/keys';
 import { useSheetFocus } from '../../../common/ui/sheetFocus';
-import { outOfReach } from '../../../platform/outOfReach';
+import { inertProps } from '../../../platform/inertProps';
 import { getRoutingPayloadSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { ChatbotEventType } from '../../domain/vocabulary/chat';
@@ -29,12 +29,12 @@ const reset = () => void dispatchTrips(resetChatbot());
 
 type ChatOverlayProps = {
   page: RefObject<ChatPage | null>;
-  /** Grows when the page begins anew at the same address. */
+  /** Increases when the page has to reload at the same address. */
   pageNumber: number;
   minimising: Minimising;
 };
 
-/** The chat over the whole app. It stays where it is while it is minimised, so that the conversation goes on. */
+/** Stays mounted while it is minimised, so that the conversation continues. */
 export function ChatOverlay({ page, pageNumber, minimising }: ChatOverlayProps) {
   const chat = useTripsSelector(getChatbotPayloadSelector) ?? {};
   const uri = useTripsSelector(getChatbotUriSelector);
@@ -69,13 +69,13 @@ export function ChatOverlay({ page, pageNumber, minimising }: ChatOverlayProps) 
   const endSession = () => {
     stopAsking();
     page.current?.triggerEvent({ type: ChatbotEventType.END_CHAT });
-    // The page asks how it was, and says when it is done.
+    // With feedback enabled, the page first asks for it and then reports the end of the chat through `onEnd`.
     if (!waitsForFeedback()) minimise(reset);
   };
 
   return (
     <Animated.View
-      {...outOfReach(!isVisible)}
+      {...inertProps(!isVisible)}
       style={[styles.overlay, { transform: [{ translateY: minimising.offset }] }]}
       testID="chatbot-overlay"
     >
@@ -125,6 +125,6 @@ export function ChatOverlay({ page, pageNumber, minimising }: ChatOverlayProps) 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   overlay: { ...StyleSheet.absoluteFill, zIndex: 100, elevation: 100 },
-  // A field that is not drawn at all cannot take the focus.
+  // Transparent rather than not rendered, because only a rendered field can take the focus.
   focusCatcher: { position: 'absolute', width: 1, height: 1, margin: 0, padding: 0, opacity: 0 },
 });

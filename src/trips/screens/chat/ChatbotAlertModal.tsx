@@ -5,7 +5,7 @@ import { AlertModal } from '../../../kit/sheets/AlertModal';
 import { useKitColors } from '../../../kit/theme/look';
 import type { TripsUser } from '../../shell/user/userActions';
 
-/** A speech bubble with a cross. */
+/** Speech bubble with a cross. */
 export function ChatCloseIcon({ width = 65, height = 64.5 }: { width?: number; height?: number }) {
   const { Primary, Notification, Light } = useKitColors();
   return (
@@ -32,7 +32,7 @@ type ChatbotAlertModalProps = {
   onEndSession: () => void;
 };
 
-/** Asks whoever leaves an agent whether the conversation is over. */
+/** Asks a traveller who leaves a chat with an agent whether the conversation is over. */
 export function ChatbotAlertModal(props: ChatbotAlertModalProps) {
   const { ChatbotMinimiseAlertTitle, ChatbotMinimiseAlertDescription, ContinueLater, QuitNow } =
     globalThis.iLn.SelfServeResources;

@@ -6,7 +6,7 @@ import { ChatbotState } from '../../domain/vocabulary/chat';
 import { setChatbotState } from '../../shell/chatState/chatActions';
 import { getChatbotStateSelector } from '../../shell/chatState/chatSelectors';
 import { BRIDGE_SCRIPT, onSendCustomEvent } from './chatScripts';
-import { type ChatbotPageMessage, type ChatOfMessages, takePageMessage } from './pageMessages';
+import { type ChatbotPageMessage, type ChatOfMessages, handlePageMessage } from './pageMessages';
 
 export type ChatPage = { triggerEvent(event: ChatbotPageMessage): void };
 
@@ -14,17 +14,17 @@ type ChatbotWebViewProps = ChatOfMessages &
   Pick<WebViewScreenProps, 'onShouldStartLoadWithRequest' | 'onReload'> & {
     ref?: Ref<ChatPage>;
     uri: string;
-    /** With another one the page begins anew. */
+    /** A new key reloads the page. */
     chatbotKey: string;
   };
 
-/** A chat that was minimised before its page was there stays so. */
-function noteLoaded(): void {
+/** Marks the chat as loaded, unless the traveller minimised it while its page was loading. */
+function markInitialized(): void {
   if (getChatbotStateSelector(tripsState()) === ChatbotState.INITIALIZING)
     dispatchTrips(setChatbotState(ChatbotState.INITIALIZED));
 }
 
-/** The site's chat page. It runs on while the chat is minimised. */
+/** Keeps running while the chat is minimised. */
 export function ChatbotWebView({ ref, uri, chatbotKey, ...props }: ChatbotWebViewProps) {
   const { chat, setLastItentTriggeredInChatbot, onEnd, onReload, onShouldStartLoadWithRequest } = props;
   const page = useRef<WebPageHandle>(null);
@@ -41,9 +41,9 @@ export function ChatbotWebView({ ref, uri, chatbotKey, ...props }: ChatbotWebVie
       injectedJavaScript={BRIDGE_SCRIPT}
       skeletonType="CHATBOT"
       navigationDisabled
-      onLoadEnd={noteLoaded}
+      onLoadEnd={markInitialized}
       onMessage={({ nativeEvent }) =>
-        takePageMessage(nativeEvent.data, { chat, setLastItentTriggeredInChatbot, onEnd })
+        handlePageMessage(nativeEvent.data, { chat, setLastItentTriggeredInChatbot, onEnd })
       }
       onReload={onReload}
       onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QuietWhile } from '../../../common/ui/LiveRegion';
-import { outOfReach } from '../../../platform/outOfReach';
+import { inertProps } from '../../../platform/inertProps';
 import { ChatbotState } from '../../domain/vocabulary/chat';
 import {
   getChatbotPayloadSelector,
@@ -14,7 +14,7 @@ import { ChatOverlay } from './ChatOverlay';
 import { useChatPage } from './useChatPage';
 import { useMinimise } from './useMinimise';
 
-/** The Trips screens, and the chat over them from when it is first opened until it ends. */
+/** Renders the Trips screens and, from the time the chat is first opened until it ends, the chat above them. */
 export function ChatbotWrapper({ children }: { children?: ReactNode }) {
   const state = useTripsSelector(getChatbotStateSelector);
   const isVisible = Boolean(useTripsSelector(getChatbotVisibleSelector));
@@ -24,8 +24,8 @@ export function ChatbotWrapper({ children }: { children?: ReactNode }) {
   const pageNumber = useChatPage(page);
   return (
     <View style={styles.root} testID="chatbot-wrapper-root">
-      {/* The host's own screen was there before the chat, not these. */}
-      <View {...outOfReach(isVisible)} style={isFromHost ? styles.hidden : styles.fill}>
+      {/* A chat that the host opened lies above the host's own screen, so the Trips screens stay hidden. */}
+      <View {...inertProps(isVisible)} style={isFromHost ? styles.hidden : styles.fill}>
         <QuietWhile isCovered={isVisible}>{children}</QuietWhile>
       </View>
       {state !== ChatbotState.UNINITIALIZED && (

@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { startTrips } from '../../../../test/tripsServices';
 import { pause, stopClock } from '../../../../test/waiting';
 import { prepareApp } from '../../../entry/start';
-import { noteBooking } from '../../services/frame/bookingInFront';
+import { setOpenedBooking } from '../../services/frame/bookingInFront';
 import { setMinimizeTriggered } from '../../shell/chatState/chatActions';
 import type { ChatbotPayload } from '../../shell/chatState/chatRecords';
 import { ChatbotReducer } from '../../shell/chatState/chatReducer';
@@ -16,7 +16,7 @@ import { mayChatLoad } from './chatLinks';
 
 beforeAll(stopClock);
 
-/** The records that reached the page. */
+/** Records that were sent to the page. */
 const mockTold: unknown[] = [];
 jest.mock('../../../platform/WebPage', () => {
   const { View } = jest.requireActual('react-native');
@@ -35,7 +35,7 @@ jest.mock('../../../platform/WebPage', () => {
   return { WebPage };
 });
 
-// There alone the page's own steps can be told from the traveller's.
+// Only iOS tells the app whether the page or the traveller started a navigation.
 jest.mock('../../../common/platformValues', () => ({
   ...jest.requireActual('../../../common/platformValues'),
   isIOS: true,
@@ -48,11 +48,11 @@ beforeEach(() => {
   prepareApp();
   mockTold.length = 0;
   events.length = 0;
-  noteBooking();
+  setOpenedBooking();
   globalThis.DOMAIN = 'https://www.zentaro.example';
   globalThis.ombrixManger = { logEvent: (name) => void events.push(name) };
   trips = startTrips({ ChatbotReducer, RoutingReducer } as never, [], () => [204]);
-  // A chat that a link opens slides in and out at once.
+  // Simulates a link, because a chat opened by a link appears and disappears without animation.
   trips.store.dispatch({ type: 'UPDATE_ROUTE', payload: {} });
   render(
     <Provider store={trips.store}>
@@ -98,11 +98,11 @@ test.each<[ChatbotPayload, string]>([
     { type: 'CCV', source: 'a', chatMedium: 'b', guid: 'x&y=1' },
     'source=redirect_a&flow_tag=ccv&guid=x%26y%3D1&medium=b&chse=true',
   ],
-])('the page for %j', (payload, query) =>
+])('URL of the chat page for %j', (payload, query) =>
   expect(chatAddress(payload, 'ann+1@x.com')).toBe(`https://www.zentaro.example/chatbot/?${query}`),
 );
 
-test('a minimised chat goes on, and hears once what it is about now', async () => {
+test('a minimised chat continues, and is told a new topic once', async () => {
   open({ guid: 'A', tid: 7, type: 'CANCELLATION' });
   const before = address();
   fireEvent(page(), 'loadEnd');
@@ -117,10 +117,10 @@ test('a minimised chat goes on, and hears once what it is about now', async () =
   expect([mockTold.length, loads(), address()]).toEqual([1, 1, before]);
 });
 
-test('a chat about another booking is another chat', async () => {
+test('opening the chat for another booking starts a new chat', async () => {
   open({ guid: 'A', tid: 7, type: 'CANCELLATION' });
   await minimise();
-  // The home screen knows no number.
+  // Chats opened from the home screen have no booking number (`tid`).
   open({ guid: 'B', type: 'CANCELLATION' });
   expect(address()).toContain('guid=B');
   expect([mockTold, chat().chatbotPayload?.tid]).toEqual([[], undefined]);
@@ -129,7 +129,7 @@ test('a chat about another booking is another chat', async () => {
   expect(address()).toBe('source=ios_app&flow_tag=dvl&chse=true');
 });
 
-test('a chat from the home card begins anew each time, but for one with an agent', async () => {
+test('a chat from the home card starts anew each time, unless an agent has joined', async () => {
   const cancel = () => open({ guid: 'A', type: 'CANCELLATION', chatMedium: MEDIUM });
   cancel();
   const first = page();
@@ -146,20 +146,20 @@ test('a chat from the home card begins anew each time, but for one with an agent
   expect([page() === second, loads()]).toEqual([true, 2]);
 });
 
-test('whoever is led to another booking no longer speaks about this one', async () => {
+test('opening another booking minimises the chat about the previous one', async () => {
   open({ guid: 'A', tid: 7, type: 'CANCELLATION' });
   const lead = (guid: string) => act(() => void trips.store.dispatch(updateRoute('Booking', { guid })));
   lead('a');
   expect(chat().chatbotVisible).toBe(true);
   lead('B');
   expect(chat()).toMatchObject({ chatbotVisible: false, chatbotState: 'STALE' });
-  // The same route is still there: it leads nobody away from what he opens now.
+  // The old route is still in the store. It must not hide the chat that the traveller opens now.
   open({ guid: 'A', tid: 7, type: 'CANCELLATION' });
   await pause();
   expect(chat().chatbotVisible).toBe(true);
 });
 
-test('neither the question nor the subject of a chat passes to the next one', async () => {
+test('the confirmation and the topic of one chat do not carry over to the next one', async () => {
   open({ guid: 'A', tid: 7, type: 'GENERAL' });
   say('Cancellation');
   say('Agent Joined');
@@ -173,7 +173,7 @@ test('neither the question nor the subject of a chat passes to the next one', as
   expect(mockTold).toEqual([{ type: 'triggerIntent', flowType: 'CANCELLATION' }]);
 });
 
-test('an intent from a link runs no script in the page', async () => {
+test('a chat topic from a deep link cannot run a script in the chat page', async () => {
   const type = `'"\\</script>\u2028';throw 1//` as never;
   open({ guid: 'A', tid: 7, type: 'GENERAL' });
   await minimise();
@@ -181,7 +181,7 @@ test('an intent from a link runs no script in the page', async () => {
   expect(mockTold).toEqual([{ type: 'triggerIntent', flowType: type }]);
 });
 
-test('whoever leaves an agent is asked, and may end the chat', async () => {
+test('leaving a chat with an agent asks for confirmation, and the traveller can end the chat', async () => {
   open({ guid: 'A', tid: 7, type: 'GENERAL' });
   say('Agent Joined');
   act(() => void trips.store.dispatch(setMinimizeTriggered(true)));
@@ -201,7 +201,7 @@ test('whoever leaves an agent is asked, and may end the chat', async () => {
   ]);
 });
 
-test('what an agent writes is counted while nobody sees it', async () => {
+test('agent messages are counted as unread while the chat is minimised', async () => {
   open({ guid: 'A', tid: 7, type: 'GENERAL' });
   say('New Messages', 'Seen');
   await minimise();
@@ -209,9 +209,9 @@ test('what an agent writes is counted while nobody sees it', async () => {
   expect(chat()).toMatchObject({ agentMsgDisplay: 'Hello', agentMsgs: ['Hello'], unreadMsgCount: 3 });
 });
 
-test('what was done in the chat is read anew, unless another booking is open by now', async () => {
+test('a change made in the chat reloads its booking, unless another booking is open by then', async () => {
   open({ guid: 'A', tid: 7, type: 'GENERAL', chatMedium: MEDIUM });
-  noteBooking('a');
+  setOpenedBooking('a');
   say('CancellationStatus', 'Completed');
   expect(events).toEqual(
     expect.arrayContaining([
@@ -225,20 +225,20 @@ test('what was done in the chat is read anew, unless another booking is open by 
   expect(chat().exchangeDetails).toMatchObject({ newGuid: 'A', crbExchange: false });
   expect(loaded()).toEqual(['A', 'N', 'A']);
 
-  noteBooking('B');
+  setOpenedBooking('B');
   const lists = () => trips.types().filter((type) => type === 'GET_UPCOMING_TRIPS').length;
   const before = lists();
   say('CustomerAcceptedOptionsAtChatbot_event');
   expect([loaded().length, lists()]).toEqual([3, before + 1]);
 
-  // The booking that came of an exchange has a chat of its own, and is still known to have come of it.
+  // The booking created by an exchange has its own chat, and the app still knows which booking it replaced.
   say('NewExchangeGuid', 'N');
   open({ guid: 'N', type: 'GENERAL' });
   expect(address()).toContain('guid=N');
   expect(chat().exchangeDetails).toMatchObject({ newGuid: 'N', guid: 'A' });
 });
 
-test('a page that could not be loaded is loaded anew', async () => {
+test('a chat page that failed to load can be loaded again', async () => {
   open({ guid: 'A', tid: 7, type: 'GENERAL' });
   const before = address();
   act(() => void fireEvent(page(), 'error', { nativeEvent: {} }));
@@ -255,12 +255,12 @@ test.each([
   ['https://www.zentaro.example/confirmationnext?guid=A', false, 'minimised'],
   ['https://elsewhere.example/?a=zentaro.example', false, 'outside'],
   ['http://elsewhere.example/selfservice/modify', false, 'outside'],
-])('a link of the chat to %s', (url, mayLoad, becomes) => {
+])('where the chat opens a link to %s', (url, mayLoad, becomes) => {
   const seen: string[] = [];
   globalThis.openLink = () => void seen.push('outside');
   const ask = (navigationType: string) =>
     mayChatLoad({ url, navigationType }, { guid: 'A' }, () => void seen.push('minimised'));
-  // What the page does by itself opens nothing.
+  // Navigation that the page starts by itself must not open anything.
   expect([ask('other'), seen]).toEqual([mayLoad, []]);
   expect([ask('click'), seen[0]]).toEqual([mayLoad, becomes]);
 });

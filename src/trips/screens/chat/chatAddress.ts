@@ -5,7 +5,7 @@ import { guidInAddress, inQuery, onceEncoded } from '../../services/frame/addres
 import { SourceAndroid, SourceIOS } from '../../services/frame/requestSources';
 import type { ChatbotPayload } from '../../shell/chatState/chatRecords';
 
-/** How the chat page calls what it is opened about. */
+/** Subjects of a chat, as named in the address of the chat page. */
 export const FlowTag = {
   MODIFY_BOOKING: 'change_ctd',
   CANCEL_BOOKING: 'cb_cb',
@@ -37,7 +37,10 @@ const flowTags: { readonly [Type in ChatbotFlowType]?: string } = {
   [ChatbotFlowType.DVL]: FlowTag.DVL,
 };
 
-/** The chat page for what the chat was opened about. Without a subject of its own it asks for the traveller's trips. */
+/**
+ * Returns the address of the chat page. Without a subject, the address contains the traveller's e-mail instead, for a
+ * chat about their trips.
+ */
 export function chatAddress(chat: ChatbotPayload, email?: string): string {
   const { type, guid, source, chatMedium, refferUrl } = chat;
   const standard = isAndroid ? SourceAndroid : SourceIOS;

@@ -8,7 +8,7 @@ import {
   isInAllowedChatbotStrings,
   isInRestrictedChatbotStrings,
   isTrustedPage,
-  leaveToBrowser,
+  openInSystemBrowser,
 } from '../../../kit/redirection/webDomains';
 import { getActiveScreenSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
@@ -23,17 +23,17 @@ type LinkRequest = { url?: string; navigationType?: string };
 const isChatPage = (address: string) => address.split(/\/?[?#]/)[0] === getUrls().CHATBOT;
 
 /**
- * Whether the chat page may load an address. If not, a screen of the app takes its place, with the chat minimised, or
- * the system's browser opens it: nothing replaces the conversation.
+ * Returns whether the chat page may load an address. Other addresses open in a screen of the app, with the chat
+ * minimised, or in the system browser, so that nothing replaces the conversation.
  */
 export function mayChatLoad(request: LinkRequest, chat: ChatbotPayload, minimise: () => void): boolean {
   const { url, navigationType } = request;
   if (!url || isChatPage(url)) return true;
   if (isInAllowedChatbotStrings(url) && !isInRestrictedChatbotStrings(url)) return true;
-  // There the page's frames and redirections are asked for too.
+  // On iOS, this function is also called for frames and redirects of the page.
   if (isIOS && navigationType !== 'click') return false;
 
-  if (!isTrustedPage(url)) return leaveToBrowser(url);
+  if (!isTrustedPage(url)) return openInSystemBrowser(url);
 
   const { guid, ccdFlowOpenedFrom } = chat;
   const target = getRedirectScreenAndAction(url, { fromCCDWebView: false, ccdFlowOpenedFrom });
@@ -46,7 +46,7 @@ export function mayChatLoad(request: LinkRequest, chat: ChatbotPayload, minimise
   } else if (screen === screenMap.BOOKING) {
     if (ccdFlowOpenedFrom) logEvent(EventNames.CCD_BOOKING_COMPLETED, { guid }, { guid, ccdFlowOpenedFrom });
     minimise();
-    // From the lists there is a way to go.
+    // From the trip lists, the app still has to navigate to the booking.
     if (payload?.guid && getActiveScreenSelector(tripsState()) === screenMap.TRIPS)
       dispatchTrips(updateIsRoutingInProgress(true));
     dispatchTrips(updateRoute(screen, payload));

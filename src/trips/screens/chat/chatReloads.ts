@@ -8,7 +8,7 @@ import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid
 import { getConfirmationSelector, getFrontBookingSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { ChatbotMedium } from '../../domain/vocabulary/chat';
-import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
+import { isSameGuid, openedBookingGuid } from '../../services/frame/bookingInFront';
 import { reloadAllTrips } from '../../services/lists/tripListCalls';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { initScheduleChangePendingEvent, setExchangeDetails } from '../../shell/chatState/chatActions';
@@ -16,25 +16,26 @@ import { chatbotMessageParser } from '../../shell/chatState/chatMessages';
 import type { ChatbotPayload } from '../../shell/chatState/chatRecords';
 import { getChatbotExchangeDetailsSelector } from '../../shell/chatState/chatSelectors';
 
-// What was done in the chat, as the chat page reports it: booking and lists are read anew.
+// Reloads the booking and the trip lists after changes that the chat page reports.
 
 const log = (event: string, values: object) => logEvent(event, { ...values }, { ...values });
 const isFromHomeCard = ({ chatMedium }: ChatbotPayload) =>
   chatMedium === ChatbotMedium.HOME_SCREEN_UPCOMING_BOOKING;
 
-/** The booking that an exchange in this chat has made of its own. */
-function exchangedFor(guid?: string): string | undefined {
+/** Returns the guid of the new booking that an exchange in this chat created, if any. */
+function getExchangedGuid(guid?: string): string | undefined {
   const exchange = getChatbotExchangeDetailsSelector(tripsState());
   return isSameGuid(exchange?.guid, guid) ? exchange?.newGuid : undefined;
 }
 
 /**
- * The lists anew, and the booking too; but a minimised chat takes nobody away from another booking. A chat about none in
- * particular may have changed the one in front.
+ * Reloads the trip lists and the booking. If another booking is open by now, only the lists are reloaded, so that a
+ * minimised chat does not replace that booking. A chat about no particular booking reloads the open one, which it may
+ * have changed.
  */
 export function reloadBooking(guid?: string, chatGuid = guid, onLoaded?: () => void): void {
-  const inFront = notedBooking();
-  const isOfChat = [guid, chatGuid, exchangedFor(chatGuid)].some((one) => isSameGuid(one, inFront));
+  const inFront = openedBookingGuid();
+  const isOfChat = [guid, chatGuid, getExchangedGuid(chatGuid)].some((one) => isSameGuid(one, inFront));
   if (chatGuid && (isOfChat || !inFront)) callBooking(guid, onLoaded);
   else if (!chatGuid && inFront) callBooking(inFront, onLoaded);
   reloadAllTrips();
@@ -46,7 +47,7 @@ export function reloadAfterCancellation(chat: ChatbotPayload, message?: string):
   const events: string[] = [EventNames.BOOKING_RELOAD_ON_CANCELLATION];
   if (isFromHomeCard(chat)) events.push(EventNames.HOME_SCREEN_UPCOMING_BOOKING_CANCEL_COMPLETED);
   for (const event of events) logEvent(event, { guid }, values);
-  reloadBooking(exchangedFor(guid) ?? guid, guid);
+  reloadBooking(getExchangedGuid(guid) ?? guid, guid);
 }
 
 export function reloadAfterExchange(chat: ChatbotPayload, message?: string): void {
@@ -61,7 +62,7 @@ export function reloadAfterExchange(chat: ChatbotPayload, message?: string): voi
   dispatchTrips(setExchangeDetails(exchange));
 }
 
-/** What the airline has done to the booking, while that is the one in front. */
+/** Returns the airline's schedule change to a booking, if that booking is open. */
 function scheduleChangeOf(guid?: string) {
   const booking = getFrontBookingSelector(tripsState());
   if (!isSameGuid(getTransactionGuidFromTrip(booking), guid)) return {};
@@ -69,7 +70,7 @@ function scheduleChangeOf(guid?: string) {
   return { scenario, scheduleChangeStatusType: getScheduleChangeStatusTypeFromBooking(booking) };
 }
 
-/** The page of the booking tells the second event, once it shows what has come of the change. */
+/** The booking's page logs `doneEvent` once it shows the result of the change. */
 const reloadAfterScheduleChange =
   (event: string, doneEvent: string) =>
   ({ guid, tid }: ChatbotPayload): void => {

@@ -1,4 +1,4 @@
-/** Put into the chat page: it reports to the app, and leaves its own header to the app's. */
+/** Injected into the chat page. Reports its events to the app, and hides its header because the app shows its own. */
 export const BRIDGE_SCRIPT = `(function () {
   function post(type, data) {
     try {
@@ -29,13 +29,13 @@ export const BRIDGE_SCRIPT = `(function () {
 })();
 true;`;
 
-/** A text as a script can hold it, whatever is in it. */
+/** Returns a text as a string literal that is safe to insert into a script. */
 const quoted = (text: string) =>
   JSON.stringify(text).replace(
     /[\u2028\u2029<]/g,
     (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`,
   );
 
-/** Hands a record of the app to the chat page, which hears it as a message, in JSON. */
+/** Returns the script that passes a JSON record from the app to the chat page, as a `message` event. */
 export const onSendCustomEvent = (json: string): string =>
   `window.dispatchEvent(new MessageEvent('message', { data: ${quoted(json)} })); true;`;

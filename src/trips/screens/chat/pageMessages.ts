@@ -18,23 +18,23 @@ import {
   reloadAfterExchange,
 } from './chatReloads';
 
-/** A message between the app and the chat page. The page's events bear their own record in `data`. */
+/** Message between the app and the chat page. Events of the page have their own record in `data`. */
 export type ChatbotPageMessage =
   | { type: 'log' | 'cookie'; data?: unknown }
   | { type: 'selfserveEventListener'; data?: { data?: { IntentName?: string; message?: string } | null } }
   | { type: 'triggerIntent'; flowType?: ChatbotFlowType }
   | { type: 'endChat' };
 
-/** The chat as it is when a message comes, and what only its overlay can do. */
+/** The chat at the time of a message, and callbacks that only the overlay provides. */
 export type ChatOfMessages = {
   chat: ChatbotPayload;
-  /** The traveller has come to another subject within the chat. */
+  /** Called when the traveller changes the subject within the chat. */
   setLastItentTriggeredInChatbot: (type: ChatbotFlowType) => void;
-  /** The page has said farewell. */
+  /** Called when the page reports that the chat is over. */
   onEnd: () => void;
 };
 
-/** What an agent writes is counted while nobody sees it. */
+/** Counts an agent's message if the chat is not visible. */
 function countMessage(message?: string): void {
   if (getChatbotVisibleSelector(tripsState())) return;
   const text = chatbotMessageParser(message);
@@ -54,8 +54,11 @@ const intents: { readonly [Name in string]?: (message: string | undefined, of: C
   [ChatbotIntentName.BookingCancelledAtChatbot_event]: (_, { chat }) => reloadAfterChangeCancelled(chat),
 };
 
-/** Follows what the chat page reports. What it writes to its console is nobody's business, its cookies even less. */
-export function takePageMessage(text: string, of: ChatOfMessages): void {
+/**
+ * Handles an event that the chat page reports. Console output and cookies of the page are ignored, because they may be
+ * private.
+ */
+export function handlePageMessage(text: string, of: ChatOfMessages): void {
   const message = getParsedData<ChatbotPageMessage | null>(text, null);
   if (message?.type !== ChatbotEventType.SELF_SERVE_EVENT_LISTENER) return;
   const { IntentName = '', message: said } = message.data?.data ?? {};

@@ -18,16 +18,19 @@ import { getUserSelector } from '../../shell/user/userSelectors';
 import type { ChatPage } from './ChatbotWebView';
 import { chatAddress } from './chatAddress';
 
-/** The page that was minimised goes on, for the same booking alone. A chat without a number begins anew each time. */
+/**
+ * True if the minimised page is about the same booking and can be reused. A chat without a booking number always starts
+ * again.
+ */
 const isStillOpen = ({ tid, lastOpenedTid }: ChatbotPayload) => Boolean(tid) && lastOpenedTid === tid;
 
 function loadPage(chat: ChatbotPayload, replacePage: () => void): void {
   const state = tripsState();
   const uri = chatAddress(chat, getUserSelector(state)?.Email);
   if (uri === getChatbotUriSelector(state)) {
-    // Nobody loses the agent who answers him, or his place in the queue.
+    // The traveller must not lose the agent or the place in the queue.
     if (getAgentStateSelector(state) !== AgentState.NONE) return;
-    // The address alone would bring the old conversation back.
+    // Setting the same address again would only bring back the old conversation.
     replacePage();
   }
   logEvent(EventNames.CHATBOT_URL, { uri }, { uri });
@@ -35,7 +38,10 @@ function loadPage(chat: ChatbotPayload, replacePage: () => void): void {
   dispatchTrips(setChatbotState(ChatbotState.INITIALIZING));
 }
 
-/** Gives a chat that is opened its page; one that goes on hears what it is about now. Numbers the pages of one address. */
+/**
+ * Loads the page when a chat is opened, or sends the new subject to a page that is reused. Returns a number that
+ * changes when the page has to reload at the same address.
+ */
 export function useChatPage(page: RefObject<ChatPage | null>): number {
   const [pageNumber, setPageNumber] = useState(0);
   const chat = useTripsSelector(getChatbotPayloadSelector);

@@ -24,7 +24,7 @@ const AT_ONCE_MS = 1;
 const chatNow = () => getChatbotPayloadSelector(tripsState());
 const askNoMore = () => void dispatchTrips(setMinimizeTriggered(false));
 
-/** A sheet that led into the chat has waited below it. */
+/** Reopens the details sheet if the chat was opened from it. The sheet was kept as pending. */
 function reopenDetails(): void {
   const { modalState, modalPayload } = getModalItem(
     ModalType.TRIP_DETAILS,
@@ -33,14 +33,14 @@ function reopenDetails(): void {
   if (modalState === ModalState.PENDING) setModalItem(ModalType.TRIP_DETAILS, ModalState.OPEN, modalPayload);
 }
 
-/** The chat's way in and out. Minimised, it goes on below the screen. */
+/** Slides the chat in and out. A minimised chat keeps running below the screen. */
 export function useMinimise() {
-  // Wherever the chat is not seen it lies below the screen, also when the app is mounted again over a minimised one.
+  // A hidden chat lies below the screen, also when the app is mounted again while the chat is minimised.
   const [offset] = useState(() => new Animated.Value(screenHeight));
   const [isAsking, setAsking] = useState(false);
-  /** What the traveller has come to speak about since the chat was opened. */
+  /** Subject that the traveller switched to since the chat was opened. */
   const lastIntent = useRef<ChatbotFlowType>(undefined);
-  /** Takes the focus from a field of the page, which is how its keyboard closes. */
+  /** Takes the focus from a field of the page, which closes the keyboard. */
   const focusCatcher = useRef<TextInput>(null);
 
   const slide = (toValue: number, onEnd?: (result: { finished: boolean }) => void) => {
@@ -53,7 +53,7 @@ export function useMinimise() {
     }).start(onEnd);
   };
 
-  const putAside = (chat: ChatbotPayload) => {
+  const markMinimised = (chat: ChatbotPayload) => {
     dispatchTrips(setChatbotVisible(false));
     dispatchTrips(setChatbotState(ChatbotState.STALE));
     const type = lastIntent.current ?? chat.type;
@@ -61,25 +61,28 @@ export function useMinimise() {
     lastIntent.current = undefined;
   };
 
-  /** The chat lies below the screen now. */
+  /** Called when the chat has reached its place below the screen. */
   const rest = () => {
     const chat = chatNow();
-    // Somebody has signed out meanwhile, and the chat went with him.
+    // The traveller has signed out in the meantime, which ended the chat.
     if (!chat) return;
     dispatchTrips(setIsSelfServe(false));
-    putAside(chat);
+    markMinimised(chat);
     reopenDetails();
   };
 
-  /** Whoever is led to another booking must not find himself speaking about this one. The conversation goes on. */
+  /**
+   * Hides the chat when the app opens another booking, so that the traveller does not write about the wrong one. The
+   * conversation continues.
+   */
   const stepAside = () => {
     const chat = chatNow();
     setAsking(false);
     offset.setValue(screenHeight);
-    if (chat) putAside(chat);
+    if (chat) markMinimised(chat);
   };
 
-  /** An opened chat has nothing of the one before: neither its question nor its subject. */
+  /** Shows the chat without the question or the subject of the previous one. */
   const slideIn = () => {
     setAsking(false);
     lastIntent.current = undefined;
@@ -96,7 +99,7 @@ export function useMinimise() {
     );
     setAsking(false);
     slide(screenHeight, ({ finished }) => {
-      // Opened again on its way out, it stays.
+      // The chat was opened again during the animation, so it stays.
       if (!finished) return askNoMore();
       rest();
       onDone?.();

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { normalizeWidth } from '../../../common/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 
-/** Leads to the long notes on a trip. */
 export const AdviceLink = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.block}>
     <ResponsiveText link style={styles.text} onPress={onPress} testID="advice-to-traveler-text">

@@ -3,7 +3,7 @@ import { normalize, normalizeWidth } from '../../../common/normalize';
 import { Fallback } from '../../../kit/pictures/Fallback';
 import { getTheme } from '../../../kit/theme/theme';
 
-/** For a tab that has nothing to show. */
+/** Placeholder for a tab that has nothing to show. */
 export const DefaultTabView = ({ text = globalThis.iLn.SelfServeResources.NoContent }: { text?: string }) => (
   <View style={styles.room}>
     <Fallback text={text} textStyle={{ textAlign: 'center', color: getTheme().Colors.Text.Secondary }} />

@@ -15,7 +15,6 @@ type DetailsTabBodyProps = Omit<TabProps, 'onAddNow' | 'testID'> & {
   onAddNow?: (item: CartItem, source?: string) => void;
 };
 
-/** The tab in front, or what stands in its place while there is nothing to show. */
 export function DetailsTabBody({ type, isLoading, onAddNow, ...given }: DetailsTabBodyProps) {
   const tab = tabViews[type];
   const hasBookingFailed = useTripsSelector(checkIfConfirmationFailed);

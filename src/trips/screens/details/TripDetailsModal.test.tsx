@@ -33,7 +33,7 @@ const changeTabList: ChangeTabList = (tabListType, tabType, showTabList = true, 
   manageModalHistory('TRIP_DETAILS', 'PUSH', payload);
 };
 
-/** The sheet as the booking's page shows it. */
+/** The sheet as the booking's page renders it. */
 function Page({ guid }: { guid: string }) {
   const item = useTripsSelector((state) => getModalItem('TRIP_DETAILS', getModalListSelector(state)));
   const { confirmationTrip, confirmationLoader } = useTripsSelector((state) => state.ConfirmationReducer!);
@@ -67,7 +67,6 @@ beforeEach(() => {
   globalThis.ombrixManger = { logEvent: (...event: unknown[]) => void events.push(event) } as never;
 });
 
-/** Opens a booking, and in its sheet one of its parts. */
 async function open(guid: string, part = guid, options?: Parameters<typeof openTrip>[1]) {
   const { store, ...services } = await openTrip(guid, options);
   render(
@@ -80,7 +79,7 @@ async function open(guid: string, part = guid, options?: Parameters<typeof openT
 const show = (...layout: Parameters<ChangeTabList>) => act(() => changeTabList(...layout));
 const tabInFront = () => screen.getByRole('tab', { selected: true });
 
-test('back leads to the tab that the traveller left', async () => {
+test('the back button returns to the tab from which the traveller came', async () => {
   await open(guidOf(1));
   show('TRIP_AND_PAYMENT', 'TRIP');
   expect(screen.getByText('JFK - ATH')).toBeTruthy();
@@ -93,7 +92,7 @@ test('back leads to the tab that the traveller left', async () => {
   expect(events.filter(([name]) => /travelers_tab_opened/i.test(String(name)))).toHaveLength(2);
 });
 
-test('a tab that the list lacks gives way to its first', async () => {
+test('the first tab opens when the requested tab is not in the list', async () => {
   await open(guidOf(1));
   show('TRIP_AND_PAYMENT', 'BAGS');
   expect(screen.getByText('JFK - ATH')).toBeTruthy();
@@ -103,38 +102,41 @@ test('a tab that the list lacks gives way to its first', async () => {
 
 const flight: TripDetailsModalTabListType = 'TRIP_AND_PAYMENT';
 test.each<[string, number, number, TripDetailsModalTabListType, string]>([
-  ['a flight that leaves soon', 1, 0, flight, '$1,484.00'],
+  ['an upcoming flight', 1, 0, flight, '$1,484.00'],
   ['the flight of a package', 2, 1, flight, 'Package confirmation number'],
   ['the hotel of a package', 2, 2, 'HOTEL_AND_PAYMENT', 'Package confirmation number'],
   ['a hotel', 3, 0, 'HOTEL_AND_PAYMENT', 'Not confirmed yet'],
   ['a car', 4, 0, 'CAR_AND_PAYMENT', 'Unlimited mileage'],
   ['a taxi', 5, 0, 'TAXI', 'Via dei Condotti 8, Rome'],
-  ['a flight that is over', 8, 0, flight, 'Booking confirmation number'],
-  ['a flight with a refused card', 9, 0, flight, 'Reservation not confirmed yet'],
+  ['a past flight', 8, 0, flight, 'Booking confirmation number'],
+  ['a flight with a declined card', 9, 0, flight, 'Reservation not confirmed yet'],
   ['a flight paid in pesos', 11, 0, flight, 'You stay on the plane.'],
   ['a flight with many stops', 14, 0, flight, 'Paid with Affirm'],
-])('%s tells its facts and nothing else', async (_, row, part, list, fact) => {
-  // The lists know a package by its flight.
-  const { complaints } = await open(guidOf(row, part && 1), guidOf(row, part));
-  show(list, getTabList(list).defaultActiveTabType);
-  const told: string[] = [];
-  const read = () => {
-    for (const text of screen.queryAllByText(/./)) told.push(String(text.props.children));
-    expect(screen.queryByText(/undefined|null|NaN|Invalid Date|\{\{|\[object/)).toBeNull();
-  };
-  read();
-  const seen = [Boolean(screen.queryAllByText(fact, { exact: false }).length)];
-  for (const { props } of screen.queryAllByRole('tab')) {
-    fireEvent.press(screen.getByTestId(props.testID));
+])(
+  'the details of %s show its data without placeholders or invalid values',
+  async (_, row, part, list, fact) => {
+    // In the trip lists, a package is identified by its flight.
+    const { complaints } = await open(guidOf(row, part && 1), guidOf(row, part));
+    show(list, getTabList(list).defaultActiveTabType);
+    const told: string[] = [];
+    const read = () => {
+      for (const text of screen.queryAllByText(/./)) told.push(String(text.props.children));
+      expect(screen.queryByText(/undefined|null|NaN|Invalid Date|\{\{|\[object/)).toBeNull();
+    };
     read();
-    seen.push(Boolean(screen.queryAllByText(fact, { exact: false }).length));
-  }
-  expect(told.length).toBeGreaterThan(5);
-  expect(seen).toContain(true);
-  expect(complaints).toEqual([]);
-});
+    const seen = [Boolean(screen.queryAllByText(fact, { exact: false }).length)];
+    for (const { props } of screen.queryAllByRole('tab')) {
+      fireEvent.press(screen.getByTestId(props.testID));
+      read();
+      seen.push(Boolean(screen.queryAllByText(fact, { exact: false }).length));
+    }
+    expect(told.length).toBeGreaterThan(5);
+    expect(seen).toContain(true);
+    expect(complaints).toEqual([]);
+  },
+);
 
-test('a number where the record tells a text is its text', async () => {
+test('a number sent in place of a text is shown as text', async () => {
   const numbers = (record: unknown) =>
     JSON.stringify(record).replace(/"(cardNumber|operatedByText|layoverTime)":"[^"]*"/g, '"$1":1234');
   await open(guidOf(1), guidOf(1), {
@@ -146,7 +148,7 @@ test('a number where the record tells a text is its text', async () => {
   expect(screen.getByText('Card ending in 1234')).toBeTruthy();
 });
 
-test('the car of a package has one driver, though two travel', async () => {
+test("a package's rental car lists only its driver, even with two travellers", async () => {
   await open(guidOf(2, 1), guidOf(2, 3));
   show('CAR_AND_PAYMENT', 'DRIVER_DETAILS');
   expect(screen.getAllByText(/^Driver\b/, { exact: false }).length).toBeGreaterThan(0);
@@ -154,7 +156,7 @@ test('the car of a package has one driver, though two travel', async () => {
   expect(screen.queryByText('Ana')).toBeNull();
 });
 
-test('what is typed for a traveller stays while the booking is read anew, when nothing can be paid for', async () => {
+test('input for a traveller stays while the booking reloads, but seats cannot be paid for', async () => {
   await open(guidOf(1));
   const seat = { SegmentID: 1, PaxId: 2, BasePrice: 40, Tax: 8 } as SelectedSeat;
   act(() => void dispatchTrips(setSelectedSeatsForCart({ selectedSeats: [seat] })));
@@ -171,7 +173,7 @@ test('what is typed for a traveller stays while the booking is read anew, when n
 });
 
 test.each(['BAGS', 'LOUNGE_ACCESS'] as const)(
-  '%s keep the flight in front while a purchase is read anew',
+  'the tab %s keeps the selected flight while the booking reloads',
   async (tab) => {
     await open(guidOf(1));
     show(tab, tab);
@@ -182,7 +184,7 @@ test.each(['BAGS', 'LOUNGE_ACCESS'] as const)(
   },
 );
 
-test('flights with the same way are told apart by their days', async () => {
+test('flights on the same route are distinguished by their dates', async () => {
   await open(guidOf(14));
   show('BAGS', 'BAGS');
   const [first, between, last] = screen.getAllByText(/^(SFO|LAS) - /).map(({ props }) => props.children);
@@ -191,7 +193,7 @@ test('flights with the same way are told apart by their days', async () => {
   expect(first).not.toBe(last);
 });
 
-test('the refunds of a cancelled booking are asked for once', async () => {
+test('the refunds of a cancelled booking are requested only once', async () => {
   const { callsOf, sent } = await open(guidOf(6));
   const asked = () => sent.filter(({ path }) => /\/actions\/812393ba/i.test(path)).length;
   show(flight, 'RECEIPT');
@@ -204,7 +206,7 @@ test('the refunds of a cancelled booking are asked for once', async () => {
   expect([asked(), callsOf('authenticate').length]).toEqual([1, 1]);
 });
 
-test('refunds that could not be loaded are asked for again', async () => {
+test('refunds that failed to load can be loaded again', async () => {
   const { options } = await open(guidOf(6));
   options.cases = 'status500@Actions/812393ba';
   show(flight, 'RECEIPT');
@@ -221,7 +223,7 @@ test.each([
   ['', false],
   ['status500@boardingpassavailability', true],
   ['status500@getboardingpass', true],
-])('boarding passes with the case "%s"', async (cases, hasFailed) => {
+])('boarding passes offer a retry only after a failed request: "%s"', async (cases, hasFailed) => {
   await open(guidOf(14), guidOf(14), { cases });
   show('BOARDING_PASS', 'BOARDING_PASS');
   expect(Boolean(screen.queryByText('Try again'))).toBe(hasFailed);

@@ -37,20 +37,20 @@ import { getTabList } from './tabLists';
 import { tabViews } from './tabViews';
 import { useDetailsTab } from './useDetailsTab';
 import { useLatestFunctions } from './useLatestFunctions';
+import { useScrollToActiveTab } from './useScrollToActiveTab';
 import { useSeatMapTour } from './useSeatMapTour';
-import { useTabInSight } from './useTabInSight';
 
 type TripDetailsModalProps = TripDetailsHost & {
   isModalVisible: boolean;
   closeModal: () => void;
   onModalHide?: () => void;
   onDismiss?: () => void;
-  /** Only a spinner shows. */
+  /** Shows only a spinner. */
   loader?: boolean;
-  /** The sheet is about a part of a package, which has the number of the whole. */
+  /** The sheet shows a part of a package, under the booking number of the whole package. */
   isPackage?: boolean;
   tabListType?: TripDetailsModalTabListType;
-  /** The tab to open on; that of the list without one. */
+  /** Tab to open first. Without it, the default tab of the list opens. */
   defaultActiveTabType?: TripDetailModalTabType;
   showTabList?: boolean;
   onAddNow?: (item: CartItem, source?: string) => void;
@@ -69,7 +69,7 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
   const isFrontLoading = useTripsSelector(getFrontBookingLoaderSelector);
   const isSeatInCart = useTripsSelector(hasSeatInCart);
 
-  // The store has none while the booking is read anew.
+  // Keeps the last record, because the store has none while the booking is reloaded.
   const known = useRef({ guid, confirmationTrip: props.confirmationTrip });
   if (!props.confirmationLoader || known.current.guid !== guid)
     known.current = { guid, confirmationTrip: props.confirmationTrip };
@@ -108,13 +108,13 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
 
   const [hasSeatMap, setHasSeatMap] = useState(false);
   const tour = useSeatMapTour(activeType === 'SEAT_MAP', guid);
-  // Below the width of the design the tabs would break their words.
+  // On screens narrower than the design, the tabs would break their words.
   const isCrowded = useIsCrowded();
   const isNarrow = useWindowDimensions().width < 360 || isCrowded;
-  const inSight = useTabInSight(list.tabList.findIndex(({ id }) => id === activeId));
+  const inSight = useScrollToActiveTab(list.tabList.findIndex(({ id }) => id === activeId));
   const keyboardVisible = useKeyboardHeight() > 0;
 
-  // The seat map has a cart of its own as long as no seat is in it.
+  // The seat map has a price footer of its own, so it shows the cart only once a seat is in it.
   const hasSeatCart = (wanted ?? list.defaultActiveTabType) === 'SEAT_MAP' && isSeatInCart;
   const showCartInModal = list.showCartInModal ?? true;
   const Cart = showCartInModal || hasSeatCart ? sheetParts.Cart?.() : undefined;
@@ -191,7 +191,8 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
           {Cart && (
             <Cart
               transactionId={tid}
-              // Nothing is sold before the booking tells what it has.
+              // The current record, not the kept one: nothing is sold until the reloaded booking shows what was already
+              // bought.
               confirmationTrip={props.confirmationTrip}
               confirmationLoader={props.confirmationLoader}
               trip={props.trip}
@@ -212,9 +213,8 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
   );
 }
 
-const LastingSheet = withSnackbarWrapper(memo(TripDetailsSheet));
+const SheetWithSnackbar = withSnackbarWrapper(memo(TripDetailsSheet));
 
-/** The sheet with everything about a booking, tab by tab. */
 export const TripDetailsModal = (props: TripDetailsModalProps) => (
-  <LastingSheet {...useLatestFunctions(props)} />
+  <SheetWithSnackbar {...useLatestFunctions(props)} />
 );

@@ -12,7 +12,7 @@ type TripDetailsSheetsProps = Pick<
   'guid' | 'trip' | 'tripType' | 'flowType' | 'confirmationTrip' | 'onReloadConfirmation' | 'showSnackbar'
 >;
 
-/** The sheets that open over the details: the receipt by e-mail, and the long notes. */
+/** Sheets that open above the details: the e-mail form for the receipt, and the long notes. */
 export function TripDetailsSheets({ guid, flowType, confirmationTrip, ...props }: TripDetailsSheetsProps) {
   const receipt = useSheetItem('EMAIL_RECEIPT');
   const advice = useSheetItem('ADVICE_TO_TRAVELER');

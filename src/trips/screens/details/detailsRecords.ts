@@ -14,7 +14,10 @@ import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 
 export type TripTypeName = keyof typeof TripType;
 
-/** Switches the sheet to another list of tabs; with `edit` in place of the present one, so that no step leads back. */
+/**
+ * Switches the sheet to another list of tabs. With `edit`, the new list replaces the current one in the history, so
+ * that the back button does not return to it.
+ */
 export type ChangeTabList = (
   tabListType: TripDetailsModalTabListType,
   tabType: TripDetailModalTabType,
@@ -23,11 +26,10 @@ export type ChangeTabList = (
   edit?: boolean,
 ) => void;
 
-/** What whoever shows the details sheet knows and can do. Every function may be missing. */
+/** Data and functions provided by the component that shows the details sheet. */
 export type TripDetailsHost = {
-  /** The booking's entry in the lists of trips. */
   trip?: TripListItem;
-  /** Of the booking shown, which may be one of several in the record. */
+  /** Guid of the booking shown. `confirmationTrip` may contain several bookings. */
   guid?: string;
   confirmationTrip?: MaybeTrip;
   confirmationLoader?: boolean;
@@ -46,26 +48,25 @@ export type TripDetailsHost = {
   onReloadConfirmation?: (guid?: string) => void;
   onOpenChatbot?: (guid?: string, type?: ChatbotFlowType) => void;
   onBaggagePolicy?: (airlineCode?: string, isDomestic?: boolean) => void;
-  /** Puts a passenger's bags into the cart or takes them out. */
+  /** Adds a passenger's bags to the cart, or removes them. */
   onAddBaggage?: (item: CartItem) => void;
   selectSameBaggageForAllPax?: (...values: never[]) => void;
   removeSelectedBaggagesForSegment?: (...values: never[]) => void;
   testID?: string;
 };
 
-/** What every tab is given. It takes what it needs. */
 export type TabProps = TripDetailsHost & {
-  /** The booking's number, of a package that of the whole. */
+  /** Booking number. For a part of a package, the number of the whole package. */
   tid?: string | number;
   transactionId?: string | number;
   /** The same record as `confirmationTrip`. */
   tripDetails?: MaybeTrip;
-  /** The heading of the sheet. */
+  /** Heading of the sheet. */
   title?: string;
   showCartInModal?: boolean;
-  /** Puts an add-on into the cart or takes it out. */
+  /** Adds an add-on to the cart, or removes it. */
   onAddNow?: (item: CartItem) => void;
-  /** The add-on that the traveller came for. */
+  /** Add-on for which the traveller opened the sheet. */
   serviceTypeCode?: string | number;
   tripDetailsModalPayload?: TripDetailsPayload;
   keyboardVisible?: boolean;
@@ -75,6 +76,6 @@ export type TabProps = TripDetailsHost & {
   setCanCoachmarksBeShown: (canBeShown: boolean) => void;
   showAdviceToTravelers: () => void;
   openTaxesAndFeesDisclaimer: () => void;
-  /** Opens the sheet that sends the receipt. */
+  /** Opens or closes the sheet that sends the receipt. */
   onOpenEmailItineraryModal: (isOpen: boolean) => void;
 };

@@ -14,7 +14,7 @@ test.each([
   ['00:01:00', ' 1 min'],
   ['00:00:00', ''],
   [undefined, ''],
-])('a wait of %s reads "%s"', (duration, text) => expect(getLayoverTime(duration)).toBe(text));
+])('a layover of %s is shown as "%s"', (duration, text) => expect(getLayoverTime(duration)).toBe(text));
 
 const choose = (selectedCurrency?: object) => {
   globalThis.selfServeParentReducers = { globalSettingsReducer: { selectedCurrency } } as never;
@@ -35,12 +35,12 @@ afterEach(() => Object.assign(globalThis.iLn.SelfServeResources, texts));
 
 test.each([
   ["the booking's own currency", FlowType.AIR, 1, canadian, ['p1', 'p2'], 'C$100.00'],
-  ['a flight quoted in it', FlowType.AIR, 1.35, canadian, ['s1', 'p2'], 'C$135.00'],
-  ['a hotel quoted in it', FlowType.HOTEL, 1.35, canadian, ['p2'], 'C$135.00'],
-  ['another currency', FlowType.AIR, 1, euros, ['p2'], '€90.00'],
-  ['another currency than quoted', FlowType.AIR, 1.35, euros, ['n1', 'p2'], '€90.00'],
-  ['a host without a choice', FlowType.AIR, 1.35, undefined, ['n1', 'p2'], '$100.00'],
-])('a receipt in %s', (_, flowType, rate, chosen, points, amount) => {
+  ['a flight quoted in the selected currency', FlowType.AIR, 1.35, canadian, ['s1', 'p2'], 'C$135.00'],
+  ['a hotel quoted in the selected currency', FlowType.HOTEL, 1.35, canadian, ['p2'], 'C$135.00'],
+  ["a selected currency other than the booking's", FlowType.AIR, 1, euros, ['p2'], '€90.00'],
+  ['a selected currency other than the quoted one', FlowType.AIR, 1.35, euros, ['n1', 'p2'], '€90.00'],
+  ['a host without a selected currency', FlowType.AIR, 1.35, undefined, ['n1', 'p2'], '$100.00'],
+])('the amounts and notes of a receipt are correct for %s', (_, flowType, rate, chosen, points, amount) => {
   const note = JSON.stringify({ DisclaimerPoints: ['p1', 'p2'] });
   Object.assign(globalThis.iLn.SelfServeResources, {
     ReceiptDisclaimer: note,
@@ -58,7 +58,7 @@ test.each([
   expect(receiptAmount({ ...line, amount: -100 }, currency)).toBe(`-${amount}`);
 });
 
-test('below another currency the charged dollars are named', () => {
+test('a receipt in another currency names the amount charged in US dollars', () => {
   choose({ code: 'MXN', symbol: 'MX$', ratio: 18 });
   const transactionCulture = { displayCurrency: 'USD', displayCurrencyRate: 1 };
   const booking = { bookings: [{ data: { invoice: { transactionCulture, totalPrice: 1484 } } }] };
@@ -66,7 +66,7 @@ test('below another currency the charged dollars are named', () => {
   expect(words.charged_total).toBe('$1,484.00 USD');
 });
 
-test('a line may keep its amount and its sign, and the total has no noise', () => {
+test('a receipt line can keep its own currency, and totals are rounded correctly', () => {
   choose(euros);
   const booking = trip(1.35, { totalPrice: 350.4, holdPrice: 0.1 });
   const currency = getReceiptCurrency(booking);
@@ -79,9 +79,9 @@ test('a line may keep its amount and its sign, and the total has no noise', () =
 });
 
 test.each([
-  ['the one that was charged', canadian, 123.02],
-  ['another one', euros, 80.82],
-])('in %s the total is the sum of the lines above it, and the note names the charge', (_, chosen, sum) => {
+  ['the charged currency', canadian, 123.02],
+  ['another currency', euros, 80.82],
+])('the receipt total is the sum of its lines and the note names the charge, in %s', (_, chosen, sum) => {
   choose(chosen);
   const priceLines = [49.9, 39.9].map((amount) => ({ type: 'adult', amount }));
   const booking = trip(1.37, { priceLines, totalPrice: 89.8 });
@@ -104,10 +104,12 @@ test.each([
   [{ success: true }, 'Late', 'a@b.example', 'UPCOMING', undefined],
   [{ success: false }, '', 'a@b.example', 'UPCOMING', undefined],
   [null, '', 'a@b.example', 'UPCOMING', undefined],
-] as const)('a receipt answered by %j %j', (answer, message, email, tripType, text) =>
-  expect(getEmailReceiptFeedback(answer, message, email, tripType).text).toBe(
-    text ?? globalThis.iLn.SelfServeResources.EmailToFileFailedFeedback,
-  ),
+] as const)(
+  'feedback on sending a receipt with response %j and error %j',
+  (answer, message, email, tripType, text) =>
+    expect(getEmailReceiptFeedback(answer, message, email, tripType).text).toBe(
+      text ?? globalThis.iLn.SelfServeResources.EmailToFileFailedFeedback,
+    ),
 );
 
 test.each([
@@ -118,7 +120,7 @@ test.each([
   [FlowType.HOTEL, 93, [4]],
   [FlowType.CAR, 92, [10, 8]],
   [FlowType.AIRPORT_TRANSFER, 92, []],
-])('the advice on flow %s of portal %s is complete and readable', (flowType, portal, counts) => {
+])('the travel advice for flow type %s on portal %s is complete and readable', (flowType, portal, counts) => {
   const groups = getAdviceGroups(flowType, portal);
   expect(groups.map(({ list }) => list?.length)).toEqual(counts);
   for (const note of groups.flatMap(({ list }) => list ?? []))

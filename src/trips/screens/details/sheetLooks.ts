@@ -4,13 +4,16 @@ import { isIOS, screenHeight, screenWidth } from '../../../common/platformValues
 import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { statusBarHeight } from '../../../platform/deviceInfo';
 
-/** How high the details sheet stands: 9 tenths of the screen, all of it, or as its content; `offer` has a flat head. */
+/**
+ * Height of the details sheet: 90 % of the screen, the whole screen, or as high as its content. `offer` is like
+ * `fitted`, with a flat header.
+ */
 export type SheetLook = 'standard' | 'full' | 'fitted' | 'offer';
 
 const { HEIGHT, TRANSLATE_Y } = modalSettings;
 const fitted: ViewStyle = { height: 'auto', minHeight: normalizeHeight(328), maxHeight: HEIGHT };
 
-/** A sheet that bounces reaches below the screen by that much. */
+/** Includes `TRANSLATE_Y`, because a sheet that bounces extends below the screen by that much. */
 const wholeHeight = () =>
   (isIOS ? screenHeight - statusBarHeight() : Dimensions.get('window').height) + normalizeHeight(TRANSLATE_Y);
 
@@ -28,7 +31,7 @@ export const tripDetailsStyles = StyleSheet.create({
     paddingVertical: normalizeHeight(8),
   },
   tabs: { minWidth: '100%' },
-  // Each as wide as its words need, and a share of what is left
+  // Each tab is as wide as its text, plus a share of the remaining space.
   tab: { flex: 0, flexGrow: 1, flexBasis: 'auto' },
   offerHeader: { paddingBottom: 0 },
   cart: { paddingBottom: normalizeHeight(TRANSLATE_Y) },

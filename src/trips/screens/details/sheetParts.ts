@@ -9,7 +9,7 @@ import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 import { Passenger as PassengerCard } from '../travellers/TravellerCard';
 import type { TabProps, TripDetailsHost, TripTypeName } from './detailsRecords';
 
-/** The cart's bar at the foot of the sheet. It shows itself only where something can be bought. */
+/** The bar is only visible where something can be bought. */
 type SheetCartProps = {
   transactionId?: string | number;
   confirmationTrip?: MaybeTrip;
@@ -21,12 +21,11 @@ type SheetCartProps = {
   translateY?: Animated.Value;
   showSnackbar: ShowSnackbar;
   insideModal: boolean;
-  /** The bar stands in the sheet of an extra, which closes after a purchase. */
+  /** Closes the sheet of an extra after a purchase. Set if the bar is shown in that sheet. */
   closeTripAddDetailsModal?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The sheet that sends a booking's itinerary, or its receipt, to the traveller. */
 export type EmailSheetProps = {
   trip?: TripListItem;
   confirmationTrip?: MaybeTrip;
@@ -44,11 +43,10 @@ export type EmailSheetProps = {
   onReloadConfirmation?: TripDetailsHost['onReloadConfirmation'];
   showSnackbar: ShowSnackbar;
   title?: string;
-  /** To the address on file alone. */
+  /** Sends the receipt, which only goes to the address on file. */
   isReceipt?: boolean;
 };
 
-/** A traveller of a flight, with the services that he can ask for. */
 export type PassengerProps = Pick<
   TabProps,
   'guid' | 'trip' | 'tripDetails' | 'tripType' | 'confirmationLoader' | 'showDisclaimer' | 'showSnackbar'
@@ -62,11 +60,11 @@ export type PassengerProps = Pick<
   onChangeName: () => void;
 };
 
-/** What other features lay into the details sheet; each is read when the sheet first needs it. */
+/** Components that other features contribute to the details sheet. Each is loaded when the sheet first needs it. */
 export const sheetParts: {
   Cart?: () => ComponentType<SheetCartProps>;
   EmailItinerary?: () => ComponentType<EmailSheetProps>;
-  /** In the travellers' tab; their names alone until it is there. */
+  /** Card in the travellers' tab. Without it, the tab shows only the names. */
   Passenger?: () => ComponentType<PassengerProps>;
 } = {
   Cart: () => CartModal,

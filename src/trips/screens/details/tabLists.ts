@@ -7,21 +7,21 @@ import { Id } from '../../shell/testIds';
 
 type TabRecord = { id: string; title: string; type: TripDetailModalTabType };
 
-/** What the details sheet shows together: its heading and its tabs. Without tabs it shows one view. */
+/** Heading and tabs that the details sheet shows together. Without tabs, the sheet shows a single view. */
 export type TripDetailsTabList = {
   id: string;
   title?: string;
   defaultActiveTabType: TripDetailModalTabType;
-  /** The tab in front when the one that was asked for is not among them. */
+  /** Active tab if the requested one is not in the list. */
   defaultActiveId?: string;
   tabbarType?: TabbarType;
   tabList: TabRecord[];
-  /** The cart may stand in the sheet, unless told. */
+  /** Defaults to true. */
   showCartInModal?: boolean;
   showHelpIcon?: boolean;
 };
 
-/** The layout of a list, with the texts of this moment. A type that it does not know gives a flight's tabs. */
+/** An unknown type gets the tabs of a flight. */
 export function getTabList(
   type: TripDetailsModalTabListType | undefined,
   transactionId?: string | number | null,

@@ -31,28 +31,30 @@ import { TaxiDetailsTabView } from './taxi/TaxiDetailsTabView';
 import { TripTabView } from './trip/TripTabView';
 
 type TabView = {
-  /** Read when the tab is first opened. */
+  /** Returns the component. Its module is loaded when the tab is first opened. */
   view: () => ComponentType<TabProps>;
   testID?: string;
   look: SheetLook;
-  /** What the tab shows is on its way. The seat map's state comes from whoever shows the sheet. */
+  /** The state of the seat map comes from the component that shows the sheet. */
   isLoading?: (state: TripsState, given: Pick<TabProps, 'seatMapLoader'>) => boolean | undefined;
-  /** What the tab shows could not be loaded. */
   hasFailed?: (state: TripsState) => boolean;
-  /** A purchase, or a request that was saved, reads the booking anew. Nobody loses his place then, nor what he types. */
+  /**
+   * Keeps the tab on screen while the booking is reloaded after a purchase or a saved request, so that travellers keep
+   * their place and what they typed.
+   */
   staysWhileReadAnew?: boolean;
   canGoBack?: boolean;
-  /** Where a purchase began, unless the sheet was opened from a place that has a name. */
+  /** Origin of a purchase in events, unless the place from which the sheet was opened has its own name. */
   source?: string;
-  /** The same, wherever the sheet was opened from. */
+  /** Like `source`, but used wherever the sheet was opened from. */
   ownSource?: string;
 };
 
-const offersAreComing = (state: TripsState) => getAncillariesLoaderSelector(state);
-const addOnsAreComing = (state: TripsState) =>
+const areOffersLoading = (state: TripsState) => getAncillariesLoaderSelector(state);
+const areAddOnsLoading = (state: TripsState) =>
   getAncillariesLoaderSelector(state) || isAskingForAddOns(state);
 
-/** What each tab of the details sheet shows. Which of them stand together, `tabLists.ts` tells. */
+/** View of each tab in the details sheet. `tabLists.ts` defines which tabs appear together. */
 export const tabViews: { readonly [Type in TripDetailModalTabType]?: TabView } = {
   TRIP: { view: () => TripTabView, testID: 'trip-tab-view', look: 'standard' },
   TRAVELLER: {
@@ -71,10 +73,10 @@ export const tabViews: { readonly [Type in TripDetailModalTabType]?: TabView } =
     view: () => AddonsTabView,
     testID: 'add-ons-tab-view',
     look: 'standard',
-    isLoading: addOnsAreComing,
+    isLoading: areAddOnsLoading,
     source: source.ADDONS_TAB,
   },
-  // It waits for its bags itself, and so keeps the flight in front.
+  // No `isLoading`: this tab waits for its bags itself, so that the selected flight stays selected.
   BAGS: {
     view: () => BagTabViewV3,
     testID: 'bag-tab-v2-view',
@@ -94,28 +96,28 @@ export const tabViews: { readonly [Type in TripDetailModalTabType]?: TabView } =
     view: () => InsuranceTabView,
     testID: 'insurance-tab-view',
     look: 'offer',
-    isLoading: addOnsAreComing,
+    isLoading: areAddOnsLoading,
     source: source.INSURANCE_ICON,
   },
   INSURANCE_V2: {
     view: () => InsuranceTabViewV2,
     testID: 'insurance-tab-view-v2',
     look: 'offer',
-    isLoading: offersAreComing,
+    isLoading: areOffersLoading,
     ownSource: source.SHOW_MORE_TAB,
   },
   TRAVEL_ASSIST_CLASSIC: {
     view: () => TravelAssistClassicTabView,
     testID: 'travel-assist-classic-tab-view',
     look: 'offer',
-    isLoading: offersAreComing,
+    isLoading: areOffersLoading,
     ownSource: source.SHOW_MORE_TAB,
   },
   BLUE_RIBBON_BAG: {
     view: () => BaggageProtectionTabView,
     testID: 'blue-ribbon-bag-tab-view',
     look: 'offer',
-    isLoading: offersAreComing,
+    isLoading: areOffersLoading,
     ownSource: source.SHOW_MORE_TAB,
   },
   BOARDING_PASS: {

@@ -11,7 +11,7 @@ import { manageModalHistory } from '../../shell/modals/modalCalls';
 import { Id } from '../../shell/testIds';
 import type { TripDetailsTabList } from './tabLists';
 
-/** What page analytics calls the tabs of a flight. */
+/** Names of a flight's tabs in page analytics. */
 const trackedTabs: Readonly<Record<string, string>> = {
   [Id.TRIP_TAB]: 'tripdetails',
   [Id.TRAVELER_TAB]: 'travelerdetails',
@@ -22,22 +22,19 @@ const trackedTabs: Readonly<Record<string, string>> = {
 type Given = {
   isVisible: boolean;
   tabListType: TripDetailsModalTabListType;
-  /** The tab that is asked for; that of the list without one. */
+  /** Requested tab. Defaults to the default tab of the list. */
   wanted?: TripDetailModalTabType;
   guid?: string;
 };
 
-/**
- * Which tab stands in front: the one that the sheet was opened on, then what the traveller presses. Each is noted in
- * the sheet's history, so that a step back leads to where he was.
- */
+/** Each tab is saved in the sheet's history, so that the back button returns to it. */
 export function useDetailsTab(list: TripDetailsTabList, { isVisible, tabListType, wanted, guid }: Given) {
   const wantedType = wanted ?? list.defaultActiveTabType;
   const wantedId = list.tabList.find(({ type }) => type === wantedType)?.id ?? list.defaultActiveId;
   const typeOf = (id?: string) => list.tabList.find((tab) => tab.id === id)?.type ?? wantedType;
 
   const [activeId, setActiveId] = useState(wantedId);
-  // Chosen while drawing, so that the tab before is not seen for a moment.
+  // Set during rendering, so that the previous tab does not appear for a moment.
   const request = `${isVisible} ${tabListType} ${wantedType}`;
   const [followed, setFollowed] = useState(request);
   if (request !== followed) {
@@ -56,11 +53,11 @@ export function useDetailsTab(list: TripDetailsTabList, { isVisible, tabListType
     });
     animateLayout();
   };
-  // Before the effects of the tab itself, which may lead on to another one at once.
+  // Runs before the effects of the tab itself, because they may switch to another tab immediately.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a sheet is noted when it comes and when it is led on
   useLayoutEffect(() => {
     if (!isVisible) noted.current = '';
-    // What the traveller pressed comes back as what is asked for.
+    // A tab that the traveller selected is passed back as the requested one, and is already in the history.
     else if (noted.current !== `${tabListType} ${typeOf(wantedId)}`) note(wantedId);
   }, [request]);
 

@@ -3,8 +3,8 @@ import { useRef } from 'react';
 type Functions = Record<string, (...values: unknown[]) => unknown>;
 
 /**
- * The same record, its functions behind ones that never change and call the last given. So what takes them draws anew
- * only when a value changes, and still reaches what its owner can do now.
+ * Returns the props with each function wrapped in one that never changes and calls the latest version. Memoised
+ * components then re-render only when a value changes.
  */
 export function useLatestFunctions<Props extends object>(props: Props): Props {
   const latest = useRef<Functions>({});

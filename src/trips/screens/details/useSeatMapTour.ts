@@ -13,7 +13,6 @@ import {
 
 const PAGE = CoachMarkPage.SEAT_MAP;
 
-/** The tour of the seat map, as far as the head of the sheet takes part in it. */
 export function useSeatMapTour(isSeatMap: boolean, guid?: string) {
   const hasIcon = Boolean(useTripsSelector(getShowSeatmapCoachMarkIconSelector)) && isSeatMap;
   const isShown = useTripsSelector(getCoachMarksShownSelector);
@@ -21,7 +20,6 @@ export function useSeatMapTour(isSeatMap: boolean, guid?: string) {
   const markId = useTripsSelector(getActiveCoachMarkIdSelector);
   return {
     hasIcon,
-    /** The head lies below the tour. */
     coversHeader: Boolean(hasIcon && isShown && page === PAGE && markId),
     start() {
       if (!isSeatMap || page === PAGE) return;

@@ -8,16 +8,15 @@ type ChoiceTileProps = {
   title?: string;
   price?: string;
   isChosen: boolean;
-  /** Chooses it, and gives it back when it is chosen. */
+  /** Selects the offer, or deselects it if it is selected. */
   onPress: () => void;
-  /** What is chosen and for whom, where the tile says only how much of it. */
+  /** Names the offer and the traveller, because the tile itself may only show a quantity. */
   accessibilityLabel: string;
   onLayout?: (event: LayoutChangeEvent) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** One of several offers that stand in a row, with its price. */
 export function ChoiceTile({ title, price, isChosen, style, ...pressed }: ChoiceTileProps) {
   const styles = sheet(useKitColors());
   return (

@@ -8,7 +8,6 @@ const Copy = lines('M9 9H20V21H9ZM5 15H4V3H15V5', '#006EE3', 1.8);
 
 type CopyIconProps = { onPress: () => void; height?: number; width?: number; testID?: string };
 
-/** Copies what stands beside it. */
 export function CopyIcon({ onPress, height = 18, width = 18, testID = 'copy-icon' }: CopyIconProps) {
   const { Primary } = useKitColors();
   return (
@@ -26,6 +25,6 @@ export function CopyIcon({ onPress, height = 18, width = 18, testID = 'copy-icon
 }
 
 const styles = StyleSheet.create({
-  // As large as a finger, while it takes the room of its drawing
+  // Large enough for a finger. The negative margin keeps it from taking more space than the icon.
   icon: { padding: 13, margin: -8, borderRadius: 8, overflow: 'hidden' },
 });

@@ -7,20 +7,19 @@ export type PickerMode = (typeof PickerMode)[keyof typeof PickerMode];
 
 type DateTimePickerProps = {
   visible: boolean;
-  /** What the picker shows when it opens. */
+  /** Value that the picker shows when it opens. */
   date: Date;
   mode?: PickerMode;
   minimumDate?: Date;
-  /** The traveller left without a choice. */
+  /** Called when the traveller closes the picker without a choice. */
   closeModal: () => void;
-  /** `background` tells that `activeDate` was taken without the picker being open. */
+  /** `background` is true if `activeDate` was selected without opening the picker. */
   onSelectDate: (date: Date, background?: boolean) => void;
-  /** A date that counts as chosen until `backgroundSelectionDone` says that it was taken. */
+  /** Date that is passed to `onSelectDate` without opening the picker, until `backgroundSelectionDone` is true. */
   activeDate?: Date;
   backgroundSelectionDone?: boolean;
 };
 
-/** The platform's picker for a day or a time, over the page. */
 export function DateTimePicker({ mode = PickerMode.DATE, ...props }: DateTimePickerProps) {
   const { visible, date, minimumDate, closeModal, onSelectDate, activeDate, backgroundSelectionDone } = props;
   const [draft, setDraft] = useState<Date | undefined>(date);
@@ -35,7 +34,7 @@ export function DateTimePicker({ mode = PickerMode.DATE, ...props }: DateTimePic
     if (activeDate && !backgroundSelectionDone) onSelectDate(activeDate, true);
   }, [activeDate, backgroundSelectionDone]);
 
-  // The box says so too when it is gone, also after a choice.
+  // `AlertModal` also calls `onClose` after it has disappeared, even if a date was chosen.
   const leave = () => {
     if (visible) closeModal();
   };

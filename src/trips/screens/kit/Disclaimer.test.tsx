@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { openBrowserAsync } from 'expo-web-browser';
 import { Linking } from 'react-native';
-import { noteTripsApp } from '../../../../test/tripsApp';
+import { mockTripsApp } from '../../../../test/mockTripsApp';
 import { Disclaimer, type DisclaimerContent } from './Disclaimer';
 import { DisclaimerLink } from './DisclaimerLink';
 
@@ -13,8 +13,8 @@ jest.mock('expo-web-browser', () => ({
 const draw = (content: DisclaimerContent, props = {}) =>
   render(<Disclaimer disclaimer={JSON.stringify(content)} usdAmount={100} {...props} />);
 
-test('a paragraph holds its links, amounts and noticed words', () => {
-  noteTripsApp({ bookingAmount: (amount) => `$${amount}` });
+test('a disclaimer shows its links, amounts and highlighted words within the text', () => {
+  mockTripsApp({ bookingAmount: (amount) => `$${amount}` });
   draw(
     {
       DisclaimerLegend: 'Rules:',
@@ -28,7 +28,7 @@ test('a paragraph holds its links, amounts and noticed words', () => {
   expect(screen.getAllByRole('link').map((link) => link.props.children)).toEqual(['Fare rules']);
 });
 
-test.each(['', 'no JSON', 'null'])('a text such as %j shows nothing', (text) => {
+test.each(['', 'no JSON', 'null'])('an invalid disclaimer such as %j shows nothing', (text) => {
   render(<Disclaimer disclaimer={text} />);
   expect(screen.queryByText(/./)).toBeNull();
 });
@@ -36,18 +36,18 @@ test.each(['', 'no JSON', 'null'])('a text such as %j shows nothing', (text) => 
 test.each([
   ['www.site.example/a', 'https://www.site.example/a'],
   ['http://site.example', 'http://site.example'],
-  // A partner's text could start any app.
+  // A link in a partner's text must not be able to open other apps.
   ['intent:x', undefined],
   ['Policy:No refund', undefined],
   ['1-888-555-0100', undefined],
-])('a press on %s opens %s', (url, opened) => {
+])('pressing the link %s opens %s', (url, opened) => {
   jest.mocked(openBrowserAsync).mockClear();
   render(<DisclaimerLink label="Go" url={url} />);
   fireEvent.press(screen.getByText('Go'));
   expect(jest.mocked(openBrowserAsync).mock.calls[0]?.[0]).toBe(opened);
 });
 
-test('a mailbox opens the mail app', () => {
+test('pressing an e-mail address opens the mail app', () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   render(<DisclaimerLink label="Write" url="Help@Site.example" />);
   fireEvent.press(screen.getByText('Write'));

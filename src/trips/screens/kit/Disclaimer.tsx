@@ -8,25 +8,25 @@ import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import type { ConfirmationTrip } from '../../../kit/tripsApp';
 import { DisclaimerLink } from './DisclaimerLink';
 
-/** What the text of a disclaimer holds as JSON. Its texts may have {{placeholders}}. */
+/** Content of a disclaimer, parsed from JSON. The texts may contain {{placeholders}}. */
 export type DisclaimerContent = {
   DisclaimerTitle?: string;
-  /** Begins the paragraph. */
+  /** Emphasised words at the start of the paragraph. */
   DisclaimerLegend?: string;
   DisclaimerDescription?: string;
   DisclaimerPoints?: string[];
-  /** Which placeholders are links, and to what. */
+  /** Placeholders that are links, with the name of each link's target. */
   DisclaimerMap?: Readonly<Record<string, string>>;
-  /** Those that are words with a look of their own. */
+  /** Placeholders that are words with their own style. */
   DisclaimerValues?: PlaceholderValue[];
 };
 
 export type DisclaimerProps = {
-  /** A resource text that holds a `DisclaimerContent`. */
+  /** Resource text with a `DisclaimerContent` as JSON. */
   disclaimer?: string;
   guid?: string;
   confirmationTrip?: ConfirmationTrip;
-  /** For the placeholders that stand for an amount. */
+  /** Amount in US dollars, for placeholders that show one. */
   usdAmount?: number;
   disclaimerStyles?: {
     text?: StyleProp<TextStyle>;
@@ -35,9 +35,9 @@ export type DisclaimerProps = {
     underlineLink?: boolean;
   };
   textStyle?: StyleProp<TextStyle>;
-  /** What a piece says in its place, where only the screen knows it. */
+  /** Values that only the screen knows, by the words of the text that they replace. */
   dynamicContentMap?: Readonly<Record<string, string | number | undefined>>;
-  /** Links that belong to the screen. */
+  /** Link targets that only the screen knows, by name. */
   urlMap?: Readonly<Record<string, string | undefined>>;
 };
 
@@ -47,7 +47,6 @@ type TextWithLinksProps = Omit<DisclaimerProps, 'disclaimer'> & {
   text?: string;
 };
 
-/** One paragraph, its links and emphasised words within the line. */
 function TextWithLinks({ content, legend, text, ...props }: TextWithLinksProps) {
   const styles = disclaimerStyles(useKitColors());
   const { disclaimerStyles: extra, textStyle, dynamicContentMap = {}, urlMap = {} } = props;
@@ -85,7 +84,7 @@ function TextWithLinks({ content, legend, text, ...props }: TextWithLinksProps) 
   );
 }
 
-/** A legal or explaining note: a heading, a paragraph, points. A text that cannot be read shows nothing. */
+/** Shows nothing if the text cannot be parsed. */
 export function Disclaimer({ disclaimer, ...props }: DisclaimerProps) {
   const styles = disclaimerStyles(useKitColors());
   const content = getParsedData<DisclaimerContent | null>(disclaimer, {}) ?? {};
@@ -115,7 +114,7 @@ const disclaimerStyles = kitThemed(({ Text }) =>
     emphasised: { fontSize: 10, fontWeight: '700', color: Text.Primary },
     highlighted: { fontSize: 10, fontWeight: '400', color: Text.Highlight },
     point: { flexDirection: 'row', gap: normalizeWidth(7), marginVertical: normalizeHeight(2) },
-    // It has a width of its own, whatever stands around the note.
+    // Sized by its text, so that it does not collapse in a parent without a width of its own.
     pointText: { flexShrink: 1 },
     bullet: {
       width: normalize(4),

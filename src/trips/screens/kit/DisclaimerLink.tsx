@@ -8,17 +8,16 @@ import { emailValidator, urlValidator } from './linkTargets';
 
 type DisclaimerLinkProps = {
   label?: string | number;
-  /** A page or a mailbox. What is neither, such as an amount, is a plain word of the text. */
+  /** Web page or e-mail address. Any other value, such as an amount, is rendered as plain text. */
   url?: string | number;
-  /** In place of the look that the target calls for. */
+  /** Replaces the default style of a link or plain text. */
   style?: StyleProp<TextStyle>;
   guid?: string;
-  /** Colour alone does not tell a link from the words around it. */
+  /** Colour alone does not distinguish a link from the text around it. */
   underlineLink?: boolean;
   haptics?: boolean;
 };
 
-/** A link inside a text. */
 export function DisclaimerLink({
   label,
   url,

@@ -23,18 +23,17 @@ type ModalScrollViewWrapperProps = Pick<
   | 'scrollEventThrottle'
 > & {
   children?: ReactNode;
-  /** Follows its content to the end whenever that changes its size. */
+  /** Scrolls to the end whenever the size of the content changes. */
   scrollToEnd?: boolean;
-  /** Both leave room below the content for the cart's bar. */
+  /** Leaves room below the content for the cart's bar, if `showCart` is set as well. */
   showCartInModal?: boolean;
   showCart?: boolean;
-  /** A press on what no control takes. */
+  /** Called for presses that no control handles. */
   onPress?: () => void;
-  /** Is handed the scroll view's reference once. */
+  /** Called once, with the ref of the scroll view. */
   setRef?: (scroll: RefObject<ScrollView | null>) => void;
 };
 
-/** What scrolls inside a sheet. */
 export function ModalScrollViewWrapper({
   children,
   scrollToEnd = false,
@@ -70,7 +69,7 @@ export function ModalScrollViewWrapper({
       onContentSizeChange={() => scrollToEnd && scroll.current?.scrollToEnd({ animated: true })}
     >
       {onPress ? (
-        // Not a control of its own: only a finger beside the others finds it.
+        // Not a control: only touches reach this area, not keyboards or screen readers.
         <Pressable accessible={false} tabIndex={-1} onPress={onPress}>
           {content}
         </Pressable>

@@ -18,7 +18,7 @@ type PickerSheetProps<Row> = {
   title: string;
   searchText?: string;
   placeholder: string;
-  /** Typing begins at once: there are no rows before it. */
+  /** Focuses the search field on opening, for lists that stay empty until the traveller types. */
   autoFocus?: boolean;
   onSearchTextChange: (id: string | undefined, text: string) => void;
   rows: readonly Row[];
@@ -26,15 +26,13 @@ type PickerSheetProps<Row> = {
   textOf: (row: Row) => string | undefined;
   isActive: (row: Row) => boolean;
   onSelect: (row: Row) => void;
-  /** In place of rows. */
   emptyText?: string;
   style?: StyleProp<ViewStyle>;
-  /** Begins the ids of the sheet ("-picker-modal" unless told), its input and its rows. */
+  /** Prefix for the test ids of the input, the rows and, unless `testID` is set, the sheet. */
   name: string;
   testID?: string;
 };
 
-/** Rows to choose one from, found by typing. */
 export function PickerSheet<Row>({ name, testID = `${name}-picker-modal`, ...props }: PickerSheetProps<Row>) {
   const styles = sheet(useKitColors());
   const input = useRef<TextInput>(null);
@@ -46,7 +44,7 @@ export function PickerSheet<Row>({ name, testID = `${name}-picker-modal`, ...pro
       isModalVisible={props.visible}
       closeModal={props.closeModal}
       hasBounce={false}
-      // Not on its way: the sheet below would take the focus back.
+      // Not earlier: while this sheet is opening, the one below would take the focus back.
       onModalShown={() => props.autoFocus && input.current?.focus()}
       headerTextStyle={styles.title}
       modalContentStyle={[styles.content, props.style, hasKeyboard && styles.overKeyboard]}

@@ -7,16 +7,16 @@ import { useKitColors } from '../../../kit/theme/look';
 
 type RadioProps = {
   selected?: boolean;
-  /** Only looks so: whether a press still counts is for the caller to say. */
+  /** Changes only the look. The caller decides whether a press still counts. */
   disabled?: boolean;
-  /** Without it the radio only shows what is chosen. */
+  /** If omitted, the radio only shows whether it is selected. */
   onSelect?: () => void;
-  /** What is chosen by it, where no text beside it is pressed as well. */
+  /** Names the option. Only needed if no text beside the radio can be pressed as well. */
   accessibilityLabel?: string;
   testID?: string;
 };
 
-/** One radio button in the brand's colour. For a whole group take `Choices`, which knows the arrow keys. */
+/** Single radio button in the brand's colour. For a group, use `Choices`, which supports the arrow keys. */
 export function Radio({
   selected = false,
   disabled,
@@ -57,7 +57,6 @@ export function Radio({
   );
 }
 
-/** A tick in the brand's colour, beside what is chosen or done. */
 export function TickMark({ size = 18, color }: { size?: number; color?: string }) {
   const { Primary } = useKitColors();
   return <Mark name="tick" size={normalize(size)} weight={2.5} color={color ?? Primary} />;

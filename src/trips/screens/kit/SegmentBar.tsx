@@ -9,15 +9,15 @@ import { Tabbar } from '../../shell/header/Tabbar';
 import { useTripsSelector } from '../../shell/store/hooks';
 
 type SegmentBarProps = {
-  /** A tab's id is its flight's place in the trip. Not every flight has a tab. */
+  /** The id of a tab is the position of its flight in the trip. Not every flight has a tab. */
   tabs: readonly { id: number; title: string }[];
   activeId: number;
   onPress: (id: number) => void;
-  /** Whether nothing is left to do for a flight. */
+  /** Returns whether nothing is left to do for a flight. */
   isDone?: (id: number) => boolean;
 };
 
-/** The same way can be flown twice: the day then tells which flight it is. */
+/** Returns the tabs with distinct titles: if two flights have the same route, their titles include the date. */
 function useFlightNames(tabs: SegmentBarProps['tabs']) {
   const flights = getFlights(useTripsSelector(getConfirmationSelector));
   return tabs.map(({ id, title }) => {
@@ -31,11 +31,11 @@ function useFlightNames(tabs: SegmentBarProps['tabs']) {
   });
 }
 
-/** When the bar first shows, the tabs around it have to come to rest. */
+/** Delay before the first scroll, in ms, until the layout around the bar has settled. */
 const FIRST_SCROLL_AFTER_MS = 1000;
 const EDGE = normalizeWidth(16);
 
-/** The flights of a trip. The one in front is kept in sight. */
+/** Tabs for the flights of a trip. */
 export function SegmentBar({ tabs, activeId, onPress, isDone }: SegmentBarProps) {
   const bar = useRef<ScrollView>(null);
   const offsets = useRef<number[]>([]).current;
@@ -72,7 +72,7 @@ export function SegmentBar({ tabs, activeId, onPress, isDone }: SegmentBarProps)
 
 const styles = StyleSheet.create({ tabs: { paddingHorizontal: EDGE } });
 
-/** The bar above what scrolls below it. Without a flight there is none. */
+/** `SegmentBar` with a shadow over the content that scrolls below it. */
 export function SegmentStrip(props: SegmentBarProps) {
   const { strip } = sheet(useKitColors());
   if (!props.tabs.length) return null;

@@ -14,7 +14,7 @@ const text =
     return <ResponsiveText style={styles[look]}>{children}</ResponsiveText>;
   };
 
-/** From one point to another, beside what happens there and how long it takes. */
+/** Vertical line from one point to another, with texts beside it about each end and what lies between. */
 export const VerticalTimeline = Object.assign(
   ({ children }: Part) => (
     <View style={styles.timeline}>

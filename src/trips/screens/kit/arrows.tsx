@@ -4,7 +4,6 @@ import { useKitColors } from '../../../kit/theme/look';
 
 type ArrowProps = { height?: number; width?: number; color?: string; testID?: string };
 
-/** An arrow in the brand's colour, unless it is given another. */
 const arrow = (path: string, standardId?: string) => {
   const Drawing = lines(path, '#006EE3');
   return ({ height = 13, width = 13, color, testID = standardId }: ArrowProps) => {

@@ -15,6 +15,6 @@ const bags: Readonly<Record<string, { path: string; testID: string }>> = {
   },
 };
 
-/** The outline of a kind of bag, on a square of 24 units. */
+/** Returns the outline of a kind of bag, in a square of 24 units. */
 export const bagDrawing = (type: string) =>
   bags[type] ?? (type.includes(BaggageType.CHECKED_BAG) ? bags[BaggageType.CHECKED_BAG] : undefined);

@@ -7,11 +7,10 @@ type Settings = {
   height?: number;
   width?: number;
   testID?: string;
-  /** What the second brand draws instead. */
+  /** Path for the second brand, if it differs. */
   second?: string;
 };
 
-/** A drawing in each brand's own colour and weight. */
 export function brandIcon(path: string, { second = path, ...standard }: Settings = {}) {
   const Main = lines(path, '#006EE3', 1.5);
   const Second = lines(second, '#08418E', 2);

@@ -3,7 +3,7 @@ import { createPDF } from './createPDF';
 
 jest.mock('../../../platform/sharePdf');
 
-test('a double tap opens one share sheet, and the next tap another', async () => {
+test('a double tap opens only one share sheet, and the next tap opens another', async () => {
   const sheets: ((address: string) => void)[] = [];
   jest.mocked(sharePdf).mockImplementation(() => new Promise((close) => sheets.push(close)));
   const taps = [createPDF('QQ==', 'a/8.pdf'), createPDF('QQ==', 'a/8.pdf')];

@@ -3,7 +3,7 @@ import type { InvoiceFile } from '../../services/invoice/invoiceActions';
 import { createPDF } from './createPDF';
 import type { ShowSnackbar } from './snackbar/withSnackbarWrapper';
 
-/** Hands the receipt to the phone's share sheet. */
+/** Opens the phone's share sheet with the receipt, or shows a notice if that fails. */
 export async function downloadInvoice(invoice: InvoiceFile | undefined, showSnackbar: ShowSnackbar) {
   if (await createPDF(invoice?.fileContent, invoice?.fileName)) return;
   const { DownloadInvoiceFailed } = globalThis.iLn.SelfServeResources;

@@ -4,8 +4,7 @@ const EMAIL =
 const USER = '[-;:&=+$,\\w]+@';
 const URL = new RegExp(`(?:[A-Za-z]{3,9}:(?:\\/\\/)?(?:${USER})?|www.|${USER})[A-Za-z\\d.-]`);
 
-/** Whether a disclaimer's target is a mailbox. */
 export const emailValidator = (value: unknown) => String(value).toLowerCase().match(EMAIL);
 
-/** Whether it looks like a web page. A mailbox does as well, so ask for that first. */
+/** E-mail addresses match as well, so call `emailValidator` first. */
 export const urlValidator = (value: unknown) => String(value).match(URL);

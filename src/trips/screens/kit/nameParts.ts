@@ -4,11 +4,11 @@ import type { TravellerEntry } from '../../domain/travellers/passengerLists';
 
 type NameParts = { firstName: string; middleName: string; lastName: string };
 
-/** A person's name as one reads it, whatever capitals the service gave it: "Mary-Jane O'Neil". */
+/** Joins the parts of a person's name and corrects their capitals, as in "Mary-Jane O'Neil". */
 export const writeName = (...parts: (string | null | undefined)[]): string =>
   toCamelCase(removeExtraSpace(parts.filter(Boolean).join(' ')));
 
-/** The words of a room's guest as first, middle and last name; what is beyond the third word is left out. */
+/** Splits the name of a hotel guest into first, middle and last name. Ignores any words after the third. */
 function partsOfGuest(name = ''): Partial<NameParts> {
   const words = removeExtraSpace(name).split(' ').filter(Boolean);
   const [firstName, second, third] = words;
@@ -17,7 +17,6 @@ function partsOfGuest(name = ''): Partial<NameParts> {
     : { firstName, lastName: second };
 }
 
-/** A traveller's name, or that of a room's guest, part by part. */
 export function getNameParts(person: TravellerEntry, placeholder = ''): NameParts {
   const guest = partsOfGuest(person.roomGuestName);
   const part = (name: keyof NameParts) => writeName(person[name] || guest[name]) || placeholder;

@@ -7,7 +7,6 @@ const Person = shape(
   'M12 3a4.2 4.2 0 1 1 0 8.4a4.2 4.2 0 0 1 0-8.4M4 21c0-4.7 3.4-7.6 8-7.6s8 2.9 8 7.6Z',
   '#6C757D',
 );
-/** People on board. */
 export const PersonIcon = ({ height = 12, width = 12, ...rest }: IconProps) => (
   <Person height={normalize(height)} width={normalize(width)} {...rest} />
 );

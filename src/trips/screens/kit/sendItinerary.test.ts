@@ -2,15 +2,15 @@ import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
 import { settled } from '../../../../test/waiting';
 import { EmailItinerarySaga } from '../../services/emails/emailEffects';
 import { EmailItineraryReducer } from '../../services/emails/emailReducers';
-import { noteBooking } from '../../services/frame/bookingInFront';
+import { setOpenedBooking } from '../../services/frame/bookingInFront';
 import { sendItinerary } from './sendItinerary';
 
-test('a late answer leaves the sheet of the next booking open', async () => {
+test('a late response does not close the sheet of the next booking', async () => {
   const answers: ((answer: TripsAnswer) => void)[] = [];
   startTrips({}, [EmailItinerarySaga], () => new Promise((answer) => answers.push(answer)));
   const closed: string[] = [];
   for (const guid of ['A', 'B']) {
-    noteBooking(guid);
+    setOpenedBooking(guid);
     const addresses = ['ana@mail.example'];
     sendItinerary({ guid, addresses, event: 'SEND', onAnswered: () => closed.push(guid) });
     await settled();
@@ -20,14 +20,14 @@ test('a late answer leaves the sheet of the next booking open', async () => {
   expect(closed).toEqual(['B']);
 });
 
-test('a second press sends nothing while the first one runs; another address or booking does not wait', async () => {
+test('a double tap sends one itinerary, while another address or booking does not have to wait', async () => {
   const { requests } = startTrips(
     { EmailItineraryReducer },
     [EmailItinerarySaga],
     () => new Promise(() => {}),
   );
   for (const [guid = '', name] of ['A ana', 'A ana', 'A sam', 'B sam'].map((mail) => mail.split(' '))) {
-    noteBooking(guid);
+    setOpenedBooking(guid);
     sendItinerary({ guid, addresses: [`${name}@mail.example`], event: 'SEND', onAnswered: () => {} });
     await settled();
   }
@@ -45,7 +45,7 @@ test.each<[TripsAnswer, boolean]>([
   [[200, { Message: 'Email sent', Errors: [] }], true],
 ])('the sheet stays open for another try unless the e-mail was sent: %j', async (answer, isSent) => {
   startTrips({}, [EmailItinerarySaga], () => answer);
-  noteBooking('A');
+  setOpenedBooking('A');
   const showFeedback = jest.fn();
   const onAnswered = jest.fn();
   sendItinerary({ guid: 'A', addresses: ['ana@mail.example'], event: 'SEND', showFeedback, onAnswered });

@@ -1,12 +1,12 @@
-import { notePerson } from '../../../common/person';
+import { rememberPerson } from '../../../common/person';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { ConfirmIcon, FailureIcon } from '../../domain/icons/feedbackIcons';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { sendEmailItinerary } from '../../services/emails/emailActions';
 import { isItineraryOnItsWay } from '../../services/emails/sendingOnce';
 import { answerMessage } from '../../services/frame/answerMessage';
-import { isStillInFront } from '../../services/frame/bookingInFront';
-import { namingBooking } from '../../services/openBooking/namingBooking';
+import { rememberOpenedBooking } from '../../services/frame/bookingInFront';
+import { rememberBookingNumber } from '../../services/openBooking/rememberBookingNumber';
 import type { SnackbarOptions } from './snackbar/SnackbarWrapper';
 
 const ICON = { height: 28, width: 28 };
@@ -26,24 +26,23 @@ type Sending = {
   guid?: string;
   portalId?: number;
   addresses?: string[];
-  /** What the press is called in the events. */
+  /** Name of the press in analytics. */
   event: string;
-  /** `isOpen`: the sheet stays for another try, and covers whatever stands below it. */
+  /** `isOpen` is true if the sheet stays open for another try. It then covers notices on the page below. */
   showFeedback?: (feedback: SnackbarOptions, isOpen?: boolean) => void;
-  /** The service has answered: the sheet can go. It stays for another try when the call itself failed. */
+  /** Called when the service has answered, so that the sheet can close. Not called if the request itself failed. */
   onAnswered: () => void;
 };
 
-/** Sends a booking's itinerary to the addresses that the traveller chose. */
 export function sendItinerary({ guid, portalId, addresses = [], event, ...then }: Sending): void {
-  // A second press on the button sends nothing more.
+  // A second press does not send the same e-mail again.
   if (isItineraryOnItsWay(guid, addresses)) return;
   const request = { BookingGuid: guid, PortalId: portalId, EmailIds: addresses };
   logEvent(event, { ...request, guid }, { EmailIds: addresses });
   if (!guid || !addresses.length) return;
-  const isInFront = isStillInFront();
-  const isSamePerson = notePerson();
-  const named = namingBooking();
+  const isInFront = rememberOpenedBooking();
+  const isSamePerson = rememberPerson();
+  const named = rememberBookingNumber();
   dispatchTrips(
     sendEmailItinerary(request, (result) => {
       if (!isSamePerson()) return;
@@ -51,7 +50,7 @@ export function sendItinerary({ guid, portalId, addresses = [], event, ...then }
       const feedback = getEmailItineraryFeedback(addresses, result.response, message);
       const isOpen = (result.statusCode !== 200 || message !== '') && isInFront();
       then.showFeedback?.({ ...feedback, text: named(feedback.text) }, isOpen);
-      // Another booking's sheet would close, as if its itinerary had been sent.
+      // If another booking is open by now, its sheet must not close as if its itinerary had been sent.
       if (!isOpen && isInFront()) then.onAnswered();
     }),
   );

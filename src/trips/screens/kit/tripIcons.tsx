@@ -21,7 +21,6 @@ export const BoardingPassIcon = brandIcon(
   'M3 6H21V10A2 2 0 0 0 21 14V18H3V14A2 2 0 0 0 3 10ZM15 6V8M15 11V13M15 16V18M6.5 12H11.5',
   { height: 24, width: 24, testID: 'boarding-pass-icon' },
 );
-/** Of the agency's help on the way. */
 export const HEADSET =
   'M4 14V12A8 8 0 0 1 20 12V14M4 13H7V18H4ZM17 13H20V18H17ZM18.5 18C18.5 20 16.5 21 13 21';
 export const TravelAssistClassicIcon = brandIcon(HEADSET, { height: 25, width: 23 });
@@ -33,7 +32,7 @@ export const LoungeIcon = brandIcon('M6 11V6H18V11M4 11H6V15H18V11H20V18H4ZM6 18
 
 const Next = lines('M8 4L16 12L8 20', '#006EE3', 3);
 
-/** Points on to where a press leads. */
+/** Arrow for an entry that opens another page or sheet. */
 export function NextIcon({ height = 13, width = 8, strokeColor }: Size & { strokeColor?: string }) {
   const { Primary } = useKitColors();
   return (
@@ -41,7 +40,7 @@ export function NextIcon({ height = 13, width = 8, strokeColor }: Size & { strok
   );
 }
 
-/** An i in a ring. */
+/** Letter "i" in a circle. */
 export const INFO = 'M12 3A9 9 0 1 0 12 21A9 9 0 1 0 12 3M12 11V16.5M12 7.5V7.6';
 const InfoOutline = lines(INFO, '#51555E', 1.75);
 

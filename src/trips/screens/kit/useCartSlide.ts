@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Animated, Platform } from 'react-native';
 import { normalizeHeight } from '../../../common/normalize';
 
-/** How high a cart's bar is, and how far it slides to be out of sight. */
+/** Height of the cart's bar, and the distance that the bar slides to disappear. */
 export const CART_HEIGHT = normalizeHeight(110);
 export const CART_OUT_TRANSLATE_Y = CART_HEIGHT;
 export const CART_IN_ANIMATION_DURATION = 300;
@@ -11,7 +11,7 @@ export const CART_OUT_ANIMATION_DURATION = 300;
 export type CartSlide = {
   offset: Animated.Value;
   slideIn: () => void;
-  /** What follows does so once the bar is out of sight, not when it is called back on its way. */
+  /** `then` is called once the bar is hidden, but not if the bar is shown again during the animation. */
   slideOut: (then?: () => void) => void;
 };
 
@@ -28,6 +28,6 @@ function createSlide(outside: number): CartSlide {
   };
 }
 
-/** The way of a cart's bar into the screen and out of it. It begins outside. */
+/** The bar starts hidden. */
 export const useCartSlide = (outside = CART_OUT_TRANSLATE_Y): CartSlide =>
   useState(() => createSlide(outside))[0];

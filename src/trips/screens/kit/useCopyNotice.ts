@@ -3,7 +3,6 @@ import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { copyText } from '../../../platform/clipboard';
 import type { ShowSnackbar } from './snackbar/withSnackbarWrapper';
 
-/** Copies a text and says so in a light notice. */
 export function useCopyNotice(showSnackbar?: ShowSnackbar): (text?: string | number | null) => void {
   const styles = sheet(useKitColors());
   return (text) => {

@@ -5,7 +5,7 @@ import { Fallback } from '../../../kit/pictures/Fallback';
 
 type ListFailureProps = { isOfLaterPage?: boolean; onRetry?: () => void };
 
-/** Stands beside the trips that are there when others, or newer ones, did not come. */
+/** Shown next to the trips that are already loaded, if newer or further ones could not be loaded. */
 export function ListFailure({ isOfLaterPage, onRetry }: ListFailureProps) {
   const { MoreTripsFailed, TripsNotRefreshed, DefaultFallbackReload } = globalThis.iLn.SelfServeResources;
   const text = isOfLaterPage ? MoreTripsFailed : TripsNotRefreshed;

@@ -19,11 +19,11 @@ import { setActiveTripListingTabId } from '../../shell/global/globalActions';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { getUserSelector } from '../../shell/user/userSelectors';
 import type { OpenBooking } from './card/cardActions';
-import { KindOfTrips } from './KindOfTrips';
 import { type ListKind, listKinds } from './listKinds';
+import { TripListOfKind } from './TripListOfKind';
 import { UserLoggedOut } from './UserLoggedOut';
 
-/** The page that more than half of the screen shows. */
+/** Returns the index of the page that fills more than half of the screen. */
 export function getIndexBasedOnRange(offset: number): number {
   const { width } = Dimensions.get('window');
   if (!(offset > width / 2)) return 0;
@@ -33,7 +33,7 @@ export function getIndexBasedOnRange(offset: number): number {
 const countOf = ({ selectors, type }: ListKind) =>
   getTripsFromData({ data: selectors().trips(tripsState()), type }).length;
 
-function followSwipe(from: ListKind | undefined, to: ListKind): void {
+function selectSwipedList(from: ListKind | undefined, to: ListKind): void {
   const swipe = {
     from: from?.id,
     to: to.id,
@@ -44,7 +44,7 @@ function followSwipe(from: ListKind | undefined, to: ListKind): void {
   dispatchTrips(setActiveTripListingTabId(to.id));
 }
 
-/** Whether a finger moves from one list to the next. In a browser, too, unless nobody may. */
+/** True unless the settings forbid it on this platform. */
 function canSwipe(): boolean {
   const { EnableTripsListingScroll } = globalThis.torvikSetting?.ServiceModeConfigurationSettings ?? {};
   const allowed = getParsedData<Readonly<Record<string, boolean | undefined>> | null>(
@@ -54,7 +54,7 @@ function canSwipe(): boolean {
   return allowed?.[Platform.OS] ?? true;
 }
 
-/** The lists side by side. The tabs in the header and a swipe move between them. */
+/** Shows the lists side by side. The tabs in the header and swipes move between them. */
 export function AllBookingsTabViewV2({ onViewBooking }: { onViewBooking: OpenBooking }) {
   const isSignedIn = Boolean(useTripsSelector(getUserSelector));
   const activeId = useTripsSelector(getActiveTripListingTabIdSelector);
@@ -64,7 +64,7 @@ export function AllBookingsTabViewV2({ onViewBooking }: { onViewBooking: OpenBoo
   );
   const { width } = useWindowDimensions();
   const scroll = useRef<ScrollView>(null);
-  /** The list that a finger has reached by itself. The pages settle there without help. */
+  /** List that the traveller has swiped to. A swipe ends on its page without extra scrolling. */
   const swipedTo = useRef<string>(undefined);
 
   const settle = () => scroll.current?.scrollTo({ x: place * width, animated: false });
@@ -78,7 +78,7 @@ export function AllBookingsTabViewV2({ onViewBooking }: { onViewBooking: OpenBoo
     const reached = listKinds[getIndexBasedOnRange(nativeEvent.contentOffset.x)];
     if (!reached || reached.id === activeId) return;
     swipedTo.current = reached.id;
-    followSwipe(listKinds[place], reached);
+    selectSwipedList(listKinds[place], reached);
   };
 
   if (!isSignedIn) return <UserLoggedOut />;
@@ -100,12 +100,12 @@ export function AllBookingsTabViewV2({ onViewBooking }: { onViewBooking: OpenBoo
     >
       {listKinds.map((kind) => (
         <View key={kind.id} style={[styles.full, { width }]}>
-          <KindOfTrips kind={kind} onViewBooking={onViewBooking} isPage />
+          <TripListOfKind kind={kind} onViewBooking={onViewBooking} isPage />
         </View>
       ))}
     </ScrollView>
   );
 }
 
-/** As high as the screen has room: each list scrolls by itself. */
+/** As high as the screen, because each list scrolls by itself. */
 const styles = StyleSheet.create({ full: { height: '100%' } });

@@ -9,11 +9,11 @@ import { Tabbar, TabbarType } from '../../shell/header/Tabbar';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { getUserSelector } from '../../shell/user/userSelectors';
 import type { OpenBooking } from './card/cardActions';
-import { KindOfTrips } from './KindOfTrips';
 import { listKinds } from './listKinds';
+import { TripListOfKind } from './TripListOfKind';
 import { UserLoggedOut } from './UserLoggedOut';
 
-/** The lists under tabs, one at a time. */
+/** Shows the lists under tabs, one list at a time. */
 export function AllBookingsTabView({ onViewBooking }: { onViewBooking: OpenBooking }) {
   const isSignedIn = Boolean(useTripsSelector(getUserSelector));
   const [active, setActive] = useState(listKinds[0]!);
@@ -39,7 +39,7 @@ export function AllBookingsTabView({ onViewBooking }: { onViewBooking: OpenBooki
         />
       </View>
       {isSignedIn ? (
-        <KindOfTrips key={active.id} kind={active} onViewBooking={onViewBooking} />
+        <TripListOfKind key={active.id} kind={active} onViewBooking={onViewBooking} />
       ) : (
         <UserLoggedOut />
       )}

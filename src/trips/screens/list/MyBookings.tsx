@@ -3,7 +3,6 @@ import type { OpenBooking } from './card/cardActions';
 import { AllBookingsTabViewV2 } from './ListsSideBySide';
 import { AllBookingsTabView } from './ListsUnderTabs';
 
-/** The lists of trips: one at a time under tabs, or side by side under those of the header. */
 export function MyBookings({ onViewBooking }: { onViewBooking: OpenBooking }) {
   const isSideBySide =
     globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableTripsListingEnhancementV2;

@@ -15,12 +15,12 @@ import { getUserSelector } from '../../shell/user/userSelectors';
 import type { OpenBooking } from './card/cardActions';
 import type { ListType } from './card/cardState';
 import { TripListCardV2, TripListCardV3 } from './card/TripListCard';
-import { createKeptPlace, KeptPlace, KeptRow } from './keptPlace';
 import { ListFailure } from './ListFailure';
 import { isOtherRegion, regionOf, showsOtherPortals } from './regions';
+import { createScrollRestorer, MeasuredRow, ScrollRestorerContext } from './scrollRestorer';
 
 declare global {
-  /** Whether the lists show a trip that is still to come. */
+  /** Whether the lists contain an upcoming trip. Read by the host. */
   var upcomingBookingsPresent: boolean | undefined;
 }
 
@@ -29,12 +29,11 @@ type TripListProps = {
   type: ListType;
   loader?: boolean;
   refreshing?: boolean;
-  /** A later page is on its way. */
   paginating?: boolean;
   error?: unknown;
-  /** What was asked for last: the next trips, and not the list anew. */
+  /** The last request was for a further page, not for a reload of the list. */
   isLaterPage?: boolean;
-  /** Stands in place of an empty list. */
+  /** Shown instead of an empty list. */
   fallbackText?: string;
   failureText?: string;
   airportTaxiEnabled?: boolean;
@@ -45,7 +44,7 @@ type TripListProps = {
   testID?: string;
 };
 
-/** The trips of one country's site; the first section needs no title. */
+/** Trips that were booked on one country's site. The first section needs no title. */
 type Section = { region?: string; data: readonly TripListItem[] };
 
 const none: readonly TripListItem[] = [];
@@ -73,8 +72,10 @@ function RegionTitle({ region = '' }: Section) {
   );
 }
 
-/** What stands in place of the trips, if anything does. Those that are there stay whatever fails. */
-function insteadOf(
+/**
+ * Returns what to show instead of the trips, if anything. Trips that are already loaded stay visible after a failure.
+ */
+function drawPlaceholder(
   { loader, refreshing, error, ...props }: TripListProps,
   isSignedIn: boolean,
   hasTrips: boolean,
@@ -105,7 +106,7 @@ function SectionedTrips({ sections, ...props }: TripListProps & { sections: read
   const Card = globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableTripsListingEnhancementV2
     ? TripListCardV3
     : TripListCardV2;
-  const [place] = useState(createKeptPlace);
+  const [place] = useState(createScrollRestorer);
   const openTrip = useCallback<OpenBooking>(
     (guid, payload) => {
       place.keep(guid);
@@ -123,23 +124,23 @@ function SectionedTrips({ sections, ...props }: TripListProps & { sections: read
     [Card, type, airportTaxiEnabled, openTrip, styles],
   );
 
-  // A list that was loaded anew has its first page only, and the place to come back to may be further down.
+  // A reloaded list contains only its first page, but the trip to scroll back to may be further down.
   const count = sections.reduce((sum, { data }) => sum + data.length, 0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page
   useEffect(() => {
     if (count && count < place.rows()) props.onFetchNextPage?.();
   }, [count]);
 
-  const instead = insteadOf(props, isSignedIn, count > 0);
+  const instead = drawPlaceholder(props, isSignedIn, count > 0);
   if (instead) return <View style={styles.middle}>{instead}</View>;
   const failure = props.error ? (
     <ListFailure isOfLaterPage={props.isLaterPage} onRetry={props.onReload} />
   ) : null;
   return (
-    <KeptPlace value={place}>
+    <ScrollRestorerContext value={place}>
       <SectionList<TripListItem, Section>
         ref={place.ref}
-        CellRendererComponent={KeptRow}
+        CellRendererComponent={MeasuredRow}
         onScroll={place.onScroll}
         sections={sections}
         keyExtractor={getTransactionGuidFromTrip}
@@ -149,7 +150,7 @@ function SectionedTrips({ sections, ...props }: TripListProps & { sections: read
         }
         stickySectionHeadersEnabled={false}
         ListEmptyComponent={<Notice text={refreshing ? texts().FetchingLatestTrips : props.fallbackText} />}
-        // Each stands where the traveller looks: he pulls the list at its top, and scrolls on at its end.
+        // A failure appears where the traveller is looking: at the top after a refresh, at the end after loading more.
         ListHeaderComponent={props.isLaterPage ? null : failure}
         ListFooterComponent={
           <View style={styles.foot}>
@@ -157,7 +158,8 @@ function SectionedTrips({ sections, ...props }: TripListProps & { sections: read
             {props.isLaterPage && failure}
           </View>
         }
-        // A card draws much: a few at a time, and no more than a flick may reach. Head and end of a section count, too.
+        // Cards are expensive to render, so render a few at a time, and no more than a flick can reach. The header and
+        // footer of a section count as rows.
         initialNumToRender={Math.max(7, place.rows() + 2 * sections.length)}
         maxToRenderPerBatch={2}
         windowSize={7}
@@ -182,7 +184,7 @@ function SectionedTrips({ sections, ...props }: TripListProps & { sections: read
         contentContainerStyle={styles.content}
         testID={testID}
       />
-    </KeptPlace>
+    </ScrollRestorerContext>
   );
 }
 
@@ -191,7 +193,7 @@ export function TripList({ list = none, ...props }: TripListProps) {
   return <SectionedTrips {...props} sections={sections} />;
 }
 
-/** The same with the trips of the agency's other sites apart, below a title of their own. */
+/** Like `TripList`, but with the trips from the agency's other sites in a separate section with a title. */
 export function TripListV2({ list = none, ...props }: TripListProps) {
   const isUpcoming = props.type === TripType.UPCOMING;
   const sections = useMemo(() => {
@@ -204,7 +206,7 @@ export function TripListV2({ list = none, ...props }: TripListProps) {
     );
   }, [list, isUpcoming]);
 
-  // Lists of other kinds lie beside it, and would tell the host of theirs.
+  // The other lists are mounted as well and must not overwrite this value.
   useEffect(() => {
     if (isUpcoming) globalThis.upcomingBookingsPresent = list.length > 0;
   });

@@ -36,7 +36,7 @@ beforeEach(async () => {
 
 const loadsOf = (call: string) => services.callsOf(call).length;
 const link = (row: number) => act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(row) }));
-/** Until the booking shows, and as long as it would take to be loaded again. */
+/** Waits until the booking is shown, and then long enough to notice a second load. */
 const isOpen = async (row: number) => {
   await until(() => opened.at(-1) === guidOf(row));
   await pause(1000);
@@ -46,7 +46,7 @@ const goBack = async () => {
   await pause();
 };
 
-test('each link opens its booking once, also while an earlier one led to the same screen', async () => {
+test('each deep link opens its booking once, even when an earlier one led to the same screen', async () => {
   await start();
   link(8);
   await isOpen(8);
@@ -58,7 +58,7 @@ test('each link opens its booking once, also while an earlier one led to the sam
   expect(loadsOf('GetBookingFromGuid')).toBe(2);
 });
 
-test('a link that comes while nobody is signed in is followed after signing in', async () => {
+test('a deep link received while signed out is followed after sign-in', async () => {
   await start();
   act(() => setUserDetails(null));
   link(4);
@@ -67,7 +67,7 @@ test('a link that comes while nobody is signed in is followed after signing in',
   expect(loadsOf('GetBookingFromGuid')).toBe(0);
   expect(opened).toEqual([]);
 
-  // The host shows that it looks who is there, and the screens begin anew.
+  // The host checks who is signed in, which mounts the screens again.
   act(() => setSelfServeUserLoader(true));
   await pause();
   act(() => setUserDetails(samsProfile));
@@ -75,7 +75,7 @@ test('a link that comes while nobody is signed in is followed after signing in',
   expect(loadsOf('GetBookingFromGuid')).toBe(1);
 });
 
-test('a booking that is on its way is not loaded again', async () => {
+test('a booking that is already loading is not requested again', async () => {
   await start();
   services.options.meanwhile = ({ path }) =>
     path.endsWith('GetBookingFromGuid') ? new Promise(() => {}) : undefined;
@@ -88,7 +88,7 @@ test('a booking that is on its way is not loaded again', async () => {
   expect(loadsOf('GetBookingFromGuid')).toBe(1);
 });
 
-test('a booking that could not be loaded is tried again when it is opened again', async () => {
+test('a booking that failed to load is requested again when it is reopened', async () => {
   await start();
   const open = async () => {
     opened.length = 0;
@@ -100,11 +100,11 @@ test('a booking that could not be loaded is tried again when it is opened again'
   await open();
   services.options.cases = '';
   for (let turn = 0; turn < 2; turn++) await open();
-  // Once it is there it stays.
+  // Once the booking is loaded, it is not requested again.
   expect(loadsOf('GetDetails')).toBe(2);
 });
 
-test('the lists are asked for once for each person', async () => {
+test('the trip lists are loaded once for each traveller', async () => {
   await start();
   const before = loadsOf('Trips/Upcoming');
   act(() => setUserDetails({ ...samsProfile, FirstName: 'Samuel' }));
@@ -115,7 +115,7 @@ test('the lists are asked for once for each person', async () => {
   expect(loadsOf('Trips/Upcoming')).toBe(before + 1);
 });
 
-test('whose session has ended is told so and asked to sign in, and not to try again', async () => {
+test('an expired session shows a message and a sign-in button, not a retry', async () => {
   await start();
   services.options.cases = 'expired';
   act(() => callTrips());
@@ -123,7 +123,7 @@ test('whose session has ended is told so and asked to sign in, and not to try ag
   expect(await screen.findByText(ended)).toBeTruthy();
   expect(screen.getByText(/last change may not have been saved/)).toBeTruthy();
   expect(screen.getByTestId('sign-in-button')).toBeTruthy();
-  // The host looks after it, too.
+  // The host notices the ended session as well.
   act(() => setUserDetails());
   expect(screen.getByText(ended)).toBeTruthy();
 
@@ -134,7 +134,7 @@ test('whose session has ended is told so and asked to sign in, and not to try ag
   expect(screen.queryByText(ended)).toBeNull();
 });
 
-test('the introduction shows until it has been closed once on the device', async () => {
+test('the introduction is shown until it has been closed once on the device', async () => {
   await deviceStore.removeItem('modal_shown');
   await start();
   act(() => void dispatchTrips(setIsSelfServe(true)));
@@ -144,7 +144,7 @@ test('the introduction shows until it has been closed once on the device', async
   expect(await deviceStore.getItem('modal_shown')).toMatch(/_7"$/);
 });
 
-test('the introduction follows the language, and goes while the host shows another screen', async () => {
+test('the introduction follows the language and hides while the host shows another screen', async () => {
   await deviceStore.removeItem('modal_shown');
   await start();
   act(() => void dispatchTrips(setIsSelfServe(true)));
@@ -160,7 +160,7 @@ test('the introduction follows the language, and goes while the host shows anoth
   expect(await screen.findByTestId('splash-skip')).toBeTruthy();
 });
 
-test('whoever comes for a booking sees the introduction when he is back at the list', async () => {
+test('a traveller who arrives by deep link sees the introduction after returning to the list', async () => {
   await deviceStore.removeItem('modal_shown');
   await start();
   act(() => void dispatchTrips(setIsSelfServe(true)));

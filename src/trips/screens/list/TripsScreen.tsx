@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDepartures } from '../../../common/person';
+import { useSignOutCount } from '../../../common/person';
 import { LoadingScreen } from '../../../kit/pictures/LoadingScreen';
 import { useKitColors } from '../../../kit/theme/look';
 import { getIsRoutingInProgress } from '../../domain/state/tripsSelectors';
@@ -16,27 +16,27 @@ import { SplashScreenModal } from './SplashScreenModal';
 import { usePendingBooking } from './usePendingBooking';
 import { useSplashScreen } from './useSplashScreen';
 
-/** Apart from the lists, which need not be drawn anew whenever another screen comes to the front. */
+/** Separate component, so that the lists do not re-render whenever another screen becomes active. */
 function PendingBooking({ open }: { open: OpenBooking }) {
   usePendingBooking(open);
   return null;
 }
 
-/** Apart for the same reason. */
+/** Separate component for the same reason as `PendingBooking`. */
 const Introduction = () => <SplashScreenModal {...useSplashScreen()} />;
 
-/** The lists as they are would fail again. */
+/** Clears the lists before loading them, because their current data would fail to render again. */
 function reload(): void {
   resetAllTrips();
   callTrips();
 }
 
-/** The page of the Trips tab: the traveller's bookings. It stays while one of them is open above it. */
+/** Stays mounted while a booking is open above it. */
 export function TripsScreen() {
   const { Background } = useKitColors();
   const navigation = useNavigation();
   const isSignedIn = Boolean(useTripsSelector(getUserSelector));
-  const departures = useDepartures();
+  const departures = useSignOutCount();
   const isRouting = useTripsSelector(getIsRoutingInProgress);
   const site = tripsSite();
 

@@ -38,11 +38,11 @@ function AlertRow({ styles, size, raised, ...props }: RowProps) {
 
 type UpcomingTripAlertProps = AlertProps &
   Partial<Pick<TripAlertData, 'action' | 'showAlertAction'>> & {
-    /** Where it is left out, what the strip stands in takes the presses. */
+    /** If omitted, the element around the strip receives the presses. */
     onAlertPress?: () => void;
   };
 
-/** The one thing that most needs the traveller's attention, across the head of a trip's card. */
+/** Strip at the top of a trip's card with the most important alert. */
 export function UpcomingTripAlert({ showAlert, onAlertPress, ...props }: UpcomingTripAlertProps) {
   if (!showAlert) return null;
   const { action = 'NONE', showAlertAction } = props;
@@ -70,7 +70,7 @@ export function UpcomingTripAlert({ showAlert, onAlertPress, ...props }: Upcomin
   );
 }
 
-/** The same as a chip. The card around it takes every press. */
+/** Like `UpcomingTripAlert`, but as a chip. The card around it receives all presses. */
 export function UpcomingTripAlertV3({ showAlert, ...props }: AlertProps) {
   if (!showAlert) return null;
   const styles = tripAlertV3Styles();

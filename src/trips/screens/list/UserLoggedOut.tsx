@@ -11,7 +11,7 @@ import { useTripsSelector } from '../../shell/store/hooks';
 import { getUser } from '../../shell/user/userActions';
 import { getHasSessionEndedSelector, getIsUserUnknownSelector } from '../../shell/user/userSelectors';
 
-/** A suitcase that waits. */
+/** Drawing of a suitcase. */
 const Illustration = () => (
   <Svg width={normalizeWidth(150)} height={normalizeHeight(89)} viewBox="0 0 150 89" fill="none" aria-hidden>
     <Path d="M8 80H142" stroke="#A6B2CC" strokeWidth={2} strokeLinecap="round" />
@@ -29,7 +29,7 @@ const Illustration = () => (
   </Svg>
 );
 
-/** In place of the lists while nobody is signed in, as far as is known. */
+/** Shown instead of the lists if no traveller is signed in, or if the app could not find out. */
 export function UserLoggedOut() {
   const styles = sheet(useKitColors());
   const { SignInCreateAccount, SignIn, UserNotFoundOut, LastChangeInDoubt } =

@@ -15,22 +15,23 @@ import { showsOtherPortals } from './regions';
 type Texts = typeof globalThis.iLn.SelfServeResources;
 type Selector<Value> = (state: TripsState) => Value;
 
-/** Where a list lies in the store. */
 type ListSelectors = {
   trips: Selector<TripListAnswer>;
   loader: Selector<boolean | undefined>;
   error: Selector<string | undefined>;
-  /** How many pages there are, and how many trips the last one had. A list without them comes whole. */
+  /**
+   * Number of loaded pages. `lastPageCount` is the number of trips on the last one. A list without pages has neither.
+   */
   page?: Selector<number | undefined>;
   lastPageCount?: Selector<number | undefined>;
-  /** Whether what was asked for last is a later page, not the list anew. */
+  /** Whether the last request was for a further page, not for a reload of the list. */
   isLaterPage?: Selector<boolean | undefined>;
 };
 
 export type ListKind = {
   id: string;
   type: ListType;
-  /** What page analytics calls it. */
+  /** Name in page analytics. */
   gaTab: string;
   title: (texts: Texts) => string;
   none: (texts: Texts) => string;
@@ -69,7 +70,6 @@ const cancelled: ListSelectors = {
   isLaterPage: read.getCancelledIsLaterPageSelector,
 };
 
-/** In what the lists differ, beside their tabs. */
 const kinds: Readonly<Record<ListType, Omit<ListKind, 'id' | 'type' | 'title'>>> = {
   UPCOMING: {
     gaTab: 'upcmg',
@@ -94,7 +94,7 @@ const kinds: Readonly<Record<ListType, Omit<ListKind, 'id' | 'type' | 'title'>>>
   },
 };
 
-/** The lists, as they lie side by side. */
+/** In the order in which they are shown. */
 export const listKinds: readonly ListKind[] = listTabs.map((tab) => ({ ...tab, ...kinds[tab.type] }));
 
 /** A page that is not full was the last one. */

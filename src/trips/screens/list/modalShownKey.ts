@@ -4,7 +4,7 @@ import {
   saveInLocalStorage,
 } from '../../domain/state/tripsStorage';
 
-/** Whether the introduction has been seen on this device. */
+/** Storage key for whether the introduction was seen on this device. */
 const KEY = 'modal_shown';
 
 export const setModalShownKey = async (deviceId: string, personId: string | number = ''): Promise<void> =>

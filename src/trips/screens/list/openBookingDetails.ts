@@ -8,7 +8,7 @@ import {
 } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { hasBoardingPassFailed } from '../../services/boardingPass/boardingPassSelectors';
-import { isSameGuid, notedBooking, whileInFront } from '../../services/frame/bookingInFront';
+import { isSameGuid, openedBookingGuid, whileInFront } from '../../services/frame/bookingInFront';
 import { getFrontBookingInBackground, setFrontBooking } from '../../services/lists/frontBookingActions';
 import { getSelectedLoungeAccessSelector } from '../../services/lounge/loungeSelectors';
 import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
@@ -22,7 +22,6 @@ import { resetRouting } from '../../shell/routing/routingCalls';
 
 type Navigation = { navigate?: (screen: string, params: object) => void };
 
-/** What is in the cart of the booking in front may have been bought since, on another phone. */
 function hasCart(): boolean {
   const state = tripsState();
   const tid = getTransactionIdFromTrip(getFrontBookingSelector(state));
@@ -31,8 +30,8 @@ function hasCart(): boolean {
 }
 
 /**
- * Without a signal the page stays as it is: it goes only for what can be loaded. By then the traveller may be about to
- * pay, so the sheets stay, with what was typed there.
+ * Reloads the open booking in the background. The page changes only if the load succeeds. Sheets stay open with what
+ * was typed there, because the traveller may be about to pay.
  */
 const loadAnew = (guid: string) =>
   dispatchTrips(
@@ -46,19 +45,18 @@ const loadAnew = (guid: string) =>
     ),
   );
 
-/** Loads the booking in front anew while there is something in its cart. */
+/** Reloads the open booking if its cart has any content, because this may have been bought on another phone since. */
 export function checkCart(): void {
   const guid = getTransactionGuidFromTrip(getFrontBookingSelector(tripsState()));
   if (guid && hasCart()) loadAnew(guid);
 }
 
-/** The one road from the lists to a booking: loads it when another one is in front, and shows its page. */
+/** Every way from the lists to a booking leads through this function. */
 export function openBookingDetails(navigation?: Navigation, guid?: string, payload: object = {}): void {
   const inFront = getTransactionGuidFromTrip(getFrontBookingSelector(tripsState()));
   if (!guid) return;
   const isInFront = isSameGuid(inFront, guid);
-  const isComing = getFrontBookingLoaderSelector(tripsState()) && isSameGuid(notedBooking(), guid);
-  // Whoever opens it again after a failure tries again.
+  const isComing = getFrontBookingLoaderSelector(tripsState()) && isSameGuid(openedBookingGuid(), guid);
   const hasFailed =
     Boolean(getConfirmationErrorSelector(tripsState())) || hasBoardingPassFailed(tripsState());
   if ((!isInFront || hasFailed) && !isComing) {
@@ -71,14 +69,14 @@ export function openBookingDetails(navigation?: Navigation, guid?: string, paylo
   }
   dispatchTrips(resetModal());
   dispatchTrips(setActiveWebView());
-  // The page finds the booking by its guid as the records spell it, which a link may do in another letter case.
+  // The page finds the booking by its guid as spelled in the records. A link may use a different letter case.
   const own = isInFront ? inFront : guid;
   navigation?.navigate?.(screenMap.BOOKING, { params: { guid: own, payload, scrollToTop: true } });
 }
 
 /**
- * The traveller opens a trip of the lists, be it the one that he has just left: the chat that he minimised is over, and a
- * link that he left before it came to its booking no longer leads there.
+ * Opens a trip that the traveller pressed in the lists. This ends a minimised chat, even if it is about the same trip,
+ * and cancels an earlier link that has not reached its booking yet.
  */
 export function openFromList(...trip: Parameters<typeof openBookingDetails>): void {
   dispatchTrips(resetChatbot());

@@ -26,5 +26,5 @@ const tab = (number: 1 | 2 | 3, path: string, pointCount: number) => {
   };
 };
 
-/** The pages of the introduction, in the language of the moment. */
+/** Returns the pages of the introduction in the current language. */
 export const splashScreenTabs = () => [tab(1, SUITCASE, 4), tab(2, SEAT, 4), tab(3, CHAT, 2)];

@@ -38,7 +38,7 @@ beforeEach(() => {
   globalThis.ombrixManger = { logEvent: (...event: unknown[]) => void events.push(event) } as never;
 });
 
-/** A page of so many hotels. */
+/** A page with the given number of hotels. */
 const page = (count: number, name: string, more = {}) =>
   Array.from({ length: count }, (_, place) => ({
     TransactionGUID: `${name}${place}`,
@@ -51,7 +51,7 @@ const page = (count: number, name: string, more = {}) =>
 
 type Answers = Partial<Record<'upcoming' | 'canceled' | 'CompletedTrips' | 'userdetails', TripsAnswer[]>>;
 
-/** The lists of somebody who is signed in, with what the services answer, one after the other. */
+/** The services return `answers` one after the other. */
 async function open(answers: Answers, isSignedIn = true) {
   const trips = startTrips(slices, watchers, ({ url }) => {
     const list = (Object.keys(answers) as (keyof Answers)[]).find((name) => url.includes(name));
@@ -69,7 +69,7 @@ async function open(answers: Answers, isSignedIn = true) {
   const asked = () => trips.urls().filter((url) => /upcoming/i.test(url)).length;
   return { ...trips, opened, asked };
 }
-/** The long lists draw what is far below a moment later. */
+/** Long lists render rows further down with a short delay. */
 const wait = () => pause(60);
 const list = () => screen.getByTestId('trip-list-flatlist');
 const refresh = () => list().props.refreshControl.props.onRefresh();
@@ -78,7 +78,7 @@ const reachEnd = async () => {
   await wait();
 };
 
-test('the next page is asked for after a full one, and a refresh begins anew', async () => {
+test('the next page loads after a full one, and a refresh starts again from the first page', async () => {
   const { asked } = await open({
     upcoming: [
       [200, { Trips: page(5, 'A') }],
@@ -100,7 +100,7 @@ test('the next page is asked for after a full one, and a refresh begins anew', a
   expect(list().props.refreshControl.props.refreshing).toBe(false);
 });
 
-test('a refresh ends also when nobody can be asked', async () => {
+test('a refresh without a session ends with an error', async () => {
   await open({ upcoming: [[200, { Trips: page(1, 'A') }]] });
   globalThis.selfServeParentReducers = undefined;
   act(refresh);
@@ -109,7 +109,7 @@ test('a refresh ends also when nobody can be asked', async () => {
   expect(screen.getByText(/^We couldn't refresh your trips/)).toBeTruthy();
 });
 
-test('a first load that failed is told in place of the list, and tried again', async () => {
+test('a failed first load shows an error in place of the list and can be retried', async () => {
   await open({ upcoming: ['none', [200, { Trips: page(1, 'A') }]] });
   expect(screen.getByText("We couldn't load your upcoming trips. Please try again.")).toBeTruthy();
   fireEvent.press(screen.getByText('Try again'));
@@ -121,7 +121,7 @@ test.each([
   ['Upcoming', (trips: object[]) => ({ Trips: trips })],
   ['Completed', (trips: object[]) => trips],
   ['Canceled', (trips: object[]) => ({ CanceledTripDetails: trips })],
-])('trips that are there outlive a failure: %s', async (tab, answer) => {
+])('loaded trips stay visible when a later request fails: %s', async (tab, answer) => {
   const answers: TripsAnswer[] = [[200, answer(page(5, 'A'))], 'none', [200, answer(page(1, 'B'))]];
   await open({ [{ Upcoming: 'upcoming', Completed: 'CompletedTrips' }[tab] ?? 'canceled']: answers });
   fireEvent.press(screen.getByText(tab));
@@ -135,7 +135,7 @@ test.each([
   expect(
     screen.getByText(isPaged ? "We couldn't load more of your trips." : /^We couldn't refresh your trips/),
   ).toBeTruthy();
-  // The end is reached again as the notice moves it: that alone asks for nothing.
+  // The notice moves the end of the list, which is therefore reached again. This alone must not send a request.
   fireEvent(list(), 'endReached');
   await wait();
   expect(answers).toHaveLength(1);
@@ -147,7 +147,7 @@ test.each([
   expect(screen.queryByText('Try again')).toBeNull();
 });
 
-test('after a change elsewhere the trips stay until the new ones are there, also when those fail', async () => {
+test('trips stay visible while they reload after a change, even when the reload fails', async () => {
   await open({
     upcoming: [
       [200, { Trips: page(5, 'A') }],
@@ -170,7 +170,7 @@ test('after a change elsewhere the trips stay until the new ones are there, also
   expect(screen.queryByText('Hotel A0')).toBeNull();
 });
 
-test('each list shows its own trips', async () => {
+test('each tab shows its own trips', async () => {
   await open({
     upcoming: [[200, { Trips: page(5, 'A') }]],
     CompletedTrips: [[200, page(7, 'C')]],
@@ -182,7 +182,7 @@ test('each list shows its own trips', async () => {
   expect(screen.getByText(/^No canceled trips/)).toBeTruthy();
 });
 
-test('who is not signed in is led to the host', async () => {
+test("the sign-in button of the trip list opens the host's sign-in screen", async () => {
   Object.assign(globalThis, { navigateToScreen: jest.fn(), openAgentApp: jest.fn() });
   await open({}, false);
   expect(screen.getByText('Upcoming')).toBeTruthy();
@@ -192,12 +192,12 @@ test('who is not signed in is led to the host', async () => {
 
 test.each<[string, TripsAnswer, string]>([
   [
-    'could not be looked up',
+    'could not be checked',
     'none',
     "We couldn't load your trips. Please check your connection and try again.",
   ],
-  ['has ended', [200, { Message: 'Session Expired.' }], 'Your session has ended. Please sign in again.'],
-])('a session that %s is told as such', async (_, answer, text) => {
+  ['has expired', [200, { Message: 'Session Expired.' }], 'Your session has ended. Please sign in again.'],
+])('a session that %s shows its own message', async (_, answer, text) => {
   const sam = { PersonId: 7, FirstName: 'Sam' };
   const { store } = await open({ userdetails: [answer, [200, sam]] }, false);
   store.dispatch(getUser());
@@ -211,7 +211,7 @@ test.each<[string, TripsAnswer, string]>([
   expect(store.getState().UserReducer?.user).toEqual(sam);
 });
 
-test("trips of another country's site stand apart, and a press leads there", async () => {
+test("trips booked on another country's portal are listed separately and open that portal", async () => {
   settings.EnableCrossPortalListing = true;
   globalThis.tripOnOtherPortal = jest.fn();
   const { opened } = await open({
@@ -244,7 +244,7 @@ test("trips of another country's site stand apart, and a press leads there", asy
   expect(opened).toEqual([['K0', { flowType: 3 }]]);
 });
 
-describe('side by side', () => {
+describe('tabs side by side', () => {
   const width = 750;
   test.each([
     [-5, 0],
@@ -253,11 +253,11 @@ describe('side by side', () => {
     [width * 1.5, 1],
     [width * 1.5 + 1, 2],
     [Number.NaN, 0],
-  ])('the offset %p shows page %p', (offset, place) => {
+  ])('the scroll offset %p selects page %p', (offset, place) => {
     expect(getIndexBasedOnRange(offset)).toBe(place);
   });
 
-  test('a swipe changes the tab once, and a tab moves the pages without a swipe', async () => {
+  test('a swipe changes the tab once, and choosing a tab scrolls the pages without counting as a swipe', async () => {
     settings.EnableTripsListingEnhancementV2 = true;
     const { store } = await open({
       upcoming: [[200, { Trips: page(2, 'A') }]],

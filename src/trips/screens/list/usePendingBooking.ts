@@ -15,7 +15,7 @@ import { getUserSelector } from '../../shell/user/userSelectors';
 const PERIOD_MS = 300;
 const arrive = () => dispatchTrips(updateIsRoutingInProgress(false));
 
-/** Opens the booking that a link named, once the screens can follow it. */
+/** Opens the booking that a link names as soon as the screens can navigate to it. */
 export function usePendingBooking(open: (guid: string) => void): void {
   const isPending = useTripsSelector(getIsRoutingInProgress);
   const target = useTripsSelector(getRoutingScreenSelector);
@@ -23,11 +23,11 @@ export function usePendingBooking(open: (guid: string) => void): void {
   const activeScreen = useTripsSelector(getActiveScreenSelector);
   const isSignedIn = Boolean(useTripsSelector(getUserSelector));
 
-  // Each link brings a payload of its own, also to a screen that an earlier one led to. That it is under way counts as
-  // of this moment: the end of the run before already says that the way is done.
+  // `payload` is different for each link, even if the links lead to the same screen. `isPending` is not a dependency,
+  // because the cleanup of the previous run already resets it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
-    // The way is not done: it begins when somebody signs in.
+    // The link stays pending until a traveller signs in.
     if (!isSignedIn) return;
     if (!isPending || target !== screenMap.BOOKING || activeScreen !== screenMap.TRIPS) return arrive;
     const timer = setInterval(() => {

@@ -8,12 +8,12 @@ import { useTripsSelector } from '../../shell/store/hooks';
 import { getUserSelector } from '../../shell/user/userSelectors';
 import { getModalShownKey, setModalShownKey } from './modalShownKey';
 
-/** A link from outside has led on by then. */
+/** Delay before the introduction, in ms. By then, a link from outside has opened its screen. */
 const ARRIVAL_MS = 600;
 
 /**
- * Whether the introduction shows: once on each device, and only over the list. Who came for a booking, or for a chat that
- * the host opened, sees it when he is back.
+ * Decides when to show the introduction: once per device, and only above the lists. Travellers who came for a booking,
+ * or for a chat that the host opened, see it when they return to the lists.
  */
 export function useSplashScreen() {
   const [isModalVisible, setModalVisible] = useState(false);
@@ -41,9 +41,9 @@ export function useSplashScreen() {
     };
   }, [isSelfServe, isAway]);
 
-  /** A device that tells no id has seen it all the same. */
+  /** Saves that the introduction was seen, even on a device without an id. */
   const onSplashScreenModalDismiss = async () => setModalShownKey(await deviceId().catch(() => ''), personId);
-  // A sheet that only gave way has not been seen.
+  // If the sheet only closed because another screen appeared, the traveller has not seen it.
   const onDismiss = () => (isHidden.current ? undefined : onSplashScreenModalDismiss());
   const closeAskMeModal = async () => {
     await onSplashScreenModalDismiss();

@@ -5,7 +5,6 @@ import { hasNextPage, type ListKind } from './listKinds';
 
 const nothing = () => undefined;
 
-/** One of the lists, as it stands, and how it grows, begins anew or is tried again. */
 export function useTripList(kind: ListKind) {
   const { type, load } = kind;
   const selectors = kind.selectors();
@@ -17,11 +16,13 @@ export function useTripList(kind: ListKind) {
   const lastCount = useTripsSelector(lastPageCount);
   const isLater = useTripsSelector(isLaterPage) ?? false;
 
-  // A state would reach the screen after the store's change, and an empty list make way for the loader meanwhile.
+  // A ref rather than a state, which would update later than the store. An empty list would then be replaced by the
+  // loader for a moment.
   const pulled = useRef(false);
   if (!isLoading) pulled.current = false;
 
-  // As the services send them, page after page. Whoever wants another order, or fewer trips, begins here.
+  // In the order in which the services send the trips, page after page. To change the order or filter the trips, start
+  // here.
   const list = useMemo(() => getTripsFromData({ data: answer, type }), [answer, type]);
   const hasTrips = list.length > 0;
   const refresh = () => {
@@ -35,7 +36,7 @@ export function useTripList(kind: ListKind) {
   const again = isLater ? loadNextPage : refresh;
   return {
     list,
-    // Also before the first request: nobody has been told yet that there are no trips.
+    // Also true before the first request, so that the list does not claim that there are no trips.
     loader: !hasTrips && (isLoading || !(answer || failure)),
     paginating: isLoading && isLater && hasTrips,
     refreshing: pulled.current || (isLoading && !isLater && hasTrips),
@@ -43,7 +44,7 @@ export function useTripList(kind: ListKind) {
     isLaterPage: isLater,
     onReload: hasTrips ? again : () => load(),
     onRefresh: refresh,
-    /** After a failure only whoever asks for it gets another try. */
+    /** After a failure, only the traveller can start another try. */
     onFetchNextPage: failure ? undefined : loadNextPage,
   };
 }

@@ -8,12 +8,12 @@ import type { SelectedLounge } from '../../services/lounge/loungeActions';
 import { isLoungeBought, type LoungeSegment, type PaxLounges } from '../../services/lounge/loungeDetails';
 import { LoungeIcon } from '../kit/tripIcons';
 import type { OnLoungeSelection } from './LoungeSelection';
-import { isOpen, type SameLounge, sameLounge } from './loungeChoice';
+import { isNotBought, type SameLounge, sameLounge } from './loungeChoice';
 import { PaxLoungeCard } from './PaxLoungeCard';
 
 type FlightLoungeCardProps = {
   loungeSegment: LoungeSegment;
-  /** Of the whole booking. */
+  /** Passengers of the whole booking. */
   passengers: readonly PassengerSummary[];
   selectedLoungeAccess: readonly SelectedLounge[];
   purchaseDisabled: boolean;
@@ -21,7 +21,7 @@ type FlightLoungeCardProps = {
   onSelectSameLounge: (same: SameLounge) => void;
 };
 
-/** The lounges of a flight, passenger by passenger; those that are bought stand first. */
+/** Passengers who already bought a lounge come first. */
 export function FlightLoungeCard({ loungeSegment, passengers, ...props }: FlightLoungeCardProps) {
   const styles = sheet(useKitColors());
   const { SelectSameLoungeAccess } = globalThis.iLn.SelfServeResources;
@@ -57,7 +57,7 @@ export function FlightLoungeCard({ loungeSegment, passengers, ...props }: Flight
         </CheckBox>
       )}
       {bought.length > 0 && <View style={styles.bought}>{bought.map(draw)}</View>}
-      {paxLoungeDetails.filter(isOpen).map(draw)}
+      {paxLoungeDetails.filter(isNotBought).map(draw)}
     </View>
   );
 }

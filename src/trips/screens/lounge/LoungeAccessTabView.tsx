@@ -40,7 +40,7 @@ type LoungeAccessTabViewV2Props = Pick<
 
 const none: SelectedLounge[] = [];
 
-/** The cart's bar is there as long as something is chosen, on whichever flight. */
+/** Shows the cart's bar as long as a lounge is selected on any flight. */
 function useLoungeBar(hasChoice: boolean) {
   const slide = useCartSlide(CART_HEIGHT + normalizeHeight(60));
   const [isShown, setShown] = useState(hasChoice);
@@ -52,7 +52,6 @@ function useLoungeBar(hasChoice: boolean) {
   return { translateY: slide.offset, isHidden: !isShown && !hasChoice };
 }
 
-/** The airport lounges of a booked flight, for each passenger on each flight, and their purchase. */
 export function LoungeAccessTabViewV2({ trip, guid, tripDetails, ...props }: LoungeAccessTabViewV2Props) {
   const colors = useKitColors();
   const styles = sheet(colors);
@@ -85,10 +84,11 @@ export function LoungeAccessTabViewV2({ trip, guid, tripDetails, ...props }: Lou
       return clearSelectedLoungeAccessForLeg(activeSegment);
     }
     logEvent(EventNames.LOUNGE_ACCESS_SELECT_FOR_ALL_PAX, about, about);
-    // Whoever can't be given one reads why, once.
+    // A lounge that cannot be selected shows a notice with the reason. Stop there, so that the notice appears only
+    // once.
     for (const option of missingForAll(same, selection)) if (!onLoungeSelection(option, false, true)) break;
   };
-  // The last line is deleted a moment after its press: a second one must not choose the lounge again.
+  // The last line is deleted with a delay. A second press in the meantime must not select the lounge again.
   const onLoungeDeletion = (paxLoungeId: string, paxLoungeDetails: { text?: string }) => {
     const chosen = getSelectedLoungeAccessSelector(tripsState()) ?? none;
     if (

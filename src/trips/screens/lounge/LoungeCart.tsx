@@ -30,13 +30,12 @@ type LoungeCartProps = {
   serviceFee: number;
   purchaseDisabled: boolean;
   onDeletePress: (paxLoungeId: string, loungeDetails: { text?: string }) => void;
-  /** The bar is out of sight, also for a keyboard and a screen reader. */
+  /** Removes the bar, also for keyboards and screen readers. */
   isHidden: boolean;
   translateY: Animated.Value;
   showSnackbar?: ShowSnackbar;
 };
 
-/** The chosen lounges: their bar, their lines, and the way to pay for them. */
 function OpenLoungeCart({ trip, confirmationTrip, selectedLoungeAccess, ...props }: LoungeCartProps) {
   const texts = globalThis.iLn.SelfServeResources;
   const guid = getTransactionGuidFromTrip(trip) || undefined;

@@ -8,9 +8,9 @@ import { getPriceDisplay } from '../../domain/prices/priceDisplay';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
 import { ChoiceTile } from '../kit/ChoiceTile';
 import type { LoungeOption } from './loungeChoice';
-import { useScrollMark } from './useScrollMark';
+import { useScrollIndicator } from './useScrollIndicator';
 
-/** Whether the lounge could be chosen. */
+/** Returns whether the lounge could be selected. */
 export type OnLoungeSelection = (
   option: LoungeOption,
   isSingleItem: boolean,
@@ -18,27 +18,27 @@ export type OnLoungeSelection = (
 ) => boolean;
 
 type LoungeSelectionProps = {
-  /** At least one. */
+  /** At least one option. */
   data: readonly LoungeOption[];
-  /** Who takes the lounge. */
+  /** Name of the passenger. */
   name: string;
   selectedLounge?: SelectedLounge;
-  /** One press chose the same for everybody: each row shows it. */
+  /** All passengers have the same lounge selected. Each row then scrolls to that lounge. */
   isSameSelectedForAllUnPurchasedLounge: boolean;
   onLoungeSelection: OnLoungeSelection;
 };
 
-/** The lounges on offer to a passenger on a flight: a box to tick, or a row to choose from. */
+/** A checkbox if there is only one lounge, otherwise a row of tiles. */
 export function LoungeSelection({ data, name, selectedLounge, ...props }: LoungeSelectionProps) {
   const styles = sheet(useKitColors());
   const scroll = useRef<ScrollView>(null);
   const places = useRef<Record<string, number>>({}).current;
   const isPressed = useRef(false);
-  const mark = useScrollMark();
+  const mark = useScrollIndicator();
   const chosen = selectedLounge?.loungeDetails?.text;
   const isSame = props.isSameSelectedForAllUnPurchasedLounge;
 
-  // After each drawing of the card: what was chosen comes to the start of its row.
+  // Runs after every render, and scrolls the selected lounge to the start of its row.
   useEffect(() => {
     if (data.length > 1 && chosen !== undefined && (isPressed.current || isSame)) {
       const x = places[chosen];

@@ -23,7 +23,7 @@ type PaxLoungeCardProps = {
   onLoungeSelection: OnLoungeSelection;
 };
 
-/** A passenger's lounge on a flight: the one that he has, or those that he can choose from. */
+/** Shows the lounge that is already bought, or those to choose from. */
 export function PaxLoungeCard({ entry, flight, passenger = {}, ...props }: PaxLoungeCardProps) {
   const colors = useKitColors();
   const styles = sheet(colors);

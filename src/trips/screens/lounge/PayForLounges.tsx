@@ -43,7 +43,7 @@ type LoungeConfirmationModalProps = {
   closeModal: () => void;
   trip?: TripListItem;
   confirmationTrip?: MaybeTrip;
-  /** What is bought, exactly as it is shown. */
+  /** Lounges to buy, exactly as shown. */
   selectedLoungeAccess: readonly SelectedLounge[];
   serviceFee: number;
   list: readonly LoungeGroup[];
@@ -51,14 +51,14 @@ type LoungeConfirmationModalProps = {
   showSnackbar?: ShowSnackbar;
 };
 
-/** What was chosen after the press has not been paid for, and stays. */
+/** Keeps lounges that were selected after the press on "pay". */
 function clearSelectedLounge(sent: readonly SelectedLounge[]): void {
   const chosen = getSelectedLoungeAccessSelector(tripsState()) ?? [];
   const selectedLoungeAccess = chosen.filter(({ id }) => !sent.some((lounge) => lounge.id === id));
   dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess }));
 }
 
-/** Shows the chosen lounges once more and has the booking's card pay for them. */
+/** Sheet that shows the selected lounges again and charges the booking's card. */
 export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: LoungeConfirmationModalProps) {
   const guid = getTransactionGuidFromTrip(trip) || undefined;
   const transactionId = getTransactionIdFromTrip(trip);
@@ -96,7 +96,7 @@ export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: Lo
             guid,
             response,
             statusCode,
-            // Whoever has to sign in again first still wants them.
+            // Keeps the selection if the purchase was not tried, such as when the traveller has to sign in again.
             isInFront && !isNotTried({ statusCode })
               ? () => clearSelectedLounge(selectedLoungeAccess)
               : undefined,

@@ -2,7 +2,7 @@ import type { TripFlight } from '../../domain/records/confirmationTrip';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
 import { isLoungeBought, type LoungeSegment, type PaxLounges } from '../../services/lounge/loungeDetails';
 
-/** A lounge that a passenger can take on a flight. Its name tells it from the others. */
+/** Lounges are identified by their names. */
 export type LoungeOption = {
   label?: string;
   totalFare?: number;
@@ -11,12 +11,10 @@ export type LoungeOption = {
 
 type Place = { segment?: number; airlineCode?: string; paxId?: number };
 
-/** Under which a passenger's lounge on a flight is chosen. */
 export const paxLoungeIdOf = ({ segment, airlineCode, paxId }: Place): string =>
   `${segment}-${airlineCode}-${paxId}`;
 
-/** Where nothing was bought the service may leave the name out. */
-export const isOpen = (pax: PaxLounges): boolean => !isLoungeBought(pax);
+export const isNotBought = (pax: PaxLounges): boolean => !isLoungeBought(pax);
 
 export const loungeOptions = (
   { loungeInfo, paxId }: PaxLounges,
@@ -32,16 +30,18 @@ const namesOf = ({ loungeInfo }: PaxLounges): string =>
   JSON.stringify((loungeInfo.availableLounge ?? []).map(({ text }) => text).sort());
 
 export type SameLounge = {
-  /** The box that chooses for everybody is there. */
+  /** Shows the checkbox that selects the same lounge for all passengers. */
   isShown: boolean;
   isChecked: boolean;
   isDisabled: boolean;
-  /** The one name that was chosen so far; empty when there are several. */
+  /** Name of the lounge if all selected ones are the same. Empty if they differ. */
   commonName?: string;
   options: LoungeOption[];
 };
 
-/** Whether one press can give the same lounge to everybody on a flight, and whether all have it. */
+/**
+ * Returns whether one press can select the same lounge for all passengers of a flight, and whether all of them have it.
+ */
 export function sameLounge(
   { flight, paxLoungeDetails }: LoungeSegment,
   selection: readonly SelectedLounge[],
@@ -50,7 +50,7 @@ export function sameLounge(
   const openCount = paxLoungeDetails.length - bought;
   const chosen = selection.filter(({ loungeDetails }) => loungeDetails?.segment === flight.orderID);
   const names = [...new Set(chosen.map(({ loungeDetails }) => loungeDetails?.text))];
-  const offers = new Set(paxLoungeDetails.filter(isOpen).map(namesOf));
+  const offers = new Set(paxLoungeDetails.filter(isNotBought).map(namesOf));
   return {
     isShown: bought === 0 && openCount > 1 && paxLoungeDetails.length > 1 && offers.size <= 1,
     isChecked: names.length === 1 && chosen.length === openCount,
@@ -61,8 +61,8 @@ export function sameLounge(
 }
 
 /**
- * What the press on that box still has to choose: the common lounge, else the first one on offer. The lists name the
- * same lounges, each in its own order.
+ * Returns the options that the checkbox for all passengers still has to select: the lounge that is already selected for
+ * some, otherwise the first one on offer. All passengers have the same lounges on offer, but in different orders.
  */
 export function missingForAll(
   { options, commonName }: Pick<SameLounge, 'options' | 'commonName'>,

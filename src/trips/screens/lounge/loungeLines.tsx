@@ -11,11 +11,10 @@ import type { CartGroup } from '../cart/CartList';
 import { TickMark } from '../kit/Radio';
 import { paxLoungeIdOf } from './loungeChoice';
 
-/** A passenger's lounge on a flight, as the cart and the payment show it. */
 export type LoungeLine = BreakupLine & { paxLoungeId?: string; loungeDetails?: { text?: string } };
 export type LoungeGroup = Omit<CartGroup, 'items'> & { items: LoungeLine[] };
 
-/** Stands in the place of a price. */
+/** Shown instead of a price. */
 function LoungeState({ text, isDone }: { text: string; isDone?: boolean }) {
   const { Success, Text } = useKitColors();
   return (
@@ -41,7 +40,7 @@ function stateOf(entry: PaxLounges, chosen?: SelectedLounge): Partial<LoungeLine
   return { value: state, detailedValue: state, disabled: true };
 }
 
-/** Every passenger on every flight that has lounges, with what was chosen, and the fee at the end. */
+/** Returns a line for each passenger on each flight with lounges, and the service fee at the end. */
 export function loungeGroups(
   loungeDetails: readonly LoungeSegment[],
   passengers: readonly PassengerSummary[],

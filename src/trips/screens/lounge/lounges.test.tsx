@@ -11,7 +11,7 @@ import { useTripsSelector } from '../../shell/store/hooks';
 import type { TabProps } from '../details/detailsRecords';
 import { LoungeAccessTabViewV2 } from './LoungeAccessTabView';
 import { missingForAll, paxLoungeIdOf, sameLounge } from './loungeChoice';
-import { markSize } from './useScrollMark';
+import { indicatorSize } from './useScrollIndicator';
 
 beforeAll(stopClock);
 
@@ -44,13 +44,13 @@ const pressId = (testID: string) => act(async () => void fireEvent.press(screen.
 const chosen = () => tripsState().LoungeAccessReducer?.selectedLoungeAccess ?? [];
 const sum = () => screen.getByTestId('cart-sub-total').props.children;
 
-test('lounges on two flights are bought with one charge of the sum shown, and cannot be bought again', async () => {
+test('lounges on two flights are paid for with one charge and cannot be bought again', async () => {
   const { purchases, complaints } = await open();
   await press(/^Sam Rivera, The Club JFK/);
   await press(/^Ana Rivera, Horizon Lounge JFK/);
   await pressId('2-pin');
   await press(/^Ana Rivera, The Club ATH/);
-  // 40, 58.50 and 40, with one fee of 5
+  // 40 + 58.50 + 40, plus a single fee of 5.
   expect(sum()).toBe('$143.50');
   await pressId('cart-continue-button');
   expect(screen.getAllByText('$143.50').length).toBeGreaterThan(1);
@@ -75,7 +75,7 @@ test('lounges on two flights are bought with one charge of the sum shown, and ca
   expect(complaints).toEqual([]);
 });
 
-test('a lounge that was bought stays so while the booking does not know of it', async () => {
+test('a purchased lounge stays booked while the booking does not list it yet', async () => {
   let before: unknown;
   await open({
     meanwhile: ({ path }, reply) => {
@@ -91,7 +91,7 @@ test('a lounge that was bought stays so while the booking does not know of it', 
   expect([isBooked(), chosen()]).toEqual([true, []]);
 });
 
-test('a lounge that is chosen while others are paid for stays in the cart', async () => {
+test('a lounge chosen while others are being paid for stays in the cart', async () => {
   let answer = () => {};
   const { purchases } = await open({
     meanwhile: ({ path }, reply) =>
@@ -113,7 +113,7 @@ test('a lounge that is chosen while others are paid for stays in the cart', asyn
   expect(chosen().map(({ loungeDetails }) => loungeDetails?.text)).toEqual(['The Club LHR']);
 });
 
-test('a purchase whose answer is lost is not paid for again', async () => {
+test('a lounge purchase whose response is lost is not paid for again', async () => {
   const { purchases } = await open({ cases: 'lostAnswer@BookLoungeDetails' });
   await press(/^Sam Rivera, The Club JFK/);
   await pressId('cart-continue-button');
@@ -126,7 +126,7 @@ test('a purchase whose answer is lost is not paid for again', async () => {
   expect(within(screen.getByTestId('lounge-passenger-0')).getByText('Booked')).toBeTruthy();
 });
 
-test('where nothing was bought the booking may say nothing of it; a lounge without a name is not on sale', async () => {
+test('lounges are offered when the purchase record is null, but not a lounge without a name', async () => {
   await open({
     meanwhile: ({ path }, reply) =>
       path.endsWith('GetDetails')
@@ -142,7 +142,7 @@ test('where nothing was bought the booking may say nothing of it; a lounge witho
   expect(sum()).toBe('$63.50');
 });
 
-test('a refused lounge is named', async () => {
+test('the message about a refused lounge names the lounge', async () => {
   await open({ cases: 'status400@BookLoungeDetails' });
   await press(/^Ana Rivera, Horizon Lounge JFK/);
   await pressId('cart-continue-button');
@@ -151,7 +151,7 @@ test('a refused lounge is named', async () => {
   expect(notices).toEqual([expect.stringContaining('This is about: Ana Rivera, Horizon Lounge JFK.')]);
 });
 
-test('who has to sign in again before he can pay finds his lounge in the cart', async () => {
+test('the chosen lounge stays in the cart when the session has expired at payment', async () => {
   const options: Parameters<typeof openTrip>[1] = {};
   await open(options);
   await press(/^Ana Rivera, Horizon Lounge JFK/);
@@ -162,7 +162,7 @@ test('who has to sign in again before he can pay finds his lounge in the cart', 
   expect(chosen()).toMatchObject([{ loungeDetails: { text: 'Horizon Lounge JFK' } }]);
 });
 
-test('the last lounge leaves the cart once, however often its bin is pressed', async () => {
+test('a double tap on delete removes the last lounge and does not add it again', async () => {
   await open();
   await press(/^Sam Rivera, The Club JFK/);
   await pressId('cart-toggle-breakup-button');
@@ -197,31 +197,34 @@ const takes = (lounges: Record<number, string>): SelectedLounge[] =>
   });
 
 test.each<[string, LoungeSegment, Record<number, string>, string, string[]]>([
-  ['nobody has one', segment(names), {}, 'open', ['0-AA-0 A', '0-AA-1 A']],
-  ['one has B', segment(names), { 0: 'B' }, 'open', ['0-AA-1 B']],
-  ['all have B', segment(names), { 0: 'B', 1: 'B' }, 'checked', []],
-  ['each has another', segment(names), { 0: 'A', 1: 'B' }, 'disabled', []],
-  ['other lounges are offered to each', segment([['A'], ['B']]), {}, 'hidden', []],
-  ['one was bought', segment(names, 'A'), {}, 'hidden', []],
-])('one lounge for everybody when %s', (_, on, lounges, box, missing) => {
-  const selection = takes(lounges);
-  const same = sameLounge(on, selection);
-  const state = [
-    !same.isShown && 'hidden',
-    same.isChecked && 'checked',
-    same.isDisabled && 'disabled',
-    'open',
-  ].find(Boolean);
-  expect(state).toBe(box);
-  if (same.isShown && !same.isDisabled)
-    expect(
-      missingForAll(same, selection).map(
-        ({ loungeDetails, label }) => `${paxLoungeIdOf(loungeDetails)} ${label}`,
-      ),
-    ).toEqual(missing);
-});
+  ['no passenger has a lounge', segment(names), {}, 'open', ['0-AA-0 A', '0-AA-1 A']],
+  ['one passenger has lounge B', segment(names), { 0: 'B' }, 'open', ['0-AA-1 B']],
+  ['all passengers have lounge B', segment(names), { 0: 'B', 1: 'B' }, 'checked', []],
+  ['the passengers have different lounges', segment(names), { 0: 'A', 1: 'B' }, 'disabled', []],
+  ['the passengers are offered different lounges', segment([['A'], ['B']]), {}, 'hidden', []],
+  ['a passenger has already bought a lounge', segment(names, 'A'), {}, 'hidden', []],
+])(
+  'the option to use the same lounge for all passengers is correct when %s',
+  (_, on, lounges, box, missing) => {
+    const selection = takes(lounges);
+    const same = sameLounge(on, selection);
+    const state = [
+      !same.isShown && 'hidden',
+      same.isChecked && 'checked',
+      same.isDisabled && 'disabled',
+      'open',
+    ].find(Boolean);
+    expect(state).toBe(box);
+    if (same.isShown && !same.isDisabled)
+      expect(
+        missingForAll(same, selection).map(
+          ({ loungeDetails, label }) => `${paxLoungeIdOf(loungeDetails)} ${label}`,
+        ),
+      ).toEqual(missing);
+  },
+);
 
-test('the mark of a row is as long as the part in sight', () => {
-  expect(markSize(300, 600)).toEqual({ width: 150, travel: 150 });
-  expect(markSize(300, 200)).toEqual({ width: 300, travel: 1 });
+test('the scroll indicator of a row is as long as its visible part', () => {
+  expect(indicatorSize(300, 600)).toEqual({ width: 150, travel: 150 });
+  expect(indicatorSize(300, 200)).toEqual({ width: 300, travel: 1 });
 });

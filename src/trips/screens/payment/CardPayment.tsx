@@ -35,7 +35,7 @@ type CardPaymentProps = {
   paymentOptionHeader?: string;
   containerStyle?: StyleProp<ViewStyle>;
   cardTabTitles?: { savedCard?: string; newCard?: string };
-  /** Hears of each press on a tab. */
+  /** Called each time the traveller presses a tab. */
   addTracking?: (event: { type: 'TAB_CLICK'; value: number }) => void;
   showSynchronyMessageAlert?: boolean;
   onBrowserLinkClick?: (url?: string) => void;
@@ -49,13 +49,12 @@ const mainCardOf = (cards?: readonly SavedCardRecord[]) =>
 
 const isReady = (card?: NewCardForm) => Boolean(card?.allDetailsFilled && !card.isErrorPresent);
 
-/** Pays with the card of the booking, or with a new one. */
 export function CardPayment({ cardTabTitles, ...props }: CardPaymentProps) {
   const styles = sheet(useKitColors());
   const { cardsList, savedCardDisabled, newCardDisabled, purchaseLoader, onBrowserLinkClick } = props;
   const form = useRef<NewCardHandle>(null);
   const newCard = useTripsSelector(getNewCardDetails);
-  // What was chosen before for the same booking stands, whether or not its tab is offered.
+  // Keeps an earlier choice for the same booking, even if its tab is not offered.
   const [activeTab, setActiveTab] = useState<number>(
     () => getPaymentTypeSelected(tripsState()) ?? (savedCardDisabled ? NEW_CARD : SAVED_CARD),
   );
@@ -84,7 +83,7 @@ export function CardPayment({ cardTabTitles, ...props }: CardPaymentProps) {
   const isNewCard = activeTab === NEW_CARD;
   const pay = () => {
     form.current?.judgeAgain();
-    // A button with haptics acts a moment later: by then another card may be chosen.
+    // A button with haptics calls `onPress` with a delay, so another card may be selected by now.
     if (getPaymentTypeSelected(tripsState()) !== activeTab) return;
     if (!isNewCard || isReady(getNewCardDetails(tripsState()))) props.onConfirmAndPayPress?.();
   };

@@ -11,7 +11,7 @@ const ownCard = (): CardLogo => ({
 
 type CardStripProps = { cards: readonly SupportedCard[]; cardType?: string };
 
-/** The cards that can pay; the one being typed in stands out. */
+/** Logos of the accepted cards. Highlights the type of the card that is being typed in. */
 export function CardStrip({ cards, cardType }: CardStripProps) {
   const styles = sheet(useKitColors());
   return (

@@ -5,7 +5,6 @@ import { shownCardNumber } from './SavedCard';
 
 type ConfirmationPromptProps = { totalPrice: string; cardNumber?: string };
 
-/** Names the card that will be charged, and the sum. */
 export function ConfirmationPrompt({ totalPrice, cardNumber }: ConfirmationPromptProps) {
   const texts = globalThis.iLn.SelfServeResources;
   return (

@@ -16,9 +16,9 @@ export type NewCardHandle = { judgeAgain: () => void };
 
 type NewCardProps = {
   resources: CardTexts;
-  /** Codes of the cards that can pay; all without them. */
+  /** Codes of the accepted cards. Defaults to all. */
   supportedCardTypeList?: readonly string[];
-  /** For the moment before it is paid with: what was typed last counts as well. */
+  /** Lets the caller check the card once more right before paying, including what was typed last. */
   ref?: Ref<NewCardHandle>;
 };
 
@@ -43,7 +43,6 @@ type CardFieldProps = {
   tools: ReturnType<typeof useNewCard>['tools'];
 };
 
-/** Drawn anew only when its own value or fault changes. */
 const CardField = memo(({ property, value, error, maxLength, tools }: CardFieldProps) => {
   useRefresh();
   const { id, placeholder, keyboardType, autoComplete } = cardFields[property];
@@ -72,7 +71,6 @@ const CardField = memo(({ property, value, error, maxLength, tools }: CardFieldP
 const field = { flex: 1 };
 const fieldText = { fontSize: Math.max(12, normalizeHeight(12)) };
 
-/** The form for a card that is typed in now. */
 export function NewCard({ resources, supportedCardTypeList, ref }: NewCardProps) {
   const supported = useMemo(() => supportedCards(supportedCardTypeList), [supportedCardTypeList]);
   const card = useNewCard({ resources, supported });

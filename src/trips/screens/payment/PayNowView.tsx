@@ -40,11 +40,11 @@ import { PurchaseSummary } from './PurchaseSummary';
 const { NEW_CARD, SAVED_CARD } = PaymentTypeSelection;
 
 export type PayNowViewProps = {
-  /** Tells which booking of the record pays; the first one without it. */
+  /** Identifies the booking that pays. Without it, the first booking of the record pays. */
   trip?: TripListItem;
   confirmationTrip?: MaybeTrip;
   list?: readonly CartGroup[];
-  /** Before any conversion. */
+  /** Total before currency conversion. */
   totalPrice?: number;
   totalPriceLabel?: string;
   seperator?: string;
@@ -56,21 +56,21 @@ export type PayNowViewProps = {
   scrollViewStyle?: StyleProp<ViewStyle>;
   footerStyle?: StyleProp<ViewStyle>;
   cardPaymentContainerStyle?: StyleProp<ViewStyle>;
-  /** A press on what no control takes. */
+  /** Called for presses that no control handles. */
   onOutsidePress?: () => void;
   savedCardPaymentDisabled?: boolean;
   newCardPaymentDisabled?: boolean;
-  /** Only the booking's card can pay: a line names it, and there is nothing to choose. */
+  /** Only the booking's card can pay, so the form names this card and offers no choice. */
   useOldPaymentForm?: boolean;
   isSeatAdded?: boolean;
   paidOnce: PaidOnce;
-  /** While there is no price for all of it. */
   unknownPrice?: UnknownPrice;
 };
 
 /**
- * A choice must not lead to a card that cannot pay for this, whether it is from an earlier purchase or was made while the
- * booking was loaded. Then the choice begins anew, with the next number; a card that is being typed in stays as it is.
+ * Resets the selected kind of card if it cannot pay for this purchase, because it was selected for an earlier purchase
+ * or while the booking was loading. Returns a key for the form, which only changes with a reset, so that a card that is
+ * being typed in is kept.
  */
 function useOfferedChoice(isSavedOffered: boolean, isNewOffered: boolean): number {
   const [round, setRound] = useState(0);
@@ -83,7 +83,7 @@ function useOfferedChoice(isSavedOffered: boolean, isNewOffered: boolean): numbe
   return round;
 }
 
-/** What is bought, what it costs, and the card that pays: the foot of every purchase after the booking. */
+/** Takes the payment for every purchase after the booking. */
 export function PayNowView({
   trip,
   confirmationTrip,
@@ -103,16 +103,17 @@ export function PayNowView({
   const guid = getTransactionGuidFromTrip(trip) || undefined;
   const flowType = getFlowType(confirmationTrip, guid);
   const doubt = usePaymentDoubt(paidOnce);
-  // What is sent then gets no answer, and nobody would know whether it was bought.
+  // A request that is sent offline gets no response, so it would remain unknown whether the purchase was made.
   const isOffline = useIsOffline();
   const sums = chargedAmounts(confirmationTrip, guid, totalPrice, totalOfLines(totalPrice, list));
   const isNewOffered = !newCardPaymentDisabled && !sums.isDLocal;
-  // While the booking is loaded anew nobody knows what paid for it: whoever chose that card keeps his choice.
+  // While the booking is reloaded, it is unknown what paid for it. The booking's card stays on offer, so that
+  // travellers who selected it keep their choice.
   const isSavedOffered = !savedCardPaymentDisabled || !confirmationTrip?.bookings?.length;
   const isOnlyNewCard = !isSavedOffered && isNewOffered;
   const unknownRate = useUnknownRate(sums.isKnown);
   const unknownPrice = props.unknownPrice ?? unknownRate;
-  // It may turn out that all of it was bought on another phone.
+  // The check may show that everything was already bought on another phone.
   const isChecking = useTripsSelector(getIsCheckingFrontBookingSelector);
   const isWaiting = Boolean(props.purchaseLoader || unknownPrice?.isLoading || isChecking);
   const round = useOfferedChoice(isSavedOffered, isNewOffered);
@@ -216,7 +217,6 @@ export function PayNowView({
               containerStyle={props.cardPaymentContainerStyle}
               cardsList={[mainCard]}
               purchaseLoader={isWaiting}
-              // Where no card can pay there is nothing to confirm.
               purchaseDisabled={isBlocked || (savedCardPaymentDisabled && !isNewOffered)}
               confirmAndPayText={confirmText}
               paymentOptionHeader={isOnlyNewCard ? '' : texts.PaymentOptionHeader}

@@ -1,7 +1,7 @@
 import { useEffect, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight } from '../../../common/normalize';
-import { waitToPayAgain } from '../../../common/unansweredPurchase';
+import { payAgainDelay } from '../../../common/unansweredPurchase';
 import { Button } from '../../../kit/controls/Button';
 import { Fallback } from '../../../kit/pictures/Fallback';
 import { getConfirmationLoaderSelector } from '../../domain/state/tripsSelectors';
@@ -17,12 +17,12 @@ import { openChatbot } from '../../shell/chatState/openChat';
 import { getModalItem, getModalListSelector, setModalItem } from '../../shell/modals/modalCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
 
-/** What must not be paid for twice, and how to find out whether it was bought. */
+/** Goods that must not be paid for twice, and how to find out whether they were bought. */
 export type PaidOnce = {
   guid?: string;
   goods: readonly string[];
   onCheckAgain: () => void;
-  /** Closes the sheet of the payment: the chat opens below it. */
+  /** Closes the payment sheet, because the chat opens below it. */
   closeModal?: () => void;
 };
 
@@ -30,19 +30,22 @@ export function usePaymentDoubt({ guid, goods }: Pick<PaidOnce, 'guid' | 'goods'
   return findDoubt(useTripsSelector(getPaymentDoubtsSelector), guid, goods);
 }
 
-/** Whether the partner has had his time. A phone's timer rests while the app does: look again at each press. */
+/**
+ * Returns whether the partner has had enough time to confirm the purchase. Timers pause while the app sleeps, so
+ * `lookAgain` has to be called on each press.
+ */
 function useIsOverdue(doubt: PaymentDoubtRecord) {
   const [, drawAnew] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
-    const timer = setTimeout(drawAnew, waitToPayAgain(doubt.since));
+    const timer = setTimeout(drawAnew, payAgainDelay(doubt.since));
     return () => clearTimeout(timer);
   }, [doubt]);
-  return { isOverdue: waitToPayAgain(doubt.since) === 0, lookAgain: drawAnew };
+  return { isOverdue: payAgainDelay(doubt.since) === 0, lookAgain: drawAnew };
 }
 
 type PaymentDoubtProps = PaidOnce & { doubt: PaymentDoubtRecord; isChecking?: boolean };
 
-/** Stands in the place of the payment while nobody knows whether the last one was made. */
+/** Shown instead of the payment while it is unknown whether the last one went through. */
 export function PaymentDoubt({ guid, goods, doubt, ...props }: PaymentDoubtProps) {
   const isLoading = useTripsSelector(getConfirmationLoaderSelector);
   const isChecking = props.isChecking || isLoading;
@@ -50,7 +53,7 @@ export function PaymentDoubt({ guid, goods, doubt, ...props }: PaymentDoubtProps
   const { isOverdue, lookAgain } = useIsOverdue(doubt);
   const getHelp = () => {
     props.closeModal?.();
-    // The details come back when the chat is put aside.
+    // The details sheet reopens when the chat is minimised.
     if (getModalItem('TRIP_DETAILS', getModalListSelector(tripsState())).modalState === 'OPEN')
       setModalItem('TRIP_DETAILS', 'PENDING');
     openChatbot({ guid, type: ChatbotFlowType.GENERAL });

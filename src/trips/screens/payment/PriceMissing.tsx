@@ -5,10 +5,10 @@ import { getCurrencyRatiosLoaderSelector } from '../../domain/state/tripsSelecto
 import { getCurrencyRatiosFromAirSettingAPI } from '../../services/openBooking/openBookingCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
 
-/** Why nobody can pay yet: a price is still awaited, or it could not be loaded. */
+/** Why the traveller cannot pay yet: a price is still loading, or it could not be loaded. */
 export type UnknownPrice = { isLoading: boolean; onReload?: () => void; text?: string };
 
-/** Of a booking that is charged in a local currency the sum is known with its rate. */
+/** Returns why the total is unknown, if the booking is charged in a local currency whose exchange rate is missing. */
 export function useUnknownRate(isKnown: boolean): UnknownPrice | undefined {
   const isLoading = Boolean(useTripsSelector(getCurrencyRatiosLoaderSelector));
   return isKnown
@@ -20,7 +20,7 @@ export function useUnknownRate(isKnown: boolean): UnknownPrice | undefined {
       };
 }
 
-/** Stands in the place of the payment while there is no sum to pay. */
+/** Shown instead of the payment while the total is unknown. */
 export function PriceMissing({ onReload, text }: UnknownPrice) {
   const texts = globalThis.iLn.SelfServeResources;
   return (

@@ -9,16 +9,15 @@ import type { chargedAmounts } from './chargedAmounts';
 type PurchaseSummaryProps = {
   list: readonly CartGroup[];
   totalPriceLabel?: string;
-  /** None while the prices are not known. */
+  /** Omitted while the prices are unknown. */
   sums?: ReturnType<typeof chargedAmounts>;
   seperator?: string;
-  /** Besides those that every purchase has. */
+  /** Notes in addition to those that every purchase has. */
   notes: readonly string[];
-  /** What the notes can name. */
+  /** Data for the placeholders in the notes. */
   about: Pick<DisclaimerProps, 'confirmationTrip' | 'guid' | 'usdAmount'>;
 };
 
-/** What is bought, group by group, and what it costs, also in the currency that is charged. */
 export function PurchaseSummary({ list, sums, seperator, about, ...props }: PurchaseSummaryProps) {
   const texts = globalThis.iLn.SelfServeResources;
   const notes = [

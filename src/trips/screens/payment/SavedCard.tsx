@@ -7,7 +7,7 @@ import { Radio } from '../kit/Radio';
 
 const SHOWN_DIGITS = 4;
 
-/** The end of a card's number, whether or not the service has masked the rest. */
+/** Returns the last digits of a card number, whether or not the service has masked the others. */
 export const shownCardNumber = (cardNumber = ''): string =>
   cardNumber.replace(/\D/g, '').slice(-SHOWN_DIGITS);
 

@@ -11,7 +11,7 @@ export const BlueAlertIcon = ({ height = 22, width = 22 }: { height?: number; wi
 
 type SynchronyCardAlertProps = { onBrowserLinkClick: () => void; resources: Partial<CardTexts> };
 
-/** Tells that the agency's own card will soon no longer be taken. */
+/** Warns that the agency's own card will soon no longer be accepted. */
 export const SynchronyCardAlert = ({ onBrowserLinkClick, resources }: SynchronyCardAlertProps) => (
   <>
     <View style={styles.box}>

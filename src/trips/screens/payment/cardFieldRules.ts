@@ -22,7 +22,7 @@ function checkNumber(cardNumber: string, supported: readonly SupportedCard[]) {
   return { valid: true, code: PRIVATE_LABEL, isAccepted };
 }
 
-/** Each check answers the message for what is wrong, or nothing. */
+/** Like all checks in this file, returns an error message, or undefined if the value is valid. */
 export function validateCardNumber(
   cardNumber: string,
   supportedTypes: readonly SupportedCard[] | undefined,

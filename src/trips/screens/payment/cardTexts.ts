@@ -19,7 +19,6 @@ const shown = [
 
 export type CardTexts = Record<(typeof shown)[number], string>;
 
-/** The texts of the card form in the traveller's language, with the caller's own over them. */
 export const cardTexts = (customResources?: Partial<CardTexts>): CardTexts => ({
   ...Resources,
   ...pick(globalThis.iLn.SelfServeResources, shown),

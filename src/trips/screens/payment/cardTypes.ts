@@ -1,4 +1,7 @@
-/** The cards that the Trips screens know, in their order there. Which are taken is a setting, `SupportedCardType`. */
+/**
+ * Cards that the Trips screens know, in display order. The setting `SupportedCardType` defines which of them are
+ * accepted.
+ */
 const cardTypes = [
   { code: 'VI', name: 'Visa' },
   { code: 'CA', name: 'Mastercard' },
@@ -13,7 +16,6 @@ export const cardName = (code = ''): string => cardTypes.find((card) => card.cod
 
 export type SupportedCard = { Name: string; Value: string };
 
-/** Those of the codes that are known; without a list all are. */
 export const supportedCards = (
   codes: readonly string[] = cardTypes.map(({ code }) => code),
 ): SupportedCard[] =>

@@ -9,12 +9,12 @@ import { getChosenCurrency } from '../../domain/prices/chosenCurrency';
 import { getPriceDisplay } from '../../domain/prices/priceDisplay';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 
-/** What prices are shown in for a host that names no currency. */
+/** Currency of the prices if the host names none. */
 const BASE: Partial<Currency> = { code: 'USD', ratio: 1 };
 
 /**
- * A purchase's total in the currency that the traveller sees everywhere, where it is the sum of the lines above it, and in
- * the one that he is charged in.
+ * Returns the total of a purchase in two currencies: the one in which the traveller sees all prices, where the total is
+ * the sum of the lines above it, and the one that is charged.
  */
 export function chargedAmounts(
   trip: MaybeTrip,
@@ -29,12 +29,12 @@ export function chargedAmounts(
   const total = getPriceDisplay(totalAsShown);
   return {
     isDLocal,
-    /** The sum in a local currency is not known before its rate is. */
+    /** False for a local currency whose exchange rate is not loaded yet. */
     isKnown: Boolean(shown),
     code: shown?.code || booking.code,
     total,
     chargeCode: booking.code,
-    /** One sheet names one sum, unless there are two currencies. */
+    /** Same as `total` unless the currencies differ, so that one sheet never shows two amounts in one currency. */
     charge: isOther ? writeAmount(totalPrice * (booking.ratio ?? 1), booking) : total,
     isOther,
   };

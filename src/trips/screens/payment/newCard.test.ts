@@ -14,8 +14,8 @@ const type = (state: CardState, property: CardProperty, text: string, codes?: st
 const amex = '378282246310005';
 const visa = '4111111111111111';
 
-test('the code is judged by the type of the card, also when the number changes after it', () => {
-  // A browser that fills in the card gives both at once.
+test('the security code is validated by card type, even when the number changes afterwards', () => {
+  // A browser fills in the number and the code together, so the code needs room before the card type is known.
   expect(cvvRoom(empty)).toBe(4);
   const filled = type(type(empty, 'cardNumber', amex), 'cardCvv', '1234');
   expect(filled).toMatchObject({ cardType: 'AX', errors: { cardCvv: undefined } });
@@ -30,12 +30,12 @@ test.each([
   [amex, 'We accept only Visa, Mastercard card types for this fare.', 'AX'],
   ['6045912345678901', 'We accept only Visa, Mastercard card types for this fare.', 'PLCC'],
   [visa, undefined, 'VI'],
-])('the number %s', (number, error, cardType) => {
+])('validation and card type of the number %s', (number, error, cardType) => {
   const card = type(empty, 'cardNumber', number, ['VI', 'CA']);
   expect([card.errors.cardNumber, card.cardType]).toEqual([error, cardType]);
 });
 
-test('a card that is not taken is reported by its name', () => {
+test('a card type that is not accepted is logged by its name', () => {
   const addAttribute = jest.fn();
   globalThis.paymentSdk = { addAttribute, logEvent: jest.fn() };
   type(empty, 'cardNumber', amex, ['VI']);
@@ -44,23 +44,23 @@ test('a card that is not taken is reported by its name', () => {
 });
 
 test.each<[CardProperty, string, string]>([
-  // As phones and browsers fill them in
+  // Values as phones and browsers fill them in.
   ['cardExpiry', '12/2028', '12/28'],
   ['cardExpiry', '12 / 28', '12/28'],
   ['cardExpiry', '12/202', '12/202'],
   ['cardExpiry', '12/283', '12/28'],
   ['cardHolderName', 'Anna Müller-Łoś', 'Anna Muller Los'],
   ['cardHolderName', 'ANNA-MARIA O’NEIL', 'Anna Maria Oneil'],
-])('%s takes "%s" as "%s"', (property, typed, written) => {
+])('card field %s changes "%s" to "%s"', (property, typed, written) => {
   expect(cardFields[property].clean(typed, false)).toBe(written);
 });
 
-test('what was deleted does not come back', () => {
+test('deleting the slash of an expiry date does not add it again', () => {
   expect(cardFields.cardExpiry.clean('12', false)).toBe('12/');
   expect(cardFields.cardExpiry.clean('12', true)).toBe('12');
 });
 
-test('each fault of a card is reported once, without what was typed', () => {
+test('each card error is logged once, without the text that was entered', () => {
   const told: unknown[][] = [];
   const note = (...event: unknown[]) => void told.push(event);
   globalThis.paymentSdk = { addAttribute: note, logEvent: note };

@@ -21,17 +21,17 @@ import type { SupportedCard } from './cardTypes';
 export type CardProperty = 'cardNumber' | 'cardHolderName' | 'cardExpiry' | 'cardCvv';
 export const cardProperties = ['cardNumber', 'cardHolderName', 'cardExpiry', 'cardCvv'] as const;
 
-/** What the checks of a field may look at. */
+/** What the checks of the fields depend on. */
 export type CardRules = { resources: CardTexts; supported: readonly SupportedCard[] };
 
 type Field = {
   id: string;
   placeholder: 'EnterCardNumber' | 'NameOnNewCard' | 'EnterExpiry' | 'EnterCvv';
   keyboardType: 'number-pad' | 'default';
-  /** Android fills in no field that is called "cc-name". */
+  /** `name` rather than `cc-name`, which Android does not fill in. */
   autoComplete: 'cc-number' | 'name' | 'cc-exp' | 'cc-csc';
   maxLength?: number;
-  /** `isShorter`: something was deleted, which must not come back by itself. */
+  /** `isShorter` is true if characters were deleted. They must not be added again automatically. */
   clean: (text: string, isShorter: boolean) => string;
 };
 
@@ -77,7 +77,7 @@ export type CardState = {
   cardType?: string;
 };
 
-/** The state with a field's new value, its faults found. The number decides the type, and the type the CVV. */
+/** The number determines the card type, which in turn determines whether the CVV is valid. */
 export function withValue(
   state: CardState,
   property: CardProperty,
@@ -102,7 +102,7 @@ export function withValue(
   return { values, errors, cardType };
 }
 
-/** The record that the purchases read, and by which the pay button opens. */
+/** Returns the record that purchases read and that enables the pay button. */
 export function recordOf({ values, errors, cardType }: CardState): NewCardForm {
   const isErrorPresent = cardProperties.some((property) => errors[property]);
   return {
@@ -114,8 +114,8 @@ export function recordOf({ values, errors, cardType }: CardState): NewCardForm {
 }
 
 /**
- * A browser or phone that fills in a card may give the code before the number was looked at. An empty number leaves
- * room for the longest one.
+ * Returns the maximum length of the CVV. Without a number, this is the longest possible one, because a browser or phone
+ * may fill in the CVV before the number is checked.
  */
 export const cvvRoom = ({ values, cardType }: CardState): number =>
   values.cardNumber ? cvvLength(cardType) : cvvLength('AX');

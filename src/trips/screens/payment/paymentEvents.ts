@@ -7,7 +7,7 @@ const event = (Action: string, Label = '', Category = airPayment): PaymentEvent 
   Label,
 });
 
-/** Events of card payments as the host's payment SDK takes them. */
+/** Events of card payments, in the format of the host's payment SDK. */
 const paymentEvents = {
   paymentmethodfill: event('paymentmethod'),
   paymentCardNotSupport: event('payment_card_notsupported'),
@@ -32,7 +32,7 @@ type Sdk = { addAttribute?(name: string, value: string): void; logEvent?(event: 
 const sdk = () => (globalThis.paymentSdk ?? {}) as Sdk;
 
 declare global {
-  /** Which faults of a typed card were reported; each is once for as long as the app runs. */
+  /** Which errors of a typed card were already reported. Each is reported only once while the app runs. */
   var isCardnumRequired: boolean | undefined;
   var isCardnum: boolean | undefined;
   var isExpiryRequire: boolean | undefined;
@@ -52,7 +52,7 @@ type Flag =
   | 'IsCvvRequired'
   | 'IsCvv';
 
-/** Tells which field stops a traveller, never what he typed. */
+/** Reports which field stops the traveller, but never what was typed. */
 export function reportOnce(flag: Flag, field: string, Label: string): void {
   if (globalThis[flag]) return;
   sdk().addAttribute?.(`${field}_error`, field);
@@ -60,13 +60,13 @@ export function reportOnce(flag: Flag, field: string, Label: string): void {
   globalThis[flag] = true;
 }
 
-/** A good card that is not taken. It is told each time, and never stops the form. */
+/** Reports a valid card that is not accepted, every time, unlike `reportOnce`. */
 export function trackingEvent(cardType: string, airlineCodes?: readonly string[]): void {
   try {
     sdk().addAttribute?.('cardnotsupportedtype', cardType);
     if (airlineCodes) sdk().addAttribute?.('airlinecodes', airlineCodes.join(', '));
     sdk().logEvent?.({ ...paymentEvents.paymentCardNotSupport });
   } catch {
-    // The host's own affair.
+    // Errors inside the host's SDK must not stop the form.
   }
 }

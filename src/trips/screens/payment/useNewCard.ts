@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
-import { isStillInFront } from '../../services/frame/bookingInFront';
+import { rememberOpenedBooking } from '../../services/frame/bookingInFront';
 import { updateCardType, updateNewCardDetails } from '../../services/payment/paymentActions';
 import { getNewCardDetails } from '../../services/payment/paymentSelectors';
 import {
@@ -15,10 +15,10 @@ import {
   withValue,
 } from './newCardFields';
 
-/** A pause in the typing. */
+/** Pause in typing after which a field is checked, in ms. */
 const PAUSE_MS = 150;
 
-/** A card that was typed in before, as far as it was typed. */
+/** Returns the card that was typed in before, even if it is incomplete. */
 function storedCard(rules: CardRules): CardState {
   const stored = getNewCardDetails(tripsState());
   const empty: CardState = {
@@ -33,8 +33,8 @@ function storedCard(rules: CardRules): CardState {
 }
 
 /**
- * The card being typed in. Its fields show at once what is typed; at each pause it is cleaned, judged and put into the
- * store, each field for itself, since a browser fills in several together.
+ * State of the card that is being typed in. Fields show input immediately. After a pause, the input is cleaned, checked
+ * and saved to the store. Each field has its own timer, because a browser fills in several fields at once.
  */
 export function useNewCard(rules: CardRules) {
   const [card, setCard] = useState(() => storedCard(rules));
@@ -60,11 +60,10 @@ export function useNewCard(rules: CardRules) {
       take(property, cardFields[property].clean(change.text, isShorter));
       setTyped(({ [property]: _, ...others }) => others);
     };
-    /** What was typed last counts at once. */
     const finish = () => [...waiting.keys()].forEach(process);
     return {
       finish,
-      /** The card may have expired since it was typed: an app can sleep for days. */
+      /** Checks the expiry date again, because the app may have slept for days since the card was typed in. */
       judgeAgain() {
         finish();
         take('cardExpiry', latest.current.card.values.cardExpiry);
@@ -89,9 +88,9 @@ export function useNewCard(rules: CardRules) {
     };
   }, []);
 
-  // What was typed right before the form goes is kept as well, unless it goes since another booking has been opened.
+  // Saves what was typed right before the form closes, unless it closes because another booking was opened.
   useEffect(() => {
-    const isInFront = isStillInFront();
+    const isInFront = rememberOpenedBooking();
     return () => (isInFront() ? tools.finish() : tools.drop());
   }, [tools]);
   const { cardType } = card;
@@ -101,9 +100,11 @@ export function useNewCard(rules: CardRules) {
     cardType,
     errors: card.errors,
     cvvRoom: cvvRoom(card),
-    /** Stay the same functions, so that a letter draws its own field alone. */
+    /** These functions never change, so that typing re-renders only the field concerned. */
     tools,
-    /** Of a good number that was left only the end can be read. */
+    /**
+     * Returns the text of a field. A valid card number shows only its last digits once its field has lost the focus.
+     */
     shown: (property: CardProperty) => {
       const value = typed[property] ?? card.values[property];
       return property === 'cardNumber' && isMasked ? maskCardNumber(value) : value;

@@ -21,7 +21,7 @@ const drawings = {
 
 type AmenityRowProps = { columns: readonly CabinColumn[]; isFront?: boolean };
 
-/** What the aircraft has before its first row and behind its last. */
+/** Facilities of the aircraft in front of the first row or behind the last one. */
 export function CabinAmenities({ columns, isFront }: AmenityRowProps) {
   const styles = sheet(useKitColors());
   const { left, right } = amenityOffsets(columns);

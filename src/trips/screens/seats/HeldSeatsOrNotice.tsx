@@ -6,7 +6,7 @@ import { SeatDetails } from './SeatDetails';
 import { SeatMapFallback } from './SeatMapFallback';
 
 type HeldSeatsOrNoticeProps = {
-  /** Everybody has a seat already. */
+  /** All passengers already have a seat. */
   isHeld: boolean;
   isLastSegment: boolean;
   hasLeft: boolean;
@@ -17,7 +17,7 @@ type HeldSeatsOrNoticeProps = {
   tripDetails?: MaybeTrip;
 };
 
-/** In place of a flight's seat map, where the airline shows none. */
+/** Shown instead of a flight's seat map if the airline provides none. */
 export function HeldSeatsOrNotice({
   isHeld,
   isLastSegment,

@@ -11,11 +11,10 @@ import { writeName } from '../kit/nameParts';
 import { getSeatStatus, getSeatStatusMessage, getSeatStatusTitle, seatStep } from './bookedSeatStatus';
 import { PaidSeatType } from './seatMapCodes';
 
-/** The services give a code, the airline's own word, or nothing. */
+/** The services send a code, the airline's own term, or nothing. */
 const typeOf = (type?: string | null) =>
   PaidSeatType[type?.toUpperCase() ?? ''] ?? capitalizeEachWord(type ?? '');
 
-/** A passenger with the seat that he holds on the flight. */
 export function PaxSeatDetails({ paxSeatDetails: seat }: { paxSeatDetails: SegmentSeatDetail }) {
   const colors = useKitColors();
   const styles = sheet(colors);
@@ -61,7 +60,6 @@ export function PaxSeatDetails({ paxSeatDetails: seat }: { paxSeatDetails: Segme
 
 type SeatDetailsProps = { seatDetails: readonly SegmentSeatDetail[]; highlighted?: boolean };
 
-/** Who sits where on a flight. */
 export function SeatDetails({ seatDetails, highlighted = false }: SeatDetailsProps) {
   const styles = sheet(useKitColors());
   const { FullName, SeatType, SeatNumber, SeatStatus } = globalThis.iLn.SelfServeResources;

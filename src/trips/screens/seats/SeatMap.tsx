@@ -29,8 +29,8 @@ import { HeldSeatsOrNotice } from './HeldSeatsOrNotice';
 import { LOW_WINDOW, SeatMapLegends } from './SeatMapLegends';
 import { SeatPriceFooter } from './SeatPriceFooter';
 import { type SeatTooltip, SegmentSeatMap } from './SegmentSeatMap';
-import { seatChoice } from './seatChoice';
 import { legendsOf } from './seatMapCodes';
+import { createSeatMapHandlers } from './seatMapHandlers';
 import { segmentView } from './segmentView';
 import { seatPress } from './tooltipPlace';
 import { usePaxScroll } from './usePaxScroll';
@@ -50,7 +50,6 @@ type SeatMapProps = Pick<
 
 const noSeats: never[] = [];
 
-/** The seats of a booked trip, flight by flight. */
 function SeatMapScreen(props: SeatMapProps) {
   const { seatMapResponse, tripDetails, trip } = props;
   const guid = getTransactionGuidFromTrip(trip);
@@ -64,7 +63,7 @@ function SeatMapScreen(props: SeatMapProps) {
   const tooltip = useTripsSelector(getSeatMapTooltipPayloadSelector) as SeatTooltip | undefined;
   const [showHandicapSeats, setShowHandicapSeats] = useState(false);
   const { width, height } = useWindowDimensions();
-  // On a phone that lies on its side the map has no room above the rest.
+  // On a phone in landscape orientation, there is no room for the map above the footer, so the two are side by side.
   const isLying = width > height && height < LOW_WINDOW;
 
   const toggleHandicapedSeats = useCallback(() => {
@@ -83,7 +82,7 @@ function SeatMapScreen(props: SeatMapProps) {
   const given = useRef(props);
   given.current = props;
   const [does] = useState(() =>
-    seatChoice({ inputs: () => given.current, showPassenger: paxScroll.showPassenger }),
+    createSeatMapHandlers({ inputs: () => given.current, showPassenger: paxScroll.showPassenger }),
   );
   const [onSeatPress] = useState(() => seatPress(does, () => getTransactionGuidFromTrip(given.current.trip)));
 
@@ -126,7 +125,7 @@ function SeatMapScreen(props: SeatMapProps) {
             {isSeatMapAvailableForSegment ? (
               <>
                 <SeatMapLegends
-                  // Folded again where there is no room for it.
+                  // Rotating the phone mounts the legend again, which collapses it if there is no room.
                   key={String(isLying)}
                   seatMapLegends={legendsOf(view.segment)}
                   showHandicapSeats={showHandicapSeats}
@@ -193,20 +192,20 @@ const watched = [
   'showSitTogetherModal',
 ] as const satisfies (keyof SeatMapProps)[];
 
-/** The sheet around the map draws often. What it gives changes only with a load. */
+/** The details sheet re-renders often, but these props only change when data is loaded. */
 export const SeatMap = memo(SeatMapScreen, (before, after) =>
   watched.every((name) => before[name] === after[name]),
 );
 
 const sheet = kitThemed((colors) =>
   StyleSheet.create({
-    // The sheet reaches below the window by that much.
+    // The sheet extends below the window by `TRANSLATE_Y`.
     screen: { flex: 1, paddingBottom: modalSettings.TRANSLATE_Y, backgroundColor: colors.Light },
     bar: { paddingVertical: normalizeHeight(8) },
     map: { flex: 1 },
     sideBySide: { flex: 1, flexDirection: 'row' },
     side: { flexGrow: 0, flexBasis: '42%' },
-    // The cart's bar lies over the foot of the sheet.
+    // The cart's bar covers the bottom of the sheet.
     cartRoom: { height: CART_HEIGHT - modalSettings.TRANSLATE_Y },
   }),
 );

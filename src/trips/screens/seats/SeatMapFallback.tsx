@@ -13,7 +13,6 @@ type SeatMapFallbackProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Says why no seats can be chosen, and what to do. */
 export function SeatMapFallback({ isCCD = false, buttonText, style, ...notice }: SeatMapFallbackProps) {
   const styles = seatMapFallbackStyles(useKitColors());
   return (

@@ -38,7 +38,7 @@ export function SeatLegend({ seat, isSelectedSeat, isPurchased, legend, showLabe
   );
 }
 
-/** Below this height the seats need all the room. */
+/** Height of the window below which the seats need all the space. */
 export const LOW_WINDOW = 640;
 
 type SeatMapLegendsProps = {
@@ -47,7 +47,6 @@ type SeatMapLegendsProps = {
   onToggleHandicapedSeats: () => void;
 };
 
-/** Tells what the drawings of the seats mean, and marks the accessible ones. */
 export const SeatMapLegends = memo(function SeatMapLegends({
   seatMapLegends,
   showHandicapSeats,

@@ -9,7 +9,7 @@ import { SitTogether } from './SitTogether';
 import { useNextFlight } from './useNextFlight';
 import { useSitTogether } from './useSitTogether';
 
-/** The seat map in the details sheet. A booking without one shows its seats instead. */
+/** For a booking without a seat map, the details sheet switches to the list of seats. */
 export function SeatMapTabViewV2(props: TabProps) {
   const { trip, tripDetails, confirmationLoader, seatMapResponse, seatMapLoader, changeTabList } = props;
   const colors = useKitColors();

@@ -16,7 +16,7 @@ type SeatMapTooltipProps = {
   onOutsidePress: () => void;
 };
 
-/** Stands over the seat that was chosen last and tells what it costs. */
+/** Tooltip above the seat that was selected last, with its price. */
 export function SeatMapTooltip({ seatNumber, price, tooltipPosition, onOutsidePress }: SeatMapTooltipProps) {
   const colors = useKitColors();
   const styles = sheet(colors);
@@ -37,7 +37,7 @@ export function SeatMapTooltip({ seatNumber, price, tooltipPosition, onOutsidePr
             onPress={close}
             style={styles.close}
             hitSlop={10}
-            // The sheet has a "Close" of its own.
+            // Contains the seat number, because the sheet has a "Close" button as well.
             accessibilityLabel={`${withColon(globalThis.iLn.SelfServeResources.Close)} ${seatNumber}`}
             testID="seat-tooltip-close"
           >
@@ -52,7 +52,7 @@ export function SeatMapTooltip({ seatNumber, price, tooltipPosition, onOutsidePr
 
 const sheet = kitThemed((colors) =>
   StyleSheet.create({
-    // Wider than its seat, and over the middle of it unless told another place
+    // Wider than the seat, and centred above it unless `tooltipPosition` is set.
     room: { position: 'absolute', bottom: 40, minWidth: normalizeWidth(100), zIndex: 2 },
     box: {
       flexDirection: 'row',

@@ -26,7 +26,7 @@ const PersonDrawing = shape(
 type SeatPaxProps = {
   passenger: SeatMapPassenger;
   isActive: boolean;
-  /** On the flight in front: what is chosen for the passenger, and what he has bought. */
+  /** Seat that is selected for the passenger on the current flight. `bookedSeat` is already bought. */
   selectedSeat?: SelectedSeat;
   bookedSeat?: SeatOfSegment;
   guid: string;
@@ -40,7 +40,6 @@ type SeatPaxProps = {
 
 const writePrice = (amount?: number) => joinPrice(getDollarAndCents(amount));
 
-/** A passenger below the seat map, with the seat and what it costs. */
 export const SeatPax = memo(function SeatPax({
   passenger,
   selectedSeat,
@@ -65,7 +64,7 @@ export const SeatPax = memo(function SeatPax({
   const price = selectedSeat
     ? getTotalCostForPaxSeat(selectedSeat, paxId)
     : getTotalCostForBookedSeat(bookedSeat);
-  // The record of the booking doesn't tell what a seat has cost.
+  // The booking's record does not contain the price of a seat.
   const isPriced = isSelected || isPriceKnown(bookedSeat?.TotalAmount);
   const name = writeName(passenger.FirstName, passenger.LastName);
 

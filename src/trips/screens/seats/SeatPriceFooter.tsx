@@ -13,7 +13,7 @@ import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getPriceDisplay, sumAsShown } from '../../domain/prices/priceDisplay';
 import type { SeatMapPassenger } from '../../domain/records/seatMapResponse';
 import type { SeatOfSegment } from '../../domain/seats/readSeatMap';
-import { inFlightOrder } from '../../domain/seats/seatCart';
+import { sortByFlight } from '../../domain/seats/seatCart';
 import {
   getESATotalForSelectedSeats,
   getTotalCostForSelectedSeats,
@@ -22,7 +22,7 @@ import {
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { DownIcon } from '../kit/arrows';
 import { SeatPax } from './SeatPax';
-import type { SeatChoice } from './seatChoice';
+import type { SeatMapHandlers } from './seatMapHandlers';
 import type { SeatMapMarks } from './seatMapMarks';
 import { LIST_EDGE, type PaxScroll } from './usePaxScroll';
 
@@ -32,15 +32,15 @@ type SeatPriceFooterProps = {
   isLastSegment: boolean;
   isSeatMapAvailableForSegment: boolean;
   bookSeatLoader: boolean;
-  /** Everybody holds a seat on the flight, or seats are being bought. */
+  /** All passengers have a seat on the flight, or seats are being bought. */
   selectionDisabled: boolean;
   activePaxId: number;
-  /** Those who need a seat first. */
+  /** Passengers who still need a seat come first. */
   passengers: SeatMapPassenger[];
   selectedSeats: readonly SelectedSeat[];
   bookedSeats: readonly SeatOfSegment[];
   paxScroll: PaxScroll;
-  does: SeatChoice;
+  does: SeatMapHandlers;
   marks: SeatMapMarks;
   scrollDisabled: boolean;
   isJetBlueAirline: boolean;
@@ -85,7 +85,6 @@ function ESAFeeNote({ isJetBlueAirline }: { isJetBlueAirline: boolean }) {
   );
 }
 
-/** Below the seat map: who sits where, what it costs, and the way on. */
 export function SeatPriceFooter({
   segmentID,
   guid,
@@ -114,9 +113,9 @@ export function SeatPriceFooter({
     getTotalCostForSelectedSeats(selectedSeats),
     selectedSeats.map(priceOfChosenSeat),
   );
-  const fee = getESATotalForSelectedSeats(inFlightOrder(selectedSeats));
+  const fee = getESATotalForSelectedSeats(sortByFlight(selectedSeats));
   const totalCost = sumAsShown(priceOfSeats + fee, [priceOfSeats, fee]);
-  const goOn = () => {
+  const confirmOrContinue = () => {
     does.hideTooltip();
     if (isLastSegment) does.onConfirmSeats();
     else does.onSegmentChange(segmentID + 1, { segmentChangedFrom: 'footer' });
@@ -198,7 +197,7 @@ export function SeatPriceFooter({
             haptics
             loader={bookSeatLoader}
             disabled={bookSeatLoader || (isLastSegment && !selectedSeats.length)}
-            onPress={goOn}
+            onPress={confirmOrContinue}
             containerStyle={styles.goOn}
             testID="confirm-seats-button"
           >

@@ -54,7 +54,6 @@ type SeatTabViewProps = Pick<
   | 'onOpenChatbot'
 >;
 
-/** What can be done about the seats of the booking. */
 function useSeatOffer(
   { guid, tripDetails, seatMapResponse, seatMapLoader }: SeatTabViewProps,
   segmentId: number,
@@ -79,7 +78,7 @@ function useSeatOffer(
   };
 }
 
-/** The seats that the travellers hold, flight by flight, and the way to the seat map. */
+/** Tab with the seats of the passengers, flight by flight, and a button that opens the seat map. */
 export function SeatTabView(props: SeatTabViewProps) {
   const { guid = '', tripDetails, seatMapResponse } = props;
   const texts = globalThis.iLn.SelfServeResources;
@@ -104,7 +103,7 @@ export function SeatTabView(props: SeatTabViewProps) {
     logEvent(EventNames.SELECT_SEAT_BUTTON_PRESS, { guid });
     props.changeTabList?.('SEAT_MAP', 'SEAT_MAP', true, { source });
   };
-  // The sheet keeps its place and comes back when the chat is put aside.
+  // The pending sheet reopens in the same place when the chat is minimised.
   const onChatNowPress = () => {
     logEvent(EventNames.CHAT_NOW_BUTTON_PRESS, { guid });
     setModalItem('TRIP_DETAILS', 'PENDING');

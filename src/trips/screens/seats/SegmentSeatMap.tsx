@@ -21,7 +21,6 @@ import type { SeatMapMarks } from './seatMapMarks';
 import { type SeatView, seatHolders, seatStates } from './seatsOnMap';
 import type { TooltipPlace } from './tooltipPlace';
 
-/** Which seat the note stands over, and for whom it was chosen. */
 export type SeatTooltip = {
   segmentId?: number;
   paxId?: number;
@@ -34,17 +33,17 @@ type SegmentSeatMapProps = SeatView & {
   seatMapTooltip?: SeatTooltip;
   onSeatPress: SeatPress<Seat, SeatRow>;
   onOutsidePress: () => void;
-  /** The tour moves the map, and nobody else. */
+  /** True while the tour is running, because only the tour may scroll the map then. */
   scrollDisabled: boolean;
   rowsRef: Ref<ScrollView>;
   columnsRef: Ref<ScrollView>;
   onScrollEnd: () => void;
-  /** The seat at which the tour begins. */
+  /** Seat at which the tour starts. */
   markedSeat: string;
   marks: SeatMapMarks;
 };
 
-/** The cabin of a flight. Its letters stay in sight while the rows move up and down. */
+/** The column letters stay visible while the rows scroll up and down. */
 export function SegmentSeatMap(props: SegmentSeatMapProps) {
   const {
     seatMap,
@@ -152,7 +151,7 @@ const styles = StyleSheet.create({
   columns: { flexGrow: 1, height: '100%' },
   cabin: { flexGrow: 1, minWidth: screenWidth },
   rows: { flex: 1 },
-  // As large as the drawing of a seat
+  // Same size as the drawing of a seat.
   seat: { position: 'absolute', width: 35, height: 34, alignItems: 'center', pointerEvents: 'box-none' },
   held: {
     justifyContent: 'center',
@@ -161,7 +160,7 @@ const styles = StyleSheet.create({
     borderColor: '#37D300',
     pointerEvents: 'none',
   },
-  // In a browser a text does not take this over from what is around it.
+  // Repeats `pointerEvents`, because in a browser a text does not inherit it from its parent.
   initials: { fontSize: 13, fontWeight: 'bold', color: '#FFFFFF', pointerEvents: 'none' },
   end: { height: normalizeHeight(20) },
 });

@@ -20,7 +20,7 @@ const TogetherDrawing = lines(
 
 type SitTogetherProps = {
   isModalVisible: boolean;
-  /** A seat for each passenger who needs one. */
+  /** One seat for each passenger who needs one. */
   sitTogetherData?: readonly SitTogetherSeat[];
   selectSitTogetherSeats: () => void;
   onSitTogetherNoThanksPress: () => void;
@@ -31,7 +31,7 @@ type SitTogetherProps = {
   testID?: string;
 };
 
-/** Offers seats side by side for everybody. */
+/** Sheet that offers adjacent seats for all passengers. */
 export function SitTogether({
   sitTogetherData: seats = [],
   showESAFeeApplies,

@@ -1,6 +1,6 @@
 import { named } from '../../../common/named';
 
-/** How far the airline has come with a seat, as the booking tells it. */
+/** Status of a seat at the airline, as sent with the booking. */
 export const SeatStatusStr = named(
   'NA',
   'NONE',
@@ -17,17 +17,16 @@ export const SeatStatusStr = named(
 );
 type SeatStatusName = keyof typeof SeatStatusStr;
 
-/** The same as numbers, each its place in the list. */
+/** Each number is the position in `SeatStatusStr`. */
 export const SeatStatus = Object.fromEntries(
   Object.keys(SeatStatusStr).map((name, code) => [name, code]),
 ) as Readonly<Record<SeatStatusName, number>>;
 
-/** Of the payment for a seat. */
 export const PaymentStatus = { PENDING: 0, REJECTED: 10, VERIFIED: 20 } as const;
 
 type Step = 'Confirmed' | 'AirportAssignment' | 'Pending';
 
-/** What the traveller is told. He hears nothing of the others. */
+/** How each status is shown to the traveller. Other statuses are not shown. */
 const steps: Readonly<Record<string, Step>> = {
   CONFIRMED: 'Confirmed',
   AIRPORTCHECKIN: 'AirportAssignment',
@@ -40,7 +39,7 @@ const steps: Readonly<Record<string, Step>> = {
   NA: 'Pending',
 };
 
-/** The services write "Confirmed" as well. */
+/** Ignores letter case, because the services also send "Confirmed". */
 export const seatStep = (status?: string): Step | undefined => steps[status?.toUpperCase() ?? ''];
 
 export function getSeatStatus(status?: string): string | undefined {

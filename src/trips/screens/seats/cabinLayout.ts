@@ -6,7 +6,7 @@ import type { SeatMap } from '../../domain/records/seatMapResponse';
 import { AirlineSeatRowType, ColumnType } from './seatMapCodes';
 
 const GAP = 12;
-/** As the design has it on this window, and never too small for a finger. */
+/** Returns sizes that fit the window, but are never too small for a finger. */
 const measure = (): CabinSize => ({
   seat: Math.max(CABIN_SIZE.seat, normalize(32) + normalizeWidth(GAP)),
   row: Math.max(CABIN_SIZE.row, normalize(32) + normalize(GAP)),
@@ -21,7 +21,10 @@ export function cabinSize(): CabinSize {
 
 const absentRows: readonly number[] = [AirlineSeatRowType.NotExist, AirlineSeatRowType.RowDoesNotExist];
 
-/** The rows and seats that the aircraft has. What is left out keeps its room, so that the others stand in their columns. */
+/**
+ * Removes rows and seats that the aircraft does not have. A missing seat keeps its space, so that the others stay in
+ * their columns.
+ */
 export const drawnCabin = oncePerRecord(({ SeatColumns, SeatRows = [] }: SeatMap) => ({
   SeatColumns,
   SeatRows: SeatRows.filter(
@@ -32,7 +35,10 @@ export const drawnCabin = oncePerRecord(({ SeatColumns, SeatRows = [] }: SeatMap
   })),
 }));
 
-/** How far the drawings before and behind the rows are moved in, so that they stand over the seats of a narrow cabin. */
+/**
+ * Returns how far the drawings in front of and behind the rows are indented, so that they align with the seats of a
+ * narrow cabin.
+ */
 export function amenityOffsets(columns: readonly CabinColumn[]): { left: number; right: number } {
   const isAisle = ({ type }: CabinColumn) => type === ColumnType.AISLE;
   const first = columns.findIndex(isAisle) + 1;

@@ -1,7 +1,6 @@
 import { type Colors, colorsOf } from '../../../common/ui/colors';
 import { kitThemed } from '../../../kit/theme/look';
 
-/** The cabin in the colours of the brand. */
 export const seatColors = kitThemed(
   ({ Primary, Light, ActiveBackground, Text }): Colors => ({
     ...colorsOf('main'),

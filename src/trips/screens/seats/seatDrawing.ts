@@ -6,7 +6,7 @@ import { SeatCode } from './seatMapCodes';
 type DrawnSeat = Pick<Seat, 'IsHandicapped'> & { SeatCode?: string | number };
 type Condition = { isHeld?: boolean; notAvailable?: boolean; showHandicapSeats?: boolean };
 
-/** What a seat looks like. A place with more room or a better view is marked only while it can be had. */
+/** Seats with more room or a better view are only marked while they are available. */
 export function seatDrawing(
   seat: DrawnSeat,
   { isHeld, notAvailable, showHandicapSeats }: Condition,
@@ -22,7 +22,6 @@ export function seatDrawing(
   };
 }
 
-/** The first letters of the first two words. */
 export const getInitials = (name = ''): string =>
   removeExtraSpace(name)
     .trim()

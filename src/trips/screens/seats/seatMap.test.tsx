@@ -29,7 +29,7 @@ jest.mock('../../../common/seats/SeatIcon', () => {
 const changeTabList = jest.fn();
 const onOpenChatbot = jest.fn();
 
-/** A tab of the details sheet, above the cart. */
+/** Renders a tab of the details sheet above the cart. */
 function Page({ View }: { View: typeof SeatTabView | typeof SeatMapTabViewV2 }) {
   const trip = useTripsSelector((state) => state.FrontBookingReducer?.frontBooking);
   const { confirmationTrip, confirmationLoader } = useTripsSelector((state) => state.ConfirmationReducer!);
@@ -75,7 +75,7 @@ const takenBy = (paxId: number) => /\d+[A-K]/.exec(seatOf(paxId))?.[0] ?? '';
 const total = () =>
   within(screen.getByTestId('toggle-seatmap-price-breakup')).getByText(/\$/).props.children as string;
 
-test('a party takes seats together, moves one, buys them and holds them', async () => {
+test('a group can take seats together, change one, buy them and see them as its own', async () => {
   const { complaints, callsOf } = await open(1, SeatMapTabViewV2);
   showFlight(2);
   await screen.findByTestId('sit-together-modal-select');
@@ -102,7 +102,7 @@ test('a party takes seats together, moves one, buys them and holds them', async 
   expect([callsOf('PostBookingBookSeat').length, complaints]).toEqual([1, []]);
 });
 
-test('what is being paid for is not chosen once more, also after the booking was left', async () => {
+test('seats being paid for cannot be chosen again, even after leaving the booking', async () => {
   await open(1, SeatMapTabViewV2);
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const goods = [nameOf.seat(2, 0)];
@@ -117,7 +117,7 @@ test('what is being paid for is not chosen once more, also after the booking was
   alert.mockRestore();
 });
 
-test('a press draws only the seats that it changes', async () => {
+test('pressing a seat renders only the seats that change', async () => {
   await open(1, SeatMapTabViewV2);
   showFlight(3);
   expect(mockDraw.mock.calls.length).toBeGreaterThan(200);
@@ -128,7 +128,7 @@ test('a press draws only the seats that it changes', async () => {
   }
 });
 
-test('the fee is that of the first flight with a seat, as it is charged', async () => {
+test('the seat fee shown is that of the first flight with a seat', async () => {
   await open(1, SeatMapTabViewV2, 'twoSeatFees');
   expect(total()).toBe('$0.00');
   await press(screen.getAllByTestId(/^seat-2[3-8][A-K]$/)[0]!.props.testID);
@@ -138,7 +138,7 @@ test('the fee is that of the first flight with a seat, as it is charged', async 
   expect(total()).toBe('$15.00');
 });
 
-test('seats cost the same beside their map as in the cart, also in another currency', async () => {
+test('seats cost the same on the seat map and in the cart, also in another currency', async () => {
   await open(1, SeatMapTabViewV2);
   const selectedCurrency = { code: 'CAD', symbol: 'C$', ratio: 1.3712 };
   globalThis.selfServeParentReducers = { globalSettingsReducer: { selectedCurrency } };
@@ -154,21 +154,21 @@ test.each<[string, number, string, RegExp, string]>([
   ['seats that can be chosen', 1, '', /^Select seats$/, ''],
   ['a booking without a seat map', 1, 'noSeatMap', /can't be chosen online right now/, 'SEAT_NOT_AVAILABLE'],
   [
-    'a seat map that fails',
+    'a seat map that fails to load',
     1,
     'status500@PostBookingAvailability',
     /couldn't load the seats/,
     'SEAT_NOT_AVAILABLE',
   ],
-  ['seats for everybody', 14, '', /Everyone has a seat/, ''],
+  ['a booking with a seat for every passenger', 14, '', /Everyone has a seat/, ''],
   [
-    'a cancelled trip, also when its seat map fails',
+    'a cancelled trip whose seat map fails to load',
     6,
     'status500@PostBookingAvailability',
     /can't be chosen online right now/,
     'SEAT_NOT_AVAILABLE',
   ],
-])('the tab of held seats tells of %s', async (_, row, cases, text, chat) => {
+])('the tab of booked seats shows the right message for %s', async (_, row, cases, text, chat) => {
   await open(row, SeatTabView, cases);
   expect(screen.getByText(text)).toBeTruthy();
   if (!chat) return;
@@ -176,12 +176,12 @@ test.each<[string, number, string, RegExp, string]>([
   expect(onOpenChatbot).toHaveBeenCalledWith(guidOf(row), chat);
 });
 
-test('without a seat map the held seats take its place', async () => {
+test('without a seat map, the tab of booked seats opens instead', async () => {
   await open(1, SeatMapTabViewV2, 'noSeatMap');
   expect(changeTabList).toHaveBeenCalledWith('SEATS', 'SEATS', true, {}, true);
 });
 
-test('seats that were refused are no empty plane, and load at the next try', async () => {
+test('a seat map that failed to load shows an error and can be loaded again', async () => {
   const { options } = await open(1, SeatTabView, 'status500@PostBookingAvailability');
   expect(screen.getByText(globalThis.iLn.SelfServeResources.SeatMapNotLoaded)).toBeTruthy();
   expect(screen.queryByText(globalThis.iLn.SelfServeResources.SelectSeat)).toBeNull();

@@ -1,8 +1,6 @@
 import { named } from '../../../common/named';
 import type { SeatMapSegment } from '../../domain/records/seatMapResponse';
 
-// The codes of the seat map of a booked flight.
-
 const rowKinds = [
   'None',
   'NotExist',
@@ -50,7 +48,7 @@ const rowKinds = [
   'RowWithCabinFacilitiesInADesignatedColumn',
 ] as const;
 
-/** What a row's `RowCharacteristics` can hold. Each kind's code is its place in the list. */
+/** Codes in the `RowCharacteristics` of a row. Each code is the position in `rowKinds`. */
 export const AirlineSeatRowType = Object.fromEntries(rowKinds.map((kind, code) => [kind, code])) as {
   readonly [Kind in (typeof rowKinds)[number]]: number;
 };
@@ -59,12 +57,12 @@ export const ColumnType = { NONE: 0, WINDOW: 1, AISLE: 2, MIDDLE: 3 } as const;
 
 export const SeatType = { NA: 0, NONE: 1, WINDOW: 2, AISLE: 3, MIDDLE: 4 } as const;
 
-/** What the airline offers with a seat. */
+/** Codes for better seats, such as those with more room. */
 export const SeatCode = { NONE: 0, PREFERRED_SEAT: 1, PREFERRED_SEAT_2: 2, MAIN_CABIN_EXTRA: 3 } as const;
 
 const texts = globalThis.iLn.SelfServeResources;
 
-/** What the kinds of paid seats are called, in the language in which the first seat map was opened. */
+/** Names of the kinds of paid seats, in the language that was active when the first seat map was opened. */
 export const PaidSeatType: Readonly<Record<string, string>> = {
   NONE: '',
   PAIDSEAT: texts.PaxSeatTypePaidSeat,
@@ -74,13 +72,13 @@ export const PaidSeatType: Readonly<Record<string, string>> = {
   ALLFLATBEDSEAT: texts.PaxSeatTypeAllFlatBed,
 };
 
-/** The keys under which the answer explains the drawings. */
+/** Keys under which the response explains the drawings of the seats. */
 export type SeatMapLegendTexts = Partial<Record<'AS' | 'SS' | 'PS' | 'US' | 'MCE' | 'PAS', string>>;
 const noLegends: SeatMapLegendTexts = {};
 export const legendsOf = ({ SeatMapVerbiage }: SeatMapSegment): SeatMapLegendTexts =>
   SeatMapVerbiage?.Legends ?? noLegends;
 
-/** The drawings that are explained, in order. */
+/** Drawings that the legend explains, in display order. */
 export const SeatLegends = [
   { id: 'MCE', seat: { SeatCode: SeatCode.MAIN_CABIN_EXTRA } },
   { id: 'PS', seat: { SeatCode: SeatCode.PREFERRED_SEAT } },
@@ -89,7 +87,7 @@ export const SeatLegends = [
   { id: 'PAS', seat: { SeatCode: SeatCode.NONE }, isPurchased: true },
 ] as const;
 
-/** For other sides: here the word on a seat stays until it is closed. */
+/** Only for other apps and sites, in ms. In this app, the tooltip of a seat stays until it is closed. */
 export const DEFAULT_TOOLTIP_TIMER = 3000;
 
 export const SeatSelectionAlertType = named('SELECT_SEATS', 'CLEAR_SEATS');

@@ -7,7 +7,7 @@ import { type AreaSettings, addCoachMarkOnLayout } from '../../shell/tours/markA
 
 type MarkId = Exclude<keyof typeof SeatMapCoachMarkIds, 'NO_CONTENT'>;
 
-/** What the tour over the seat map points at. */
+/** Creates the refs and settings of the areas that the tour of the seat map points at. */
 export function createSeatMapMarks() {
   const coachMarkDefaultValues: AreaSettings = {
     SELECT_SEAT: { addTop: -0.3, addLeft: -0.3 },
@@ -51,7 +51,7 @@ export function createSeatMapMarks() {
   return {
     coachMarkRefs,
     coachMarkDefaultValues,
-    /** For the view that a step points at. */
+    /** Returns the props for the view that a step of the tour points at. */
     on: (id: MarkId) => props[id],
   };
 }

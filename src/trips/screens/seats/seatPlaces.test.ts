@@ -12,7 +12,7 @@ test.each([
   [30, { left: -12 }],
   [150, {}],
   [300, { right: -28 }],
-])('the note of a seat %i from the edge stays on the screen', (left, place) =>
+])('the tooltip of a seat %i from the edge stays on the screen', (left, place) =>
   expect(tooltipPlace(left, 32, 360)).toEqual(place),
 );
 
@@ -21,19 +21,19 @@ test.each([
   [[1, 3, 2, 2, 3, 1], 1.5, 1.5],
   [[1, 2, 2, 1], 2, 2],
   [[1, 3, 2, 2, 3, 2, 2, 3, 1], 0, 0],
-])('the drawings around a cabin %j stand over its seats', (types, left, right) => {
+])('the amenity icons of a cabin with columns %j are aligned with its seats', (types, left, right) => {
   const columns = cabinColumns({ SeatColumns: types.map((ColumnType) => ({ ColumnType })) });
   const at = (seats: number) => seats * normalizeWidth(32) + normalizeWidth(6);
   expect(amenityOffsets(columns)).toEqual({ left: at(left), right: at(right) });
 });
 
-test('rows that the aircraft lacks are not drawn, and the others keep their numbers', () => {
+test('rows that the aircraft lacks are not shown, and the others keep their numbers', () => {
   const map = cabin(['......', '......', '......'], 16);
   map.SeatRows![1]!.RowCharacteristics = [41];
   expect(drawnCabin(map).SeatRows.map(({ RowIndex }) => RowIndex)).toEqual([16, 18]);
 });
 
-test('a seat is what it is to the passenger whose turn it is', () => {
+test('each seat is shown as it applies to the active passenger', () => {
   const { SeatMap, Passengers = [] } = seatMapSegment(0, 'JFK-ORD', { SeatMap: cabin(['..x...'], 7) });
   const row = SeatMap!.SeatRows![0]!;
   row.Seats![0]!.SeatPaxPriceDetails = [seatPrice(1, 15, false), seatPrice(-1, 15)];

@@ -10,7 +10,7 @@ import { SeatMapTabViewV2 } from './SeatMapTabView';
 
 beforeAll(stopClock);
 
-test('the tour begins by itself once for each booking, and finds its steps', async () => {
+test('the seat tour starts automatically only once for a booking', async () => {
   const look = async () => {
     const store = createEffectStore<TripsState>(rootReducer(), function* none() {});
     provideTripsStore(store);
@@ -20,7 +20,7 @@ test('the tour begins by itself once for each booking, and finds its steps', asy
         <SeatMapTabViewV2 {...(given as TabProps)} />
       </Provider>,
     );
-    // It begins once the seats stand still.
+    // The tour starts once the seat map has settled.
     await pause(1000);
     const { coachMarksShown, coachMarksDetails, showSeatmapCoachMarkIcon } =
       store.getState().CoachMarksReducer!;

@@ -8,7 +8,9 @@ import { getIsCoachMarksShownForBooking, setCoachMarksShownForBooking } from '..
 
 const PAGE = CoachMarkPage.SEAT_MAP;
 
-/** Offers the tour of the seat map, which begins by itself when a booking's seats are seen for the first time. */
+/**
+ * Offers the tour of the seat map. Starts it automatically when the seats of a booking are shown for the first time.
+ */
 export async function seatmapCoachMarksInitiation(tid: string, isOpen: () => boolean): Promise<void> {
   try {
     logEvent(`${PAGE}_${EventNames.COACH_MARKS_ICON_SHOWN}`, { tid }, { tid });

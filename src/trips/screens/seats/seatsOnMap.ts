@@ -20,10 +20,9 @@ export type SeatView = {
   showHandicapSeats: boolean;
 };
 
-/** "07C" is the seat 7C. */
+/** Removes leading zeros, because "07C" is seat 7C. */
 const withoutZeros = (number: string) => number.replace(/^0+/, '');
 
-/** Who holds which seat of the flight. */
 export function seatHolders({ activeSegmentId, selectedSeats, bookedSeats }: SeatView) {
   const booked = bookedSeats.filter(
     ({ SegmentID, SeatNumber }) => SegmentID === activeSegmentId && SeatNumber,
@@ -36,7 +35,10 @@ export function seatHolders({ activeSegmentId, selectedSeats, bookedSeats }: Sea
   };
 }
 
-/** What each seat is to the passenger whose turn it is. The prices of a cabin are few, so each is written once. */
+/**
+ * Returns a function that gives the state of a seat for the active passenger. Each price is formatted only once,
+ * because a cabin has few different prices.
+ */
 export function seatStates(view: SeatView) {
   const { activePaxId, passengers, selectionDisabled, showHandicapSeats } = view;
   const { paxSeats, bookedPaxSeats } = seatHolders(view);

@@ -17,7 +17,7 @@ import {
 
 const JETBLUE = 'B6';
 
-/** The flights of the seat map. One of which the answer tells nothing is called as in the booking. */
+/** If the response has no data for a flight, the title of its tab comes from the booking. */
 function tabsOf(answer: SeatMapResponse | null | undefined, trip: MaybeTrip) {
   const segments = getSeatMapSegments(answer);
   return getFlightSegmentsForSeatMap(segments).map((tab, index) => {
@@ -27,7 +27,6 @@ function tabsOf(answer: SeatMapResponse | null | undefined, trip: MaybeTrip) {
   });
 }
 
-/** What the answer tells of the flight in front. */
 export function segmentView(
   answer: SeatMapResponse | null | undefined,
   activeSegmentId: number,
@@ -44,7 +43,7 @@ export function segmentView(
     passengers,
     bookedSeats,
     tabs,
-    /** Those who need a seat come first; infants on a lap are not among them. */
+    /** Passengers who still need a seat come first. Infants on a lap are not included. */
     seated: getPassengersForSeatMapSegment(passengers, bookedSeats, activeSegmentId),
     isLastSegment: activeSegmentId === tabs.length - 1,
     allSeatsPurchasedForSegment: checkForAllSeatsPurchasedForSegment(answer, activeSegmentId),

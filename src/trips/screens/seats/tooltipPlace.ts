@@ -8,15 +8,17 @@ import { impactFeedback } from '../../../platform/haptics';
 import type { Seat, SeatRow } from '../../domain/records/seatMapResponse';
 import { tripsState } from '../../domain/state/tripsState';
 import type { SeatTooltip } from './SegmentSeatMap';
-import type { SeatChoice } from './seatChoice';
+import type { SeatMapHandlers } from './seatMapHandlers';
 
 export type TooltipPlace = Pick<ViewStyle, 'left' | 'right'>;
 
-/** How near to the edge of the screen, in its points, a seat's note no longer stands over the middle of the seat. */
+/** Distances from the edge of the screen, in points, within which a tooltip is no longer centred above its seat. */
 const NEAR = 12;
 const NEARBY = 40;
 
-/** Keeps the note over a seat on the screen. Takes the seat's left edge there. */
+/**
+ * Returns the position that keeps a seat's tooltip on the screen. `left` is the left edge of the seat on the screen.
+ */
 export function tooltipPlace(left: number, seatWidth: number, screenWidth: number): TooltipPlace {
   const room = screenWidth - left - seatWidth;
   if (left < NEAR) return { left: 0 };
@@ -24,12 +26,12 @@ export function tooltipPlace(left: number, seatWidth: number, screenWidth: numbe
   return room < NEARBY ? { right: -room } : {};
 }
 
-/** Of the drawing in its place. */
+/** Width of the drawing, which is centred in the place of its seat. */
 const SEAT_WIDTH = 35;
 
-/** Hands on which seat was pressed, and where its note finds room on the screen. */
+/** Returns the handler for presses on seats. It also calculates where the tooltip fits on the screen. */
 export const seatPress =
-  (does: SeatChoice, guid: () => string): SeatPress<Seat, SeatRow> =>
+  (does: SeatMapHandlers, guid: () => string): SeatPress<Seat, SeatRow> =>
   (seat, row, anchor) => {
     void impactFeedback();
     const { seatMapTooltipVisible, seatMapTooltipPayload } = tripsState().SeatMapReducer ?? {};

@@ -5,7 +5,7 @@ import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { setActiveSegment } from '../../services/seatMap/seatMapActions';
 import { getActiveSeatSegmentIdSelector } from '../../services/seatMap/seatMapSelectors';
 
-/** The seats open at a flight that has not left yet. The traveller may still look at the others. */
+/** Shows the seats of the next flight that has not left yet. The traveller can still select the others. */
 export function useNextFlight(trip?: MaybeTrip): void {
   const isThere = Boolean(trip?.bookings?.length);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the booking is there

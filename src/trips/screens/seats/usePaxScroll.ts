@@ -7,15 +7,15 @@ import type { SeatMapPassenger } from '../../domain/records/seatMapResponse';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { setActivePax } from '../../services/seatMap/seatMapActions';
 
-/** Beside the first passenger. */
+/** Margin beside the first passenger. */
 export const LIST_EDGE = normalizeWidth(12);
 const RETRY_AFTER_MS = 500;
-/** How long the list may glide to a passenger. */
+/** Time for the list to finish scrolling to a passenger, in ms. */
 const REST_AFTER_MS = 800;
 
 /**
- * The list of passengers follows whose turn it is, and a finger that moves it gives the turn to the first in sight. While
- * it glides by itself, whom it passes gets no turn.
+ * Scrolls the list of passengers to the active one. If the traveller scrolls the list, the first visible passenger
+ * becomes active. While the list scrolls by itself, passengers that move past do not become active.
  */
 export function usePaxScroll(passengers: readonly SeatMapPassenger[]) {
   const list = useRef<FlatList<SeatMapPassenger>>(null);
@@ -31,18 +31,18 @@ export function usePaxScroll(passengers: readonly SeatMapPassenger[]) {
     };
     return {
       release,
-      /** Brings a passenger to the front of the list. */
+      /** Scrolls a passenger to the start of the list. */
       showPassenger(paxId: number, delay = 0): void {
         release();
-        const isShown = () => shown.current.findIndex(({ PaxId }) => PaxId === paxId);
+        const indexOfPax = () => shown.current.findIndex(({ PaxId }) => PaxId === paxId);
         awaited = paxId;
         timer = setTimeout(() => {
-          const index = isShown();
+          const index = indexOfPax();
           if (index >= 0) list.current?.scrollToIndex({ index, viewOffset: LIST_EDGE, animated: true });
           timer = setTimeout(release, REST_AFTER_MS);
         }, delay);
       },
-      // The list takes only the handlers that it is first drawn with.
+      // `FlatList` only uses the handlers of its first render, so they must not change.
       props: {
         viewabilityConfig: { itemVisiblePercentThreshold: 80 },
         onViewableItemsChanged({ viewableItems }: { viewableItems: ViewToken<SeatMapPassenger>[] }) {

@@ -22,10 +22,10 @@ import type { SegmentView } from './segmentView';
 
 const PAGE = CoachMarkPage.SEAT_MAP;
 const SEAT_WIDTH = 32;
-/** A map that was moved has to come to rest before it is measured. */
+/** Time for a scrolled map to settle before it is measured, in ms. */
 const REST_AFTER_MS = 500;
 
-/** Prepares the tour over the seat map: what it points at, and the first open seat in sight. */
+/** Prepares the tour of the seat map: measures what it points at, and scrolls the first free seat into view. */
 export function useSeatMapMarks(
   view: SegmentView,
   isOfferOpen?: boolean,
@@ -51,7 +51,7 @@ export function useSeatMapMarks(
       marks.coachMarkDefaultValues,
       tripsState().CoachMarksReducer?.coachMarksHighlightedAreaForSeatMap,
     );
-  // The overlay is drawn inside the seat map, so its measures begin at the map's top.
+  // The overlay is rendered inside the seat map, so its positions are relative to the top of the map.
   const onSeatMapLayout = () =>
     root.current?.measure((_x, _y, _width, height, _pageX, top) =>
       updateCoachMarkPageDetails(PAGE, { top, height, addTop: -top }),
@@ -111,7 +111,6 @@ export function useSeatMapMarks(
     columns,
     root,
     onSeatMapLayout,
-    /** The tour moves the map, and nobody else. */
     scrollDisabled: page === PAGE && Boolean(markId),
     onScrollEnd: () => dispatchTrips(setCoachMarkPageUnderScroll(false)),
   };

@@ -1,6 +1,6 @@
 import isEmpty from 'lodash/isEmpty';
 import { useEffect, useRef, useState } from 'react';
-import { useIsOpen } from '../../../common/ui/useIsOpen';
+import { useIsMounted } from '../../../common/ui/useIsMounted';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
@@ -14,7 +14,7 @@ import { getSelectedSeatsForSegment, takeSeat } from '../../domain/seats/selecte
 import { getSitTogetherExperimentSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { askTripsExperiment } from '../../services/frame/askTripsExperiment';
-import { refuseHeldSeats } from '../../services/purchase/lockedWhilePaying';
+import { refuseLockedSeats } from '../../services/purchase/lockedWhilePaying';
 import { setSelectedSeats, setSelectedSeatsForCart } from '../../services/seatMap/seatMapActions';
 import {
   getActiveSeatSegmentIdSelector,
@@ -31,7 +31,10 @@ const TOUR_AFTER_MS = 150;
 
 const offerOf = (segmentId: number) => getSitTogetherDataSelector(tripsState())[segmentId];
 
-/** Which seats an experiment lets us offer; nothing while nobody can tell. It is asked once. */
+/**
+ * Returns the traveller's variation of the experiment with adjacent seats, or nothing if it cannot be loaded. Requests
+ * it only once.
+ */
 async function sitTogetherVariation(): Promise<string | null | undefined> {
   const known = () => getSitTogetherExperimentSelector(tripsState()) as string | null | undefined;
   if (!known())
@@ -39,7 +42,7 @@ async function sitTogetherVariation(): Promise<string | null | undefined> {
   return known();
 }
 
-/** Whether everybody is offered a seat side by side on a flight, or the tour of the map begins. */
+/** Decides whether to offer adjacent seats on a flight, or to start the tour of the seat map. */
 async function decide(segmentId: number, guid: string): Promise<'offer' | 'tour' | undefined> {
   const isPossibleAnywhere = checkForSitTogetherInAnySegment(getSitTogetherDataSelector(tripsState()));
   const variation =
@@ -53,7 +56,7 @@ async function decide(segmentId: number, guid: string): Promise<'offer' | 'tour'
   return isOffered && !(await checkNoThanksForSitTogetherModal(guid)) ? 'offer' : 'tour';
 }
 
-/** The offer of seats side by side, decided anew for each flight that comes to the front. */
+/** State of the offer of adjacent seats, decided again for each flight that becomes active. */
 export function useSitTogether(guid: string, answer?: SeatMapResponse | null) {
   const activeSegmentId = useTripsSelector(getActiveSeatSegmentIdSelector) ?? 0;
   const data = useTripsSelector((state) => getSitTogetherDataSelector(state)[activeSegmentId]?.data);
@@ -61,7 +64,7 @@ export function useSitTogether(guid: string, answer?: SeatMapResponse | null) {
   const segment = getSeatMapDataForSegment(activeSegmentId, answer);
   const hasSeatMap = !isEmpty(segment.SeatMap);
   const tourTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const isOpen = useIsOpen();
+  const isOpen = useIsMounted();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a later answer decides nothing by itself
   useEffect(() => {
@@ -118,7 +121,7 @@ export function useSitTogether(guid: string, answer?: SeatMapResponse | null) {
         before,
       );
       setShown(false);
-      if (refuseHeldSeats(before, selectedSeats)) return;
+      if (refuseLockedSeats(before, selectedSeats)) return;
       dispatchTrips(setSelectedSeats({ selectedSeats, addedFromSitTogetherSelectSeats: seats.length }));
       if (hasSeatInCart(tripsState())) dispatchTrips(setSelectedSeatsForCart({ selectedSeats }));
       log(EventNames.SIT_TOGETHER_SELECT_SEATS_CLICKED);

@@ -38,7 +38,7 @@ async function signIn(answer: TripsAnswer | Promise<TripsAnswer>) {
   return trips;
 }
 
-test('a session is kept, and a refusal does not take its place', async () => {
+test('a successful sign-in stores its session, and a refused one does not replace it', async () => {
   const first = await signIn([200, { SessionToken: 'T-1', PersonGuid: 'P-1' }]);
   expect(first.requests).toHaveLength(1);
   expect(first.requests[0]).toMatchObject({
@@ -61,7 +61,7 @@ test('a session is kept, and a refusal does not take its place', async () => {
   await createCookie('X-SessionToken', '', -1);
 });
 
-test('the open form follows another language', () => {
+test('the open sign-in form follows a change of language', () => {
   render(<Root />);
   const title = screen.getByRole('header');
   act(() => {
@@ -72,7 +72,7 @@ test('the open form follows another language', () => {
   updateCulture('en-US');
 });
 
-test('a late answer signs nobody in over somebody who came since', async () => {
+test('a late sign-in response does not replace a newer session', async () => {
   let answer: (answer: TripsAnswer) => void = () => {};
   await signIn(new Promise((resolve) => (answer = resolve)));
   screen.unmount();
@@ -84,7 +84,7 @@ test('a late answer signs nobody in over somebody who came since', async () => {
   await createCookie('X-SessionToken', '', -1);
 });
 
-test('nobody is signed in who has gone on without waiting', async () => {
+test('leaving the form before the response arrives does not sign the traveller in', async () => {
   let answer: (answer: TripsAnswer) => void = () => {};
   const { types } = await signIn(new Promise((resolve) => (answer = resolve)));
   screen.unmount();
@@ -94,7 +94,7 @@ test('nobody is signed in who has gone on without waiting', async () => {
   expect([types(), mockNavigate.mock.calls]).toEqual([[], []]);
 });
 
-test('a refusal without the token of the person check blames no password', async () => {
+test('sign-in without a reCAPTCHA token is shown as unavailable, not as a wrong password', async () => {
   const { requests } = startTrips({}, [], () => [200, {}]);
   render(<LoginForm />);
   fireEvent.changeText(screen.getByTestId('login-form-email'), 'ann@x.com');
@@ -109,7 +109,7 @@ test('a refusal without the token of the person check blames no password', async
   expect(requests[1]?.body).toMatchObject({ Password: 'secret', RecaptResponse: 'token' });
 });
 
-test('whoever skips the form sends nothing', () => {
+test('skipping the sign-in form sends no request', () => {
   const { requests } = startTrips({}, [], () => [204]);
   mockNavigate.mockClear();
   render(<LoginForm />);

@@ -2,10 +2,10 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
+import { ignoreWhileRunning } from '../../../common/ignoreWhileRunning';
 import { useRefresh } from '../../../common/mountedRoots';
 import { ReactNativeRecaptchaV3 } from '../../../common/signIn/ReactNativeRecaptchaV3';
-import { singleFlight } from '../../../common/singleFlight';
-import { BusyMark } from '../../../common/ui/BusyMark';
+import { ButtonSpinner } from '../../../common/ui/ButtonSpinner';
 import { useLiveRegion } from '../../../common/ui/LiveRegion';
 import { getDomain } from '../../../kit/addresses/siteAddresses';
 import { Touchable } from '../../../kit/controls/Touchable';
@@ -14,25 +14,24 @@ import { dispatchTrips } from '../../domain/state/tripsState';
 import { StateMap } from '../../shell/app/stateMap';
 import { getUser } from '../../shell/user/userActions';
 import { loginFormStyles as styles } from './loginFormStyles';
-import { giveUpSigningIn, type LoginFailure, signInToTrips } from './signInToTrips';
+import { cancelSignIn, type LoginFailure, signInToTrips } from './signInToTrips';
 
 const EMPTY = { UserName: '', Password: '', RecaptResponse: '' };
 
-/** Signs somebody in and then shows the Trips screens. Whoever is refused reads why, and tries again. */
 function useLoginForm() {
   const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
   const [typed, setTyped] = useState(EMPTY);
   const [disabled, setDisabled] = useState(false);
   const [failure, setFailure] = useState<LoginFailure>();
-  // A token serves one attempt, so the next one needs a new check.
+  // A token is valid for one attempt, so the next one needs a new check.
   const [check, setCheck] = useState(0);
   const latest = useRef(typed);
   latest.current = typed;
   const leave = () => navigate(StateMap.AUTH);
-  // Also by "Skip": nobody is signed in who has gone on without it.
-  useEffect(() => giveUpSigningIn, []);
+  // Also runs after "Skip", so that a late response does not sign in a traveller who continued without an account.
+  useEffect(() => cancelSignIn, []);
   const [signIn] = useState(() =>
-    singleFlight(async () => {
+    ignoreWhileRunning(async () => {
       setDisabled(true);
       setFailure(undefined);
       const sent = latest.current;
@@ -41,7 +40,8 @@ function useLoginForm() {
       const failed = outcome === 'signedIn' ? undefined : outcome;
       setDisabled(false);
       setFailure(failed);
-      // Pressed before the person check had answered: that one serves the next press, with the same password.
+      // The button was pressed before the person check had finished. Its token and the password are kept for the next
+      // press.
       if (failed && !sent.RecaptResponse) return;
       setCheck((count) => count + 1);
       setTyped(({ UserName }) => ({ ...EMPTY, UserName: failed ? UserName : '' }));
@@ -111,7 +111,7 @@ export function LoginForm() {
         testID="login-form-button"
       >
         {disabled ? (
-          <BusyMark size={20} color="white" />
+          <ButtonSpinner size={20} color="white" />
         ) : (
           <ResponsiveText style={styles.label}>{SignIn}</ResponsiveText>
         )}

@@ -2,7 +2,7 @@ import { Keyboard, KeyboardAvoidingView, Pressable, StyleSheet } from 'react-nat
 import { normalize } from '../../../common/normalize';
 import { LoginForm } from './LoginForm';
 
-/** For an app without a host that signs travellers in. */
+/** Sign-in screen for an app whose host does not sign travellers in. */
 export const LoginScreen = () => (
   <Pressable accessible={false} focusable={false} onPress={Keyboard.dismiss} style={styles.page}>
     <KeyboardAvoidingView behavior="padding" style={styles.form}>

@@ -10,27 +10,30 @@ import {
 import { getDomain, getUrls } from '../../../kit/addresses/siteAddresses';
 import { CookieName, createCookie, readCookie } from '../../services/frame/siteCookies';
 
-/** So long the device knows its last traveller. */
+/** How long the device remembers its last traveller, in days. */
 const VISITOR_DAYS = 365;
-/** With an e-mail address and a password. */
+/** Type of signing in with an e-mail address and a password. */
 const AUTH_TYPE = 1;
 const SIGN_IN_PATH = '/profiles/publicapi/v5/Authentication/RecaptchaSignIn';
 const USER_AGENT = 'REACT_NATIVE_IOS mobile @4.69.0';
 
 type TypedCredentials = { UserName: string; Password: string; RecaptResponse: string };
 
-/** Only the answer to the latest attempt counts: somebody may have signed in since, or have left the form. */
+/**
+ * Number of the latest attempt. Responses to earlier ones are ignored, because another traveller may have signed in
+ * since, or the form may have been closed.
+ */
 let attempts = 0;
-export const giveUpSigningIn = (): void => {
+export const cancelSignIn = (): void => {
   attempts += 1;
 };
 
-/** Why nobody was signed in, as the text that tells it. */
+/** Why signing in failed, as the name of the text that explains it. */
 export type LoginFailure = 'SignInIncomplete' | 'LoginRefused' | 'LoginUnavailable';
 
 type Outcome = 'signedIn' | 'givenUp' | LoginFailure;
 
-/** Writes the session of whoever signs in into the cookies. */
+/** Signs the traveller in and saves the session in cookies. */
 async function openSession(typed: TypedCredentials): Promise<Outcome> {
   const { UserName, Password, RecaptResponse } = typed;
   attempts += 1;
@@ -50,11 +53,11 @@ async function openSession(typed: TypedCredentials): Promise<Outcome> {
   );
   if (attempt !== attempts) return 'givenUp';
   const { SessionToken: sessionToken, PersonGuid } = answer?.data ?? {};
-  // A refusal comes as an answer too. It must not take the place of a session that is good.
+  // A refusal arrives as a response as well. It must not replace a valid session.
   if (answer?.status !== 200 || !sessionToken) {
     if (isOutOfService(answer)) return 'LoginUnavailable';
     if (!UserName || !Password) return 'SignInIncomplete';
-    // Without the token of the person check a refusal says nothing about the password.
+    // Without the token of the person check, a refusal does not mean that the password is wrong.
     return RecaptResponse ? 'LoginRefused' : 'LoginUnavailable';
   }
 
@@ -67,6 +70,6 @@ async function openSession(typed: TypedCredentials): Promise<Outcome> {
 
 export const signInToTrips = (typed: TypedCredentials): Promise<Outcome> =>
   openSession(typed).catch((error): LoginFailure => {
-    logFailure('Nobody was signed in', error);
+    logFailure('Failed to sign in to the Trips app', error);
     return 'LoginUnavailable';
   });

@@ -18,10 +18,10 @@ import { Radio } from '../kit/Radio';
 import { LocationSearchModal } from './LocationSearchModal';
 import { TaxiFields } from './TaxiFields';
 import type { Moment, Side } from './taxiRecords';
-import { firstPickUpDay, firstReturnDay, isTaxiSearchReady, onPhone, pickedPart } from './taxiRules';
+import { firstPickUpDay, firstReturnDay, isTaxiSearchReady, pickedPart, toPickerDates } from './taxiRules';
 import { type TaxiFormHandlers, useTaxiForm } from './useTaxiForm';
 
-/** To which airport, or from which. */
+/** Choice of the airport at one end of the ride. */
 function Airports({ taxi }: { taxi: TaxiFormHandlers }) {
   const styles = taxiStyles(useKitColors());
   const { airports, form } = taxi;
@@ -44,7 +44,6 @@ function Airports({ taxi }: { taxi: TaxiFormHandlers }) {
   );
 }
 
-/** What a press on a field opens. */
 function Pickers({ taxi, height }: { taxi: TaxiFormHandlers; height: number }) {
   const texts = globalThis.iLn.SelfServeResources;
   const { sides, moments, mode } = taxi.form;
@@ -62,7 +61,7 @@ function Pickers({ taxi, height }: { taxi: TaxiFormHandlers; height: number }) {
   const moment = (name: Moment, minimumDate?: Date) => (
     <DateTimePicker
       visible={moments[name].visible}
-      date={onPhone(moments[name].clock)[pickedPart[name]]}
+      date={toPickerDates(moments[name].clock)[pickedPart[name]]}
       mode={pickedPart[name]}
       minimumDate={minimumDate}
       closeModal={() => taxi.closeMoment(name)}
@@ -85,7 +84,7 @@ function Pickers({ taxi, height }: { taxi: TaxiFormHandlers; height: number }) {
   );
 }
 
-/** Looks for a taxi to or from the airport of a booked flight. */
+/** Sheet that searches for a taxi to or from the airport of a booked flight. */
 function TaxiSheet({ visible, setVisible, loader, ...booking }: TaxiSheetProps) {
   const styles = taxiStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
@@ -152,7 +151,7 @@ function TaxiSheet({ visible, setVisible, loader, ...booking }: TaxiSheetProps) 
   );
 }
 
-/** Between two showings a new record of the booking changes nothing of what the traveller entered. */
+/** Re-renders only when opened or closed, so that a reloaded booking does not change what the traveller entered. */
 export const AirportTaxiSearchModal = memo(TaxiSheet, (before, after) => before.visible === after.visible);
 
 export const taxiStyles = kitThemed((colors) =>

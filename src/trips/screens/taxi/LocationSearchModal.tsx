@@ -5,14 +5,14 @@ import { getSearchResults } from '../../services/taxi/taxiActions';
 import { PickerSheet } from '../kit/PickerSheet';
 import type { Place } from './taxiRecords';
 
-/** Typing pauses that long before the text is searched. */
+/** Pause in typing before the text is searched, in ms. */
 export const DEBOUNCE_TIME_DELAY = 1000;
 
 type LocationSearchModalProps = {
   visible: boolean;
   closeModal: () => void;
   activeLocation: Place | null;
-  /** The least one of the sheet. */
+  /** Minimum height of the sheet. */
   height?: number;
   searchText?: string;
   setSearchText: (text: string) => void;
@@ -24,7 +24,7 @@ type LocationSearchModalProps = {
 type Found = { places: Place[]; outcome?: 'none' | 'failed' };
 const nothing: Found = { places: [] };
 
-/** The places that the map service finds for a text, while it is typed. */
+/** Returns the places that the map service finds for a text while the traveller is typing. */
 function usePlaces(searchText = '', needSearchResults = true): Found {
   const [found, setFound] = useState(nothing);
   const search = useRef(latestOnly()).current;
@@ -40,7 +40,7 @@ function usePlaces(searchText = '', needSearchResults = true): Found {
         getSearchResults({ searchText: encodeURIComponent(searchText) }, ({ statusCode, response }) => {
           if (!isLatest()) return;
           const places = statusCode === 200 && (response?.features as Place[] | undefined);
-          // Those that were found stay: the one that is sought may be among them.
+          // Keeps the places found before, because the right one may be among them.
           if (!places) setFound((before) => ({ places: before.places, outcome: 'failed' }));
           else setFound({ places, outcome: places.length ? undefined : 'none' });
         }),
@@ -52,7 +52,7 @@ function usePlaces(searchText = '', needSearchResults = true): Found {
   return found;
 }
 
-/** Where the ride begins or ends. */
+/** Sheet to choose where a ride starts or ends. */
 export function LocationSearchModal(props: LocationSearchModalProps) {
   const texts = globalThis.iLn.SelfServeResources;
   const { activeLocation, height, searchText, onSelectLocation } = props;

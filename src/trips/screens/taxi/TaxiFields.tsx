@@ -58,7 +58,6 @@ const wayBack: Row<Moment>[] = [
   },
 ];
 
-/** Where and when the ride begins, where it ends, and for how many. */
 export function TaxiFields({ taxi }: { taxi: TaxiFormHandlers }) {
   const texts = globalThis.iLn.SelfServeResources as Readonly<Record<string, string>>;
   const { Input } = useKitColors();
@@ -132,10 +131,10 @@ export function TaxiFields({ taxi }: { taxi: TaxiFormHandlers }) {
 const styles = StyleSheet.create({
   group: { flexDirection: 'row', gap: normalizeWidth(10) },
   field: { flex: 1, width: 'auto' },
-  // What is typed stands where the other fields have their value.
+  // Aligns typed text with the values of the other fields.
   typed: { paddingVertical: normalizeHeight(7) },
   box: { height: Math.max(52, normalizeHeight(52)) },
-  // An address may be long.
+  // Grows with its text, because an address may be long.
   picked: {
     height: 'auto',
     minHeight: Math.max(52, normalizeHeight(52)),

@@ -70,7 +70,7 @@ const fields = () =>
 const press = (id: string) => act(async () => void fireEvent.press(screen.getByTestId(id)));
 const search = () => press('airport-taxi-search');
 
-test('a taxi to the airport is searched with what the flight and the traveller tell', async () => {
+test('the search for a taxi to the airport uses the data of the flight and of the traveller', async () => {
   const { onTaxiSearch, urls } = open();
   const { AirportTaxiPickupPlaceholder: none } = globalThis.iLn.SelfServeResources;
   expect(fields()).toEqual([none, 'Kennedy', 'May 10, 2026', '02:00 AM']);
@@ -85,7 +85,7 @@ test('a taxi to the airport is searched with what the flight and the traveller t
     expect.stringContaining('/Hotel%20%26%20Bar.json'),
   ]);
 
-  // What is typed without a choice does not stay in the field.
+  // Text that was typed without choosing a place does not stay in the field.
   await press('pick-up-location-field-touchable');
   type('Hotel B');
   await press('location-search-modal-close');
@@ -112,7 +112,7 @@ test('a taxi to the airport is searched with what the flight and the traveller t
   });
 });
 
-test('a taxi comes when the form says, also for a phone that is in another time zone since', async () => {
+test('a taxi is searched for the time shown, even when the phone changes its time zone', async () => {
   const { onTaxiSearch } = open();
   await press('pick-up-location-field-touchable');
   fireEvent.changeText(screen.getByTestId('location-search-input'), 'Hot');
@@ -125,13 +125,13 @@ test('a taxi comes when the form says, also for a phone that is in another time 
   expect(onTaxiSearch).toHaveBeenCalledWith(expect.objectContaining(asked));
 });
 
-test('a form that stood open until the taxi would have come asks for a later one', async () => {
+test('a taxi form left open past the pick-up time asks for a later time', async () => {
   const { onTaxiSearch } = open();
   await press('pick-up-location-field-touchable');
   fireEvent.changeText(screen.getByTestId('location-search-input'), 'Hot');
   fireEvent.press(await screen.findByText('Hotel A'));
   const { AirportTaxiPickupPastError: isPast } = globalThis.iLn.SelfServeResources;
-  // At the airport, in New York, it is one minute past two.
+  // At the airport, in New York, it is 2:01 a.m.
   jest.setSystemTime(new Date('2026-05-10T06:01:00Z'));
   expect(screen.queryByText(isPast)).toBeNull();
   await search();
@@ -139,23 +139,26 @@ test('a form that stood open until the taxi would have come asks for a later one
   expect(onTaxiSearch).not.toHaveBeenCalled();
 });
 
-// The clocks of this phone, in Los Angeles, change in these nights; those of the airport do not.
+// Daylight saving time starts or ends on these nights. This must not shift the pick-up by an hour.
 test.each([
   ['2026-11-01T04:30:00', 'Nov 01, 2026', '12:30 AM'],
   ['2026-03-08T06:30:00', 'Mar 08, 2026', '02:30 AM'],
-])('for a flight at %s a taxi comes four hours earlier, on %s at %s', async (departure, ...pickUp) => {
-  open(undefined, departure);
-  await waitFor(() => expect(fields().slice(2)).toEqual(pickUp));
-});
+])(
+  'the taxi for a flight at %s is suggested four hours earlier, on %s at %s',
+  async (departure, ...pickUp) => {
+    open(undefined, departure);
+    await waitFor(() => expect(fields().slice(2)).toEqual(pickUp));
+  },
+);
 
 test.each([
   ['one_way', '2026-05-10T00:00', true],
   ['round_trip', '2026-05-10T00:00', false],
   ['round_trip', '2026-05-10T02:30', true],
   ['round_trip', '2026-05-09T23:00', false],
-])('a ride (%s) at two with the way back at %s can be searched: %s', (mode, back, isReady) => {
+])('a ride (%s) at 02:00 with its return at %s can be searched: %s', (mode, back, isReady) => {
   const at = (time: string) => ({ visible: false, clock: new Date(`${time}Z`), isChosen: true });
-  // A picker of days keeps the time at which it was opened, and one of times the day.
+  // A date picker keeps the time at which it was opened, and a time picker keeps the date.
   const [pickUpDate, pickUpTime] = [at('2026-05-10T17:00'), at('2026-01-01T02:00')];
   const [returnDate, returnTime] = [at(`${back.slice(0, 10)}T18:00`), at(back)];
   const noPlace = { visible: false, activeLocation: null, needSearchResults: false };
@@ -167,7 +170,7 @@ test.each([
 test.each<[string, TripsAnswer, 'LocationPickerNoMatch' | 'LocationPickerFailed']>([
   ['without a result', [200, { features: [] }], 'LocationPickerNoMatch'],
   ['that fails', [500], 'LocationPickerFailed'],
-])('a place search %s says so', async (_, answer, text) => {
+])('a place search %s shows a message', async (_, answer, text) => {
   open((url) => (airport(url) ? answerFor(url) : answer));
   await press('pick-up-location-field-touchable');
   fireEvent.changeText(screen.getByTestId('location-search-input'), 'Hot');
@@ -189,7 +192,7 @@ test('an airport that is found late does not close the search for another place'
   expect(screen.getByTestId('location-search-input').props.value).toBe('Hot');
 });
 
-test('an airport that is found late does not take the place of the one chosen since', async () => {
+test('an airport that is found late does not replace the one chosen since', async () => {
   let findFirst = () => {};
   const first = new Promise<void>((done) => {
     findFirst = done;
@@ -215,6 +218,6 @@ test.each([
   ['0', 'AirportTaxiTravelersFieldErrorMessage'],
   ['11', 'AirportTaxiTravelersFieldErrorMessage'],
   ['Infinity', 'AirportTaxiTravelersFieldErrorMessage'],
-] as const)('%j travellers', (text, fault) => {
+] as const)('validation of %j as the number of travellers', (text, fault) => {
   expect(travelerValidator(text)).toBe(fault && globalThis.iLn.SelfServeResources[fault]);
 });

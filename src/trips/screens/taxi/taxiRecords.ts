@@ -1,6 +1,6 @@
 import type { TaxiListingParams } from '../web/taxiListingAddress';
 
-/** A place as the map service finds it, or an airport as the location service knows it. */
+/** Place found by the map service, or an airport found by the location service. */
 export type Place = {
   id?: string;
   place_name?: string;
@@ -15,7 +15,7 @@ export type Place = {
 export type Side = 'pickUp' | 'dropOff';
 export type SideState = {
   text?: string;
-  /** Of the airport that the side was set to last. */
+  /** Code of the airport that this side of the ride was last set to. */
   code?: string;
   visible: boolean;
   activeLocation: Place | null;
@@ -23,11 +23,14 @@ export type SideState = {
 };
 
 export type Moment = 'pickUpDate' | 'pickUpTime' | 'returnDate' | 'returnTime';
-/** What is picked holds on the place's clock, wherever the phone is by then: a date whose UTC values are its digits. */
+/**
+ * A picked date or time refers to the clock at the place, wherever the phone is. The UTC values of `clock` are the
+ * digits of that clock.
+ */
 export type MomentState = { visible: boolean; clock: Date; isChosen?: boolean };
 
 export type TaxiForm = {
-  /** Of the airport on one side of the ride. */
+  /** Id of the airport at one end of the ride. */
   airportId?: number;
   sides: Record<Side, SideState>;
   moments: Record<Moment, MomentState>;

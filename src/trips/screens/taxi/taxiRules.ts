@@ -11,17 +11,23 @@ const later = (time: string | undefined, minutes: number): Date | undefined => {
   return clock;
 };
 
-/** Early enough to be at the airport two hours before the flight, on the airport's clock. */
+/**
+ * Returns the pick-up time four hours before a flight, to be at the airport two hours early. Uses the airport's clock.
+ */
 export const getPickUpDateTimeBeforeDeparture = (departure?: string) => later(departure, -4 * 60);
 
-/** Time for passport and bags, on the airport's clock. */
+/**
+ * Returns the pick-up time 30 minutes after landing, which leaves time for passport control and bags. Uses the
+ * airport's clock.
+ */
 export const getPickUpDateTimeAfterArrival = (arrival?: string) => later(arrival, 30);
 
 /**
- * A time of the airport's clock as this phone's pickers take it now, wherever the phone is: one date for the day, one
- * for the time of day. In a night when the phone's clocks skip that hour, the day before has it.
+ * Converts a time on the airport's clock to values for this phone's pickers, wherever the phone is: one date for the
+ * day, and one for the time of day. If daylight saving time skips that hour on the phone, the time is set on the day
+ * before.
  */
-export function onPhone(clock: Date): Record<PickerMode, Date> {
+export function toPickerDates(clock: Date): Record<PickerMode, Date> {
   const day = new Date(
     clock.getUTCFullYear(),
     clock.getUTCMonth(),
@@ -35,7 +41,6 @@ export function onPhone(clock: Date): Record<PickerMode, Date> {
   return { date: day, time };
 }
 
-/** Of each moment the part that its field shows and its picker asks for. */
 export const pickedPart: Readonly<Record<Moment, PickerMode>> = {
   pickUpDate: 'date',
   pickUpTime: 'time',
@@ -43,16 +48,16 @@ export const pickedPart: Readonly<Record<Moment, PickerMode>> = {
   returnTime: 'time',
 };
 
-/** The first day that can be picked: today, as it is at the airport. */
+/** Returns the first day that can be picked: today at the airport. */
 export const firstPickUpDay = (airport?: string): Date =>
   startOfDay(new Date(`${timeAtAirport(airport).slice(0, 10)}T12:00`));
 
 export const firstReturnDay = ({ moments }: TaxiForm): Date =>
-  startOfDay(onPhone(moments.pickUpDate.clock).date);
+  startOfDay(toPickerDates(moments.pickUpDate.clock).date);
 
 const MOST_TRAVELLERS = 10;
 
-/** What is wrong with a typed number of travellers. */
+/** Returns the error for a typed number of travellers, or null if the number is valid. */
 export function travelerValidator(text?: string | null): string | null {
   if (!text?.trim()) return null;
   const texts = globalThis.iLn.SelfServeResources;
@@ -67,7 +72,10 @@ export function travelerValidator(text?: string | null): string | null {
 const stamp = (day: Date, time: Date): string =>
   `${writeWallClock(day, 'yyyy-mm-dd')}T${writeWallClock(time, 'HH:MM')}`;
 
-/** What of the pick-up is over at the airport, its day or the hour: the form may stand open since yesterday. */
+/**
+ * Returns which part of the pick-up, the day or the time, is already in the past at the airport. The form may have been
+ * open since yesterday.
+ */
 export function pastPickUp(
   { moments: { pickUpDate, pickUpTime } }: TaxiForm,
   airport?: string,
@@ -78,14 +86,20 @@ export function pastPickUp(
   return chosen.slice(0, 10) < now.slice(0, 10) ? 'pickUpDate' : 'pickUpTime';
 }
 
-/** The day and the time are picked one by one, and each may be changed afterwards. */
+/**
+ * Returns whether the return is not later than the pick-up. This can happen because the day and the time are picked
+ * separately, and each can be changed later.
+ */
 export function isReturnTooEarly({ mode, moments }: TaxiForm): boolean {
   if (mode !== TaxiMode.ROUND_TRIP || !moments.returnDate.isChosen) return false;
   const { pickUpDate, pickUpTime, returnDate, returnTime } = moments;
   return stamp(returnDate.clock, returnTime.clock) <= stamp(pickUpDate.clock, pickUpTime.clock);
 }
 
-/** The airport's own side fills itself. */
+/**
+ * Returns whether the form is complete. Only the side without the airport is checked, because the other one is filled
+ * in automatically.
+ */
 export function isTaxiSearchReady(taxi: TaxiForm): boolean {
   const { airportId, sides, moments, ...form } = taxi;
   const { text, activeLocation } = airportId === 1 ? sides.dropOff : sides.pickUp;

@@ -12,7 +12,6 @@ const longitudeOf = (place: Place | null) => place?.center?.[0] ?? place?.Longit
 
 type Booking = { guid?: string; pGuid?: string | number | null; confirmationTrip?: MaybeTrip };
 
-/** What the list of taxis is asked for. */
 export function taxiSearchOf(
   { sides, moments, mode, travelers }: TaxiForm,
   { guid, pGuid, confirmationTrip }: Booking,
@@ -36,7 +35,7 @@ export function taxiSearchOf(
     pickUpCode: sides.pickUp.code,
     returnDate: sentDay(moments.returnDate),
     returnTime: sentTime(moments.returnTime),
-    // What was booked before: the ride is whatever comes on top.
+    // Bookings that exist before the ride is booked. A new one must be the ride.
     confirmationGuids: getBookings(confirmationTrip).map(
       ({ data }) => data?.transaction?.transactionGUID ?? '',
     ),

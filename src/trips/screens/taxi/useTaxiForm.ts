@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { latestOnly } from '../../../common/latestOnly';
-import { clockHere } from '../../../common/moments';
+import { toLocalClock } from '../../../common/moments';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { animateLayout } from '../../../kit/animateLayout';
@@ -14,9 +14,9 @@ import type { Moment, MomentState, Place, Side, SideState, TaxiForm } from './ta
 import {
   getPickUpDateTimeAfterArrival,
   getPickUpDateTimeBeforeDeparture,
-  onPhone,
   pastPickUp,
   pickedPart,
+  toPickerDates,
   travelerValidator,
 } from './taxiRules';
 import { taxiSearchOf } from './taxiSearch';
@@ -33,7 +33,7 @@ const momentEvents: Record<Moment, string> = {
   returnTime: EventNames.AIRPORT_TAXI_RETURN_PICKUP_TIME_SELECT,
 };
 function emptyForm(): TaxiForm {
-  const now: MomentState = { visible: false, clock: clockHere(new Date()) };
+  const now: MomentState = { visible: false, clock: toLocalClock(new Date()) };
   return {
     sides: { pickUp: noPlace, dropOff: noPlace },
     moments: { pickUpDate: now, pickUpTime: now, returnDate: now, returnTime: now },
@@ -44,7 +44,7 @@ function emptyForm(): TaxiForm {
 
 type Booking = Pick<TaxiSheetProps, 'guid' | 'pGuid' | 'confirmationTrip' | 'onTaxiSearch'>;
 
-/** The search for a taxi, filled in from the booked flight. */
+/** State of the search for a taxi, filled in from the booked flight. */
 export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Booking) {
   const [form, setForm] = useState(emptyForm);
   const lookUp = useRef(latestOnly()).current;
@@ -77,7 +77,7 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     });
   };
   const chooseMoment = (moment: Moment, clock: Date, isChosen = true) => {
-    log(momentEvents[moment], { [pickedPart[moment]]: onPhone(clock)[pickedPart[moment]] });
+    log(momentEvents[moment], { [pickedPart[moment]]: toPickerDates(clock)[pickedPart[moment]] });
     setMoment(moment, { clock, visible: false, isChosen });
   };
   const setPickUp = (clock: Date | undefined) => {
@@ -86,13 +86,13 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     chooseMoment('pickUpTime', clock);
   };
 
-  /** One end of the ride is an airport; the other is for the traveller to tell. */
+  /** Sets an airport as one end of the ride. The traveller enters the other end. */
   const onSelectTaxiLocation = (airport: TaxiLocation) => {
     log(EventNames.AIRPORT_TAXI_LOCATION_RADIO_PRESS, { taxiLocation: airport });
     const isArrival = airport.mode === JourneyMode.PICKUP;
     const [side, other]: Side[] = isArrival ? ['pickUp', 'dropOff'] : ['dropOff', 'pickUp'];
     setForm((was) => ({ ...was, airportId: airport.id }));
-    // The name alone will do until the rest is found.
+    // The name is enough until the other data of the airport is loaded.
     const found: Place = { place_name: airport.name };
     setSide(side!, { ...noPlace, text: airport.name, code: airport.code, activeLocation: found });
     setPickUp(
@@ -108,7 +108,7 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
         if (!isLatest()) return;
         const location = { ...response?.Location?.[0], ...found };
         log(placeEvents[side!], { location });
-        // He may also be looking for one: what he types stays.
+        // The traveller may be typing in the search for a place, so the text stays as it is.
         setSide(side!, { activeLocation: location });
       }),
     );
@@ -138,7 +138,7 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     pastPickUp: pastPickUp(form, airport?.code),
     onSelectTaxiLocation,
     openPlaces: (side: Side) => setSide(side, { visible: true, needSearchResults: true }),
-    /** Without a choice the field says again what is chosen. */
+    /** If no new place was chosen, the field shows the current one again. */
     closePlaces: (side: Side) => {
       const { activeLocation, text } = form.sides[side];
       setSide(side, {
@@ -154,8 +154,8 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     },
     openMoment: (moment: Moment) => setMoment(moment, { visible: true }),
     closeMoment: (moment: Moment) => setMoment(moment, { visible: false }),
-    /** Takes what the phone's picker tells. */
-    onSelectMoment: (moment: Moment, picked: Date) => chooseMoment(moment, clockHere(picked)),
+    /** Handles a value from the phone's picker, which uses the phone's clock. */
+    onSelectMoment: (moment: Moment, picked: Date) => chooseMoment(moment, toLocalClock(picked)),
     onToggleMode: () => {
       log(EventNames.AIRPORT_TAXI_ROUND_TRIP_CHECKBOX_PRESS, { existingMode: form.mode });
       const mode = form.mode === TaxiMode.ONE_WAY ? TaxiMode.ROUND_TRIP : TaxiMode.ONE_WAY;
@@ -167,7 +167,7 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
       setForm((was) => ({ ...was, travelers: text, travelerError: travelerValidator(text) }));
     },
     onSearchPress: () => {
-      // Drawn anew, the form says so.
+      // Re-renders the form, which then shows the error.
       if (pastPickUp(form, airport?.code)) return setForm({ ...form });
       const search = taxiSearchOf(form, { guid, pGuid, confirmationTrip });
       logEvent(EventNames.AIRPORT_TAXI_SEARCH_BUTTON_PRESS, search, search);

@@ -25,7 +25,7 @@ import { logTourPress } from './logTourPress';
 type CoachMarkProps = {
   coachMarkPage: CoachMarkPage;
   activeCoachMarkId: string;
-  /** What the steps point at is being measured. */
+  /** The areas that the steps point at are still being measured. */
   waitForCoachMarkToLoad?: boolean;
   loaderShown?: boolean;
   testID?: string;
@@ -33,12 +33,11 @@ type CoachMarkProps = {
 
 const ARROW_HEIGHT = 38;
 const RADIUS = 8;
-/** So long a second press on "Next" counts as the first. */
+/** Time during which a second press on "Next" is ignored, in ms. */
 const SETTLE_MS = 500;
 
 type DimLayerProps = { area?: CoachMarkArea; top?: number; hasHole?: boolean };
 
-/** Darkens the screen, all but what the step speaks of. */
 function DimLayer({ area = {}, top = 0, hasHole = false }: DimLayerProps) {
   const { CoachMarks } = useKitColors();
   const id = `tour${useId().replaceAll(':', '')}`;
@@ -72,7 +71,6 @@ function DimLayer({ area = {}, top = 0, hasHole = false }: DimLayerProps) {
   );
 }
 
-/** What the store knows of a step, and where it is to be drawn. */
 function useStep(page: CoachMarkPage, id: string) {
   const steps = useTripsSelector(getCoachMarksDetailsSelector);
   const seatMapAreas = useTripsSelector(getCoachMarksHighlightedAreaForSeatMapSelector);
@@ -96,7 +94,7 @@ function useStep(page: CoachMarkPage, id: string) {
   };
 }
 
-/** One step of a tour. Whatever is missing, a press anywhere ends it. */
+/** One step of a tour. If its content or position is missing, a press anywhere ends the tour. */
 export function CoachMark({
   coachMarkPage: page,
   activeCoachMarkId: id,

@@ -10,7 +10,7 @@ import type { CoachMarkArea, CoachMarkDetails } from '../../shell/tours/coachMar
 const PASS_MS = 1800;
 const COLUMNS = 14;
 
-/** A wide cabin that moves from side to side. */
+/** Drawing of a wide cabin that moves from side to side. */
 function Cabin() {
   const shift = useRef(new Animated.Value(0)).current;
   useEffect(() => {
@@ -51,7 +51,7 @@ type CoachMarkAnimatedContentProps = Pick<CoachMarkDetails['content'], 'coachMar
   highlightedArea: CoachMarkArea;
 };
 
-/** A moving picture in place of what a step speaks of. */
+/** Animated picture, shown instead of the area that a step explains. */
 export function CoachMarkAnimatedContent({
   coachMarkAnimatedContentType,
   highlightedArea,

@@ -5,7 +5,8 @@ import { useKitColors } from '../../../kit/theme/look';
 import type { CoachMarkArea, CoachMarkDetails } from '../../shell/tours/coachMarkRecords';
 
 type DrawingProps = { height: number; width: number; path: string; box: string };
-// Each arrow's head lies beside its middle by as much as its place lies beside that of the target.
+// Each arrow is placed beside the centre of its target. Its head is off-centre by the same distance, so that it points
+// at the target.
 
 const Drawing = ({ height, width, path, box }: DrawingProps) => (
   <Svg height={height} width={width} viewBox={box} fill="none" aria-hidden>
@@ -27,7 +28,7 @@ const Down = ({ height }: { height: number }) => (
     box="0 0 38 38"
   />
 );
-/** Is turned by half a turn, for a seat at the edge of the screen. */
+/** Rendered upside down, for a seat at the edge of the screen. */
 const DownAside = ({ height }: { height: number }) => (
   <Drawing
     height={height}
@@ -59,7 +60,6 @@ type CoachMarkArrowProps = Pick<CoachMarkDetails['content'], 'arrowType' | 'arro
   leftPositionForArrow: number;
 };
 
-/** Leads from the text to what it speaks of. */
 export function CoachMarkArrow({ coachMarkArrowHeight, highlightedArea, ...props }: CoachMarkArrowProps) {
   const { arrowType, arrowPosition, leftPositionForArrow } = props;
   const { left = 0, width, showAboveHighlightedArea } = highlightedArea;
@@ -100,7 +100,7 @@ export function CoachMarkArrow({ coachMarkArrowHeight, highlightedArea, ...props
 const styles = StyleSheet.create({
   middle: { alignItems: 'center' },
   turned: { transform: [{ rotate: '180deg' }] },
-  // The text stands below, so that the arrow leads up.
+  // The text is below the area, so the arrow has to point up.
   flipped: { transform: [{ scaleY: -1 }] },
   end: { width: '100%', alignItems: 'flex-end' },
   swipe: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

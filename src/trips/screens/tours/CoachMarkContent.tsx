@@ -17,20 +17,19 @@ type CoachMarkContentProps = {
   coachMarkArrowHeight: number;
   showAboveHighlightedArea?: boolean;
   content: CoachMarkDetails['content'];
-  /** Of the area on the screen, as it is drawn. */
+  /** Top of the highlighted area, as currently visible on the screen. */
   top: number;
   highlightedArea: CoachMarkArea;
   onNextPress: () => void;
   onSkipPress: () => void;
   onOverlayPress: () => void;
-  /** The step has only just come. */
+  /** The step has only just appeared. */
   nextDisabled: boolean;
   pageHeight?: number;
   leftPositionForArrow?: number;
   testID?: string;
 };
 
-/** What a step says, beside what it speaks of. */
 export function CoachMarkContent({
   showAboveHighlightedArea,
   content,
@@ -65,7 +64,7 @@ export function CoachMarkContent({
     <Touchable
       opacity={0}
       onPress={props.onOverlayPress}
-      // Its buttons are what there is to do.
+      // Keyboards and screen readers only need the buttons inside.
       accessible={false}
       accessibilityRole="none"
       tabIndex={-1}
@@ -103,7 +102,7 @@ export function CoachMarkContent({
               type="PRIMARY"
               haptics
               onPress={props.onNextPress}
-              // Only looks disabled: the focus of a keyboard stays on it from step to step.
+              // Only looks disabled, so that the button keeps the keyboard focus from step to step.
               containerStyle={[styles.button, props.nextDisabled && styles.waiting]}
               style={styles.size}
               testID={`${testID}-next`}

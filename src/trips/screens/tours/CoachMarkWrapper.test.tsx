@@ -17,7 +17,7 @@ import { CoachMarkWrapper } from './CoachMarkWrapper';
 
 const area = { left: 10, top: 100, width: 50, height: 40 };
 
-test('a tour goes step by step, waits for what covers it, and can be left', async () => {
+test('the tour advances step by step, pauses while it is covered, and can be skipped', async () => {
   jest.useFakeTimers();
   const store = createEffectStore<TripsState>(rootReducer(), function* none() {});
   provideTripsStore(store);
@@ -37,7 +37,7 @@ test('a tour goes step by step, waits for what covers it, and can be left', asyn
   const next = () => fireEvent.press(screen.getByTestId('coach-mark-content-next'));
 
   await send(setActiveScreen(screenMap.BOOKING), start);
-  // Without its texts the step is a dark screen, which a press takes away.
+  // Without its texts, the step is a dark screen that a press removes.
   fireEvent.press(screen.getByTestId('no-content-overlay'));
   expect(screen.queryByTestId('ui-coach-mark')).toBeNull();
 

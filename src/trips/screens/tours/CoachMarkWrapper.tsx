@@ -4,7 +4,7 @@ import { QuietWhile } from '../../../common/ui/LiveRegion';
 import { Loader } from '../../../kit/pictures/LoadingScreen';
 import { screenMap } from '../../../kit/redirection/vocabulary';
 import { useKitColors } from '../../../kit/theme/look';
-import { outOfReach } from '../../../platform/outOfReach';
+import { inertProps } from '../../../platform/inertProps';
 import { getActiveScreenSelector, getActiveWebViewSelector } from '../../domain/state/tripsSelectors';
 import { getChatbotVisibleSelector } from '../../shell/chatState/chatSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
@@ -18,10 +18,13 @@ import {
 } from '../../shell/tours/coachMarksSelectors';
 import { CoachMark } from './CoachMark';
 
-/** Tells the wrapper around that one inside it, in a sheet, lies above and draws the tours of that sheet. */
+/** Informs the outer wrapper that a wrapper inside it, in a sheet, renders the tours of that sheet. */
 const Covering = createContext((_isCovered: boolean): void => {});
 
-/** Whether the tour has to wait for what lies over the booking. It goes on where it was. */
+/**
+ * Returns whether the tour has to wait because something covers the booking. The tour then continues with the same
+ * step.
+ */
 function useIsHidden(): boolean {
   const isChatVisible = useTripsSelector(getChatbotVisibleSelector);
   const webView = useTripsSelector(getActiveWebViewSelector);
@@ -29,7 +32,7 @@ function useIsHidden(): boolean {
   return Boolean(isChatVisible || webView) || screen !== screenMap.BOOKING;
 }
 
-/** Draws the guided tours over what it holds: the whole app, or the seat map in its sheet. */
+/** Renders the guided tours above its children, which are either the whole app or the seat map in its sheet. */
 export function CoachMarkWrapper({ children }: { children?: ReactNode }) {
   const { Light } = useKitColors();
   const isShown = useTripsSelector(getCoachMarksShownSelector);
@@ -56,7 +59,7 @@ export function CoachMarkWrapper({ children }: { children?: ReactNode }) {
   return (
     <Covering.Provider value={setCovered}>
       <View style={styles.frame} testID="chatbot-wrapper-root">
-        <View {...outOfReach(isDrawn)} style={styles.frame}>
+        <View {...inertProps(isDrawn)} style={styles.frame}>
           <QuietWhile isCovered={isDrawn}>{children}</QuietWhile>
         </View>
         {isDrawn && page && (

@@ -3,7 +3,7 @@ import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { screenHeight, screenWidth } from '../../../common/platformValues';
 import { kitThemed } from '../../../kit/theme/look';
 
-/** How far the ground of a step's words reaches beyond them. */
+/** How far the background of a step's text extends beyond the text. */
 const GROUND = 10;
 
 export const styles = kitThemed(({ CoachMarks }) =>
@@ -13,7 +13,7 @@ export const styles = kitThemed(({ CoachMarks }) =>
     patch: { position: 'absolute', pointerEvents: 'none' },
     box: { position: 'absolute', left: normalizeWidth(30), width: screenWidth - normalizeWidth(50) },
     group: { gap: normalizeHeight(4) },
-    // The words of the page would shine through those of the step.
+    // Has a background, because the text of the page would show through.
     body: {
       alignSelf: 'flex-start',
       gap: normalizeHeight(4),

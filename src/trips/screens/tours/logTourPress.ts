@@ -9,7 +9,7 @@ type TourEvent =
   | 'COACH_MARKS_NEXT_PRESS_ON'
   | 'COACH_MARKS_DONE_PRESS_ON';
 
-/** Each page and each step has an event of its own. */
+/** Each page and each step has its own event name. */
 export function logTourPress(
   page: CoachMarkPage,
   event: TourEvent,

@@ -12,7 +12,7 @@ import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import type { Passenger } from '../../domain/records/confirmationTrip';
 import { buildServicesRequest } from '../../services/optionalServices/buildServicesRequest';
-import { wholeNumbers } from '../../services/optionalServices/frequentFlyerNumbers';
+import { fullFrequentFlyerNumbers } from '../../services/optionalServices/frequentFlyerNumbers';
 import { getOptionalServicesUpdateLoaderSelector } from '../../services/optionalServices/optionalServicesSelectors';
 import { OptionalServiceType } from '../../services/optionalServices/serviceCodes';
 import { useTripsSelector } from '../../shell/store/hooks';
@@ -28,18 +28,19 @@ type NumberMap = Readonly<Record<string, string | undefined>>;
 type FrequentFlyerModalProps = {
   isModalVisible: boolean;
   setModalVisible: (isVisible: boolean) => void;
-  /** The traveller's place in the list, and that of the one whose update runs. */
+  /** Position of the traveller in the list. `activePassengerIndex` is the position of the one who is being updated. */
   index: number;
   activePassengerIndex?: number;
   guid?: string;
   passenger: Passenger;
-  /** The trip is still to come. */
   isUpcoming: boolean;
-  /** A meal that was saved a moment ago does not stand on file yet: the next update would take it back. */
+  /**
+   * While the booking is reloaded, nothing can be saved: the old record lacks a meal that was saved a moment ago, and
+   * sending the record would remove that meal.
+   */
   confirmationLoader?: boolean;
   airlines: readonly Airline[];
   freqFlightNoMap: NumberMap;
-  /** Nothing is left to enter. */
   allAirlinesFreqFlyerNoSubmitted: boolean;
   onSave?: OnSaveServices;
   onFrequentFlyerInputFocus?: () => void;
@@ -51,7 +52,7 @@ const entriesOf = (airlines: readonly Airline[], numbers: NumberMap): FrequentFl
     return { code, name, value, disabled: Boolean(value.trim()) };
   });
 
-/** A field for each airline of the booking. A number on file stays as it is. */
+/** Sheet with a field for each airline of the booking. Numbers on file cannot be changed. */
 export function FrequentFlyerModal({ airlines, freqFlightNoMap, ...props }: FrequentFlyerModalProps) {
   const { index, guid, passenger, allAirlinesFreqFlyerNoSubmitted: isComplete } = props;
   const styles = frequentFlyerStyles(useKitColors());
@@ -75,8 +76,8 @@ export function FrequentFlyerModal({ airlines, freqFlightNoMap, ...props }: Freq
   const submit = () => {
     logEvent(EventNames.OPTIONAL_REQUEST_SAVE_PRESS, { guid });
     if (!canSubmit || props.confirmationLoader) return;
-    // The fields show a number up to its second hyphen: what nobody touched goes back whole.
-    const whole = wholeNumbers(passenger.freqFlightNo);
+    // The fields show a number only up to its second hyphen. A number that was not changed is sent in full.
+    const whole = fullFrequentFlyerNumbers(passenger.freqFlightNo);
     const numbers = entries.map(({ code = '', value }, place) => ({
       code,
       number: value === onFile[place]?.value ? (whole[code] ?? value) : value,
@@ -162,7 +163,7 @@ const frequentFlyerStyles = kitThemed((colors) =>
     foot: {
       paddingHorizontal: normalizeWidth(16),
       paddingTop: normalizeHeight(6),
-      // The sheet reaches a little below the screen, or the keyboard.
+      // The sheet extends slightly below the screen or the keyboard.
       paddingBottom: modalSettings.TRANSLATE_Y + normalizeHeight(20),
     },
     label: { fontSize: Math.max(normalizeHeight(14), 14) },

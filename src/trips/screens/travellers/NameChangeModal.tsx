@@ -16,14 +16,14 @@ import { setModalItem } from '../../shell/modals/modalCalls';
 
 type NameChangeModalProps = { trip?: TripListItem; isModalVisible: boolean; closeModal: () => void };
 
-/** Leads to an agent: only an airline can change a name. */
+/** Refers the traveller to an agent, because only an airline can change a name. */
 export function NameChangeModal({ trip, isModalVisible, closeModal }: NameChangeModalProps) {
   const { Light, Text } = useKitColors();
   const texts = globalThis.iLn.SelfServeResources;
   const openChat = () => {
     const booking = { guid: getTransactionGuidFromTrip(trip), tid: getTransactionIdFromTrip(trip) };
     logEvent(EventNames.CHANGE_NAME_BUTTON_PRESS, booking, booking);
-    // The details come back when the chat is put aside.
+    // The details sheet reopens when the chat is minimised.
     setModalItem('TRIP_DETAILS', 'PENDING');
     openChatbot({
       ...booking,

@@ -16,9 +16,9 @@ import { Radio } from '../kit/Radio';
 export type RadioOption = {
   id: string;
   text: string;
-  /** The choice that is not sent yet. */
+  /** Selected, but not sent yet. */
   selected?: boolean;
-  /** What stands on file. */
+  /** Already on file. */
   purchased?: boolean;
   disabled?: boolean;
 };
@@ -28,9 +28,9 @@ type RadioSelectorProps = {
   setVisible: (isVisible: boolean) => void;
   list?: readonly RadioOption[];
   title: string;
-  /** Every radio looks disabled. A press is told all the same: its owner decides. */
+  /** Makes all radio buttons look disabled. Presses are still reported, and the owner decides what they do. */
   disabled?: boolean;
-  /** In place of everything else. */
+  /** Shows a loader instead of all other content. */
   loader?: boolean;
   submitLoader?: boolean;
   submitDisabled?: boolean;
@@ -42,16 +42,15 @@ type RadioSelectorProps = {
   children?: ReactNode;
 };
 
-/** The one on file comes first. */
+/** Moves the option on file to the top. */
 function rowsOf(list: readonly RadioOption[]): RadioOption[] {
   const onFile = list.find(({ purchased }) => purchased);
   return [...(onFile ? [onFile] : []), ...list.filter(({ purchased }) => !purchased)];
 }
 
-/** A sheet with one choice among several, and a button that sends it. */
 export function RadioSelector({ list = [], visible, setVisible, onSelect, ...props }: RadioSelectorProps) {
   const styles = radioSelectorStyles(useKitColors());
-  // All rows become as high as the highest: a measured height counts from the next drawing on.
+  // All rows become as high as the highest one. A measured height takes effect on the next render.
   const tallest = useRef(0);
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     tallest.current = Math.min(Math.max(tallest.current, nativeEvent.layout.height), HIGHEST_ROW);
@@ -59,7 +58,7 @@ export function RadioSelector({ list = [], visible, setVisible, onSelect, ...pro
   const rows = rowsOf(list);
   const rowHeight = () => Math.max(tallest.current, LOWEST_ROW);
   const scroll = useRef<RefObject<ScrollView | null>>(null);
-  // A choice that is not sent yet is in sight when the sheet opens again.
+  // When the sheet opens again, scrolls to a selection that was not sent yet.
   const showChoice = () => {
     const chosen = rows.findIndex(({ selected }) => selected);
     if (chosen > 0)
@@ -149,7 +148,7 @@ const HIGHEST_ROW = Math.max(normalizeHeight(60), 60);
 
 const radioSelectorStyles = kitThemed((colors) =>
   StyleSheet.create({
-    // On a small phone the list needs more than its share of the screen.
+    // On a small phone, the list needs more than its usual share of the screen.
     sheet: { height: 'auto', maxHeight: Math.max(normalizeHeight(450), 460) },
     loader: { height: normalizeHeight(160) },
     scroll: { flexShrink: 1 },

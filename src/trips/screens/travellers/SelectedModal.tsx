@@ -10,10 +10,10 @@ import { Disclaimer } from '../kit/Disclaimer';
 
 type SelectedModalProps = {
   visible: boolean;
-  /** For screen readers alone. */
+  /** Only read by screen readers. */
   title: string;
   imageSource: { uri: string };
-  /** May hold tags. */
+  /** May contain markup tags. */
   selectedText: string;
   disclaimer?: string;
   closeModal: () => void;
@@ -21,7 +21,7 @@ type SelectedModalProps = {
 
 const bold = (children: ReactNode) => <Text style={{ fontWeight: isIOS ? '700' : '800' }}>{children}</Text>;
 
-/** Says what stands on file. */
+/** Sheet that shows what is already on file. */
 export function SelectedModal({ visible, title, closeModal, ...props }: SelectedModalProps) {
   const styles = sheet(useKitColors());
   return (
@@ -61,7 +61,7 @@ const sheet = kitThemed((colors) =>
       paddingBottom: normalizeHeight(80),
     },
     picture: { width: normalizeWidth(240), height: normalizeHeight(180) },
-    // Markup takes its sizes as they are given.
+    // `Markup` does not scale its font sizes.
     text: {
       fontSize: 16,
       lineHeight: 19.36,

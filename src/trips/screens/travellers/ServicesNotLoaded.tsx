@@ -4,7 +4,7 @@ import { callSpecialServiceRequestsAvailablity } from '../../services/optionalSe
 
 type ServicesNotLoadedProps = { trip?: MaybeTrip; guid?: string; onRetry?: () => void };
 
-/** Nobody knows what the airlines can be asked for: that is not the same as nothing. */
+/** Shown if the available services could not be loaded, which does not mean that there are none. */
 export function ServicesNotLoaded({ trip, guid, onRetry }: ServicesNotLoadedProps) {
   const texts = globalThis.iLn.SelfServeResources;
   return (

@@ -29,7 +29,6 @@ import { NameChangeModal } from './NameChangeModal';
 
 const Mail = lines('M3 5H21V19H3ZM3 6L12 13L21 6', '#006EE3', 2);
 
-/** The travellers of a flight, and what can be done for each. */
 export function TravelerTabViewV2(props: TabProps) {
   const { guid, trip, tripDetails, tripType, confirmationLoader, showSnackbar } = props;
   const colors = useKitColors();
@@ -54,7 +53,7 @@ export function TravelerTabViewV2(props: TabProps) {
     guid,
     trip,
     tripDetails,
-    // Nobody asks an airline for anything on a flight that has left.
+    // After the flight has left, nothing can be requested from the airline.
     tripType: flownFlights(tripDetails).isOver ? ('COMPLETED' as const) : tripType,
     confirmationLoader,
     showSnackbar,

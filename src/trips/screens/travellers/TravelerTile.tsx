@@ -12,7 +12,7 @@ import { DiagonalArrowIcon } from './travellerIcons';
 const shortened = (text: string) =>
   text.length > MAX_VISIBLE_CHARACTERS ? `${text.slice(0, MAX_VISIBLE_CHARACTERS)}...` : text;
 
-/** One thing that can be done for a traveller. A service that cannot be used still takes a press, and says why. */
+/** The tile of a service that is not available can still be pressed, and then explains why. */
 export function TravelerTile({ action, onPress }: { action: TravelerAction; onPress: () => void }) {
   const isCrowded = useIsCrowded();
   const { id, icon, label, value, checked, disabled, service } = action;

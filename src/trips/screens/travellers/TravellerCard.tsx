@@ -33,11 +33,10 @@ type CardProps = PassengerProps & {
   showSpecialRequests?: boolean;
   showIndexing?: boolean;
   showGender?: boolean;
-  /** In place of "Traveler". */
+  /** Label to use instead of "Traveler". */
   legend?: string;
 };
 
-/** A traveller of a flight: names and ticket, and what the airline can be asked for. */
 export function Passenger({
   showSpecialRequests = true,
   showIndexing = true,
@@ -253,7 +252,7 @@ const sheet = kitThemed((colors) =>
     names: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: normalizeWidth(8) },
     wrapped: { flexWrap: 'wrap' },
     half: { flexBasis: '40%' },
-    // As wide as the name: a long one takes the room that the others leave, or a line of its own.
+    // As wide as the name. A long name takes the space that the others leave, or a line of its own.
     name: { flexGrow: 1, flexShrink: 1, gap: normalizeHeight(3), paddingVertical: normalizeHeight(10) },
     label: { fontSize: 11, lineHeight: 13.31, color: colors.Text.Unfocused },
     value: { fontSize: 14, lineHeight: 16.94, color: colors.Text.Content },
@@ -264,7 +263,7 @@ const sheet = kitThemed((colors) =>
       paddingHorizontal: normalizeWidth(12),
       paddingBottom: normalizeHeight(10),
     },
-    // Beyond the card's edge they would let a browser scroll it sideways.
+    // Hides the notches of the divider. In a browser, they would make the card scroll sideways.
     hidden: { display: 'none' },
     notice: { paddingHorizontal: normalizeWidth(16), paddingBottom: normalizeHeight(12) },
   }),

@@ -7,7 +7,6 @@ import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { CrossIcon } from '../details/trip/flightIcons';
 import { InfoIconV3 } from './travellerIcons';
 
-/** Why a service cannot be asked for now. */
 export function UnAvailableService({ description, onClose }: { description: string; onClose: () => void }) {
   const colors = useKitColors();
   const styles = getUnAvailableServiceStyles(colors);

@@ -29,7 +29,6 @@ export type OnSaveServices = (request: ServicesRequest, serviceType: OptionalSer
 type ServiceModalProps = {
   passenger?: Passenger;
   guid?: string;
-  /** The trip is still to come. */
   isUpcoming: boolean;
   confirmationLoader?: boolean;
   isModalVisible: boolean;
@@ -38,13 +37,13 @@ type ServiceModalProps = {
   testID?: string;
 };
 
-/** In what the two modals differ. */
+/** Settings in which the two modals differ. */
 const meal = {
   type: OptionalServiceType.MEAL_PREFERENCE,
   field: 'mealPreference',
   flag: 'meals',
   options: getMealPreferencesList,
-  /** A code that nobody knows counts as on file all the same. */
+  /** A code without a known name still counts as on file. */
   knowsEveryCode: true,
   title: 'MealRequestSelectorTitle',
   disclaimer: 'MealRequestDisclaimer',
@@ -67,18 +66,18 @@ const specialRequest = {
   closed: EventNames.TRAVELERS_TAB_SPECIAL_REQUEST_SELECTED_MODAL_CLOSED,
 } as const;
 
-/** A service is chosen once. From then on the sheet only says what was chosen. */
+/** Sheet for a service that can be chosen only once. After that, the sheet shows what was chosen. */
 function ServiceModal({ kind, ...props }: ServiceModalProps & { kind: typeof meal | typeof specialRequest }) {
   const { passenger = {}, guid, isModalVisible, setModalVisible } = props;
   const texts = globalThis.iLn.SelfServeResources;
   const availability = useServiceAvailability();
   const isSaving = useTripsSelector(getOptionalServicesUpdateLoaderSelector);
-  // The options are read from the store: they change with these lists.
+  // `kind.options` reads these lists from the store, so the component has to re-render when they change.
   useTripsSelector(getAncillaryServiceListsSelector);
   const code = passenger[kind.field];
   const options = kind.options(code);
   const current = options.find(({ value }) => value === code);
-  // Kept while the traveller's card is shown: a choice that could not be saved is still there.
+  // Kept while the traveller's card is mounted, so that a choice that could not be saved is still there.
   const [pending, setPending] = useState(current?.value);
   if (!Object.keys(passenger).length) return null;
 

@@ -8,22 +8,22 @@ import { SeatIcon } from '../kit/tripIcons';
 import { FrequentFlyerIcon, MealIcon, WheelchairIcon } from './travellerIcons';
 import type { useServiceAvailability } from './useServiceAvailability';
 
-/** What the traveller asks of the airline, each in a sheet of its own. */
+/** Services that can be requested from the airline. Each has its own sheet. */
 export type ServiceName = 'meal' | 'specialRequest' | 'frequentFlyer';
 
 export type TravelerAction = {
   id: string;
   icon: ReactNode;
   label: string;
-  /** What stands on file, in place of the label. */
+  /** What the airline has on file, shown instead of the label. */
   value?: string;
   checked: boolean;
   disabled: boolean;
-  /** None of the seats, which open a tab of their own. */
+  /** Undefined for the seats, which open their own tab. */
   service?: ServiceName;
 };
 
-/** What is told of each service's sheet and of the notice that it cannot be used. */
+/** Events for opening a service's sheet, and for showing and closing the notice that the service is unavailable. */
 export const serviceEvents = {
   meal: {
     press: EventNames.TRAVELERS_TAB_ADD_MEAL_CTA_PRESS,
@@ -51,7 +51,7 @@ type Facts = {
   allSeatsPurchased: boolean;
 };
 
-/** The four tiles of a traveller's card. */
+/** Returns the four tiles of a traveller's card. */
 export function travelerActions({ passenger, isUpcoming, availability, ...facts }: Facts): TravelerAction[] {
   const texts = globalThis.iLn.SelfServeResources;
   const meal = labelsIn(texts.MealPreferencesLabel)[passenger.mealPreference ?? '']?.trim();
@@ -86,7 +86,7 @@ export function travelerActions({ passenger, isUpcoming, availability, ...facts 
     {
       id: Id.SEATS_TRAVELER_ACTION,
       icon: <SeatIcon height={29} width={25} />,
-      // Of a trip that is over or cancelled there are only the seats that were held.
+      // For a completed or cancelled trip, the tile only shows the seats that were held.
       label: isUpcoming ? texts.TravelersTabSeatActionLabel : texts.TravelersTabHeldSeatsLabel,
       checked: facts.allSeatsPurchased,
       disabled: passenger.paxType === PaxTypeStr.INFANT_IN_LAP,

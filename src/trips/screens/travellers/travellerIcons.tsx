@@ -6,7 +6,6 @@ import { INFO } from '../kit/tripIcons';
 
 type IconProps = { height?: number; width?: number };
 
-/** A drawing in the brand's colour. */
 const branded = (path: string, size: Required<IconProps>, weight = 1.5) => {
   const Drawing = lines(path, '#006EE3', weight);
   return ({ height = size.height, width = size.width }: IconProps) => {
@@ -15,7 +14,7 @@ const branded = (path: string, size: Required<IconProps>, weight = 1.5) => {
   };
 };
 
-/** A covered dish, wider than the others. */
+/** Icon of a covered dish, wider than the other icons. */
 export function MealIcon({ height = 28.5, width = 40 }: IconProps) {
   const { Primary } = useKitColors();
   return (

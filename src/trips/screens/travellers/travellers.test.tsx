@@ -17,7 +17,7 @@ const ana = { paxOrder: 1, paxType: 'ADULT', firstName: 'Ana', lastName: 'Rivera
 
 type Setting = {
   passenger?: object;
-  /** What the airlines of the trip take. */
+  /** Services that the airlines of the trip accept. */
   taken?: object;
   save?: () => TripsAnswer | Promise<TripsAnswer>;
   tripType?: PassengerProps['tripType'];
@@ -26,7 +26,7 @@ type Setting = {
 
 const everything = { meals: true, wheelchair: true, frequent_flyer: true };
 
-/** Ana's card. */
+/** Renders Ana's card. */
 async function open({
   taken = everything,
   passenger,
@@ -66,7 +66,7 @@ async function open({
 const press = (id: string) => fireEvent.press(screen.getByTestId(id));
 const numberFields = () => screen.getAllByTestId('frequent-flyer-input');
 
-test('a meal is asked for once, beside the help that stands on file', async () => {
+test('a meal is requested once, together with the assistance on file', async () => {
   let answer: (answer: TripsAnswer) => void = () => {};
   const { sent, showSnackbar, store } = await open({
     passenger: { specialRequest: 'WCHR' },
@@ -78,7 +78,7 @@ test('a meal is asked for once, beside the help that stands on file', async () =
   press('radio-selector-submit-button');
   await act(settled);
   press('radio-selector-submit-button');
-  // Somebody else's update begins.
+  // Another traveller's update starts.
   act(() => void store.dispatch(setActivePassengerIndex(0)));
   press('radio-selector-submit-button');
   await act(settled);
@@ -95,7 +95,7 @@ test('a meal is asked for once, beside the help that stands on file', async () =
   expect(showSnackbar).toHaveBeenCalledWith(expect.objectContaining({ failure: false }));
 });
 
-test('a meal does not wait for that of the booking before', async () => {
+test('a meal request does not wait for that of the previous booking', async () => {
   const { sent, props, store } = await open({ save: () => new Promise(() => {}) });
   const ask = async () => {
     press('meal-traveler-action-touchable');
@@ -122,7 +122,7 @@ test.each([
   [500, { message: 'Down' }],
   [200, { success: false }],
   [200, { ExceptionMessage: 'Timeout' }],
-])('a meal that could not be saved says so and stays chosen: %d %j', async (status, body) => {
+])('a meal that could not be saved shows an error and stays selected: %d %j', async (status, body) => {
   const { sent, showSnackbar } = await open({ save: () => [status, body] });
   for (const _ of ['first', 'second']) {
     press('meal-traveler-action-touchable');
@@ -139,7 +139,7 @@ test.each([
   );
 });
 
-test('a number on file goes back whole beside a new one', async () => {
+test('a frequent flyer number on file is sent back complete together with a new one', async () => {
   const { sent } = await open({ passenger: { freqFlightNo: 'DL-456-7', mealPreference: 'VGML' } });
   press('frequent-flyer-traveler-action-touchable');
   expect(numberFields()[0]).toHaveProp('editable', false);
@@ -158,7 +158,7 @@ test('a number on file goes back whole beside a new one', async () => {
   ]);
 });
 
-test('a number waits for the record, without which it would take back the meal of a moment ago', async () => {
+test('a frequent flyer number is not sent while the booking loads, as it would reset the meal', async () => {
   const { sent } = await open({ confirmationLoader: true });
   press('frequent-flyer-traveler-action-touchable');
   fireEvent.changeText(numberFields()[0]!, '987');
@@ -167,13 +167,13 @@ test('a number waits for the record, without which it would take back the meal o
   expect(sent()).toEqual([]);
 });
 
-test('nothing is asked of an airline once the flights have left, though the lists call the trip upcoming', async () => {
+test('frequent flyer numbers cannot be edited once the flights have departed', async () => {
   await open({ tripType: 'COMPLETED', passenger: { freqFlightNo: 'DL-456-7' } });
   press('frequent-flyer-traveler-action-touchable');
   for (const field of numberFields()) expect(field).toHaveProp('editable', false);
 });
 
-test('what stands on file is shown, and can only be read', async () => {
+test('a meal that was already requested is shown read-only', async () => {
   await open({ passenger: { mealPreference: 'VGML' } });
   press('meal-traveler-action-touchable');
   expect(screen.getByText(/We asked the airline for/)).toHaveTextContent(/Vegetarian/);
@@ -183,7 +183,7 @@ test('what stands on file is shown, and can only be read', async () => {
 test.each([
   [{ mealPreference: 'VGML' }, 'meal', 'Végétarien'],
   [{ specialRequest: 'WCHC' }, 'special-request', 'Fauteuil roulant'],
-])('in French, too: %j', async (onFile, id, name) => {
+])('requests on file are shown in French: %j', async (onFile, id, name) => {
   const inFrench = [
     jest.replaceProperty(globalThis, 'culture', 'fr-ca'),
     jest.replaceProperty(
@@ -198,19 +198,19 @@ test.each([
   for (const each of inFrench) each.restore();
 });
 
-test('an infant on a lap has no seat to choose', async () => {
+test('a lap infant cannot choose a seat', async () => {
   const { props } = await open({ passenger: { paxType: 'INFANTINLAP' } });
   press('seats_traveler_action-touchable');
   expect(props.onSelectSeat).not.toHaveBeenCalled();
 });
 
-test('an error with a good status does not tell that the airline takes no wishes', async () => {
+test('an error sent with status 200 is shown as a loading error, not as an unavailable service', async () => {
   await open({ taken: { Message: 'Down' } });
   press('meal-traveler-action-touchable');
   expect(screen.getByText(globalThis.iLn.SelfServeResources.ServicesNotLoaded)).toBeTruthy();
 });
 
-test('a service that the airline does not take says why', async () => {
+test('a service that the airline does not accept shows the reason', async () => {
   await open({ taken: { meals: true } });
   press('special-request-traveler-action-touchable');
   screen.getByText(/^Special Request: this service isn't available/);

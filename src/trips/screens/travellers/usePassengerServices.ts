@@ -30,7 +30,6 @@ type Given = Pick<
   'passenger' | 'index' | 'guid' | 'transactionID' | 'onSelectSeat' | 'showSnackbar'
 >;
 
-/** What a traveller's card does: its sheets, the notice of a service that cannot be used, and saving. */
 export function usePassengerServices({ passenger, index, guid, transactionID, ...given }: Given) {
   const [openSheet, setOpenSheet] = useState<ServiceName>();
   const [notice, setNotice] = useState<ServiceName>();
@@ -64,7 +63,8 @@ export function usePassengerServices({ passenger, index, guid, transactionID, ..
   const isSaving = useRef(false);
 
   const save: OnSaveServices = (request, optionalServiceType) => {
-    // The buttons take presses while they spin: the airline is asked once, whoever else's update runs meanwhile.
+    // The buttons can still be pressed while they show a spinner. The airline must get each request only once, even if
+    // another traveller's update starts meanwhile.
     if (isSaving.current || (isActive() && getOptionalServicesUpdateLoaderSelector(tripsState()))) return;
     isSaving.current = true;
     report(EventNames.SAVE_OPTIONAL_SERVICES, { transactionID, optionalServiceType });
@@ -73,13 +73,12 @@ export function usePassengerServices({ passenger, index, guid, transactionID, ..
       isSaving.current = false;
       report(EventNames[saved[optionalServiceType]], { payload: feedback });
       setOpenSheet((open) => (open === sheetOf[optionalServiceType] ? undefined : open));
-      // Another traveller's update may have begun meanwhile.
+      // Another traveller's update may have started in the meantime.
       if (isActive()) dispatchTrips(setActivePassengerIndex(-1));
       given.showSnackbar?.(feedback);
     });
   };
 
-  /** The open flag of a sheet, as the sheets take it. */
   const sheet = (name: ServiceName) => ({
     isModalVisible: openSheet === name,
     setModalVisible: (isVisible: boolean) => setOpenSheet(isVisible ? name : undefined),

@@ -5,7 +5,7 @@ import {
 } from '../../services/optionalServices/optionalServicesSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 
-/** What the airlines of the booking can be asked for now. Nothing, until they have answered. */
+/** All are false until the airlines have responded. */
 export function useServiceAvailability() {
   const flags = useTripsSelector(getSpecialServiceRequestsAvailablitySelector);
   const isLoading = Boolean(useTripsSelector(getSpecialServiceRequestsAvailablityLoaderSelector));

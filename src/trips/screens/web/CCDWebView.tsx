@@ -6,12 +6,12 @@ import { WebViewScreen } from '../../../kit/web/WebViewScreen';
 import { guidInAddress } from '../../services/frame/addressValues';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { type CcdRouteFlags, getCCDFlowEntry } from '../../shell/chatState/ccdFlowEntry';
-import { useClosingSteps, type WebScreenProps } from './closingSteps';
 import { HIDE_PAGE_CHROME } from './pageScripts';
+import { useCloseButton, type WebScreenProps } from './webScreen';
 
 type Params = CcdRouteFlags & { guid?: string; ccdFlowId?: string | number };
 
-/** Where another card takes the place of a declined one. */
+/** Page on which the traveller replaces a declined card. */
 export function CCDWebView({ route, navigation }: WebScreenProps<Params>) {
   const params = route.params ?? {};
   const { guid, ccdFlowId, fromDeeplink, ccdFromHomeScreenUpcomingBooking, fromCrossSellBookingNext } =
@@ -26,7 +26,7 @@ export function CCDWebView({ route, navigation }: WebScreenProps<Params>) {
     fromCrossSellBookingNext,
   };
 
-  useClosingSteps(navigation, () => {
+  useCloseButton(navigation, () => {
     if (fromDeeplink) logEvent(EventNames.CCD_FLOW_CLOSED_FROM_DEEPLINK, context, context);
     logEvent(EventNames.CCD_FLOW_CLOSED, context, context);
     navigation.goBack();

@@ -1,11 +1,10 @@
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { carWebviewRequestChangeHandler } from '../../../kit/redirection/requestFilters';
 import { TripAttachWebView } from '../../../kit/web/TripAttachWebView';
-import { type AddedProduct, listingQuery } from './listingQuery';
+import { type BookingParams, listingQuery } from './listingQuery';
 
-type Params = AddedProduct & { carRecommendationEntry?: string };
+type Params = BookingParams & { carRecommendationEntry?: string };
 
-/** The cars that can be added to a booking. */
 export function CarListingWebView({ route }: { route: { params?: Params } }) {
   const { guid, carRecommendationEntry, flowType } = route.params ?? {};
   return (

@@ -1,11 +1,11 @@
 import { webviewRequestChangeHandler } from '../../../kit/redirection/requestFilters';
 import { WebViewScreen } from '../../../kit/web/WebViewScreen';
-import { useClosingSteps, type WebScreenProps } from './closingSteps';
 import { styleFareRules } from './pageScripts';
+import { useCloseButton, type WebScreenProps } from './webScreen';
 
-/** The fare rules that the self-service tool offers. */
+/** Fare rules sent by the self-service tool. */
 export function ExternalWebView({ route, navigation }: WebScreenProps<{ html?: string }>) {
-  useClosingSteps(navigation, () => navigation.goBack());
+  useCloseButton(navigation, () => navigation.goBack());
   return (
     <WebViewScreen
       source={{ html: route.params?.html ?? '' }}

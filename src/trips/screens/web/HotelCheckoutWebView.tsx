@@ -4,9 +4,9 @@ import { TripAttachWebView } from '../../../kit/web/TripAttachWebView';
 import { HotelRecommendationEntrySource } from '../../domain/vocabulary/recommendationKinds';
 import { guidInAddress, onceEncoded } from '../../services/frame/addressValues';
 import { Source } from '../../services/frame/requestSources';
-import type { AddedProduct } from './listingQuery';
+import type { BookingParams } from './listingQuery';
 
-type Params = AddedProduct & {
+type Params = BookingParams & {
   engineId?: string | number;
   vqId?: string | number;
   code?: string;
@@ -16,7 +16,6 @@ type Params = AddedProduct & {
   ptid?: string | number;
 };
 
-/** Where a hotel that is added to a booking is looked at and paid for. */
 export function HotelCheckoutWebView({ route }: { route: { params?: Params } }) {
   const { guid, flowType, ...hotel } = route.params ?? {};
   const pairs: [key: string, value: unknown][] = [

@@ -1,11 +1,10 @@
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { hotelWebviewRequestChangeHandler } from '../../../kit/redirection/requestFilters';
 import { TripAttachWebView } from '../../../kit/web/TripAttachWebView';
-import { type AddedProduct, listingQuery } from './listingQuery';
+import { type BookingParams, listingQuery } from './listingQuery';
 
-type Params = AddedProduct & { hotelRecommendationEntry?: string };
+type Params = BookingParams & { hotelRecommendationEntry?: string };
 
-/** The hotels that can be added to a booking. */
 export function HotelListingWebView({ route }: { route: { params?: Params } }) {
   const { guid, hotelRecommendationEntry, flowType } = route.params ?? {};
   return (

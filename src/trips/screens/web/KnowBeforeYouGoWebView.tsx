@@ -9,12 +9,15 @@ import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { webviewRequestChangeHandler } from '../../../kit/redirection/requestFilters';
 import { WebViewScreen } from '../../../kit/web/WebViewScreen';
 import { inPath } from '../../services/frame/addressValues';
-import type { WebScreenProps } from './closingSteps';
 import { SHOW_ARTICLE_ONLY } from './pageScripts';
+import type { WebScreenProps } from './webScreen';
 
 type Delays = Partial<Record<string, { delayTimeInMs?: number }>>;
 
-/** How long the page stays hidden while it is being cleared up; nothing while that is switched off. */
+/**
+ * Returns how long the page stays hidden while everything but the article is removed, in ms. Undefined if the delay is
+ * switched off.
+ */
 function delay(): number | undefined {
   const settings = globalThis.torvikSetting?.ServiceModeConfigurationSettings;
   if (!settings?.EnableKnowBeforeYouGoWebViewDelay) return undefined;
@@ -25,7 +28,6 @@ function delay(): number | undefined {
 
 type Params = { websiteUrlKeyword?: string; cityName?: string };
 
-/** What a traveller should know of the place. */
 export function KnowBeforeYouGoWebView({ route, navigation }: WebScreenProps<Params>) {
   const { websiteUrlKeyword, cityName = '' } = route.params ?? {};
   const [hiddenFor] = useState(delay);

@@ -11,20 +11,21 @@ import { Source } from '../../services/frame/requestSources';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { setChatbotPending } from '../../shell/chatState/chatActions';
 import { openChatbot } from '../../shell/chatState/openChat';
-import { useClosingSteps, type WebScreenProps } from './closingSteps';
 import { FARE_RULES_EVENT, FORWARD_FARE_RULES, HIDE_PAGE_CHROME } from './pageScripts';
+import { useCloseButton, type WebScreenProps } from './webScreen';
 
 type Params = { uri?: string; guid?: string; ccdFlowOpenedFrom?: string };
 type FareRulesMessage = { type?: string; data?: { data?: { HTML?: string } } } | null;
 
-/** The site's tool for changing and cancelling a booking, to which the chat hands over. */
+/** The site's tool for changing or cancelling a booking, opened from the chat or from another screen. */
 export function SSTWebView({ route, navigation }: WebScreenProps<Params>) {
   const { uri = '', guid, ccdFlowOpenedFrom } = route.params ?? {};
   const [fromChat] = useState(() => tripsState().ChatbotReducer?.chatbotPending);
-  // Also when the tool has led to the booking, or the phone's back button was pressed: the next page is another's.
+  // Clears the flag however the traveller leaves, including the phone's back button. Otherwise the next page would seem
+  // to be opened from the chat.
   useEffect(() => () => void dispatchTrips(setChatbotPending(false)), []);
 
-  useClosingSteps(navigation, () => {
+  useCloseButton(navigation, () => {
     navigation.goBack();
     if (!fromChat) return;
     logEvent(EventNames.SST_WEBVIEW_CLOSED, { guid, uri }, { uri });

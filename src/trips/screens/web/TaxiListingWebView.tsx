@@ -5,10 +5,10 @@ import { ModalState, ModalType } from '../../../kit/redirection/vocabulary';
 import { SitePage } from '../../../kit/web/SitePage';
 import { tripsState } from '../../domain/state/tripsState';
 import { getModalItem, getModalListSelector, setModalItem } from '../../shell/modals/modalCalls';
-import type { WebScreenProps } from './closingSteps';
 import { type TaxiListingParams, taxiListingAddress } from './taxiListingAddress';
+import type { WebScreenProps } from './webScreen';
 
-/** The search for a taxi waits below; it opens again for whoever comes back without one. */
+/** Reopens the taxi search, which waits below this page, if the traveller comes back without a taxi. */
 function reopenTaxiSearch(): void {
   const { modalState, modalPayload } = getModalItem(
     ModalType.AIRPORT_TAXI,
@@ -17,7 +17,6 @@ function reopenTaxiSearch(): void {
   if (modalState === ModalState.PENDING) setModalItem(ModalType.AIRPORT_TAXI, ModalState.OPEN, modalPayload);
 }
 
-/** The taxis that drive to or from the airport of a booking. */
 export function TaxiListingWebView({ route }: Pick<WebScreenProps<TaxiListingParams>, 'route'>) {
   const ride = route.params ?? {};
   useEffect(() => reopenTaxiSearch, []);

@@ -3,7 +3,6 @@ import { visaAddress } from './visaAddress';
 
 type Params = { passportIssuingCountry?: string; destinationCountry?: string };
 
-/** The documents that a traveller needs at his destination. */
 export function VisaRequirementWebView({ route }: { route: { params?: Params } }) {
   const { passportIssuingCountry, destinationCountry } = route.params ?? {};
   return (

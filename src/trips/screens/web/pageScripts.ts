@@ -1,13 +1,12 @@
 import { CDN_BASE_URL } from '../../../kit/addresses/pictureAddresses';
 
-/** Adds rules to a page of the site. */
 const withStyle = (rules: string) => `(function () {
   var style = document.createElement('style');
   style.textContent = ${JSON.stringify(rules)};
   document.head.appendChild(style);
 })();`;
 
-/** The self-service pages build themselves anew after each step, and bring their header back. */
+/** Hides the header of the self-service pages. They are rebuilt after each step, so the script watches for changes. */
 export const HIDE_PAGE_CHROME = `(function () {
   function hide(selector) {
     document.querySelectorAll(selector).forEach(function (element) { element.style.display = 'none'; });
@@ -27,7 +26,7 @@ export const HIDE_PAGE_CHROME = `(function () {
 
 export const FARE_RULES_EVENT = 'ShowFareRulesEventListener';
 
-/** The page offers its fare rules by an event of its own. */
+/** Forwards the fare rules, which the page publishes in a custom event, to the app. */
 export const FORWARD_FARE_RULES = `window.addEventListener('${FARE_RULES_EVENT}', function (event) {
   window.ReactNativeWebView.postMessage(JSON.stringify({
     type: '${FARE_RULES_EVENT}',
@@ -40,7 +39,7 @@ const fareRulesLook = `
   #fareruletext { font-size: 32px; line-height: 1.8; margin: 24px; }
   ol { font-size: 32px; line-height: 1.8; }`;
 
-/** The markup of the fare rules comes without any looks. */
+/** The markup of the fare rules comes without styles. */
 export const styleFareRules = () => `${withStyle(fareRulesLook)}
 (function () {
   function link(href, integrity) {
@@ -70,7 +69,7 @@ const siteChrome = [
   '#cb-container',
 ].join();
 
-/** Leaves of the site's article its picture and its text, with links that lead nowhere. */
+/** Reduces a page of the site to the article's picture and text, and disables all links. */
 export const SHOW_ARTICLE_ONLY = `${withStyle(
   `${siteChrome} { display: none !important; }
    a { pointer-events: none; cursor: default; text-decoration: none; color: black; }`,

@@ -7,13 +7,13 @@ export type TaxiListingParams = {
   pickUpName?: string;
   dropOffName?: string;
   mode?: string;
-  /** Dates as 2026-03-10, times as 02:30 PM. */
+  /** Dates such as "2026-03-10", times such as "02:30 PM". */
   pickUpDate?: string;
   pickUpTime?: string;
   returnDate?: string;
   returnTime?: string;
   pax?: number;
-  /** The booking's, and the traveller's own. */
+  /** `guid` is the booking's, `pGuid` the traveller's. */
   guid?: string;
   pGuid?: string;
   pickUpLat?: number | string;
@@ -25,7 +25,7 @@ export type TaxiListingParams = {
   confirmationGuids?: string[];
 };
 
-/** The page names the booking's guid as a person's and the person's in full. */
+/** The page expects the booking's guid as `pguid` and the traveller's as `personguid`. */
 export function taxiListingAddress(ride: TaxiListingParams): string {
   const isRoundTrip = ride.mode === TaxiMode.ROUND_TRIP;
   const values: [key: string, value: unknown][] = [

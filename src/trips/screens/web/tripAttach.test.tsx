@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { noteTripsApp } from '../../../../test/tripsApp';
+import { mockTripsApp } from '../../../../test/mockTripsApp';
 import { CarListingWebView } from './CarListingWebView';
 import { HotelCheckoutWebView } from './HotelCheckoutWebView';
 import { HotelListingWebView } from './HotelListingWebView';
@@ -12,7 +12,7 @@ jest.mock('../../../platform/WebPage', () => {
 });
 
 beforeEach(() => {
-  noteTripsApp();
+  mockTripsApp();
   globalThis.DOMAIN = 'https://m.zentaro.example';
 });
 
@@ -45,7 +45,7 @@ test.each<[string, ComponentType<never>, object, string]>([
     { ...hotel, guid: 'G' },
     `${site}&flow=hotel&page=detail&guid=G&engineId=5&code=a%2Bb&vqId=v&searchCacheKey=x%3D1&suppliers=&vqAffiliate=&vqSubAffiliate=&source=self_serve&airportCityCode=PAR&pguid=G&ptid=7`,
   ],
-])('%s asks for what belongs to the booking', (id, Screen, params, address) => {
+])('%s opens with the data of the booking', (id, Screen, params, address) => {
   const outside: string[] = [];
   globalThis.openLink = (link) => void outside.push(link);
   const View = Screen as ComponentType<{ route: object }>;
@@ -60,7 +60,7 @@ test.each<[string, ComponentType<never>, object, string]>([
 test.each([
   [92, 'zentaro'],
   [95, 'halvora'],
-])('on portal %s the visa partner knows us as %s', (portal, affiliate) => {
+])('on portal %s, the visa page gets the affiliate id %s', (portal, affiliate) => {
   const before = globalThis.PORTAL_ID;
   globalThis.PORTAL_ID = portal as never;
   render(

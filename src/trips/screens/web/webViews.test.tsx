@@ -21,7 +21,7 @@ jest.mock('../../../platform/WebPage', () => {
 const guid = '0a1b2c3d-1111-2222-3333-44445555666f';
 const start = () => startTrips({ ChatbotReducer, GlobalReducer, ModalReducer } as never, [], () => [204]);
 
-/** A stack that writes down where a screen goes, and keeps what the screen puts into its header. */
+/** Creates a navigation stub that records a screen's navigation steps and header options. */
 function stack() {
   const steps: unknown[] = [];
   const header: HeaderOptions = {};
@@ -45,7 +45,7 @@ afterAll(() => {
 
 const asked = (types: string[]) => types.filter((type) => type === 'GET_FRONT_BOOKING').length;
 
-test('the self-service tool gives back to the chat that opened it, and the booking is read anew', () => {
+test('closing the self-service tool returns to the chat that opened it and reloads the booking', () => {
   const { store, types } = start();
   store.dispatch(setChatbotPending(true));
   const { steps, header, navigation } = stack();
@@ -65,7 +65,7 @@ test('the self-service tool gives back to the chat that opened it, and the booki
   expect(events).toEqual(['self_serve_sst_webview_closed', 'self_serve_ccd_flow_closed']);
 });
 
-test('the same tool, opened from elsewhere, only closes', () => {
+test('closing the self-service tool opened from elsewhere does nothing else', () => {
   const { types } = start();
   const { steps, header, navigation } = stack();
   render(<SSTWebView route={{ params: { uri: 'https://a.example', guid } }} navigation={navigation} />);
@@ -73,7 +73,7 @@ test('the same tool, opened from elsewhere, only closes', () => {
   expect([steps, types(), events]).toEqual([['back'], [], []]);
 });
 
-test('a guid from a link stays one value of the address', () => {
+test("a guid from a deep link is escaped in the page's URL", () => {
   const { types } = start();
   const { header, navigation } = stack();
   render(
@@ -85,7 +85,7 @@ test('a guid from a link stays one value of the address', () => {
   expect(asked(types())).toBe(1);
 });
 
-test('the search for a taxi opens again for whoever comes back without one', () => {
+test('the taxi search opens again when the traveller leaves the results without choosing a taxi', () => {
   const { store } = start();
   const state = () => getModalItem('AIRPORT_TAXI', store.getState().ModalReducer?.modalList).modalState;
   setModalItem('AIRPORT_TAXI', 'PENDING');
@@ -101,7 +101,7 @@ test('the search for a taxi opens again for whoever comes back without one', () 
   expect(state()).toBe('CLOSED');
 });
 
-test('a page that goes away takes its history along, not that of the page after it', () => {
+test('a closed web page clears its navigation history, but not that of the next page', () => {
   const { store } = start();
   const app = () => store.getState().GlobalReducer!;
   const step = (screenId: string) =>
@@ -134,4 +134,6 @@ test.each([
     { dropOffName: 'JFK', mode: 'round_trip', returnDate: '2026-03-10', returnTime: '02:30 PM' },
     '&dropoffname=JFK&mode=round_trip&returndate=2026-03-10&returntime=02:30 PM&source=self_serve',
   ],
-])('the taxis for %j', (ride, query) => expect(taxiListingAddress(ride).split('list?')[1]).toBe(query));
+])('URL of the taxi results for %j', (ride, query) =>
+  expect(taxiListingAddress(ride).split('list?')[1]).toBe(query),
+);

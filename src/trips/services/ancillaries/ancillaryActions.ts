@@ -15,7 +15,7 @@ export const AncillaryActionTypes = {
     'UPDATE_INSURANCE_STATE',
     'SET_PROPENSITY_VALUES',
     'RESET_ANCILLARIES',
-    // Of the booking on the home screen
+    // For the booking on the home screen
     'SET_UPCOMING_PROPENSITY_VALUES',
     'UPDATE_UPCOMING_BOOKING_CARD_LOGGED_EVENTS',
   ),
@@ -27,7 +27,7 @@ export type AncillariesRequest = {
   transactionID?: number | string;
   optionalServiceList?: readonly unknown[];
   flowType?: number | null;
-  /** What the forecast of purchases is made from. */
+  /** Data from which the service forecasts the traveller's purchases. */
   getPropensity?: object;
 };
 export type AncillariesAnswer = {
@@ -36,7 +36,7 @@ export type AncillariesAnswer = {
 };
 type AncillariesCallback = AnswerCallback<AncillariesAnswer>;
 
-/** How likely the traveller is to buy something, and which trip option sells it. */
+/** How likely the traveller is to buy a product, and the trip option that sells it. */
 export type Propensity = { type?: string; value: number; tabId: TripOptionId };
 
 export const getAncillariesData = (payload: AncillariesRequest, callback?: AncillariesCallback) =>

@@ -31,7 +31,7 @@ function start(reply: TripsAnswer) {
   return startTrips(slices, [AncillarySaga], () => reply);
 }
 
-test('an answer becomes what is bought, what is offered, and what is likeliest', async () => {
+test('the response is split into purchased, offered and most likely ancillaries', async () => {
   const { store, types } = start([200, answer]);
   store.dispatch(getAncillariesData({ transactionID: 1, flowType: 1 }, (result) => setAncillary(1, result)));
   await settled();
@@ -57,7 +57,7 @@ test('an answer becomes what is bought, what is offered, and what is likeliest',
   ]);
 });
 
-test('at home check-in does not lead, and the open booking keeps its add-ons', async () => {
+test('the home card does not recommend check-in, and keeps the add-ons of the open booking', async () => {
   const { store } = start([200, answer]);
   callUpcomingAncillary(1);
   await settled();
@@ -71,7 +71,7 @@ test('at home check-in does not lead, and the open booking keeps its add-ons', a
   expect(open?.propensityReference).toBeUndefined();
 });
 
-test('where nothing may be sold nothing is offered', async () => {
+test('no ancillaries are offered when purchases are not allowed', async () => {
   const { store } = start([200, answer]);
   store.dispatch(setPurchasesAndRecommendationsAllowed(false));
   setAncillary(1, { statusCode: 200, response: { OptionalServices: [service(10, 'Insurance', 1)] } });
@@ -82,11 +82,11 @@ test('where nothing may be sold nothing is offered', async () => {
 });
 
 test.each<[string, TripsAnswer, string | undefined]>([
-  ['no answer', [204], 'Not getting ancillaries data.'],
-  ['no network', 'none', 'Network Error'],
-  ['a refusal', [500, { Message: 'Out of order' }], 'Out of order'],
-  ['nothing on offer', [200, {}], undefined],
-])('%s', async (_, reply, error) => {
+  ['an empty response', [204], 'Not getting ancillaries data.'],
+  ['a missing network connection', 'none', 'Network Error'],
+  ['a server error', [500, { Message: 'Out of order' }], 'Out of order'],
+  ['a response without offers', [200, {}], undefined],
+])('the right error is stored for %s', async (_, reply, error) => {
   const { store } = start(reply);
   store.dispatch(getAncillariesData({ transactionID: 1 }));
   await settled();

@@ -12,7 +12,7 @@ import { AdditionalServiceType } from '../../domain/vocabulary/additionalService
 import { AncillaryId } from '../../domain/vocabulary/ancillaryNames';
 import { FlowType } from '../../domain/vocabulary/bookingKinds';
 import { InsuranceState } from '../../domain/vocabulary/tripOptions';
-import { notedAtHome, notedBooking, whileAtHome } from '../frame/bookingInFront';
+import { bookingGuidAtHome, openedBookingGuid, whileAtHome } from '../frame/bookingInFront';
 import { withPaidServices } from '../purchase/paidInOffers';
 import { updateShowPurchasedTripAddExtras } from '../tripAdd/tripAddActions';
 import {
@@ -46,10 +46,10 @@ function logOffers(flowType: number | null | undefined, shown: ShownAncillary[],
   if (flowType === FlowType.CAR && isOffered) logEvent(EventNames.CAR_INSURANCE_SHOWN_FOR_PURCHASE);
 }
 
-/** What the opened booking has and is offered, out of the answer on its add-ons. */
+/** Stores the add-ons that the open booking has and is offered, as found in the service's response. */
 export function setAncillary(flowType?: number | null, result: Result = {}): void {
   const isSellingAllowed = getPurchasesAndRecommendatiosAllowed(tripsState());
-  const answer = answered(result, notedBooking());
+  const answer = answered(result, openedBookingGuid());
   if (!answer) return;
   dispatchTrips(setPropensityValues(rank(answer, true)));
 
@@ -74,11 +74,11 @@ export function setAncillary(flowType?: number | null, result: Result = {}): voi
 }
 
 function setUpcomingAncillary(result: Result = {}): void {
-  const answer = answered(result, notedAtHome());
+  const answer = answered(result, bookingGuidAtHome());
   if (answer) dispatchTrips(setUpcomingPropensityValues(rank(answer, false)));
 }
 
-/** For the booking on the home screen. */
+/** Requests the add-ons of the booking on the home screen. */
 export const callUpcomingAncillary = (
   transactionID?: number | string,
   optionalServiceList: readonly unknown[] = [],

@@ -36,7 +36,7 @@ const request: Pick<Row, 'call' | 'reading' | 'isFailure' | 'noAnswer' | 'defaul
   defaultError: 'Ancillaries data API failure.',
 };
 
-/** The callback makes of the answer what the screens show; the slice keeps the answer itself. */
+/** Stores the response. The callback derives from it what the screens show. */
 export const GetAncillariesData = createRequestEffect<AncillariesRequest, AncillariesAnswer>({
   ...request,
   start: types.FETCH_ANCILLARIES,
@@ -49,7 +49,7 @@ export const GetAncillariesData = createRequestEffect<AncillariesRequest, Ancill
   failed: types.FAILED_ANCILLARIES,
 });
 
-/** For the booking on the home screen: only the callback hears of the answer. */
+/** Requests the add-ons of the booking on the home screen. Only the callback receives the response. */
 export const GetUpcomingAncillariesData = createRequestEffect<AncillariesRequest, AncillariesAnswer>({
   ...request,
   result: 'GET_UPCOMING_ADDITIONALSERVICEDETAILS_API_RESULT',

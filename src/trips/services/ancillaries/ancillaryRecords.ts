@@ -7,20 +7,19 @@ type Item = { id?: number };
 const recordOf = (records: readonly OptionalService[] | null | undefined, code?: number) =>
   records?.find(({ ServiceTypeCode }) => ServiceTypeCode === code);
 
-/** What the service offers under a code; an empty record when it does not. */
 export const getAncillaryDetailsFromCode = (
   records?: readonly OptionalService[] | null,
   code?: number,
 ): OptionalService => recordOf(records, code) ?? {};
 
-/** The items with what their offers say; an item's own fields win. */
+/** Adds the fields of the matching offers to the items. An item's own fields take precedence. */
 export const getAllAncillaryDetails = <Line extends Item>(
   items: readonly Line[] | null = [],
   records: readonly OptionalService[] | null = [],
 ): (OptionalService & Line)[] =>
   (items ?? []).map((item) => ({ ...getAncillaryDetailsFromCode(records, item.id), ...item }));
 
-/** The price lines as the service gave them, which the purchase hands back. */
+/** Returns the price lines exactly as received, because the purchase sends them back. */
 export const getBookingPriceDetails = (
   records?: readonly OptionalService[] | null,
   items: readonly Item[] = [],

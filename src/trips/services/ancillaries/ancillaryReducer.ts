@@ -11,10 +11,10 @@ export type AncillaryState = {
   loader: boolean;
   error?: string;
   purchasedAncillaries: ShownAncillary[];
-  /** The likeliest first. */
+  /** Sorted by likelihood of purchase, highest first. */
   recommendedAncillaries: ShownAncillary[];
   insuranceState: InsuranceState;
-  /** The likeliest first, bags and seats included. */
+  /** Sorted by likelihood of purchase, highest first. Includes bags and seats. */
   propensityReference?: Propensity[];
 };
 
@@ -37,9 +37,10 @@ const loading = (started: string) =>
 
 export const AncillaryReducer = createTripsReducer<AncillaryState>(init, {
   ...loading(types.FETCH_ANCILLARIES),
-  // The add-ons are asked for when the booking is there; without one nobody would end the loading.
+  // Add-ons are only requested once the booking has loaded. Loading therefore starts with the booking, and also ends if
+  // no booking arrives.
   ...loading(ConfirmationActionTypes.FETCH_CONFIRMATION_TRIP),
-  // What was recommended may have been bought since.
+  // Also clears the recommendations, which may have been bought in the meantime.
   [types.FAILED_ANCILLARIES]: ({ error }) => ({
     ancillaries: undefined,
     loader: false,

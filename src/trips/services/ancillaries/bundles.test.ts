@@ -7,8 +7,8 @@ import { getClassOfService, getTier } from './propensityFields';
 const sold = (...names: string[]): Invoice => ({ soldAdditionalServices: names.map((name) => ({ name })) });
 
 test.each<[string, Invoice, string[], number[]]>([
-  ['nothing', {}, [], []],
-  ['credit', { paymentDetails: { listOfPayments: [{ paymentMethod: 'AFFIRM' }] } }, [], [70]],
+  ['no purchases', {}, [], []],
+  ['a loan payment', { paymentDetails: { listOfPayments: [{ paymentMethod: 'AFFIRM' }] } }, [], [70]],
   [
     'a flexible ticket in its bundle',
     { ...sold('flexibleticket'), bundles: ['flexibleticket'] },
@@ -17,15 +17,18 @@ test.each<[string, Invoice, string[], number[]]>([
   ],
   ['a flexible ticket alone', sold('flexibleticket'), ['flexibleticketWithoutOndrevo'], []],
   [
-    'two packs',
+    'two packs and premium support',
     sold('brastowpropack', 'brastowpack', 'supportpremium'),
     ['brastowpack', 'brastowpropack', 'supportpremium'],
     [220, 220, 230],
   ],
-])('bundles of a booking with %s', (_, invoice, names, addOnsToHide) => {
-  const { bundles, ...rest } = checkForBundles({ bookings: [{ flowType: 1, data: { invoice } }] });
-  expect([bundles.map(({ name }) => name), rest.addOnsToHide]).toEqual([names, addOnsToHide]);
-});
+])(
+  'the right bundles are shown and add-ons hidden for a booking with %s',
+  (_, invoice, names, addOnsToHide) => {
+    const { bundles, ...rest } = checkForBundles({ bookings: [{ flowType: 1, data: { invoice } }] });
+    expect([bundles.map(({ name }) => name), rest.addOnsToHide]).toEqual([names, addOnsToHide]);
+  },
+);
 
 test.each([
   [10, 'addons_tab', 'remove', EventNames.INSURANCE_BASIC_REMOVE_FROM_CART_ADDONS_TAB],
@@ -33,7 +36,7 @@ test.each([
   [220, 'insurance_icon', 'add', undefined],
   [45, 'trips_tab', 'add', undefined],
   [97, 'addons_tab', 'add', undefined],
-])('service %p, from %s, %s: %s', (id, source, action, name) => {
+])('event name for service %p, from %s, with the action %s: %s', (id, source, action, name) => {
   expect(getAddOnsEventName('ANCILLARY_ADD_ONS', { id }, source, action)).toBe(name);
 });
 
@@ -41,7 +44,7 @@ test.each([
   ['ESIM', 'esim'],
   ['FLIGHT_DELAY_PROTECTION', 'smart_delay'],
   [undefined, 'bundle'],
-])('an extra of the category %p tells of itself as %s', (tripAddCategory, word) => {
+])('an extra of the category %p is logged as %s', (tripAddCategory, word) => {
   const logged = jest.fn();
   globalThis.ombrixManger = { logEvent: logged };
   expect(getAddOnsEventName('TRIP_ADD_EXTRAS', { tripAddCategory }, 'addons_tab', 'add')).toBeUndefined();
@@ -49,7 +52,7 @@ test.each([
   globalThis.ombrixManger = undefined;
 });
 
-test('words are matched by their letter case', () => {
+test('cabin class and loyalty tier are matched case-sensitively', () => {
   expect(['Y', 'W', 'FIRST', 'first'].map(getClassOfService)).toEqual([
     'ECONOMY',
     'PREMIUMECONOMY',

@@ -4,7 +4,7 @@ import type { SoldService } from '../../domain/records/invoice';
 import { AdditionalServiceType as code } from '../../domain/vocabulary/additionalServices';
 import { PaymentMethodStr } from '../../domain/vocabulary/payments';
 
-/** Bundles as an invoice names them. */
+/** Names of bundles in an invoice. */
 export const BundleIds = {
   LUMIVO_PACK: 'lumivopack',
   LUMIVO_PLUS_PACK: 'lumivopluspack',
@@ -12,13 +12,12 @@ export const BundleIds = {
   BRASTOW_PLUS_PACK: 'brastowpluspack',
   BRASTOW_PRO_PACK: 'brastowpropack',
   FLEXIBLE_TICKET: 'flexibleticket',
-  /** Ours alone: a flexible ticket that was sold without the rest of its bundle. */
+  /** Not used in invoices: a flexible ticket that was sold without the rest of its bundle. */
   FLEXIBLE_TICKET_WITHOUT_FLIGHT_ONDREVO: 'flexibleticketWithoutOndrevo',
   SUPPORT_PACKAGE_PREMIUM: 'supportpremium',
   SUPPORT_PACKAGE_PLATINUM: 'supportplatinum',
 } as const;
 
-/** Links inside the texts of bundles. */
 export const BundleInLineUrlMap = {
   info_blueribbonbags: 'info_blueribbonbags',
   no_additional_agency_fees: 'no_additional_agency_fees',
@@ -30,7 +29,7 @@ export const isADSInPurchasedList = (booking: BookingData, name: string): SoldSe
 export const isBundleInList = (booking: BookingData, id: string): boolean | undefined =>
   booking.invoice?.bundles?.includes(id);
 
-/** What a bundle brings along is not listed a second time by itself. */
+/** Services that come with each bundle and are not listed separately. */
 const contents: readonly [bundle: string, services: number[]][] = [
   [BundleIds.LUMIVO_PACK, [code.Travel_Assist_Classic, code.Flight_Ondrevo]],
   [BundleIds.LUMIVO_PLUS_PACK, [code.Flight_Ondrevo, code.Automated_CheckIn]],
@@ -44,7 +43,7 @@ const contents: readonly [bundle: string, services: number[]][] = [
   [BundleIds.SUPPORT_PACKAGE_PLATINUM, []],
 ];
 
-/** The bundles of a booking, and the add-ons that are not shown beside them. */
+/** Returns the bundles of a booking, and the codes of the add-ons to hide because a bundle includes them. */
 export function checkForBundles(
   trip?: MaybeTrip,
   guid?: string | null,

@@ -18,7 +18,10 @@ type Step = [source?: string, action?: string];
 
 const stepOf = (action?: string) => (action === 'add' ? 'ADD_TO_CART' : 'REMOVE_FROM_CART');
 
-/** The event of a product that is put into the cart or taken out; nothing for a place that does not sell it. */
+/**
+ * Creates a function that returns the event for adding a product to the cart or removing it. Undefined if the product
+ * is not sold at that place in the app.
+ */
 const eventOf =
   (product: string, sources: readonly string[]) =>
   (...[source = '', action]: Step): string | undefined =>
@@ -38,7 +41,7 @@ const byCode: Readonly<Record<number, ReturnType<typeof eventOf>>> = {
   [AdditionalServiceType.Travel_Assist_Classic]: getTravelAssistClassicEventName,
 };
 
-/** The event for the caller to log. That of a trip-add extra is logged here. */
+/** Returns the event that the caller must log. For a trip-add extra, logs the event itself and returns undefined. */
 export function getAddOnsEventName(
   cartItemType: string | undefined,
   item: { id?: number | string; tripAddCategory?: string } | null | undefined,

@@ -1,6 +1,6 @@
 import { normalizeWidth } from '../../../common/normalize';
 
-/** Where the arrow stands under each trip option, by how many options there are. */
+/** Positions of the arrow below each trip option, by the number of options. */
 const offsets: Readonly<Record<number, number[]>> = { 3: [43, 148, 254, 254], 4: [30, 110, 187, 267] };
 const otherOffsets = [40, 110, 185, 260];
 

@@ -1,7 +1,7 @@
 import { getUniqueAirlinesFromTrips } from '../../domain/booking/tripFlights';
 import type { Trip } from '../../domain/records/confirmationTrip';
 
-// The words in which the forecast of purchases is asked for.
+// Values for the purchase forecast, in the format of its service.
 
 export const getAirlineCode = (trips?: readonly Trip[] | null): string =>
   getUniqueAirlinesFromTrips(trips ?? [])
@@ -15,7 +15,7 @@ export const getPaxCount = (
 
 const tiers = ['Platinum', 'Gold', 'Silver', 'Bronze'];
 
-/** The best one is 1, none is 0. */
+/** Returns 1 for the best tier, and 0 for no tier. */
 export const getTier = (tier?: string): number => tiers.indexOf(tier ?? '') + 1;
 
 const classes: Readonly<Record<string, string>> = {

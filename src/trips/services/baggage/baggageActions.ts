@@ -10,7 +10,7 @@ export const BaggageActionTypes = named(
   'RESET_BAGGAGE_DATA',
   'UPDATE_BAGGAGE_LOGGED_EVENTS',
   'UPDATE_SELECT_SAME_BAGGAGE',
-  // Of the booking on the home screen
+  // For the booking on the home screen
   'GET_UPCOMING_BAGGAGE_DATA',
   'FETCH_UPCOMING_BAGGAGE_DATA',
   'UPDATE_UPCOMING_BAGGAGE_DATA',
@@ -28,6 +28,5 @@ export const getUpcomingBaggageData = (payload: BaggageRequest, callback?: Bagga
 export const resetBaggageData = () => requestAction(types.RESET_BAGGAGE_DATA);
 export const updateBaggageLoggedEvents = (events: string[]) =>
   requestAction(types.UPDATE_BAGGAGE_LOGGED_EVENTS, events);
-/** For each flight, whether all passengers take the same bags. */
 export const updateSelectSameBaggageForSegment = (choices: Record<string, boolean>) =>
   requestAction(types.UPDATE_SELECT_SAME_BAGGAGE, choices);

@@ -9,7 +9,7 @@ import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { whileInFront } from '../frame/bookingInFront';
 import { getBaggageData, getUpcomingBaggageData } from './baggageActions';
 
-/** Tells which bags the booking has and can still buy. */
+/** Logs which bags the booking has and can still buy. */
 export function baggageDataCallback(guid?: string, result: Partial<HttpResult<BaggageAnswer>> = {}): void {
   const { statusCode, response } = result;
   if (statusCode !== 200 || !response) return;
@@ -35,6 +35,6 @@ export const callBaggage = (transactionGUID?: string, enableBaggageFeePerBaggage
     ),
   );
 
-/** For the booking on the home screen. */
+/** Requests the bags of the booking on the home screen. */
 export const callUpcomingBaggage = (transactionGUID?: string, enableBaggageFeePerBaggage?: boolean): void =>
   dispatchTrips(getUpcomingBaggageData({ transactionGUID, enableBaggageFeePerBaggage }));

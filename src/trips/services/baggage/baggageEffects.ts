@@ -7,7 +7,7 @@ import { endedBy } from '../frame/endedBy';
 import { withPaidBags } from '../purchase/paidInOffers';
 import { type BaggageRequest, BaggageActionTypes as types } from './baggageActions';
 
-/** The bags on offer, for the slice that the types name. */
+/** The action types decide which slice stores the response. */
 const baggage = (
   start: string,
   updated: string,

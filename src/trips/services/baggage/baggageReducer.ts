@@ -3,11 +3,11 @@ import { createTripsReducer, requestFields } from '../frame/createTripsReducer';
 import { BaggageActionTypes as types } from './baggageActions';
 
 export type BaggageState = {
-  /** With the guid that it was asked for. */
+  /** Contains the guid of the booking for which the bags were requested. */
   baggageData?: BaggageAnswer;
   baggageDataLoader: boolean;
   baggageDataError?: string;
-  /** Names of the events that are told once for a booking. */
+  /** Events that are logged once per booking and have been logged already. */
   loggedEvents: string[];
   /** For each flight, whether all passengers take the same bags. */
   selectSameBaggage: Record<string, boolean>;

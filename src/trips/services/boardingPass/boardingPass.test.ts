@@ -1,4 +1,4 @@
-import { noteTripsApp } from '../../../../test/tripsApp';
+import { mockTripsApp } from '../../../../test/mockTripsApp';
 import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
 import { settled } from '../../../../test/waiting';
 import { countryChoices } from '../../../common/tables/countries';
@@ -8,7 +8,7 @@ import { setActiveScreen } from '../../shell/global/globalActions';
 import { GlobalReducer } from '../../shell/global/globalReducer';
 import { CoachMarksReducer } from '../../shell/tours/coachMarksReducer';
 import { ConfirmationReducer } from '../confirmation/confirmationReducer';
-import { noteBooking } from '../frame/bookingInFront';
+import { setOpenedBooking } from '../frame/bookingInFront';
 import { setFrontBooking } from '../lists/frontBookingActions';
 import { FrontBookingReducer } from '../lists/frontBookingReducer';
 import { createCheckInReqResp, getBoardingPassAvailability } from './boardingPassActions';
@@ -31,7 +31,7 @@ const slices = {
 let events: string[];
 beforeEach(() => {
   events = [];
-  noteTripsApp();
+  mockTripsApp();
   globalThis.ombrixManger = { logEvent: (name) => void events.push(name.replace('self_serve_', '')) };
 });
 afterEach(() => {
@@ -51,23 +51,26 @@ const available = (IsAvailable: boolean, IsBoardingpassApplied: boolean) => ({
 const answered = (response: object, statusCode = 200) => ({ statusCode, message: '', response });
 
 test.each([
-  ['on offer', undefined, available(true, false), true, 0, 'none'],
+  ['on sale', undefined, available(true, false), true, 0, 'none'],
   ['bought', undefined, available(true, true), true, 1, 'passes'],
-  ['not for sale', undefined, available(false, false), false, 0, 'none'],
-  ['forced to be there', 'AVAILABLE', available(false, false), true, 0, 'passes'],
-  ['forced to be bought', 'PURCHASED', available(true, true), false, 0, 'none'],
-] as const)('check-in that is %s', async (_, boardingPassTestState, response, isShown, requests, passes) => {
-  const trips = start();
-  globalThis.selfServeDebugOptions = { boardingPassTestState };
-  boardingPassAvailablityCallback(812, guids.roundTrip, roundTrip, false, answered(response));
-  await settled();
-  expect([events.includes('boarding_pass_shown'), trips.requests.length]).toEqual([isShown, requests]);
-  expect(trips.store.getState().BoardingPassReducer?.boardingPass?.success).toBe(
-    passes === 'passes' || undefined,
-  );
-});
+  ['not on sale', undefined, available(false, false), false, 0, 'none'],
+  ['set to available in the debug options', 'AVAILABLE', available(false, false), true, 0, 'passes'],
+  ['set to purchased in the debug options', 'PURCHASED', available(true, true), false, 0, 'none'],
+] as const)(
+  'the events and boarding passes are correct for check-in that is %s',
+  async (_, boardingPassTestState, response, isShown, requests, passes) => {
+    const trips = start();
+    globalThis.selfServeDebugOptions = { boardingPassTestState };
+    boardingPassAvailablityCallback(812, guids.roundTrip, roundTrip, false, answered(response));
+    await settled();
+    expect([events.includes('boarding_pass_shown'), trips.requests.length]).toEqual([isShown, requests]);
+    expect(trips.store.getState().BoardingPassReducer?.boardingPass?.success).toBe(
+      passes === 'passes' || undefined,
+    );
+  },
+);
 
-test('an option is told of once for a booking', () => {
+test('a trip option is logged as shown only once for a booking', () => {
   start();
   const tell = () =>
     boardingPassAvailablityCallback(812, '', roundTrip, false, answered(available(true, false)));
@@ -94,24 +97,19 @@ test('the tour begins when a booking is seen for the first time, and only then',
   expect(await see()).toEqual([false, false]);
 });
 
-describe('after check-in was bought', () => {
+describe('after check-in was purchased', () => {
   test.each([
+    ['the screen is notified after the booking has reloaded', createCheckInCallback, { success: true }, 1],
+    ['the screen is notified of a refusal at once', createCheckInCallback, { success: false }, 0],
     [
-      'the booking is loaded anew, and then the screen hears of it',
-      createCheckInCallback,
-      { success: true },
-      1,
-    ],
-    ['a refusal reaches the screen at once', createCheckInCallback, { success: false }, 0],
-    [
-      'a flag is not the text that tells success',
+      'a boolean in place of the success text counts as a refusal',
       createCheckInReqRespCallback,
       { IsCheckInSuccess: true },
       0,
     ],
   ])('%s', async (_, finish, answer, loads) => {
     const { types } = start();
-    noteBooking(guids.roundTrip);
+    setOpenedBooking(guids.roundTrip);
     const callback = jest.fn();
     const result = answered(answer);
     finish(812, guids.roundTrip, 92, callback, result);
@@ -121,9 +119,9 @@ describe('after check-in was bought', () => {
     expect(types().filter((type) => type === 'GET_CONFIRMATION_TRIP')).toHaveLength(loads);
   });
 
-  test('another booking that was opened since stays', async () => {
+  test('another booking that was opened since is not reloaded', async () => {
     const { types } = start();
-    noteBooking(guids.hotel);
+    setOpenedBooking(guids.hotel);
     const callback = jest.fn();
     createCheckInCallback(812, guids.roundTrip, 92, callback, answered({ success: true }));
     await settled();
@@ -135,11 +133,11 @@ test.each<[string, object, object]>([
   ['a new card', { paymentTypeSelected: 2 }, { CCDetails: expect.any(String) }],
   ['the saved card', { paymentTypeSelected: 1 }, {}],
   [
-    'a booking charged at home',
+    'a booking charged in a local currency',
     { isDLocalBooking: true, dLocalCurrencyInfo: { ChargeCurrency: 'COP' } },
     { DLocalCurrencyInfo: { ChargeCurrency: 'COP' } },
   ],
-])('check-in with %s', async (_, request, extra) => {
+])('the check-in request contains the payment data for %s', async (_, request, extra) => {
   const { store, requests } = start([200, { IsCheckInSuccess: 'false', ErrorMessage: 'Too late' }]);
   store.dispatch(
     createCheckInReqResp({ transactionId: 8, guid: 'g', amount: 12, requiredList: '0-a,b', ...request }),
@@ -161,7 +159,7 @@ test.each<[string, object, object]>([
   expect(store.getState().BoardingPassReducer).toMatchObject({ error: 'Too late', isCheckInSuccess: false });
 });
 
-test('a forced state changes the store, not what the caller hears', async () => {
+test('a debug state changes the store, not the response that the caller gets', async () => {
   const { store, requests } = start([200, available(false, false)]);
   globalThis.selfServeDebugOptions = { boardingPassTestState: 'APPLICABLE' };
   const callback = jest.fn();
@@ -176,7 +174,7 @@ test('a forced state changes the store, not what the caller hears', async () => 
   expect(availability?.boardingPassAvailability?.[0]?.boardingPassDetails?.PaxDetails).toHaveLength(3);
 });
 
-test('every country is there once', () => {
+test('each country is listed once', () => {
   const codes = countryChoices().map(({ value }) => value);
   expect([codes.length, new Set(codes).size]).toEqual([198, 198]);
 });

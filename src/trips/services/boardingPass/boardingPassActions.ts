@@ -22,7 +22,7 @@ export const BoardingPassActionTypes = named(
   'UPDATE_PASSPORT_FORMS',
   'BOARDING_PASS_FAILED',
   'RESET_BOARDING_PASS',
-  // Of the booking on the home screen
+  // For the booking on the home screen
   'INITIALIZE_UPCOMING_BOARDING_PASS_AVAILABILITY_LOADER',
   'GET_UPCOMING_BOARDING_PASS_AVAILABILITY',
   'UPDATE_UPCOMING_BOARDING_PASS_AVAILABILITY',
@@ -30,26 +30,26 @@ export const BoardingPassActionTypes = named(
 );
 const types = BoardingPassActionTypes;
 
-/** The guids of the booking and of the person. */
+/** `bGuid` is the booking's guid, `pGuid` the traveller's. */
 export type PassAvailabilityRequest = { bGuid?: string; pGuid?: string | number | null; portalId?: number };
 type PassAvailabilityCallback = AnswerCallback<BoardingPassAvailability>;
 
-/** The currency in which a booking was charged at home. */
+/** Local currency in which a booking was charged. */
 type DLocalCurrencyInfo = { ChargeCurrency?: string; CurrencyConversionRatio?: number | string };
 
-/** Check-in paid with the booking's card, the passports as records. */
+/** Purchase of check-in with the booking's card. Passports are sent as records. */
 export type CheckInRequest = {
   transactionId?: string | number;
-  /** Asks whether it was bought, when the answer got lost. */
+  /** Request that checks whether check-in was bought, in case the response to the purchase is lost. */
   lookUp?: PassAvailabilityRequest;
-  /** It was paid for before: nothing but that question is sent. */
+  /** True if the purchase was already sent earlier. Only the `lookUp` request is made then. */
   isSent?: boolean;
   passengers?: object[];
   isDLocalBooking?: boolean;
   dLocalCurrencyInfo?: DLocalCurrencyInfo;
 };
 
-/** Check-in paid with a new card, the passports as one text. */
+/** Purchase of check-in with a new card. Passports are sent as a single string. */
 export type NewCardCheckInRequest = {
   transactionId?: string | number;
   lookUp?: PassAvailabilityRequest;
@@ -69,7 +69,7 @@ export type NewCardCheckInRequest = {
 
 export type CheckInAnswer = {
   success?: boolean;
-  /** "true" when it succeeded. */
+  /** The string "true" if check-in was bought. */
   IsCheckInSuccess?: unknown;
   errorMessage?: string;
   ErrorMessage?: string;
@@ -91,7 +91,7 @@ export const getBoardingPass = (
   payload: { transactionId?: string | number },
   callback?: AnswerCallback<BoardingPassAnswer>,
 ) => requestAction(types.GET_BOARDING_PASS, payload, callback);
-/** For whoever waits for the passes: nothing changes before they are there. */
+/** Requests the passes without showing a loader. The store changes only once the passes are available. */
 export const getBoardingPassInBackground = (payload: { transactionId: string | number }) =>
   requestAction(types.GET_BOARDING_PASS_IN_BACKGROUND, payload);
 export const updateBoardingPass = (boardingPass: BoardingPassAnswer) => ({
@@ -104,12 +104,12 @@ export const createCheckInReqResp = (
   payload: NewCardCheckInRequest,
   callback?: AnswerCallback<CheckInAnswer>,
 ) => requestAction(types.CREATE_CHECK_IN_REQ_RESP, payload, callback);
-/** The page of the boarding-pass tab, by its place and its test id. */
+/** Sets the current page of the boarding-pass tab, by index and test id. */
 export const updateBoardingPassPage = (page: number, pageId?: string) => ({
   type: types.UPDATE_BOARDING_PASS_PAGE,
   payload: { page, pageId },
 });
-/** What was typed of all passports. It lives as long as the page does, and never on the device. */
+/** What was typed stays in memory until the booking is closed, and is never saved on the device. */
 export const updatePassportForms = (passportForms: readonly PaxPassportForm[]) => ({
   type: types.UPDATE_PASSPORT_FORMS,
   payload: { passportForms },

@@ -22,7 +22,7 @@ import { getInsuranceStateSelector } from '../ancillaries/ancillarySelectors';
 import { getBaggageDataSelector } from '../baggage/baggageSelectors';
 import { updateLoggedEvents } from '../confirmation/confirmationActions';
 import { askTripsExperiment } from '../frame/askTripsExperiment';
-import { isSameGuid, notedBooking, whileInFront } from '../frame/bookingInFront';
+import { isSameGuid, openedBookingGuid, whileInFront } from '../frame/bookingInFront';
 import type { AnswerCallback } from '../frame/createRequestEffect';
 import { callConfirmation, callConfirmationPrint } from '../openBooking/openBookingCalls';
 import {
@@ -35,7 +35,7 @@ import { testBoardingPass } from './testAnswers';
 
 export { callUpcomingBoardingPassAvailablity } from './passAvailabilityCalls';
 
-/** Whether check-in is on offer and whether it was bought, as the debug menu forces it. */
+/** Whether check-in is available and was bought, for each state that the debug menu can force. */
 const forcedStates: Readonly<Record<string, [isAvailable: boolean, isApplied: boolean] | undefined>> = {
   APPLICABLE: [true, false],
   PURCHASED: [false, true],
@@ -43,7 +43,7 @@ const forcedStates: Readonly<Record<string, [isAvailable: boolean, isApplied: bo
   NOT_APPLICABLE: [false, false],
 };
 
-/** Tells which options the trip card shows; each is told of once for a booking. */
+/** The event of each option is logged once per booking. */
 function logTripOptionsShown(
   tid: TransactionId,
   availability: BoardingPassAvailability,
@@ -64,7 +64,7 @@ function logTripOptionsShown(
   dispatchTrips(updateLoggedEvents([...before, ...fresh]));
 }
 
-function askForEnhancement(trip: MaybeTrip, guid?: string): void {
+function askEnhancementExperiment(trip: MaybeTrip, guid?: string): void {
   const {
     boardingPassEnhancementExperimentLoader: isAsked,
     userAssignedToBoardingPassEnhancementExperiment: isAnswered,
@@ -77,7 +77,9 @@ function askForEnhancement(trip: MaybeTrip, guid?: string): void {
   });
 }
 
-/** The partner has said whether check-in is sold for the booking. When it was bought, the passes are fetched. */
+/**
+ * Handles the partner's response on whether check-in is sold for the booking. If check-in was bought, loads the passes.
+ */
 export function boardingPassAvailablityCallback(
   tid: TransactionId,
   guid: string | undefined,
@@ -93,7 +95,7 @@ export function boardingPassAvailablityCallback(
     getBoardingPassIsAvailable(response),
     getBoardingPassIsApplied(response),
   ];
-  if (isAvailable || isApplied) askForEnhancement(trip, guid);
+  if (isAvailable || isApplied) askEnhancementExperiment(trip, guid);
   if (isAvailable)
     logEvent(EventNames.BOARDING_PASS_SHOWN, { tid }, { tid, isBoardingPassApplied: isApplied });
 
@@ -127,7 +129,10 @@ export const callBoardingPassAvailablity = (
     ),
   );
 
-/** After check-in was bought: the booking and its passes are loaded anew, and then the screen hears of it. */
+/**
+ * Creates the callback for a purchase of check-in. On success, reloads the booking and its passes before it notifies
+ * the screen.
+ */
 const checkInCallback =
   (isDone: (answer: CheckInAnswer) => boolean) =>
   (
@@ -137,8 +142,8 @@ const checkInCallback =
     callback: AnswerCallback<CheckInAnswer> | undefined,
     result: HttpResult<CheckInAnswer>,
   ): void => {
-    // Another booking may have been opened since: it is not to be replaced by this one.
-    const isInFront = isSameGuid(guid, notedBooking());
+    // Another booking may have been opened in the meantime. Reloading the paid one would replace it.
+    const isInFront = isSameGuid(guid, openedBookingGuid());
     if (!isInFront || !result.response || !isDone(result.response)) {
       callback?.(result);
       return;

@@ -9,7 +9,7 @@ import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { createRequestEffect, RequestFailure, type RequestRow } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import { ApplicationId, Source } from '../frame/requestSources';
-import { forgettingCard } from '../payment/forgettingCard';
+import { clearCardAfter } from '../payment/clearCardAfter';
 import { cardChargeRecord } from '../purchase/cardChargeRecord';
 import { withPaidCheckIn } from '../purchase/paidInOffers';
 import {
@@ -20,14 +20,17 @@ import {
   BoardingPassActionTypes as types,
   updateBoardingPass,
 } from './boardingPassActions';
-import { buyingCheckIn } from './buyingCheckIn';
+import { createCheckInEffect } from './createCheckInEffect';
 import { getBoardingPassHeaders, WendrelAPI } from './partnerHeaders';
 import { testAvailability } from './testAnswers';
 
 const address = (call: string) => `${getBaseUrls().BOARDING_PASS}/ancillaries/${call}`;
 
-/** The answer counts as it comes, also a missing one: then there is no check-in. */
-const whateverComes = { takesNothing: true, noAnswer: '', defaultError: '' } as const;
+/**
+ * An empty response is not an error but reaches `done` as null. For the availability, null means that there is no
+ * check-in.
+ */
+const acceptAnyAnswer = { takesNothing: true, noAnswer: '', defaultError: '' } as const;
 
 const isForced = () => (debugOptions().boardingPassTestState ?? 'NONE') !== 'NONE';
 
@@ -35,9 +38,9 @@ const availability = (
   updated: string,
 ): Pick<
   RequestRow<PassAvailabilityRequest, BoardingPassAvailability>,
-  'headers' | 'call' | 'done' | keyof typeof whateverComes
+  'headers' | 'call' | 'done' | keyof typeof acceptAnyAnswer
 > => ({
-  ...whateverComes,
+  ...acceptAnyAnswer,
   headers: ({ portalId }) => ({ ...getBoardingPassHeaders(), 'Portal-Id': String(portalId ?? '') }),
   call: ({ pGuid, bGuid }) => ({
     method: 'POST',
@@ -65,7 +68,7 @@ export const GetUpcomingBoardingPassAvailability = createRequestEffect({
 });
 
 const passesRow: RequestRow<{ transactionId?: string | number }, BoardingPassAnswer> = {
-  ...whateverComes,
+  ...acceptAnyAnswer,
   start: types.INITIALIZE_BOARDING_PASS_LOADER,
   headers: getBoardingPassHeaders,
   call: ({ transactionId }) => ({
@@ -86,9 +89,9 @@ const GetBoardingPassInBackground = createRequestEffect({
   failed: undefined,
 });
 
-/** The parts that both ways to buy check-in share. */
+/** Returns the settings shared by both ways to buy check-in. */
 const checkIn = (isDone: (answer: CheckInAnswer) => boolean) => ({
-  ...whateverComes,
+  ...acceptAnyAnswer,
   start: types.INITIALIZE_BOARDING_PASS_LOADER,
   isPurchase: true,
   headers: getBoardingPassHeaders,
@@ -146,14 +149,19 @@ const createCheckInReqRespRow: RequestRow<NewCardCheckInRequest, CheckInAnswer> 
 };
 
 const lookUp = availability(types.UPDATE_BOARDING_PASS_AVAILABILITY);
-const CreateCheckIn = buyingCheckIn(createCheckInRow, { success: true }, lookUp);
-const CreateCheckInReqResp = buyingCheckIn(createCheckInReqRespRow, { IsCheckInSuccess: 'true' }, lookUp);
+const CreateCheckIn = createCheckInEffect(createCheckInRow, { success: true }, lookUp);
+const CreateCheckInReqResp = createCheckInEffect(
+  createCheckInReqRespRow,
+  { IsCheckInSuccess: 'true' },
+  lookUp,
+);
 
 export function* BoardingPassSaga() {
   yield takeLatest(
     types.GET_BOARDING_PASS_AVAILABILITY,
-    // Asked for after check-in was bought. A booking that opens leaves a card alone that is being typed in.
-    endedBy('RESET_CONFIRMATION', forgettingCard(GetBoardingPassAvailability)),
+    // This action is only dispatched after check-in was bought, so the typed card can be cleared. Opening a booking
+    // runs the effect directly, which keeps a card that is being typed.
+    endedBy('RESET_CONFIRMATION', clearCardAfter(GetBoardingPassAvailability)),
   );
   yield takeLatest(types.GET_BOARDING_PASS, endedBy('RESET_CONFIRMATION', GetBoardingPass));
   yield takeLatest(types.CREATE_CHECK_IN, CreateCheckIn);

@@ -17,11 +17,11 @@ export type BoardingPassSliceState = {
   boardingPassState: BoardingPassStateType;
   boardingPass?: BoardingPassAnswer | null;
   isCheckInSuccess: boolean;
-  /** Check-in is paid for, perhaps for a booking that was left since. */
+  /** True while check-in is being bought, possibly for a booking that is no longer open. */
   isBuyingCheckIn: boolean;
   page: number;
   pageId?: string;
-  /** Nothing before the first change, and once check-in is bought. */
+  /** Undefined before the first change, and after check-in was bought. */
   passportForms?: readonly PaxPassportForm[];
   error?: string;
   upcomingAvailabilityLoader: boolean;
@@ -47,7 +47,10 @@ const init: BoardingPassSliceState = {
   upcomingAvailabilityError: undefined,
 };
 
-/** What is a person's. A check-in that is being paid for goes on, whoever is there. */
+/**
+ * Initial values of the fields that belong to one traveller. `isBuyingCheckIn` is not among them, because a running
+ * purchase continues after a sign-out.
+ */
 export const personalBoardingPass = omit(init, 'isBuyingCheckIn');
 
 export const BoardingPassReducer = createTripsReducer<BoardingPassSliceState>(init, {
@@ -59,7 +62,7 @@ export const BoardingPassReducer = createTripsReducer<BoardingPassSliceState>(in
     loader: false,
     availabilityLoader: false,
   }),
-  // Passes that are there stay when another request for them gets lost.
+  // Keeps the loaded passes if a later request for them fails.
   [types.UPDATE_BOARDING_PASS]: ({ boardingPass }, before) => ({
     boardingPass: boardingPass ?? before.boardingPass ?? null,
     loader: false,

@@ -25,8 +25,9 @@ const asBought = memoize(withCheckInBought);
 asBought.cache = new WeakMap();
 
 /**
- * Its partner may be later than the add-ons of the booking. While check-in is paid for, the answer to that decides. A free
- * offer stays: whoever has check-in in a pack still gives the passports there.
+ * Returns the offer for check-in. The offer counts as bought as soon as the booking's add-ons say so, because the
+ * partner may update it later. While check-in is being bought, only the response to that purchase decides. A free offer
+ * stays, because travellers with check-in in their bundle still enter their passports there.
  */
 export const getBoardingPassAvailabilitySelector: typeof getOfferSelector = (state) => {
   const offer = getOfferSelector(state);
@@ -43,7 +44,7 @@ export const getBoardingPassPageIdSelector = passes('pageId');
 export const getPassportFormsSelector = passes('passportForms');
 export const getBoardingPassErrorSelector = passes('error');
 
-/** Whether it could not be found out if there is check-in, or what has become of the check-in that was bought. */
+/** Returns whether the app failed to find out if check-in is available, or what became of check-in that was bought. */
 export function hasBoardingPassFailed({ BoardingPassReducer: slice }: TripsState): boolean {
   const { availability, boardingPass, isCheckInSuccess } = slice ?? {};
   if (availability === undefined || isCheckInSuccess) return false;
@@ -52,7 +53,7 @@ export function hasBoardingPassFailed({ BoardingPassReducer: slice }: TripsState
   return isAsked && typeof boardingPass?.success !== 'boolean';
 }
 
-/** Of the booking on the home screen. */
+/** Selectors for the booking on the home screen. */
 export const getUpcomingBoardingPassAvailabilityLoaderSelector = passes('upcomingAvailabilityLoader');
 export const getUpcomingBoardingPassAvailabilitySelector = passes('upcomingAvailability');
 export const getUpcomingBoardingPassErrorSelector = passes('upcomingAvailabilityError');

@@ -1,7 +1,6 @@
 import { named } from '../../../common/named';
 import { Id } from '../../shell/testIds';
 
-/** The forms in which a pass is handed over. */
 export const BoardingPassFormat = { WALLET: 'wallet', MOBILE: 'mobile', PDF: 'pdf' } as const;
 
 export const BoardingPassPageType = named('FRONT', 'PASSPORT_FORM', 'PURCHASE', 'LISTING', 'DETAILS');
@@ -9,7 +8,7 @@ export type BoardingPassPageType = keyof typeof BoardingPassPageType;
 
 export const TravelDocumentType = { PASSPORT: 'passport', NATIONAL_ID: 'nationalId' } as const;
 
-/** The inputs of the passport form, each with the field that the partner asks for. */
+/** Maps each input of the passport form to the field that the partner requires. */
 export const BoardingPassIdRequiredFieldMapping: Readonly<Record<string, string>> = {
   [Id.PASSPORT_NUMBER_INPUT]: 'passport_number',
   [Id.PASSPORT_ISSUE_COUNTRY_INPUT]: 'passport_issuingCountry',

@@ -5,7 +5,7 @@ import { ApplicationId, XClientID } from '../frame/requestSources';
 
 const settings = () => globalThis.torvikSetting?.ServiceModeConfigurationSettings;
 
-/** How the boarding-pass partner knows the app. Keys and secret come with the settings and stand in no log. */
+/** Identifies the app to the boarding-pass partner. Keys and secret come from the settings and must never be logged. */
 export const WendrelAPI = {
   get API_KEY() {
     return settings()?.WendrelApiKey ?? '';

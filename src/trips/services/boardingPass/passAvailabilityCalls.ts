@@ -1,7 +1,7 @@
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { getUpcomingBoardingPassAvailability } from './boardingPassActions';
 
-/** For the booking on the home screen. */
+/** Requests the availability of check-in for the booking on the home screen. */
 export const callUpcomingBoardingPassAvailablity = (
   bGuid?: string,
   pGuid?: string | number | null,

@@ -12,10 +12,13 @@ export type BoardingPassDataRequest = {
   format: (typeof BoardingPassFormat)[keyof typeof BoardingPassFormat];
 };
 
-/** A web page or a record of an error stands in place of the file, which may come with a good status. */
+/**
+ * Returns whether the response is a web page or an error record instead of the file. Both may come with a success
+ * status.
+ */
 const isText = (bytes: Uint8Array): boolean => /^\W*[<{]/.test(String.fromCharCode(...bytes.subarray(0, 32)));
 
-/** One form of a boarding pass, as Base64. It is asked for at each use and kept nowhere. */
+/** Returns a boarding pass in the requested format, as Base64. The file is requested each time and never stored. */
 export async function getBase64URL(request: BoardingPassDataRequest): Promise<string> {
   const { data } = await createHttpClient({ responseType: 'arraybuffer' }).post<ArrayBuffer | undefined>(
     `${getBaseUrls().BOARDING_PASS}/ancillaries/getboardingpassdata?source=${Source}`,

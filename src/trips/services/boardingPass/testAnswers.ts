@@ -4,7 +4,7 @@ import type {
   BoardingPassLeg,
 } from '../../domain/records/boardingPassAnswers';
 
-// What stands in for the partner's answers while the debug menu forces a state.
+// Responses used instead of the partner's while the debug menu forces a state.
 
 const Required = [
   { string: 'passport_number' },
@@ -73,7 +73,7 @@ const flights = [
   },
 ];
 
-/** 32 hexadecimal digits, others for each passenger and flight. */
+/** Returns an id of 32 hexadecimal digits that differs for each passenger and flight. */
 const idOf = (...parts: number[]) => parts.join('').padStart(32, 'a4');
 
 const passenger = (name: string, place: number, seats: string[]): BoardingPassLeg[] =>

@@ -4,7 +4,7 @@ import { type AnswerCallback, requestAction } from '../frame/createRequestEffect
 
 export const CarActionTypes = named(
   'GET_SEARCH_CRITERIA',
-  // Nobody takes these two
+  // No reducer handles these two
   'SEARCH_CRITERIA_SUCCESS',
   'SEARCH_CRITERIA_FAILURE',
   'GET_CAR_DEALS',
@@ -15,7 +15,7 @@ export const CarActionTypes = named(
 );
 const types = CarActionTypes;
 
-/** When and where the service would look for a car, by the flight. */
+/** Time and place for which the service would search for a car, based on the flight. */
 export type CarSearch = Readonly<Record<string, unknown>>;
 
 export type CarRequest = Partial<ReturnType<typeof carSearchCriteria>> & {

@@ -4,7 +4,7 @@ import { dispatchTrips } from '../../domain/state/tripsState';
 import { whileInFront } from '../frame/bookingInFront';
 import { type CarRequest, type CarSearch, getCarDeals, getSearchCriteria } from './carActions';
 
-/** The service has said where and when a car would be of use: now for the cars. */
+/** Requests the cars once the service has returned when and where one would be useful. */
 export function carRecommendationsCallback(
   request: CarRequest,
   { statusCode, response }: Partial<HttpResult<CarSearch>> = {},

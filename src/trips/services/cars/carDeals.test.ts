@@ -23,7 +23,7 @@ async function load(search: TripsAnswer, deals: TripsAnswer = [200, { CarAvails:
   return { ...trips, cars: trips.store.getState().CarReducer };
 }
 
-test('cars are asked for as the service would look for them, with defaults for what it does not say', async () => {
+test('the car search uses the criteria from the service, with defaults for missing ones', async () => {
   const { cars, requests } = await load([200, { DriverAge: 0, DriverCountry: 'CA', PickupDateTime: 'then' }]);
   expect(requests[0]?.url).toMatch(
     /CrossSellV1\/GetSearchCriteria\?transactionId=812&requestedFlowType=CAR&Source=self_serve$/,
@@ -48,19 +48,27 @@ test('cars are asked for as the service would look for them, with defaults for w
 });
 
 test.each<[string, TripsAnswer, object]>([
-  ['no cars', [200, {}], { cars: { CarAvails: [], TransactionId: 812 }, carError: undefined }],
-  ['a refusal', [500, {}], { cars: undefined, carError: "We couldn't load rental cars in Boston" }],
-  ['no network', 'none', { cars: undefined, carError: "We couldn't load rental cars in Boston" }],
-])('%s', async (_, deals, expected) => {
+  [
+    'a response without cars',
+    [200, {}],
+    { cars: { CarAvails: [], TransactionId: 812 }, carError: undefined },
+  ],
+  ['a server error', [500, {}], { cars: undefined, carError: "We couldn't load rental cars in Boston" }],
+  [
+    'a missing network connection',
+    'none',
+    { cars: undefined, carError: "We couldn't load rental cars in Boston" },
+  ],
+])('the result of a car search is stored correctly for %s', async (_, deals, expected) => {
   expect((await load([200, {}], deals)).cars).toMatchObject(expected);
 });
 
-test('without a search there is no offer, and no failure to show', async () => {
+test('without search criteria no cars are requested and no error is shown', async () => {
   const { cars, requests } = await load([500, {}]);
   expect([requests.length, cars?.carError, cars?.cars]).toEqual([1, undefined, undefined]);
 });
 
-test('a car without a price is not on offer', () => {
+test('a car without a price is not offered', () => {
   const [unpriced, priced] = [undefined, 39.5].map((CarRateToDisplay) => ({
     RateDetailsInRequestedCurrency: { CarPrice: { CarRateToDisplay } },
   }));

@@ -1,7 +1,7 @@
 import { Source } from '../frame/requestSources';
 import type { CarDealsRequest } from './carActions';
 
-/** What stands where the search of the service says nothing. */
+/** Values of the fields that the service's search criteria leave empty. */
 const defaults = {
   AirConiditioning: 'ANY',
   AffiliateCode: null,

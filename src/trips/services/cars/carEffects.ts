@@ -38,7 +38,7 @@ const headersOf = ({ portalId, uid, profileUserId, guid }: CarRequest): Headers 
   Conversationkey: guid,
 });
 
-/** Only the callback, which asks for the deals, has use for the answer. */
+/** The response is only used by the callback, which requests the cars. */
 export const GetSearchCriteria = createRequestEffect<CarRequest, CarSearch>({
   headers: headersOf,
   call: (request) => {

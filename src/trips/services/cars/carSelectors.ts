@@ -4,5 +4,5 @@ const cars = fieldsOf('CarReducer');
 export const getCarsSelector = cars('cars');
 export const getCarLoaderSelector = cars('carLoader');
 export const getCarErrorSelector = cars('carError');
-/** Cars come without variations, so these are never loading. */
+/** Always false, because cars have no variations to load. */
 export const getCarVariationLoaderSelector = (): boolean => false;

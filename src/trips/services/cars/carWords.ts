@@ -1,7 +1,6 @@
-/** What the cross-sell service can be asked for; other services number it. */
+/** Products that the cross-sell service can be asked for. Other services use numbers for them. */
 export const FlowType = { CAR: 'CAR', HOTEL: 'HOTEL' } as const;
 
-/** What a card says for the mileage that is included, in the language of the moment. */
 export const Mileage = {
   get 'N/A'() {
     return globalThis.iLn.SelfServeResources.CarMileageNA;

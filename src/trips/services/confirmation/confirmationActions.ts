@@ -8,13 +8,13 @@ export const ConfirmationActionTypes = named(
   'UPDATE_CONFIRMATION_TRIP',
   'FAILED_CONFIRMATION_TRIP',
   'RESET_CONFIRMATION',
-  // The same for the booking on the home screen
+  // For the booking on the home screen
   'GET_UPCOMING_CONFIRMATION_TRIP',
   'FETCH_UPCOMING_CONFIRMATION_TRIP',
   'UPDATE_UPCOMING_CONFIRMATION_TRIP',
   'FAILED_UPCOMING_CONFIRMATION_TRIP',
   'RESET_UPCOMING_BOOKING_DATA',
-  // The page to print
+  // For the printable page of the booking
   'GET_CONFIRMATION_PRINT',
   'FETCH_CONFIRMATION_PRINT',
   'UPDATE_CONFIRMATION_PRINT',
@@ -50,7 +50,7 @@ export const getConfirmationPrint = (payload: { guid?: string }) => ({
   type: types.GET_CONFIRMATION_PRINT,
   payload: { payload },
 });
-/** Ends the running loads of the open booking too. */
+/** Also cancels the running requests of the open booking. */
 export const resetConfirmation = () => ({ type: types.RESET_CONFIRMATION, payload: {} });
 export const resetUpcomingConfirmation = () => ({ type: types.RESET_UPCOMING_BOOKING_DATA, payload: {} });
 export const updateLoggedEvents = (events: string[]) => ({

@@ -4,7 +4,7 @@ import { commonInitialState } from '../frame/commonState';
 import { createTripsReducer, requestFields } from '../frame/createTripsReducer';
 import { ConfirmationActionTypes as types } from './confirmationActions';
 
-/** The open booking. */
+/** State of the open booking. */
 export type ConfirmationState = {
   confirmationTrip: ConfirmationTrip;
   confirmationLoader: boolean;
@@ -12,9 +12,9 @@ export type ConfirmationState = {
   confirmationPrintHTML?: string | null;
   confirmationPrintLoader: boolean;
   confirmationPrintError?: string | null;
-  /** Names of the events that are told once for a booking. */
+  /** Events that are logged once per booking and have been logged already. */
   loggedEvents: string[];
-  /** From where in the app each add-on was bought. */
+  /** Place in the app from which each add-on was added to the cart. */
   addonsSourceMapping: Record<string, unknown>;
   currencyRatioDetails: Currency[];
   currencyRatioLoader: boolean;

@@ -21,7 +21,7 @@ import {
 
 const NO_ANSWER = 'Not getting response from Confirmation API.';
 
-/** A number in one of these would take away the whole tab that shows it. */
+/** Fields in which numbers are converted to strings. A number would crash the whole tab that shows the field. */
 const TEXTS = [
   'layoverTime',
   'operatedByText',
@@ -42,7 +42,7 @@ const TEXTS = [
   'carCompanyImage',
 ];
 
-/** The record of a booking, for the slice that the types name. */
+/** The action types decide which slice stores the response. */
 const confirmation = (
   start: string,
   updated: string,
@@ -54,7 +54,7 @@ const confirmation = (
     if (!data) throw new RequestFailure();
     return { method: 'POST', url: `${getBaseUrls().CONFIRMATION2}/GetDetails`, data };
   },
-  // What is untouched goes back with the question for what is still sold.
+  // The untouched fields are sent back when the app requests the add-ons that are still sold.
   reading: { untouched: ['additionalServicesRequest', 'additionalServices'], texts: TEXTS },
   isFailure: (result) => isError(result) && !result.response?.data,
   noAnswer: NO_ANSWER,
@@ -96,7 +96,7 @@ export const GetConfirmationPrint = createRequestEffect<{ guid?: string }, strin
   },
   result: 'CONFIRMATIONPRINT_API_RESULT',
   error: 'CONFIRMATIONPRINT_API_ERROR',
-  // The page of an error is no page of the booking, and neither is a record.
+  // An error page or a JSON record is not the booking's page.
   isFailure: (result) => isRefusal(result) || /^\s*{/.test(result.response ?? ''),
   noAnswer: 'Not getting response from Confirmation print API.',
   done: (page) => ({ type: types.UPDATE_CONFIRMATION_PRINT, payload: { html: getCopyString(page) } }),

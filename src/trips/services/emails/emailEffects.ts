@@ -64,6 +64,6 @@ export function* EmailItinerarySaga() {
   yield takeLatest(itinerary.SEND_EMAIL_ITINERARY, SendEmailItinerary);
 }
 export function* EmailReceiptSaga() {
-  // One that still waits for its token is sent, too, when another booking's is asked for.
+  // `takeLatest` would drop a receipt that still waits for its token when the receipt of another booking is requested.
   yield takeEvery(receipt.SEND_EMAIL_RECEIPT, SendEmailReceipt);
 }

@@ -1,7 +1,10 @@
 import { tripsState } from '../../domain/state/tripsState';
 import { getEmailItineraryLoaderSelector, getEmailReceiptLoaderSelector } from './emailSelectors';
 
-/** Whether that mail is on its way, by its booking and those who get it. If not, it is from now on. */
+/**
+ * Creates a function that returns whether the same email is already being sent to the same addresses. If not, the
+ * function remembers the email as being sent.
+ */
 function createSending(isRunning: () => unknown) {
   let last: string | undefined;
   return (guid?: string, addresses: readonly string[] = []): boolean => {

@@ -1,13 +1,16 @@
 import isEmpty from 'lodash/isEmpty';
 import type { HttpResult } from '../../../common/apiRequest';
 
-/** Where data or a purchase is expected, a message and nothing beside it is an error, also with a good status. */
+/**
+ * True if the response holds only a message. Where data or a purchase is expected, that is an error, even with status
+ * 200.
+ */
 export function isErrorAlone(response: unknown): boolean {
   const answer = (response ?? {}) as Record<string, unknown>;
   return Boolean(answer.Message || answer.message) && Object.keys(answer).length === 1;
 }
 
-/** Whether an answer names an error. A message alone does not: "Request saved" is a confirmation. */
+/** True if the response names an error. A message alone does not: "Request saved" is a confirmation. */
 export function namesError(response: unknown): boolean {
   const fields = Object.entries(response ?? {});
   const [, isSuccess] = fields.find(([name]) => /^(is)?success$/i.test(name)) ?? [];
@@ -19,8 +22,8 @@ export function namesError(response: unknown): boolean {
 }
 
 /**
- * What went wrong with a request, for those who tell the traveller; empty when nothing did. The phone's client gives
- * no text for a status, others say "OK": only the status itself tells a refusal, or with a good one the body.
+ * Returns what went wrong with a request, or an empty string if nothing did. `message` alone does not show this: phones
+ * provide no text for an HTTP status, and other clients say "OK" after a success.
  */
 export function answerMessage({ statusCode, message, response }: Partial<HttpResult> = {}): string {
   if (typeof statusCode === 'number' && statusCode >= 400) return message || `Status ${statusCode}`;

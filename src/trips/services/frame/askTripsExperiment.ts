@@ -4,14 +4,17 @@ import { dispatchTrips } from '../../domain/state/tripsState';
 
 type Question = {
   code: string;
-  /** What counts while the SDK fails or keeps silent. "control" unless told; null asks without one. */
+  /**
+   * Variation to use if the SDK fails or does not respond, "control" by default. With null, the SDK is called without a
+   * fallback.
+   */
   fallback?: string | null;
-  /** Put before the question, and only where the SDK can be asked. */
+  /** Action dispatched before the request, but only if the SDK is available. */
   loader?: () => UnknownAction;
   value: (variation: string) => UnknownAction;
 };
 
-/** Asks the host's experiment SDK and stores the answer. Without an SDK nothing changes. */
+/** Requests a variation from the host's experiment SDK and stores it. */
 export async function askTripsExperiment({ code, fallback = 'control', loader, value }: Question) {
   const sdk = globalThis.ombrixManger;
   if (!sdk?.getExperimentValue) return;

@@ -2,7 +2,7 @@ import { openTrip } from '../../../../test/openTrip';
 import { cookieStore } from '../../../platform/cookieStore';
 import { authHeader } from './authHeader';
 
-test('the loads of a booking share a reading of the cookies, and a sign-in counts at once', async () => {
+test('requests of a booking share one read of the cookies, and a new sign-in applies at once', async () => {
   const read = jest.spyOn(cookieStore, 'get');
   const { sent } = await openTrip(1);
   expect(sent.length).toBeGreaterThan(12);
@@ -11,7 +11,7 @@ test('the loads of a booking share a reading of the cookies, and a sign-in count
   const token = async () => (await authHeader())['X-SessionToken'];
   const before = token();
   await Promise.resolve();
-  // The host signs somebody in beside the app.
+  // The host signs a traveller in, without notifying the app.
   read.mockResolvedValue({ 'X-SessionToken': { value: 'new' } });
   expect(await token()).toBe('new');
   expect(await before).not.toBe('new');

@@ -3,7 +3,7 @@ import { CookieName } from './siteCookies';
 
 export type Headers = Record<string, string | undefined>;
 
-/** What a request of the Trips app says of its sender. What nobody knows is not sent. */
+/** Returns the headers that identify the sender of a request. Unknown values are undefined and are not sent. */
 export async function authHeader(extraHeaders: Headers = {}): Promise<Headers> {
   await refreshCookies();
   const host = globalThis.selfServeParentReducers?.globalSettingsReducer;

@@ -1,15 +1,14 @@
 import type { HttpResult } from '../../../common/apiRequest';
-import { countDepartures } from '../../../common/person';
+import { countSignOuts } from '../../../common/person';
 
-/** The services and the host do not agree on the letter case of a guid. */
+/** Ignores case, because the services and the host spell guids differently. */
 export const isSameGuid = (one?: string | null, other?: string | null): boolean =>
   Boolean(one) && one?.toLowerCase() === other?.toLowerCase();
 
-// An answer belongs to a booking. Whoever loads one notes it here; what was asked for an earlier one then changes
-// nothing any more, however late it comes.
+// Keeps the guid of the booking that was opened last, so that late responses for an earlier booking can be ignored.
 function createNote() {
   let guid = '';
-  const present = () => `${guid.toLowerCase()} ${countDepartures()}`;
+  const present = () => `${guid.toLowerCase()} ${countSignOuts()}`;
   const isStillNoted = () => {
     const before = present();
     return () => present() === before;
@@ -19,9 +18,9 @@ function createNote() {
       guid = next ?? '';
     },
     noted: (): string => guid,
-    /** To be asked later: whether it is still the booking noted now, and the same person looks at it. */
+    /** Returns a function that checks later whether the booking and the traveller are still the same. */
     isStillNoted,
-    /** The callback as long as that is so. */
+    /** Wraps a callback so that it is ignored once the booking or the traveller has changed. */
     whileNoted<Answer>(
       callback?: (result: HttpResult<Answer>) => void,
     ): (result: HttpResult<Answer>) => void {
@@ -34,11 +33,11 @@ function createNote() {
 }
 
 export const {
-  note: noteBooking,
-  noted: notedBooking,
-  isStillNoted: isStillInFront,
+  note: setOpenedBooking,
+  noted: openedBookingGuid,
+  isStillNoted: rememberOpenedBooking,
   whileNoted: whileInFront,
 } = createNote();
 
-/** The same for the booking on the home screen. */
-export const { note: noteBookingAtHome, noted: notedAtHome, whileNoted: whileAtHome } = createNote();
+/** The same functions for the booking on the home screen. */
+export const { note: setBookingAtHome, noted: bookingGuidAtHome, whileNoted: whileAtHome } = createNote();

@@ -11,7 +11,7 @@ import {
 } from './createRequestEffect';
 import { CookieName, readCookie } from './siteCookies';
 
-/** What the need-help service can do for a booking. */
+/** Actions of the need-help service, with the guids by which it knows them. */
 export const CategoryGuid = {
   REFUND_DETAILS: '812393ba-d32f-4cbd-9c92-b5178465a1f9',
   SEND_INVOICE: 'b517f308-2a27-43b8-bdf4-6c6bab89dd8e',
@@ -22,14 +22,12 @@ type WithToken = NeedHelpRequest & { token?: string };
 
 type NeedHelpRow<Answer> = Omit<RequestRow<WithToken, Answer>, 'start' | 'headers' | 'call'> & {
   start: string;
-  /** Where the service takes the booking. */
   path: (guid: string) => string;
 };
 
-/** A device that does not tell its cookies has none. */
-const keptToken = () => readCookie(CookieName.NEED_HELP_TOKEN).catch(() => '');
+const readTokenCookie = () => readCookie(CookieName.NEED_HELP_TOKEN).catch(() => '');
 
-/** An effect that asks the need-help service, with the token that it wants. One that is there is used again. */
+/** Creates an effect that calls the need-help service. Reuses the stored token, or requests a new one first. */
 export function createNeedHelpEffect<Answer>({ start, path, ...row }: NeedHelpRow<Answer>) {
   const request = createRequestEffect<WithToken, Answer>({
     ...row,
@@ -49,7 +47,7 @@ export function createNeedHelpEffect<Answer>({ start, path, ...row }: NeedHelpRo
   ): Generator<unknown, void, string> {
     const { request: booking, callback } = inputOf(action);
     yield put({ type: start, payload: {} });
-    let token: string | undefined = yield call(keptToken);
+    let token: string | undefined = yield call(readTokenCookie);
     if (!token)
       yield call(GetAuthToken, {
         callback: ({ response }) => {

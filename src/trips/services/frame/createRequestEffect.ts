@@ -2,12 +2,12 @@ import type { AxiosRequestConfig } from 'axios';
 import type { UnknownAction } from 'redux';
 import { call, put } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../../common/apiRequest';
-import { countDepartures } from '../../../common/person';
+import { countSignOuts } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { SESSION_EXPIRED } from '../../../common/signIn/signInClient';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { type EventName, EventNames } from '../../../kit/analytics/tripsEventNames';
-import { drawnTogether } from '../../../kit/store/createEffectStore';
+import { batchUpdates } from '../../../kit/store/createEffectStore';
 import { isOffline } from '../../../platform/networkState';
 import { updateUser } from '../../shell/user/userActions';
 import { isErrorAlone } from './answerMessage';
@@ -17,7 +17,7 @@ import { type Reading, readAnswer } from './readAnswer';
 
 export type AnswerCallback<Answer = unknown> = (result: HttpResult<Answer>) => void;
 
-/** What starts an effect: a dispatched action, or another effect that runs it at once. */
+/** Input of an effect: a dispatched action, or the values from another effect that calls this one directly. */
 export type EffectInput<Request, Answer = unknown> = {
   type?: string;
   payload?: { payload?: Request; callback?: AnswerCallback<Answer> };
@@ -25,7 +25,6 @@ export type EffectInput<Request, Answer = unknown> = {
   callback?: AnswerCallback<Answer>;
 };
 
-/** The action that starts an effect. */
 export const requestAction = <Type extends string, Request, Answer = unknown>(
   type: Type,
   payload?: Request,
@@ -40,21 +39,20 @@ export function inputOf<Request, Answer>({
   return { request: (requestBody ?? {}) as Request, callback };
 }
 
-/** Ends an effect with a text of its own; an empty one stands for the effect's default text. */
+/** Ends an effect with its own error message. If the message is empty, the effect's `defaultError` is stored. */
 export class RequestFailure extends Error {
   override name = 'RequestFailure';
 }
 
-/** An answer with this status or a higher one is a refusal, whatever its body says. */
+/** Only the HTTP status decides, not the body. */
 export const isRefusal = ({ statusCode }: HttpResult): boolean =>
   typeof statusCode === 'number' && statusCode >= 400;
 
-/** A refusal, or an error that comes with a good status. */
 export const isError = (result: HttpResult): boolean => isRefusal(result) || isErrorAlone(result.response);
 
 type Puts = UnknownAction | UnknownAction[] | undefined;
 
-/** An event by its key, or a function that logs one with values of its own. */
+/** Key of the event to log, or a function that logs an event with its own values. */
 type EventOf<Subject, Request> = EventName | ((subject: Subject, request: Request) => void);
 
 function tell<Subject, Request>(
@@ -68,53 +66,65 @@ function tell<Subject, Request>(
 }
 
 export type RequestRow<Request, Answer> = {
-  /** Put first, with an empty payload. */
+  /** Types of the actions dispatched before the request, with an empty payload. */
   start?: string | string[];
-  /** Extra headers; null for a service that gets none at all. */
+  /** Returns extra headers, or null to send no headers at all. */
   headers?: (request: Request) => Headers | null;
-  /** Nothing is sent without a session token. "quietly": the lack is not an event of its own. */
+  /** Sends nothing without a session token. With "quietly", the missing token is not logged as a separate event. */
   signedIn?: boolean | 'quietly';
-  /** It costs money: nothing is sent without a connection, and the callback hears of what was never sent, too. */
+  /**
+   * The request costs money. Nothing is sent while the device is offline, and the callback also runs for a request that
+   * was never sent.
+   */
   isPurchase?: boolean;
-  /** The request, and the place to check the input: throw a `RequestFailure`. */
+  /** Builds the request. May throw a `RequestFailure` if the input is invalid. */
   call: (request: Request, headers: Headers) => { url: string } & AxiosRequestConfig;
   result?: EventOf<HttpResult<Answer>, Request>;
   error?: EventOf<string, Request>;
-  /** What is put when nobody waits for the answer any more; it is then neither logged nor stored. */
+  /**
+   * Returns the actions to dispatch instead if the response is no longer needed. The response is then neither logged
+   * nor stored.
+   */
   unwanted?: (request: Request) => Puts;
-  /** What of the answer is not to be cleaned. */
+  /** Exceptions from the cleaning of the response by `readAnswer`. */
   reading?: Reading;
-  /** What stands for the answer of a 204. Without it a 204 fails. */
+  /** Used as the response to a 204. Without this value, a 204 is a failure. */
   empty?: Answer;
-  /** Whether an answer with a body is none after all. */
+  /** Returns whether a response counts as a failure although it has a body. */
   isFailure?: (result: HttpResult<Answer>) => boolean;
-  /** `done` also hears of a request without an answer, with null. */
+  /** Calls `done` with null if the response is empty, instead of failing. */
   takesNothing?: boolean;
-  /** Told when no answer came and the client has no word for it. */
+  /** Error message for a missing response, unless the HTTP client provides one. */
   noAnswer: string;
-  /** What the answer changes. It may throw a `RequestFailure`. */
+  /** Returns the actions that store the response. May throw a `RequestFailure`. */
   done: (answer: Answer, request: Request, result: HttpResult<Answer>) => Puts;
-  /** Without it a failure changes nothing in the store. */
+  /** Type of the action dispatched after a failure. Without this type, a failure leaves the store unchanged. */
   failed?: string;
-  /** Stored when a failure has no text of its own. */
+  /** Error message stored for a failure that has none. */
   defaultError: string;
 };
 
 const NO_CONTENT = 204;
 const UNAUTHORIZED = 401;
 
-/** The texts of a refusal, as the services spell them. */
+/** The services use different field names for the reason. */
 function reasonIn(body: unknown): string {
   const { Message, message, errorMessage } = (body ?? {}) as Record<string, unknown>;
   const text = Message || message || errorMessage;
   return typeof text === 'string' ? text : '';
 }
 
-/** To ask again would not help: whoever asked has to sign in anew. */
+/**
+ * Returns whether the session has expired. Repeating the request would not help, because the traveller must sign in
+ * again.
+ */
 const hasSessionEnded = ({ statusCode, response }: HttpResult): boolean =>
   statusCode === UNAUTHORIZED && reasonIn(response) === SESSION_EXPIRED;
 
-/** The traveller may have signed in anew since, or have gone to another site. Without any session he is out. */
+/**
+ * Returns whether the current session is a newer one than the request used, for example after another sign-in or on
+ * another site. False if there is no session, which means that the traveller is signed out.
+ */
 async function hasNewerSession(sent: Headers): Promise<boolean> {
   const { 'X-SessionToken': present } = await authHeader();
   return Boolean(present) && present !== sent['X-SessionToken'];
@@ -130,17 +140,17 @@ function answerOf<Request, Answer>(row: RequestRow<Request, Answer>, result: Htt
   return response;
 }
 
-function tellNotSent(callback?: AnswerCallback<never>): void {
+function reportNotSent(callback?: AnswerCallback<never>): void {
   try {
     callback?.(notSent);
   } catch (error) {
-    logFailure('The callback of a purchase that was not sent failed', error);
+    logFailure('The callback for a purchase that was not sent failed', error);
   }
 }
 
 /**
- * An effect that asks a service and puts the answer into the store. The callback hears of the answer first. It never
- * throws, and it asks once.
+ * Creates an effect that calls a service and stores the response. The callback runs before the response is stored. The
+ * effect never throws, and never repeats the request.
  */
 export function createRequestEffect<Request, Answer = unknown>(row: RequestRow<Request, Answer>) {
   return function* requestEffect(action: EffectInput<Request, Answer>): Generator<unknown, void, never> {
@@ -158,7 +168,7 @@ export function createRequestEffect<Request, Answer = unknown>(row: RequestRow<R
       const { url, ...options } = row.call(request, headers);
       const sent = Object.fromEntries(Object.entries(headers).filter(([, value]) => value !== undefined));
       if (row.isPurchase && (yield call(isOffline))) throw new RequestFailure(row.noAnswer);
-      const departures = countDepartures();
+      const departures = countSignOuts();
       isSent = true;
       let result: HttpResult<Answer> = { message: '', response: null };
       yield call(
@@ -167,12 +177,13 @@ export function createRequestEffect<Request, Answer = unknown>(row: RequestRow<R
         { responseType: 'json', headers: sent as Record<string, string>, ...options },
         (came) => {
           result = { ...came, response: readAnswer(came.response, row.reading) };
-          drawnTogether(() => callback?.(result));
+          batchUpdates(() => callback?.(result));
         },
       );
-      // A late answer to somebody who has left, or to a former session, says nothing about whoever is here now.
+      // A late response for a traveller who has left, or for an earlier session, must not sign out the current
+      // traveller.
       const hasEnded = hasSessionEnded(result) && !(yield call(hasNewerSession, headers));
-      if (hasEnded && departures === countDepartures()) yield put(updateUser(undefined, true));
+      if (hasEnded && departures === countSignOuts()) yield put(updateUser(undefined, true));
       const instead = row.unwanted?.(request);
       if (!instead) tell(row.result, result, request, { responseResults: result });
       const puts = instead ?? row.done(answerOf(row, result), request, result);
@@ -180,7 +191,7 @@ export function createRequestEffect<Request, Answer = unknown>(row: RequestRow<R
     } catch (error) {
       const text = error instanceof Error ? error.message : String(error ?? '');
       tell(row.error, text, request, { errorMessage: text });
-      if (row.isPurchase && !isSent) tellNotSent(callback);
+      if (row.isPurchase && !isSent) reportNotSent(callback);
       if (row.failed) yield put({ type: row.failed, payload: { error: text || row.defaultError } });
     }
   };

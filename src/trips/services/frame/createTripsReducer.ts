@@ -1,12 +1,17 @@
 import type { Reducer, UnknownAction } from 'redux';
 
-/** What an action changes. The payload is what its creator made: each row names the fields that it reads. */
+/**
+ * Returns the state fields that an action changes. The payload has no type, because each action creator makes its own.
+ */
 // biome-ignore lint/suspicious/noExplicitAny: the rows of one table take payloads of different kinds
 type Changes<State> = (payload: any, state: State) => Partial<State>;
 
 export type ChangeTable<State> = Record<string, Changes<State>>;
 
-/** A slice as a table: action type → the fields that change. An action without a row gives back the same record. */
+/**
+ * Creates a reducer from a table that maps action types to the changed fields. All other actions return the same state
+ * object.
+ */
 export function createTripsReducer<State extends object>(
   initialState: State,
   table: ChangeTable<State>,
@@ -20,16 +25,19 @@ export function createTripsReducer<State extends object>(
 type RequestFields<State> = { result: keyof State; loader: keyof State; error: keyof State };
 type RequestTypes = { started: string; succeeded: string; failed: string };
 type RequestHabits<State> = {
-  /** The payload's field with the answer, when it is not named as the slice's. */
+  /** Payload field with the response, if its name differs from that of the state field. */
   from?: string;
-  /** A started request takes away what is there. */
+  /** Clears the previous result when a request starts. */
   clearsAtStart?: boolean;
-  /** A failed one leaves what is there. */
+  /** Keeps the previous result when a request fails. */
   keepsOnFailure?: boolean;
   empty?: State[keyof State];
 };
 
-/** The three steps of a request that a slice keeps as result, loader and error. */
+/**
+ * Returns the table rows for the start, success and failure of a request, which set a result, a loader and an error
+ * field.
+ */
 export function requestFields<State extends object>(
   { result, loader, error }: RequestFields<State>,
   { started, succeeded, failed }: RequestTypes,

@@ -1,7 +1,7 @@
 import { call, race, take } from 'redux-saga/effects';
 import { PERSON_LEFT } from '../../../common/person';
 
-/** A load ends with what it was asked for, and for whom: an answer that comes after a reset fills nothing. */
+/** Wraps an effect so that the `reset` action or a sign-out cancels it. A late response then stores nothing. */
 export const endedBy = <Action>(reset: string, effect: (action: Action) => Generator) =>
   function* load(action: Action) {
     yield race([call(effect, action), take([reset, PERSON_LEFT])]);

@@ -1,6 +1,6 @@
 import type { HttpResult } from '../../../common/apiRequest';
 
-/** What became of a purchase that surely never left the phone. */
+/** Result of a purchase that certainly never left the phone. */
 export const notSent: HttpResult<never> = { statusCode: 'NOT_SENT', message: '', response: null };
 
 type Answer = { statusCode?: HttpResult['statusCode'] | null };
@@ -9,6 +9,9 @@ export const isNotSent = ({ statusCode }: Answer): boolean => statusCode === not
 
 const UNAUTHORIZED = 401;
 
-/** Nobody has looked at it: it was not sent, or the session had ended. What was to be bought waits in the cart. */
+/**
+ * Returns whether no service processed the purchase, because it was not sent or the session had expired. Its items stay
+ * in the cart.
+ */
 export const isNotTried = (answer: Answer): boolean =>
   isNotSent(answer) || answer.statusCode === UNAUTHORIZED;

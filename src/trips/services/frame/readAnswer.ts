@@ -1,20 +1,23 @@
-/** What is to be left alone in an answer. */
+/** Exceptions from the cleaning of a response. */
 export type Reading = {
-  /** Fields whose content goes back to the service: it stays as it came. */
+  /** Fields that stay exactly as received, because they are sent back to the service. */
   untouched?: readonly string[];
-  /** Records of this answer go back field by field, so that null stays null. Their lists lose their empty entries. */
+  /**
+   * Keeps null in records, because their fields are sent back to the service one by one. Null entries are still removed
+   * from lists.
+   */
   keepsNull?: boolean;
-  /** Lists that are read by position. An empty entry becomes an empty record, and the others keep their places. */
+  /** Lists that are read by index. A null entry becomes an empty record, so that all other entries keep their index. */
   byPlace?: readonly string[];
-  /** Lists that a service writes as null when they are empty. */
+  /** Lists for which a service sends null when they are empty. */
   lists?: readonly string[];
-  /** Fields that are texts. A service may write a number there. */
+  /** Text fields in which a service may send a number. Numbers are converted to strings. */
   texts?: readonly string[];
 };
 
 /**
- * An answer as the screens read it: a field that is null is absent, as the types say, and a list has no null in it. What
- * holds no null stays the same object.
+ * Cleans a response for the screens: null fields are removed, as the types expect, and so are null entries in lists.
+ * Objects that need no change are returned as they are, not copied.
  */
 export function readAnswer<Answer>(answer: Answer, reading: Reading = {}): Answer {
   const { untouched = [], byPlace = [], lists = [], texts = [], keepsNull } = reading;

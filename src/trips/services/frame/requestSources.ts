@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { ApplicationType } from '../../../common/tables/applicationTypes';
 
-// How requests of the Trips app name it, each service in its own words.
+// Names by which requests identify the Trips app. Each service expects its own.
 export const Source = 'self_serve';
 export const SourceIOS = 'self_serve_ios';
 export const SourceAndroid = 'self_serve_android';

@@ -2,7 +2,6 @@ import { Platform } from 'react-native';
 import * as deviceCookies from '../../../common/deviceCookies';
 import { cookieStore } from '../../../platform/cookieStore';
 
-/** The cookies of the site that the Trips app reads and writes. */
 export const CookieName = {
   X_SESSION_TOKEN: 'X-SessionToken',
   X_DOMAIN_ID: 'X-DomainId',
@@ -24,11 +23,10 @@ export const CookieName = {
 
 export { createCookie } from '../../../common/deviceCookies';
 
-/** An empty text for a cookie that the site does not have. */
 export const readCookie = async (name: string): Promise<string> =>
   (await deviceCookies.readCookie(name)) ?? '';
 
-/** Android's cookie store cannot take out a single cookie, so there all of them go. */
+/** On Android all cookies are cleared, because its cookie store cannot delete a single one. */
 export async function clearCookie(name: string): Promise<Record<string, never>> {
   if (Platform.OS === 'android') await cookieStore.clear();
   await deviceCookies.deleteCookie(name);

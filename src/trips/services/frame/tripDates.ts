@@ -1,9 +1,8 @@
 import dayjs from 'dayjs';
 import { shortMonthNames } from '../../../common/dates';
-import { clockHere, writeClock } from '../../../common/moments';
+import { toLocalClock, writeClock } from '../../../common/moments';
 import { readWallClock } from '../../../common/wallClock';
 
-/** How the Trips screens write dates and times. */
 export const TimeFormat = {
   DEALS: 'MMM DD',
   TRIP_CARD_DATE: 'ddd D MMM, YYYY',
@@ -34,8 +33,8 @@ const shownDate = /^\S+ (\d{1,2})(?:er)? (\S+?),? (\d{4})$/;
 const withZone = /T.*(Z|[+-]\d{2}:?\d{2})$/i;
 
 /**
- * Services give a local time or a moment, or only a time of day, which is then today's; screens also hand back what they
- * show. The digits of a local time stay as they came: this device's clocks may skip that hour.
+ * Parses a local time, a point in time with a time zone, a time of day (taken as today's), or a date as the screens
+ * show it. The digits of a local time are kept, even if the device's time zone skips that hour.
  */
 function readClock(value: DateValue): Date {
   const text = typeof value === 'string' ? value.trim() : '';
@@ -49,16 +48,15 @@ function readClock(value: DateValue): Date {
   const [, day, month = '', year] = shownDate.exec(text) ?? [];
   const months = shortMonthNames(globalThis.iLn?.WidgetResources);
   if (day) return new Date(Date.UTC(Number(year), months.indexOf(month), Number(day)));
-  return (!withZone.test(text) && readWallClock(text)) || clockHere(dayjs(value ?? '').toDate());
+  return (!withZone.test(text) && readWallClock(text)) || toLocalClock(dayjs(value ?? '').toDate());
 }
 
-/** What cannot be read is shown as nothing. */
+/** Returns an empty string if the value cannot be parsed. */
 export const getModifiedDateTime = (value?: DateValue, format: string = TimeFormat.DEFAULT): string =>
   writeClock(readClock(value || undefined), format);
 
 const DAY_MS = 86_400_000;
 
-/** Whole days from one date to a later one, else 0. */
 export function getDiffernceInDays(from?: DateValue, to?: DateValue): number {
   const days = (readClock(to).getTime() - readClock(from).getTime()) / DAY_MS;
   return days > 0 ? Math.floor(days) : 0;

@@ -1,5 +1,5 @@
 type Logged = { loggedEvents: string[] };
 
-/** An event that is told once for each booking: its name is kept with those told before. */
+/** Adds an event to those already logged for a booking, so that each event is logged only once. */
 export const withEvent = ({ logEvent }: { logEvent: string }, { loggedEvents }: Logged): Partial<Logged> =>
   loggedEvents.includes(logEvent) ? {} : { loggedEvents: [...loggedEvents, logEvent] };

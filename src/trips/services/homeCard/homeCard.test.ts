@@ -22,7 +22,7 @@ const answerFor = (guid: unknown): TripsAnswer => [
 ];
 const guidIn = (body?: Record<string, unknown>) => body?.BookingGuid;
 
-test('the card has a booking of its own, with what is sold beside a flight', async () => {
+test('the home card loads its own booking and bags without changing the open booking', async () => {
   const { store, urls } = startTrips({ ...slices }, watchers, ({ url, body }) =>
     url.endsWith('/GetDetails') ? answerFor(guidIn(body)) : [200, { IsBaggageAvailable: true }],
   );
@@ -51,7 +51,7 @@ test('the card has a booking of its own, with what is sold beside a flight', asy
   expect([open?.confirmationTrip, bags?.baggageData]).toEqual([{}, undefined]);
 });
 
-test('a late answer of the card before starts nothing', async () => {
+test('a late response for the previous home card triggers no further requests', async () => {
   let release = () => {};
   const { urls, store } = startTrips({ ...slices }, watchers, ({ url, body }) => {
     if (!url.endsWith('/GetDetails')) return [200, {}];
@@ -71,7 +71,7 @@ test('a late answer of the card before starts nothing', async () => {
   expect(store.getState().UpcomingBookingCardReducer?.upcomingConfirmationTrip).toBe(hotelBooking);
 });
 
-test('who comes next hears nothing of the boarding passes of the one before', async () => {
+test('late boarding pass data is not stored after its traveller has signed out', async () => {
   let release = () => {};
   const { store } = startTrips({ ...slices, BoardingPassReducer }, watchers, ({ url, body }) => {
     if (url.endsWith('/GetDetails')) return answerFor(guidIn(body));

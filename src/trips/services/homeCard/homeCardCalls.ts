@@ -9,7 +9,7 @@ import { getOptionalServiceListFromConfirmationTrip } from '../ancillaries/ancil
 import { callUpcomingBaggage } from '../baggage/baggageCalls';
 import { callUpcomingBoardingPassAvailablity } from '../boardingPass/passAvailabilityCalls';
 import { type ConfirmationAnswer, getUpcomingConfirmationTrip } from '../confirmation/confirmationActions';
-import { isSameGuid, noteBookingAtHome, whileAtHome } from '../frame/bookingInFront';
+import { isSameGuid, setBookingAtHome, whileAtHome } from '../frame/bookingInFront';
 import { getVisitor, hasFlight } from '../openBooking/bookingFacts';
 import { getTransactionIdFromConfirmationTrip } from '../openBooking/bookingFields';
 import { confirmationRequest } from '../openBooking/confirmationRequest';
@@ -17,7 +17,7 @@ import { generateGetPropensityRequest } from '../openBooking/propensityRequest';
 import { callUpcomingSeatMap } from '../seatMap/seatMapCalls';
 import { getUpcomingConfirmationSelector } from './homeCardSelectors';
 
-/** The booking of the home screen's card has come: now for what the card can sell beside it. */
+/** Requests what the home screen's card can sell, once the card's booking has loaded. */
 export function upcomingBookingCallback(
   askedGuid?: string,
   flightTripType?: number,
@@ -25,7 +25,8 @@ export function upcomingBookingCallback(
 ): void {
   const trip = response?.data;
   if (statusCode !== 200 || !trip) return;
-  // The host may spell the guid in another letter case than the record, which is searched by it.
+  // The host may spell the guid in a different case from the record. Searching the record needs the record's own
+  // spelling.
   const own = getTransactionGuidFromConfirmationTrip(trip);
   const guid = isSameGuid(own, askedGuid) ? own : askedGuid;
   const flowType = getFlowType(trip, guid);
@@ -44,13 +45,13 @@ export function upcomingBookingCallback(
   );
 }
 
-/** Loads the booking of the home screen's card, apart from the open one. */
+/** Loads the booking for the home screen's card, independently of the open booking. */
 export function callUpcomingBookingConfirmation(
   BookingGuid?: string,
   portalId?: number,
   flightTripType?: number,
 ): void {
-  noteBookingAtHome(BookingGuid);
+  setBookingAtHome(BookingGuid);
   dispatchTrips(
     getUpcomingConfirmationTrip(
       confirmationRequest(BookingGuid, portalId),
@@ -59,7 +60,7 @@ export function callUpcomingBookingConfirmation(
   );
 }
 
-/** A booking was loaded anew or has changed: the home screen's card follows when it shows the same one. */
+/** Reloads the home screen's card if it shows the given booking. Called after that booking was reloaded or changed. */
 export function reloadBookingAtHome(guid?: string, portalId?: number, flightTripType?: number): void {
   const shown = getTransactionGuidFromConfirmationTrip(getUpcomingConfirmationSelector(tripsState()));
   if (isSameGuid(shown, guid)) callUpcomingBookingConfirmation(guid, portalId, flightTripType);

@@ -9,7 +9,9 @@ import { createTripsReducer, requestFields } from '../frame/createTripsReducer';
 import { withEvent } from '../frame/withEvent';
 import { SeatMapActionTypes } from '../seatMap/seatMapActions';
 
-/** The next trip, as the home screen shows it: apart from the open booking, so that neither overwrites the other. */
+/**
+ * The next trip, as shown on the home screen. Kept apart from the open booking, so that neither overwrites the other.
+ */
 export type UpcomingBookingCardState = {
   upcomingConfirmationTrip: ConfirmationTrip;
   upcomingConfirmationLoader: boolean;
@@ -21,7 +23,7 @@ export type UpcomingBookingCardState = {
   upcomingBaggageDataLoader: boolean;
   upcomingBaggageDataError?: string;
   upcomingPropensityReference?: Propensity[];
-  /** Names of the events that are told once for a booking. */
+  /** Events that are logged once per booking and have been logged already. */
   loggedEvents: string[];
 };
 type State = UpcomingBookingCardState;

@@ -18,5 +18,5 @@ export const getUpcomingBaggageDataSelector = stillSold(
 );
 export const getUpcomingBaggageDataLoaderSelector = card('upcomingBaggageDataLoader');
 export const getUpcomingPropensityReferenceSelector = card('upcomingPropensityReference');
-/** Of the card; the open booking has such a list too. */
+/** Logged events of the home screen's card. The open booking has its own list. */
 export const getLoggedEventsSelector = card('loggedEvents');

@@ -31,7 +31,7 @@ export type HotelAnswer = {
     searchCriteria?: {
       tokenId?: string | number;
       numberOfNights?: number;
-      /** The longitude is spelt as the service spells it. */
+      /** `longtitude` is the service's own spelling. */
       locationSearchCriteria?: {
         airportCityCode?: string;
         cityName?: string;
@@ -40,18 +40,18 @@ export type HotelAnswer = {
       };
     };
   };
-  /** A text when the search failed. */
+  /** An error message if the search failed. */
   hotels?: unknown;
   errorMessage?: string;
 };
 
-/** What the cards say of all offers. */
+/** Summary of all hotel offers, as shown on the cards. */
 export type HotelParams = {
   location?: string;
-  /** How many are shown at first. */
+  /** Number of hotels shown at first. */
   count: number;
   totalCount: number;
-  /** With two decimals; 0 without offers. */
+  /** Lowest price with two decimals, or 0 if there are no offers. */
   minPrice: string | number;
   locationSearchCriteria?: { latitude?: number; longitude?: number };
   nights?: number;

@@ -6,7 +6,7 @@ import { getHotels, type HotelAnswer, updateHotelParams } from './hotelActions';
 import { getHotelParams } from './hotelOffers';
 import { getRecommendationPayload, isHotelRequestComplete } from './hotelStay';
 
-/** What the cards say of all hotels, out of the answer. */
+/** Stores the summary of all hotel offers that the cards show. */
 export function fnCallbackHotelMiddleware({ response }: Partial<HttpResult<HotelAnswer>> = {}): void {
   if (response) dispatchTrips(updateHotelParams({ hotelParams: getHotelParams(response) }));
 }

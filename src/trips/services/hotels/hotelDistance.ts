@@ -1,6 +1,6 @@
 const EARTH_DIAMETER_MILES = 7912;
 
-/** What lies farther away is not called near. */
+/** Distance in miles from which a place no longer counts as near. */
 const FARTHEST = 50;
 
 export const ToRadian = (degrees: number): number => (degrees * Math.PI) / 180;
@@ -9,7 +9,7 @@ export const DiffRadian = (from: number, to: number): number => ToRadian(to) - T
 const isPlace = (latitude: number, longitude: number): boolean =>
   Boolean(latitude && longitude) && Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180;
 
-/** In miles with two decimals; nothing for a place that is unknown or too far. */
+/** Returns the distance in miles with two decimals, or undefined if a place is unknown or the distance is too long. */
 export function calculateDistanceByLatLong(
   latitude1: number,
   longitude1: number,

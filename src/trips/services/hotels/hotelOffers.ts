@@ -1,10 +1,10 @@
 import sortBy from 'lodash/sortBy';
 import type { HotelAnswer, HotelOffer, HotelParams } from './hotelActions';
 
-/** So many hotels, and so many cars, a booking's page shows. */
+/** Number of hotels, and of cars, shown on a booking's page. */
 export const PREVIEW_LIST_COUNT = 3;
 
-/** Stands for a hotel without a price, so that it is never the cheapest. */
+/** Placeholder for a missing price, so high that the hotel is never the cheapest. */
 const NO_FARE = 100_000_000;
 
 export const getCost = (price?: string | number): string | undefined =>
@@ -28,8 +28,8 @@ export function getHotelParams({ hotelToBook, searchInfo }: HotelAnswer = {}): H
 }
 
 /**
- * The hotels that the service puts first, which need not be the cheapest of all. The cheapest of them leads. One without a
- * price is not on offer.
+ * Returns the first hotels of the service's list, cheapest first. Hotels further down the list may be cheaper. Hotels
+ * without a price are left out.
  */
 export function getPreviewHotels(hotels: readonly HotelOffer[] = []): HotelOffer[] {
   const priceOf = ({ room }: HotelOffer) => room?.totalFare;

@@ -24,16 +24,22 @@ const flight = (TripType: number, JourneyDetails: TripListItem['JourneyDetails']
 });
 
 test.each([
-  ['one night after a way out', 1, overnight, '10T14:00:00', '11T14:00:00.000Z'],
-  ['until the flight home', 2, [...overnight, leg(1, '15T09:00', '15T12:00')], '10T14:00:00', '15T09:00:00'],
+  ['one night after a one-way flight', 1, overnight, '10T14:00:00', '11T14:00:00.000Z'],
   [
-    'a night when the flight home is the same day',
+    'until the return flight',
+    2,
+    [...overnight, leg(1, '15T09:00', '15T12:00')],
+    '10T14:00:00',
+    '15T09:00:00',
+  ],
+  [
+    'one night if the return flight leaves on the same day',
     2,
     [...overnight, leg(1, '10T20:00', '10T23:00')],
     '10T14:00:00',
     '11T14:00:00.000Z',
   ],
-])('%s', (_, tripType, journey, checkIn, checkOut) => {
+])('the hotel search has the right dates: %s', (_, tripType, journey, checkIn, checkOut) => {
   expect(getCheckINCheckOutTime(flight(tripType, journey), 'UPCOMING')).toEqual({
     checkInDateTime: `2026-03-${checkIn}`,
     checkOutDateTime: `2026-03-${checkOut}`,
@@ -46,7 +52,7 @@ function start(answer: TripsAnswer) {
   return trips;
 }
 
-test('hotels are asked for where and when the flight ends', async () => {
+test('hotels are requested for the place and time at which the flight ends', async () => {
   const offers = { hotelToBook: [{ room: { baseFare: 89.5 } }, { room: {} }] };
   const { store, urls } = start([200, offers]);
   await settled();
@@ -60,7 +66,7 @@ test('hotels are asked for where and when the flight ends', async () => {
 });
 
 test.each<TripsAnswer>(['none', [500, { Message: 'Out of order' }]])(
-  'the failure %j names the city',
+  'the error message after the failure %j names the city',
   async (reply) => {
     const { store } = start(reply);
     await settled();
@@ -68,7 +74,7 @@ test.each<TripsAnswer>(['none', [500, { Message: 'Out of order' }]])(
   },
 );
 
-test('the preview is of the first three that have a price, the cheapest first', () => {
+test('the preview shows the first three hotels that have a price, cheapest first', () => {
   const hotels = [undefined, 5, 3, 9, 1].map((totalFare) => ({ room: { totalFare } }));
   expect(getPreviewHotels(hotels).map(({ room }) => room?.totalFare)).toEqual([3, 5, 9]);
   expect([getHotelParams({}).minPrice, getHotelParams({ hotelToBook: [{}] }).minPrice]).toEqual([
@@ -82,7 +88,7 @@ test.each([
   ['Rua A, Macapá', 'Rua A, Macapá'],
   ['5 Étoile, Paris 75008', 'Étoile, Paris'],
   ['', undefined],
-])('%s is in %s', (address, locality) => {
+])('the locality of %s is %s', (address, locality) => {
   expect(getLocality(address)).toBe(locality);
 });
 
@@ -92,11 +98,11 @@ test.each([
   [6, 'Pleasant'],
   [9.5, 'Exceptional'],
   [10.2, ''],
-])('a score of %p reads %p', (score, word) => {
+])('a review score of %p is shown as %p', (score, word) => {
   expect(getReviewRatingDescription(score)).toBe(word);
 });
 
-test('values that say nothing are shown as nothing', () => {
+test('unknown refund codes and implausible distances are shown as nothing', () => {
   expect([2, 1, 3, '2'].map((code) => getRefundableDetail(code))).toEqual([
     'Refundable',
     'Non-refundable',

@@ -8,16 +8,15 @@ import type { HotelRequest } from './hotelActions';
 
 const DAY_MS = 86_400_000;
 
-/** A time without a zone counts as one of UTC: only days are told apart here. */
+/** Parses a time. A time without a time zone is taken as UTC, because only days matter here. */
 const timeOf = (text: string) => Date.parse(/T[\d:.]+$/.test(text) ? `${text}Z` : text);
 
-/** A day later. */
 export const getCheckOutDate = (time?: string): string =>
   time ? new Date(timeOf(time) + DAY_MS).toISOString() : '';
 
 const arrivalOf = (leg?: JourneyLeg | null) => leg?.ToDateTime ?? leg?.arrivalDateTime;
 
-/** When the way out is over, its connections included. */
+/** Returns the arrival time of the outbound journey's last flight. */
 function getArrival({ JourneyDetails: journey, ToDateTime }: TripListItem): string | undefined {
   const legs = (Array.isArray(journey) ? journey : (journey?.flights ?? [])) as JourneyLeg[];
   const out = legs.filter((leg) => (leg.BoundTypeId ?? leg.boundTypeId) === BoundType.OUTBOUND);
@@ -27,7 +26,7 @@ function getArrival({ JourneyDetails: journey, ToDateTime }: TripListItem): stri
 
 type Stay = { checkInDateTime?: string; checkOutDateTime?: string };
 
-/** From the arrival to the flight home, or for one night. */
+/** Returns the hotel stay: from the arrival to the flight home, or a single night. */
 export function getCheckINCheckOutTime(booking?: TripListItem | null, tripType?: string): Stay {
   if (!booking) return {};
   const checkInDateTime = tripType === TripType.COMPLETED ? new Date().toISOString() : getArrival(booking);
@@ -58,7 +57,6 @@ export function getRecommendationPayload(
   };
 }
 
-/** Without these nothing can be recommended. */
 export const isHotelRequestComplete = (request?: HotelRequest): request is HotelRequest =>
   Boolean(request?.tokenId && request.checkIn && request.airportCityCode);
 

@@ -2,9 +2,7 @@ import dropRightWhile from 'lodash/dropRightWhile';
 import dropWhile from 'lodash/dropWhile';
 import { isLetter } from '../../../common/letters';
 
-/** What a hotel's card makes of the values that the service gives. */
-
-/** "3 nights"; nothing while their number is not known. */
+/** Returns a text such as "3 nights", or an empty string if the number is unknown. */
 export function nightsText(nights?: number): string {
   const { Night, Nights } = globalThis.iLn.SelfServeResources;
   return nights ? `${nights} ${nights === 1 ? Night : Nights}` : '';
@@ -24,7 +22,7 @@ export function getRefundableDetail(
 
 type RatingText = `Rating${'Fair' | 'Pleasant' | 'Good' | 'VeryGood' | 'Wonderful' | 'Exceptional'}`;
 
-/** Scores have one decimal; one between two ranges has no word. */
+/** Texts by range of scores. Scores have one decimal. A score between two ranges has no text. */
 const ranges: readonly [from: number, to: number, text: RatingText][] = [
   [4.1, 4.9, 'RatingFair'],
   [5, 6, 'RatingPleasant'],
@@ -41,11 +39,14 @@ export function getReviewRatingDescription(score: number): string {
 
 const isBetweenWords = (sign: string) => !isLetter(sign);
 
-/** Street and town without numbers: "12 Main Street, Springfield, IL" gives "Main Street, Springfield". */
+/**
+ * Returns the street and town without numbers, such as "Main Street, Springfield" for "12 Main Street, Springfield,
+ * IL".
+ */
 export function getLocality(address?: string | null): string | undefined {
   if (!address) return undefined;
   const named = address.split(',').slice(0, 2).join(',');
-  // "12b" is no number alone, and stays.
+  // "12b" is kept, because it is more than a number.
   const text = named.replace(/\d+([^\d_]+)/g, (numbered, after: string) => {
     const rest = dropWhile([...after], isBetweenWords).join('');
     return rest === after ? numbered : rest;

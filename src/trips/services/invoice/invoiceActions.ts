@@ -11,7 +11,6 @@ export const InvoiceActionTypes = named(
 
 export type InvoiceRequest = { bookingNumber?: string | number };
 
-/** The receipt as a file. */
 export type InvoiceFile = {
   isAvailable?: boolean;
   fileName?: string;

@@ -7,7 +7,7 @@ export type CancelledState = {
   cancelledTrips?: TripPages;
   cancelledPage: number;
   lastPageCount: number;
-  /** What was asked for last is a later page, not the list anew. */
+  /** True if the last request was for a further page, and not for a new list. */
   isLaterPage?: boolean;
   cancelledLoader: boolean;
   cancelledError?: string;

@@ -20,7 +20,7 @@ export type FrontBookingRequest = { guid?: string };
 
 export const getFrontBooking = (payload: FrontBookingRequest, callback?: AnswerCallback<TripListItem>) =>
   requestAction(FrontBookingActionTypes.GET_FRONT_BOOKING, payload, callback);
-/** The answer reaches the callback alone, not the store. */
+/** The response only goes to the callback and is not stored. */
 export const getFrontBookingInBackground = (
   payload: FrontBookingRequest,
   callback?: AnswerCallback<TripListItem>,

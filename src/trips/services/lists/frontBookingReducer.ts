@@ -4,14 +4,17 @@ import { createTripsReducer, requestFields } from '../frame/createTripsReducer';
 import { withEvent } from '../frame/withEvent';
 import { FrontBookingActionTypes as types } from './frontBookingActions';
 
-/** The booking that a screen shows, as the lists have it. */
+/** List entry of the booking that is on the screen. */
 export type FrontBookingState = {
   frontBooking: TripListItem;
   frontBookingLoader: boolean;
   frontBookingError?: string | null;
-  /** It is about to be loaded anew, if the line allows: what stands on its page may be out of date. */
+  /**
+   * True while the app checks whether the booking can be reloaded. Payments must wait, because the page may be out of
+   * date.
+   */
   isCheckingFrontBooking: boolean;
-  /** The one last asked for. */
+  /** Guid of the last requested booking. */
   frontBookingGuid: string;
   loggedEvents: string[];
 };
@@ -39,7 +42,7 @@ export const FrontBookingReducer = createTripsReducer<FrontBookingState>(
     ...steps(types.SET_FRONT_BOOKING),
     [types.GET_FRONT_BOOKING_IN_BACKGROUND]: () => ({ isCheckingFrontBooking: true }),
     [types.FRONT_BOOKING_CHECKED]: () => ({ isCheckingFrontBooking: false }),
-    // Another one, or the same, is loaded in full. Nobody waits for the check any more.
+    // A booking is about to load in full, so the check has become irrelevant.
     RESET_CONFIRMATION: () => ({ isCheckingFrontBooking: false }),
     [types.SET_FRONT_BOOKING_GUID]: ({ frontBookingGuid }) => ({ frontBookingGuid }),
     [types.UPDATE_FRONT_BOOKING_LOGGED_EVENTS]: withEvent,

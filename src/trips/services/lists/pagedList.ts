@@ -2,13 +2,11 @@ import type { TripListItem } from '../../domain/records/tripListItem';
 import { PortalID } from '../../domain/vocabulary/bookingKinds';
 import type { ChangeTable } from '../frame/createTripsReducer';
 
-/** How many trips come at a time. */
 export const DEFAULT_TRIPS_PAGE_SIZE = 5;
 export const DEFAULT_INITIAL_PAGE_NUMBER = 1;
-/** Whose trips are asked for. */
 export const DEFAULT_PORTAL_LIST: readonly number[] = [PortalID.ZTR, PortalID.ZTR_CA];
 
-/** An answer with one page of trips, or all pages so far. Its other fields stay as the service sent them. */
+/** A response with one page of trips, or all pages loaded so far. Other fields of the response are kept as received. */
 export type TripPages = {
   Trips?: TripListItem[];
   CanceledTripDetails?: TripListItem[];
@@ -18,20 +16,20 @@ export type TripPages = {
 type Types = Readonly<Record<'GET' | 'FETCH' | 'UPDATE' | 'SUCCESS' | 'FAILED' | 'RESET', string>>;
 
 type PagedList<State> = {
-  /** What the slice's fields begin with. */
+  /** Prefix of the slice's field names. */
   name: 'upcoming' | 'cancelled';
   types: Types;
-  /** Where an answer holds its trips. */
+  /** Response field that contains the trips. */
   key: 'Trips' | 'CanceledTripDetails';
   init: State;
-  /** What a later page changes beside the trips. */
+  /** Returns what a further page changes besides adding trips. */
   later?: (page: TripPages) => TripPages;
 };
 
 /**
- * A list that grows page by page. Only pages with trips count, so the next one to ask for is the count and one; a page
- * that is there already changes nothing, however often it comes, unless the list begins anew with it. What is there
- * outlives a failure: without a signal it may be the only way to a trip.
+ * Returns the reducer table of a list that grows page by page. The page field counts only pages that contain trips, so
+ * the next page to request is that number plus one. A page that is already loaded changes nothing, unless the list is
+ * reloaded. A failure keeps the loaded trips, which may be a traveller's only access to them without a connection.
  */
 export function pagedList<State extends object>({ name, types, key, init, later }: PagedList<State>) {
   const [trips, page, loader, error] = [`${name}Trips`, `${name}Page`, `${name}Loader`, `${name}Error`];

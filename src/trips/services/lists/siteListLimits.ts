@@ -2,7 +2,7 @@ import once from 'lodash/once';
 import { addToDate, startOfDay } from '../../../common/dates';
 import type { FilterType } from './tripListFilters';
 
-/** How far back a booking may have been made. The days are those of the first question. */
+/** Earliest booking dates for each list, calculated on the first call. */
 const limits = once((): Partial<Record<FilterType, string>> => {
   const today = startOfDay(new Date());
   const threeDays = 72 * 3_600_000;

@@ -10,7 +10,7 @@ export const UpComingActionTypes = {
   RESET: 'RESET_UPCOMING_TRIPS',
 } as const;
 
-/** The upcoming trips of several portals. */
+/** For the list with the upcoming trips of several portals. */
 export const UpComingActionTypesV2 = {
   GET: 'GET_UPCOMING_TRIPS_V2',
   FETCH: 'FETCH_UPCOMING_TRIPS_V2',
@@ -39,14 +39,14 @@ export const CompletedActionTypes = {
 
 export const TripsActionTypes = { GET_TRIPS: 'GET_TRIPS' } as const;
 
-/** What a list is asked for. The first page and the usual number of trips, unless told. */
+/** By default, requests the first page in the usual size. */
 export type ListRequest = {
   pageNumber?: number;
   pageSize?: number;
-  /** The list on screen. The answer for another one is not stored. */
+  /** Id of the list on the screen. Responses for other lists are not stored. */
   activeTabId?: string;
   portalList?: readonly number[];
-  /** The answer takes the place of the trips that are there. */
+  /** The response replaces the loaded trips. */
   isAnew?: boolean;
 };
 

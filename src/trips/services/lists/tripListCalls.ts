@@ -21,7 +21,7 @@ import {
 
 const settings = () => globalThis.torvikSetting?.ServiceModeConfigurationSettings;
 
-/** Tells of each flight that the airline has moved, or that nothing is booked. */
+/** Logs each flight whose schedule the airline has changed, or that there are no upcoming trips. */
 const logUpcomingTrips: ListCallback = ({ response, statusCode }) => {
   const trips = getUpcomingTripList(response);
   if (!trips.length || statusCode !== 200) return logGAEvent(GAEventNames.myTripsNoUpcomingBooking());
@@ -56,13 +56,13 @@ export const callCompletedTrips = (payload?: ListRequest, callback?: ListCallbac
 export const callCancelledTrips = (payload?: ListRequest, callback?: ListCallback): void =>
   dispatchTrips(getCancelledTrips(payload, callback));
 
-/** Each site has trips of its own. */
+/** Identifies the site. Each site has its own trips. */
 export const tripsSite = (): string => `${globalThis.PORTAL_ID} ${globalThis.DOMAIN}`;
 
-/** Whose trips the lists hold. */
+/** Site whose trips are in the lists. */
 let site: string | undefined;
 
-/** All lists anew. What they hold stays until its successor is there, unless it belongs to another site. */
+/** Reloads all lists. Loaded trips stay until the new ones arrive, unless they belong to another site. */
 export function callTrips(resetHomeCard = false): void {
   if (site !== undefined && site !== tripsSite()) dispatchTrips(emptyAllLists());
   site = tripsSite();
@@ -71,13 +71,12 @@ export function callTrips(resetHomeCard = false): void {
   if (resetHomeCard) globalThis.resetUpcomingBestBooking?.();
 }
 
-/** Something has changed the traveller's bookings: he sees the lists from their beginning. */
+/** Reloads all lists and switches to the first one. Called after the traveller's bookings have changed. */
 export function reloadAllTrips(): void {
   dispatchTrips(resetActiveTripListingTabId());
   callTrips(true);
 }
 
-/** Empties one list. */
 export function resetTrips(tripType?: string): void {
   if (tripType === TripType.UPCOMING)
     dispatchTrips(settings()?.EnableCrossPortalListing ? resetUpcomingTripsV2() : resetUpcomingTrips());

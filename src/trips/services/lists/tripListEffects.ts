@@ -30,7 +30,7 @@ const upcomingBase = () => {
 
 const pageOf = ({ pageNumber }: ListRequest) => pageNumber || DEFAULT_INITIAL_PAGE_NUMBER;
 
-/** The services know the page's number by two spellings. */
+/** Returns the paging part of the query. The services spell the key of the page number differently. */
 const pageQuery = (request: ListRequest, pageKey = 'PageNumber') =>
   `Type=${ProductType.All}&PageSize=${request.pageSize || DEFAULT_TRIPS_PAGE_SIZE}&${pageKey}=${pageOf(request)}`;
 
@@ -39,13 +39,16 @@ const portalQuery = ({ portalList = DEFAULT_PORTAL_LIST }: ListRequest) =>
 
 type ListRow = RequestRow<ListRequest, TripListAnswer>;
 
-/** An answer without the list, such as a refusal with a body: the traveller is not told that he has no trips. */
+/**
+ * Treats a response without the list, such as an error with a body, as a failure. Otherwise the traveller would read
+ * that there are no trips.
+ */
 const inList = (key: 'Trips' | 'CanceledTripDetails'): Pick<ListRow, 'reading' | 'isFailure'> => ({
   reading: { lists: [key] },
   isFailure: ({ response }) => !(response && key in response),
 });
 
-/** The traveller has gone on to another list, whose request this was not. */
+/** Ignores the response if the request names another list as the one on the screen. */
 const forAnotherTab =
   (tab: string, type: string) =>
   ({ activeTabId }: ListRequest) =>
@@ -132,7 +135,7 @@ export const GetCompletedTrips = createRequestEffect<ListRequest, TripListAnswer
   defaultError: 'Completed API failure.',
 });
 
-/** All three lists, one after the other. Each tells the callback of its own answer. */
+/** Loads all three lists, one after the other. The callback runs once for each list. */
 export function* GetTrips(action: EffectInput<ListRequest, TripListAnswer>) {
   if (!action.payload) return;
   for (const { FETCH } of [UpComingActionTypes, CompletedActionTypes, CancelledActionTypes])

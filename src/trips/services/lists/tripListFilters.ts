@@ -6,7 +6,6 @@ import {
   type TripListAnswer,
 } from '../../domain/booking/tripLists';
 
-/** What the trips service can be asked for. */
 export const ProductType = { All: 0, Flight: 1, Car: 2, Hotel: 3, AirportTransfers: 4 } as const;
 
 export const FilterType = named(
@@ -19,7 +18,8 @@ export const FilterType = named(
 );
 export type FilterType = keyof typeof FilterType;
 
-// Copies of one answer, which may be one page of several: what a list shows, and in which order, is for `useTripList`.
+// These functions copy a single response, which may be one page of several. `useTripList` decides which trips a list
+// shows, and in which order.
 export const getFilteredUpcomingTrips = (answer?: TripListAnswer) => getUpcomingTripList(answer);
 export const getFilteredCancelledTrips = (answer?: TripListAnswer) => getCancelledTripList(answer);
 export const getFilteredCompletedTrips = (

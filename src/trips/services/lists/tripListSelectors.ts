@@ -8,7 +8,7 @@ export const getUpComingIsLaterPageSelector = upcoming('isLaterPage');
 export const getUpComingLoaderSelector = upcoming('upcomingLoader');
 export const getUpComingErrorSelector = upcoming('upcomingError');
 
-/** The same of the list that holds the trips of several portals. */
+/** Selectors for the list with the trips of several portals. */
 const upcomingV2 = fieldsOf('UpComingReducerV2');
 export const getUpComingTripsV2Selector = upcomingV2('upcomingTrips');
 export const getUpComingTripsLastPageCountV2Selector = upcomingV2('lastPageCount');

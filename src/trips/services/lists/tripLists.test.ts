@@ -16,7 +16,6 @@ import { UpComingReducer, UpComingReducerV2 } from './upcomingReducers';
 const slices = { UpComingReducer, UpComingReducerV2, CancelledReducer, CompletedReducer };
 const watchers = [UpComingTripSaga, UpComingTripSagaV2, CancelledTripSaga, CompletedTripSaga];
 
-/** A page of so many trips, each with a guid of its own. */
 const page = (count: number, name = 'A') =>
   Array.from({ length: count }, (_, place) => ({ TransactionGUID: `${name}${place}`, FlowType: 3 }));
 
@@ -28,14 +27,13 @@ afterEach(() => {
   });
 });
 
-/** Answers in the order in which they are asked for. */
 function start(...answers: TripsAnswer[]) {
   const trips = startTrips({ ...slices }, watchers, () => answers.shift() ?? [204]);
   return { ...trips, upcoming: () => trips.store.getState().UpComingReducer };
 }
 
-describe('the requests', () => {
-  test('name page, size and portals as each service spells them', async () => {
+describe('requests for the trip lists', () => {
+  test("use each service's own names for page, size and portals", async () => {
     const { requests, urls } = start();
     callTrips();
     await settled();
@@ -76,7 +74,7 @@ describe('the requests', () => {
 });
 
 describe('paging', () => {
-  test('adds a page once, and an empty one not at all', async () => {
+  test('adds each page only once, and ignores an empty one', async () => {
     const { upcoming } = start(
       [200, { Trips: page(5), Total: 8 }],
       [200, { Trips: page(5) }],
@@ -93,13 +91,13 @@ describe('paging', () => {
     callUpcomingTrips({ pageNumber: 3 });
     await settled();
     expect(upcoming()).toMatchObject({ upcomingTrips: both, upcomingPage: 2, lastPageCount: 0 });
-    // Asked for anew while two pages are there
+    // Requests the first page again while two pages are loaded
     callUpcomingTrips();
     await settled();
     expect(upcoming()).toMatchObject({ upcomingTrips: both, upcomingLoader: false });
   });
 
-  test('takes the count of cancelled trips from the newest answer', async () => {
+  test('takes the count of cancelled trips from the latest response', async () => {
     const { store } = start(
       [200, { Count: 10, CanceledTripDetails: page(5) }],
       [200, { Count: 12, CanceledTripDetails: page(5, 'B') }],
@@ -116,11 +114,11 @@ describe('paging', () => {
 });
 
 test.each<[string, TripsAnswer, string]>([
-  ['a refusal with a body', [500, { Message: 'Out of order' }], 'Out of order'],
-  ['a refusal without a word', [503, {}], 'Cannot get upcoming trips at the moment.'],
-  ['no network', 'none', 'Network Error'],
-  ['an answer without a list', [200, {}], 'Cannot get upcoming trips at the moment.'],
-])('%s is not taken for "no trips"', async (_, answer, upcomingError) => {
+  ['a server error with a message', [500, { Message: 'Out of order' }], 'Out of order'],
+  ['a server error without a message', [503, {}], 'Cannot get upcoming trips at the moment.'],
+  ['a missing network connection', 'none', 'Network Error'],
+  ['a response without a list', [200, {}], 'Cannot get upcoming trips at the moment.'],
+])('%s is stored as an error, not as "no trips"', async (_, answer, upcomingError) => {
   const { upcoming } = start(answer, [200, { Trips: page(5) }], answer);
   callUpcomingTrips();
   await settled();
@@ -133,14 +131,14 @@ test.each<[string, TripsAnswer, string]>([
   expect(upcoming()).toMatchObject({ ...held, upcomingError, upcomingLoader: false });
 });
 
-test('a list that is null is an empty one', async () => {
+test('a list that is null counts as empty', async () => {
   const { upcoming } = start([200, { Trips: null }]);
   callUpcomingTrips();
   await settled();
   expect(upcoming()).toMatchObject({ upcomingTrips: { Trips: [] }, upcomingError: undefined });
 });
 
-test('an answer for a list that was left is not stored, though its caller hears of it', async () => {
+test('a response for a tab that was left is not stored, but its callback is called', async () => {
   const { upcoming, types } = start([200, { Trips: page(2) }]);
   const callback = jest.fn();
   callUpcomingTrips({ activeTabId: 'completed-trip-list' }, callback);
@@ -150,7 +148,7 @@ test('an answer for a list that was left is not stored, though its caller hears 
   expect(types().at(-1)).toBe('UPCOMING_TRIPS_SUCCESS');
 });
 
-test('the trips of the person before neither stay nor come back', async () => {
+test('the trips of the previous traveller are removed and do not come back', async () => {
   let release = (_: TripsAnswer) => {};
   const held = new Promise<TripsAnswer>((resolve) => {
     release = resolve;
@@ -177,11 +175,11 @@ function startLate(answer: Promise<TripsAnswer>) {
 }
 
 test.each([
-  ['the present session', 'T', true],
-  ['a session that is gone by then', undefined, true],
-  ['the one before', 'T-2', false],
+  ['the current session', 'T', true],
+  ['a session that has already ended', undefined, true],
+  ['the previous session', 'T-2', false],
 ])(
-  'a list tells that %s has ended; by the token "%s" the traveller is signed out: %p',
+  'an expired session response for %s, with the current token "%s", signs the traveller out: %p',
   async (_, sessionToken, isOut) => {
     let answer = (_told: TripsAnswer) => {};
     const { types } = startLate(new Promise((done) => (answer = done)));
@@ -194,7 +192,7 @@ test.each([
   },
 );
 
-test('one list is emptied alone', async () => {
+test('resetting one list leaves the others unchanged', async () => {
   const { store } = start([200, { Trips: page(1) }], [200, page(2)], [200, { CanceledTripDetails: page(3) }]);
   callTrips();
   await settled();
@@ -210,7 +208,7 @@ test.each([
   [2, 'COMPLETED_FOR_HOTEL_RECOMMENDATION', true],
   [5, 'COMPLETED_FOR_HOTEL_RECOMMENDATION', false],
   [900, 'OLD_COMPLETED_LISTING', true],
-] as const)('booked %p days ago, for %s: %p', (days, filter, inside) => {
+] as const)('a trip booked %p days ago is within the limit for %s: %p', (days, filter, inside) => {
   const BookedOn = days && new Date(Date.now() - days * 86_400_000).toISOString();
   expect(isTripInsideLimit({ BookedOn: BookedOn || undefined }, filter)).toBe(inside);
 });

@@ -4,11 +4,11 @@ import { pagedList, type TripPages } from './pagedList';
 import { UpComingActionTypes, UpComingActionTypesV2 } from './tripListActions';
 
 export type UpComingState = {
-  /** An empty list after an empty first answer. */
+  /** An empty array if the first response was empty. */
   upcomingTrips?: TripPages;
   upcomingPage: number;
   lastPageCount: number;
-  /** What was asked for last is a later page, not the list anew. */
+  /** True if the last request was for a further page, and not for a new list. */
   isLaterPage?: boolean;
   upcomingLoader: boolean;
   upcomingError?: string;

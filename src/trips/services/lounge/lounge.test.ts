@@ -39,7 +39,7 @@ const booking = (isLoungePurchased: boolean, ...lounges: LoungeInfo[][]): Confir
   return { bookings: [{ flowType: 1, data }] };
 };
 
-test('lounges stand by flight, in the order of the first passenger', () => {
+test('lounges are grouped by flight, in the order of the first passenger', () => {
   const trip = booking(false, [onFlight('F1'), onFlight('F0')], [onFlight('F0'), onFlight('F9')]);
   const { loungeDetails, segmentsForTabbar } = getLoungeDetails(trip, '', true);
   expect(loungeDetails.map(({ paxLoungeDetails }) => paxLoungeDetails.length)).toEqual([1, 2]);
@@ -49,7 +49,7 @@ test('lounges stand by flight, in the order of the first passenger', () => {
   ]);
 });
 
-test('of two flights with one number each has its own lounges', () => {
+test('two flights with the same number keep their own lounges', () => {
   const booked = booking(
     true,
     [onFlight('F0'), onFlight('F0', 'Sky Lounge')],
@@ -69,7 +69,7 @@ test('of two flights with one number each has its own lounges', () => {
   ]);
 });
 
-test('buying begins where a lounge is still to be had', () => {
+test('the lounge purchase starts at the first flight that still has a lounge on sale', () => {
   const half = booking(true, [onFlight('F0', 'Sky Lounge'), onFlight('F1')]);
   const all = booking(true, [onFlight('F0', 'Sky Lounge'), onFlight('F1', 'Sky Lounge')]);
   const last = booking(true, [{ flightNumber: 'F0' }, onFlight('F1', 'Sky Lounge')]);
@@ -80,17 +80,20 @@ test('buying begins where a lounge is still to be had', () => {
 });
 
 test.each([
-  ['a plain booking', {}, true],
-  ['one that was charged at home', { dLocalCurrencyInfo: { chargeCurrency: 'MXN' } }, false],
-])('the option for %s: %p', (_, invoice, shown) => {
-  const trip = booking(false, [onFlight('F0')]);
-  const { data } = trip.bookings![0]!;
-  data!.invoice = { ...data!.invoice, ...invoice };
-  expect(getLoungeDetails(trip, '', true).showLoungeOption).toBe(shown);
-  expect(getLoungeDetails(trip, '').showLoungeOption).toBe(false);
-});
+  ['a regular booking', {}, true],
+  ['a booking in pesos', { dLocalCurrencyInfo: { chargeCurrency: 'MXN' } }, false],
+])(
+  'the lounge option is not shown for charges in a local currency: %s (invoice: %p)',
+  (_, invoice, shown) => {
+    const trip = booking(false, [onFlight('F0')]);
+    const { data } = trip.bookings![0]!;
+    data!.invoice = { ...data!.invoice, ...invoice };
+    expect(getLoungeDetails(trip, '', true).showLoungeOption).toBe(shown);
+    expect(getLoungeDetails(trip, '').showLoungeOption).toBe(false);
+  },
+);
 
-test('a passenger has one lounge a flight, which a second press gives back', () => {
+test('a passenger has one lounge per flight, and choosing it again removes it', () => {
   const { store } = startTrips({ LoungeAccessReducer }, [LoungeSaga], () => [200]);
   const chosen = () =>
     store
@@ -108,7 +111,7 @@ test('a passenger has one lounge a flight, which a second press gives back', () 
   expect(chosen()).toEqual([]);
 });
 
-test('what is bought is what was chosen', async () => {
+test('the purchase request contains the chosen lounge', async () => {
   const lounge = {
     text: 'Sky',
     totalFare: 25,

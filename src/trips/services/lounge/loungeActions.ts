@@ -12,9 +12,8 @@ export const LoungeAccessActionTypes = named(
 );
 const types = LoungeAccessActionTypes;
 
-/** The lounge that a passenger takes on a flight. */
 export type SelectedLounge = {
-  /** Flight, airline and passenger, joined by "-". */
+  /** Flight, airline and passenger, such as "0-BA-0". */
   id: string;
   loungeDetails?: LoungeOffer & {
     paxId?: number;

@@ -1,7 +1,7 @@
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
-import { refuseHeldLounges } from '../purchase/lockedWhilePaying';
+import { refuseLockedLounges } from '../purchase/lockedWhilePaying';
 import { type SelectedLounge, updateSelectedLoungeAccess } from './loungeActions';
 import { getSelectedLoungeAccessSelector } from './loungeSelectors';
 
@@ -12,20 +12,24 @@ const selection = (): SelectedLounge[] => getSelectedLoungeAccessSelector(tripsS
 const select = (selectedLoungeAccess: SelectedLounge[]): void =>
   dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess }));
 
-/** A passenger takes a lounge, another one instead, or none when it is the one that he had. Tells whether he could. */
+/**
+ * Selects a lounge for a passenger in place of an earlier one, or deselects the lounge if it is already selected.
+ * Returns false if a running payment locks the selection.
+ */
 export function updateSelectedLoungeForPax(
   id: string,
   loungeDetails: SelectedLounge['loungeDetails'],
   options?: Options,
 ): boolean {
   const before = selection();
-  if (refuseHeldLounges([...before.filter((entry) => entry.id === id), { id, loungeDetails }])) return false;
+  if (refuseLockedLounges([...before.filter((entry) => entry.id === id), { id, loungeDetails }]))
+    return false;
   const isTakenBack = before.some(
     (entry) => entry.id === id && entry.loungeDetails?.text === loungeDetails?.text,
   );
   const step = isTakenBack ? 'DESELECTED' : 'SELECTED';
   const place = options?.isSingleItem ? 'CHECKBOX' : 'BOX';
-  // The cart's delete button tells of itself.
+  // The cart's delete button logs its own event.
   if (!options?.disableLogging && (options || !isTakenBack))
     logEvent(EventNames[`LOUNGE_ACCESS_${step}_FROM_${place}`], options, options);
 
@@ -36,6 +40,6 @@ export function updateSelectedLoungeForPax(
 
 export function clearSelectedLoungeAccessForLeg(segment?: number): void {
   const isOfLeg = ({ loungeDetails }: SelectedLounge) => loungeDetails?.segment === segment;
-  if (refuseHeldLounges(selection().filter(isOfLeg))) return;
+  if (refuseLockedLounges(selection().filter(isOfLeg))) return;
   select(selection().filter((lounge) => !isOfLeg(lounge)));
 }

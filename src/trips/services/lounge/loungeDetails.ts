@@ -9,10 +9,9 @@ import { isNonCardBooking } from '../../domain/payments/purchaseRules';
 import type { LoungeInfo, MaybeTrip, TripFlight } from '../../domain/records/confirmationTrip';
 import { type BoundFlight, flightsOfLounges } from './loungeFlights';
 
-/** The lounges that a passenger has, or can take, on one flight. */
+/** Lounges that a passenger has, or can buy, on one flight. */
 export type PaxLounges = { loungeInfo: LoungeInfo; paxId?: number };
 
-/** The lounges of one flight, an entry for each passenger. */
 export type LoungeSegment = {
   flight: TripFlight & { flightBoundType?: string | number };
   paxLoungeDetails: PaxLounges[];
@@ -33,7 +32,10 @@ const isStillForSale = (segment: LoungeSegment): boolean =>
   hasLoungeForAnyPaxInSegment(segment) &&
   segment.paxLoungeDetails.length > purchasedLoungesInSegment(segment).length;
 
-/** The flight with which buying begins; when everybody has his lounges, the first one that has any. */
+/**
+ * Returns the `orderID` of the first flight that still has lounges for sale. If all passengers have theirs, returns the
+ * first flight with any lounge.
+ */
 export function getFirstSegmentWithUnPurchasedLounge(segments: readonly LoungeSegment[] = []): number {
   const [first] = sortBy(segments, (one) => !hasLoungeForAnyPaxInSegment(one), 'flight.orderID');
   return (segments.find(isStillForSale) ?? first)?.flight.orderID ?? 0;
@@ -65,7 +67,6 @@ function segmentsOf(trip: MaybeTrip, guid?: string | null): LoungeSegment[] {
   });
 }
 
-/** All that there is to say of a booking's lounges. */
 export function getLoungeDetails(trip?: MaybeTrip, guid?: string | null, isSellingAllowed = false) {
   const booking = getBooking(trip, guid);
   const { isLoungePurchased, serviceFee } = booking.lounge ?? {};
@@ -76,7 +77,7 @@ export function getLoungeDetails(trip?: MaybeTrip, guid?: string | null, isSelli
   return {
     isLoungeAvailable,
     isLoungePurchased,
-    /** Once for a booking: whoever buys more lounges later has paid it. */
+    /** Charged once per booking, with the first lounges. */
     serviceFee: isLoungePurchased ? 0 : (serviceFee ?? 0),
     loungeDetails,
     segmentsForTabbar: loungeDetails.map(({ flight }) => ({

@@ -6,8 +6,8 @@ export type BoundFlight = TripFlight & { bound?: string | number };
 const boundText = (bound?: string | number | null) => BoundTypeValue(Number(bound)) || String(bound ?? '');
 
 /**
- * The flight of each of a traveller's entries. They name only number and direction, which two flights may share: the
- * n-th entry is then for the n-th of them.
+ * Returns the flight for each of a traveller's lounge entries. Entries name only a flight number and a direction, which
+ * two flights may share. The first such entry then belongs to the first of these flights, the second to the next.
  */
 export function flightsOfLounges(
   entries: readonly LoungeInfo[] | null | undefined,

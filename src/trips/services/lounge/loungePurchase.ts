@@ -2,7 +2,7 @@ import type { MaybeTransactionId } from '../../domain/records/confirmationTrip';
 import { ApplicationId } from '../frame/requestSources';
 import type { SelectedLounge } from './loungeActions';
 
-/** The service wants every field of its own record; what a traveller does not decide is empty. */
+/** Fields that the service requires although the traveller has no choice in them. */
 const emptyPriceFields = {
   SeatStatus: '',
   InsertedOn: '',
@@ -50,7 +50,7 @@ const priceOf = (TransactionId: MaybeTransactionId, lounge: Lounge) => ({
 export type LoungePurchaseLine = ReturnType<typeof lineOf>;
 export type LoungePriceDetail = ReturnType<typeof priceOf>;
 
-/** The chosen lounges and their prices as the purchase service takes them. */
+/** Returns the selected lounges and their prices in the format of the purchase service. */
 export function getPriceDetailsForBookLounge(
   transactionId?: MaybeTransactionId,
   selection?: readonly SelectedLounge[] | null,

@@ -2,7 +2,7 @@ import { createTripsReducer, requestFields } from '../frame/createTripsReducer';
 import { type SelectedLounge, LoungeAccessActionTypes as types } from './loungeActions';
 
 export type LoungeAccessState = {
-  /** Chosen and not bought yet. */
+  /** Selected, but not bought yet. */
   selectedLoungeAccess: SelectedLounge[];
   purchaseLoader: boolean;
   purchaseError?: string;

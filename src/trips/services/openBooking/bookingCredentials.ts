@@ -3,7 +3,7 @@ import { ApplicationId } from '../frame/requestSources';
 
 const settings = () => globalThis.torvikSetting?.ApplicationSettings;
 
-/** The app's account at the confirmation service, which comes with the settings. It stands in no log. */
+/** The app's account at the confirmation service. Comes from the settings and must never be logged. */
 export const BookingDetailsCredentials: Readonly<ClientCredentials> = {
   ApplicationId,
   get UserName() {

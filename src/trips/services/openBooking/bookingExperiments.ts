@@ -15,7 +15,7 @@ import type { BookingFacts } from './bookingFacts';
 
 const flights: readonly unknown[] = [FlowType.AIR, FlowType.BREVASSA, FlowType.DYNAMIC_PACKAGE];
 
-/** Settles what the screens of the booking will look like. */
+/** Runs the experiments that decide how the booking's screens look. */
 export function askForExperiments({
   tripType,
   flowType,

@@ -17,19 +17,18 @@ import {
   getTripTypeFromBooking,
 } from './bookingFields';
 
-/** Who looks at the booking, as far as the app knows. */
 export function getVisitor() {
   const { uid, profileUserId } = tripsState().GlobalReducer ?? {};
   const host = globalThis.selfServeParentReducers?.globalSettingsReducer;
   return { uid, profileUserId: profileUserId || host?.personGuid };
 }
 
-/** A flight has seats and bags, also as a part of a package. */
+/** Returns whether the booking has a flight, alone or in a package. Only flights have seats and bags. */
 export const hasFlight = ({ transaction }: BookingData, flowType?: number | null): boolean =>
   flowType === FlowType.AIR ||
   (flowType === FlowType.DYNAMIC_PACKAGE && transaction?.flowType === BookingType.AIR);
 
-/** What decides on the loads and offers of a booking that has just arrived. */
+/** Returns the facts that decide what to load and to offer for a booking that has just arrived. */
 export function getBookingFacts(guid: string | undefined, confirmationTrip: MaybeTrip) {
   const frontBooking = getFrontBookingSelector(tripsState());
   const tripType = getTripTypeFromBooking(frontBooking);

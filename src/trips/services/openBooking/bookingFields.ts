@@ -5,7 +5,7 @@ import { TripType } from '../../domain/vocabulary/bookingKinds';
 
 type Item = TripListItem | null | undefined;
 
-/** The lists spell the booking's number in several ways. */
+/** The trip lists have several field names for the booking's number. */
 export const getTransactionIdFromTrip = (trip?: Item): TransactionId =>
   trip?.TransactionId || trip?.TransactionID || trip?.BookingId || '';
 

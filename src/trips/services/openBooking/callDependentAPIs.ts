@@ -34,8 +34,9 @@ type Effect<Request, Answer> = (action: EffectInput<Request, Answer>) => Generat
 let plans = 0;
 
 /**
- * An effect with its request. The callback hears of the answer only while its booking is in front; once that is loaded anew,
- * of an answer alone: a failure would take away what has come since.
+ * Runs an effect with its request. The callback is skipped if another booking is open by then. If the requests of the
+ * same booking were sent again in the meantime, the callback only gets successful responses, because a failure would
+ * clear newer data.
  */
 const load = <Request, Answer>(
   effect: Effect<Request, Answer>,
@@ -43,10 +44,10 @@ const load = <Request, Answer>(
   callback?: AnswerCallback<Answer>,
 ) => {
   const plan = plans;
-  const hear: AnswerCallback<Answer> = (result) => {
+  const onAnswer: AnswerCallback<Answer> = (result) => {
     if (plan === plans || (result.response && !isRefusal(result))) callback?.(result);
   };
-  return call(effect, { requestBody, callback: whileInFront(hear) });
+  return call(effect, { requestBody, callback: whileInFront(onAnswer) });
 };
 
 type Load = (plan: DependentRequests) => CallEffect | false | undefined;
@@ -54,7 +55,6 @@ type Load = (plan: DependentRequests) => CallEffect | false | undefined;
 const terminals = ({ guid, flightTripType }: DependentRequests, way?: TerminalRequest) =>
   load(GetTerminalInfo, { guid, ...way }, (result) => setTerminalDetails(flightTripType, way, result));
 
-/** The loads of a booking. Which of them it needs depends on its kind. */
 const loads: readonly Load[] = [
   ({ isSeatMapMiddleware, guid, confirmationTrip }) =>
     isSeatMapMiddleware &&
@@ -102,17 +102,17 @@ const loads: readonly Load[] = [
   (plan) => plan.isInboundTerminalMiddleware && terminals(plan, plan.inboundTerminalPayload),
 ];
 
-function* loadAlone(one: Load, plan: DependentRequests) {
+function* tryLoad(one: Load, plan: DependentRequests) {
   try {
     const effect = one(plan);
     if (effect) yield effect;
   } catch (error) {
-    logFailure('A load of the booking failed', error);
+    logFailure('Failed to load a part of the booking', error);
   }
 }
 
-/** Runs all loads of a booking side by side. Each ends in its own slice, whatever becomes of the others. */
+/** Sends all requests that follow a booking in parallel. A failed request does not affect the others. */
 export function* CallDependentAPIs({ payload }: { type?: string; payload?: DependentRequests }) {
   plans++;
-  if (payload) yield all(loads.map((one) => call(loadAlone, one, payload)));
+  if (payload) yield all(loads.map((one) => call(tryLoad, one, payload)));
 }

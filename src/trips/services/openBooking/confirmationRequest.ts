@@ -1,7 +1,6 @@
 import type { ConfirmationRequest } from '../confirmation/confirmationActions';
 import { BookingDetailsCredentials } from './bookingCredentials';
 
-/** How the confirmation service is asked for a booking. */
 export function confirmationRequest(BookingGuid?: string, portalId?: number): ConfirmationRequest {
   const { ApplicationId, UserName, Password } = BookingDetailsCredentials;
   return { data: { BookingGuid, ClientCredentials: { ApplicationId, UserName, Password } }, portalId };

@@ -3,7 +3,7 @@ import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { chargesBagFee } from '../../domain/baggage/bagPrices';
 import { hasPassed } from '../../domain/booking/hasPassed';
 import { getTripInfoFromTripTypeV2 } from '../../domain/booking/tripSummaries';
-import { areCarsSought, areOffersSought, areTripExtrasSought } from '../../domain/offers/offerRules';
+import { shouldLoadCars, shouldLoadOffers, shouldLoadTripExtras } from '../../domain/offers/offerRules';
 import { getPurchasesEnabledForBooking } from '../../domain/payments/purchaseRules';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { dispatchTrips } from '../../domain/state/tripsState';
@@ -18,7 +18,9 @@ import { askForExperiments } from './bookingExperiments';
 import { type BookingFacts, getBookingFacts, hasFlight } from './bookingFacts';
 import { generateGetPropensityRequest, getAllPassengers } from './propensityRequest';
 
-/** The terminals of both ways. The way that is still to come first is the active one. */
+/**
+ * Returns the terminal requests for both directions. The first direction that has not departed yet is marked as active.
+ */
 function getTerminalRequests({ guid, flightTripType = 0, confirmationTrip }: BookingFacts) {
   const ways = getTripInfoFromTripTypeV2(guid, flightTripType, confirmationTrip);
   const active = ways.find(
@@ -38,11 +40,11 @@ function getTerminalRequests({ guid, flightTripType = 0, confirmationTrip }: Boo
   return { outboundTerminalPayload: requestFor('OUTBOUND'), inboundTerminalPayload: requestFor('INBOUND') };
 }
 
-/** Which loads a booking needs, and what they are asked with. */
+/** Returns which requests must follow a booking, and their parameters. */
 function planRequests(facts: BookingFacts, isLightWeight: boolean) {
   const { guid, confirmationTrip, booking, tripType, flowType, flightTripType, tid } = facts;
   const isUpcoming = tripType === TripType.UPCOMING && !isLightWeight;
-  const isOpenToOffers = !isLightWeight && areOffersSought(facts);
+  const isOpenToOffers = !isLightWeight && shouldLoadOffers(facts);
   const terminals = getTerminalRequests(facts);
   return {
     guid,
@@ -70,7 +72,7 @@ function planRequests(facts: BookingFacts, isLightWeight: boolean) {
     isSeatMapMiddleware: hasFlight(booking, flowType),
     isBaggageMiddleware: hasFlight(booking, flowType),
     isHotelCrossSellMiddleware: isOpenToOffers,
-    isCarCrossSellMiddleware: !isLightWeight && areCarsSought(facts),
+    isCarCrossSellMiddleware: !isLightWeight && shouldLoadCars(facts),
     isBoardingMiddleware:
       isOpenToOffers && (flowType === FlowType.AIR || flowType === FlowType.DYNAMIC_PACKAGE),
     isConfirmationPrintMiddleware: isUpcoming,
@@ -80,10 +82,8 @@ function planRequests(facts: BookingFacts, isLightWeight: boolean) {
   };
 }
 
-/** Everything that the loads of a booking are made from. */
 export type DependentRequests = ReturnType<typeof planRequests>;
 
-/** Starts the loads of a booking. */
 export const callDepedentsAPI = (payload: DependentRequests) => ({
   type: CoachMarksActionTypes.CALL_DEPENDENTS_API,
   payload,
@@ -96,10 +96,12 @@ function logOpening(facts: BookingFacts): void {
   if (isCCD) logEvent(EventNames.CCD_BOOKING_OPENED, { guid }, { guid, tid });
   if (facts.isCCV) logEvent(EventNames.CCV_BOOKING_OPENED, { guid }, { guid });
   if (facts.isNonCard) logEvent(EventNames.NON_CARD_BOOKING_OPENED);
-  if (areOffersSought(facts)) logEvent(EventNames.AIRPORT_TAXI_SHOWN, { guid }, { guid });
+  if (shouldLoadOffers(facts)) logEvent(EventNames.AIRPORT_TAXI_SHOWN, { guid }, { guid });
 }
 
-/** The record of a booking has come: all that is shown beside it is asked for, at once and side by side. */
+/**
+ * Requests everything that is shown along with a booking, in parallel. Called when the booking's record has arrived.
+ */
 export function callOtherAPIsForLoadingAllBookingDetails(
   guid: string | undefined,
   confirmationTrip: MaybeTrip,
@@ -114,7 +116,7 @@ export function callOtherAPIsForLoadingAllBookingDetails(
     const opened = { guid, tripType, flightTripType };
     logEvent(EventNames.UPCOMING_CONFIRMED_FLIGHT_BOOKING_OPENED, { guid }, opened);
   }
-  if (areTripExtrasSought(facts.isConfirmedUpcoming))
+  if (shouldLoadTripExtras(facts.isConfirmedUpcoming))
     dispatchTrips(getTripAddExtras({ TransactionGuid: guid }));
   askForExperiments(facts);
   dispatchTrips(setPurchasesEnabled(getPurchasesEnabledForBooking(booking, flowType)));

@@ -8,7 +8,7 @@ import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { getAncillariesSelector } from '../ancillaries/ancillarySelectors';
 import { getBaggageDataSelector } from '../baggage/baggageSelectors';
 import { getLoungeDetails } from '../lounge/loungeDetails';
-import { dropBought } from '../purchase/cartAfterReload';
+import { removeBoughtFromCart } from '../purchase/cartAfterReload';
 import { setSelectedSeatsForCart } from '../seatMap/seatMapActions';
 import { getSeatMapSelector, getSeatsAddedIntoCartSelector } from '../seatMap/seatMapSelectors';
 
@@ -17,7 +17,7 @@ beforeAll(stopClock);
 const DAY_MS = 86_400_000;
 const tid = 4102801;
 
-/** The flights for which something can be bought, by their places, and whether there are add-ons for the trip. */
+/** Returns the indexes of the flights for which bags, seats and lounges are on sale, and whether add-ons are. */
 function onSale() {
   const state = tripsState();
   const bags = getBaggageSegments(getBaggageDataSelector(state)).flatMap((segment, place) =>
@@ -35,10 +35,10 @@ function onSale() {
   };
 }
 
-test('what has left can no longer be bought, also while the page stays open', async () => {
+test('items for departed flights can no longer be bought, even while the page stays open', async () => {
   await openTrip(1);
   const all = [0, 1, 2, 3];
-  // The airline shows no seats for the second one.
+  // The airline has no seat map for the second flight.
   expect(onSale()).toEqual({ bags: all, seats: [0, 2, 3], lounges: all, addOns: true });
   const bag = { paxOrder: 0, title: '1', baggageType: 'CHECKED_BAG' };
   addItemToCart(tid, 'EXTRA_BAGGAGE', { ...bag, segment: 0, baggageSegment: 'JFK-LHR' });
@@ -50,8 +50,8 @@ test('what has left can no longer be bought, also while the page stays open', as
   jest.setSystemTime(today + 3 * DAY_MS);
   const back = [2, 3];
   expect(onSale()).toEqual({ bags: back, seats: back, lounges: back, addOns: true });
-  // With the next load.
-  dropBought();
+  // The next load calls this function.
+  removeBoughtFromCart();
   expect(getCartItems(tid).map(({ segment }) => segment)).toEqual([3]);
   expect(getSeatsAddedIntoCartSelector(tripsState())?.map(({ SegmentID }) => SegmentID)).toEqual([3]);
 

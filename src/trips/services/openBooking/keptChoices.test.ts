@@ -1,8 +1,8 @@
 import { Alert } from 'react-native';
 import { guidOf, openTrip, samsProfile } from '../../../../test/openTrip';
-import { chooseSeats, freshCart, hold, takeSeats } from '../../../../test/tripCart';
+import { chooseSeats, freshCart, hold, putSeatsInCart } from '../../../../test/tripCart';
 import { settled, until } from '../../../../test/waiting';
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { setSignedInPerson } from '../../../common/person';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
@@ -32,15 +32,14 @@ const chosen = () => {
 
 const CLUB = { text: 'The Club JFK', totalFare: 40, segment: 0, paxId: 0, airlineCode: 'BA' };
 
-/** A seat and a lounge in the cart of the open booking. */
 function choose() {
   const seats = chooseSeats();
-  takeSeats(seats);
+  putSeatsInCart(seats);
   updateSelectedLoungeForPax('0-BA-0', CLUB);
   return seats[0]!;
 }
 
-test('each trip has its own seats and lounges again when it is opened anew', async () => {
+test('each trip restores its own chosen seats and lounges when it is reopened', async () => {
   await openTrip(1);
   const seat = choose();
   const ofFirst = [seat.SeatNumber, 'The Club JFK 40'];
@@ -51,14 +50,14 @@ test('each trip has its own seats and lounges again when it is opened anew', asy
   await settled();
   expect(chosen()).toEqual([]);
   const [other] = chooseSeats();
-  takeSeats([other!]);
+  putSeatsInCart([other!]);
 
-  // The card on the home screen closes a booking before it opens it.
+  // The home screen's card resets the open booking before it opens its own.
   resetBooking();
   await load(1);
   expect(chosen()).toEqual(ofFirst);
   await load(1);
-  takeSeats([]);
+  putSeatsInCart([]);
   updateSelectedLoungeForPax('0-BA-0', CLUB);
 
   await load(10);
@@ -73,7 +72,7 @@ function sellAllSeats({ SeatMapSegment }: SeatMapResponse) {
       for (const seat of Seats ?? []) seat.IsSeatAvailableToBook = false;
 }
 
-test('a lounge comes back at the price of today, and who lost his seat hears of it', async () => {
+test("a restored lounge has today's price, and a seat that was lost is reported", async () => {
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const { options } = await openTrip(1, {});
   const { SeatNumber } = choose();
@@ -92,7 +91,7 @@ test('a lounge comes back at the price of today, and who lost his seat hears of 
   expect(alert.mock.calls.map(([, text]) => text)).toEqual([expect.stringContaining(SeatNumber)]);
 });
 
-test('what is being paid for when its trip closes does not come back', async () => {
+test('seats that were being paid for when the trip closed are not restored', async () => {
   await openTrip(1);
   const { SegmentID, PaxId } = choose();
   const paid = { guid: guidOf(1), goods: [nameOf.seat(SegmentID, PaxId)] };
@@ -103,7 +102,7 @@ test('what is being paid for when its trip closes does not come back', async () 
   expect(chosen()).toEqual(['The Club JFK 40']);
 });
 
-test('a seat map that comes late leaves the seats of the trip alone that was opened since', async () => {
+test('a late seat map does not change the seats of the trip opened since', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const { options, callsOf } = await openTrip(1, {});
   const { SeatNumber } = choose();
@@ -131,22 +130,22 @@ test.each([
   ['closed', 10, { PersonId: 8 }],
   ['open', 1, null],
 ])(
-  'who comes next finds none of them, and he finds them again: of a trip that is %s',
+  'chosen seats are hidden from the next traveller and restored for their owner (trip is %s)',
   async (_, last, next) => {
     await openTrip(1);
     const [seat] = chooseSeats();
     configureStore();
     dispatchTrips(updateUser(samsProfile));
     callBooking(guidOf(1));
-    takeSeats([seat!]);
+    putSeatsInCart([seat!]);
     callBooking(guidOf(10));
     callBooking(guidOf(1));
     expect(chosen()).toEqual([seat!.SeatNumber]);
     callBooking(guidOf(last));
-    tellWhoIsSignedIn(next);
+    setSignedInPerson(next);
     callBooking(guidOf(1));
     expect(chosen()).toEqual([]);
-    tellWhoIsSignedIn(samsProfile);
+    setSignedInPerson(samsProfile);
     expect(chosen()).toEqual([]);
     callBooking(guidOf(1));
     expect(chosen()).toEqual([seat!.SeatNumber]);

@@ -1,7 +1,7 @@
-import { presentName } from '../../../common/person';
+import { presentPersonKey } from '../../../common/person';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
-import { notedBooking } from '../frame/bookingInFront';
+import { openedBookingGuid } from '../frame/bookingInFront';
 import { createTripsReducer } from '../frame/createTripsReducer';
 import { type SelectedLounge, updateSelectedLoungeAccess } from '../lounge/loungeActions';
 import { getSelectedLoungeAccessSelector } from '../lounge/loungeSelectors';
@@ -11,7 +11,10 @@ import { getSeatsAddedIntoCartSelector } from '../seatMap/seatMapSelectors';
 
 type Choice = { seats: SelectedSeat[]; lounges: SelectedLounge[] };
 
-/** The seats in the cart of each booking that isn't open, and its lounges. Like the cart itself they wait for their owner. */
+/**
+ * Seats and lounges in the carts of bookings that are not open. Like the rest of the cart, they are kept for the
+ * traveller who chose them.
+ */
 export type KeptChoices = Record<string, Choice | undefined>;
 
 const KEEP_CHOICE = 'KEEP_CHOICE';
@@ -22,10 +25,13 @@ const keyOf = (guid: string, person: string) => `${person} ${guid.toLowerCase()}
 const keep = (key: string, choice?: Choice) =>
   dispatchTrips({ type: KEEP_CHOICE, payload: { [key]: choice } });
 
-/** For a booking that is about to close. What is being paid for leaves its cart with any answer, so it isn't kept. */
-export function keepChoice(person = presentName()): void {
+/**
+ * Saves the seats and lounges in the cart of a booking that is about to close. Items that are being paid for are not
+ * saved, because they leave the cart whatever the response.
+ */
+export function saveBookingChoice(person = presentPersonKey()): void {
   const state = tripsState();
-  const guid = notedBooking();
+  const guid = openedBookingGuid();
   const isFree = (...goods: string[]) => !isBeingPaid(getPaymentDoubtsSelector(state), guid, goods);
   const seats = (getSeatsAddedIntoCartSelector(state) ?? []).filter(({ SegmentID, PaxId }) =>
     isFree(nameOf.seat(SegmentID, PaxId)),
@@ -36,9 +42,12 @@ export function keepChoice(person = presentName()): void {
   if (guid && seats.length + lounges.length) keep(keyOf(guid, person), { seats, lounges });
 }
 
-/** For a booking that opens. Its lists, which are still to come, take out what can't be had any more. */
-export function bringBackChoice(guid = ''): void {
-  const key = keyOf(guid, presentName());
+/**
+ * Restores the saved seats and lounges of a booking that is being opened. When its lists have loaded, they remove what
+ * is no longer available.
+ */
+export function restoreBookingChoice(guid = ''): void {
+  const key = keyOf(guid, presentPersonKey());
   const choice = tripsState().KeptChoicesReducer?.[key];
   if (!choice) return;
   keep(key);

@@ -12,9 +12,9 @@ function beingVerified(record: unknown): Details {
 }
 
 test.each([
-  ['a newer record, also when an older one comes last,', false],
-  ['an older record that comes last, when the newer one failed,', true],
-])('%s tells that the card is being verified: nothing is sold', async (_, hasNewerFailed) => {
+  ['a newer record that arrives before an older one', false],
+  ['an older record that arrives after the newer one failed', true],
+])('nothing is sold when %s shows that the card is being verified', async (_, hasNewerFailed) => {
   const { options } = await openTrip(1);
   const isSold = () => tripsState().GlobalReducer?.purchasesAndRecommendationsAllowed;
   expect(isSold()).toBe(true);
@@ -37,7 +37,7 @@ test.each([
   expect(isSold()).toBe(false);
 });
 
-test('a terminal stays when an older question about it fails at last', async () => {
+test('a known terminal is kept when an older request for it fails late', async () => {
   const { options } = await openTrip(1);
   const terminal = () => tripsState().TerminalReducer?.activeFlightDepartureTerminalInfo?.terminal;
   let fail = () => {};

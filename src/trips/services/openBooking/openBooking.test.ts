@@ -1,4 +1,4 @@
-import { noteTripsApp } from '../../../../test/tripsApp';
+import { mockTripsApp } from '../../../../test/mockTripsApp';
 import { startTrips, type TripsAnswer, type TripsRequest } from '../../../../test/tripsServices';
 import { settled } from '../../../../test/waiting';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -74,7 +74,7 @@ const known: Record<string, Known> = {
 const bookingOf = (text: string): Known | undefined =>
   Object.entries(known).find(([guid]) => text.toLowerCase().includes(guid))?.[1];
 
-/** Answers for the booking that a request names; the others, which follow, go by `others`. */
+/** Returns a booking's list entry and record by the guid in the request. `others` answers all requests that follow. */
 const services =
   (others: (request: TripsRequest) => TripsAnswer | Promise<TripsAnswer> = () => [200, {}]) =>
   (request: TripsRequest): TripsAnswer | Promise<TripsAnswer> => {
@@ -87,7 +87,7 @@ const services =
 let events: string[];
 beforeEach(() => {
   events = [];
-  noteTripsApp();
+  mockTripsApp();
   globalThis.ombrixManger = { logEvent: (name) => void events.push(name.replace('self_serve_', '')) };
 });
 afterEach(() => {
@@ -114,7 +114,7 @@ const always = [
 ];
 const ofFlight = ['PostBookingAvailability', 'GetBaggageData'];
 
-describe('what is loaded beside a booking', () => {
+describe('requests sent when a booking is opened', () => {
   test.each<[string, string, TripListItem, string[]]>([
     [
       'a ticketed flight',
@@ -129,7 +129,7 @@ describe('what is loaded beside a booking', () => {
         'print',
         'terminal',
         'terminal',
-        // Asked for apart from the others
+        // Sent separately from the others
         'GetTripAdd',
         'getdeals',
       ],
@@ -143,7 +143,7 @@ describe('what is loaded beside a booking', () => {
       [...always, ...ofFlight, 'print', 'terminal', 'terminal'],
     ],
     [
-      'a booking in pesos',
+      'a booking in a local currency',
       guids.localCurrency,
       { BookingType: 'Completed', TripType: 1 },
       [
@@ -156,7 +156,7 @@ describe('what is loaded beside a booking', () => {
         'get',
       ],
     ],
-  ])('%s', async (_, guid, changes, expected) => {
+  ])('for %s', async (_, guid, changes, expected) => {
     const before = known[guid]!;
     known[guid] = { ...before, item: item(guid, changes) };
     const { urls } = await open(guid);
@@ -164,7 +164,7 @@ describe('what is loaded beside a booking', () => {
     expect(callNames(urls()).slice(2).sort()).toEqual([...expected].sort());
   });
 
-  test('names the way that is still to come', async () => {
+  test('load the terminals of both directions of a round trip', async () => {
     const { store, urls } = await open(guids.roundTrip, ({ url }) =>
       url.includes('terminal')
         ? [200, [{ AdvancedFlightInfoDetails: [{ DepartureTerminal: url.slice(-7, -4) }] }]]
@@ -180,7 +180,7 @@ describe('what is loaded beside a booking', () => {
   });
 });
 
-test('a booking opens in order: everything is emptied, then come the entry, its callback and the record', async () => {
+test('opening a booking clears the old data, loads the list entry and the record, then calls back', async () => {
   const trips = startTrips({ ...slices }, watchers, services());
   const onLoaded = jest.fn(() => trips.store.dispatch({ type: 'onLoaded' }));
   callBooking(guids.roundTrip, onLoaded);
@@ -201,21 +201,24 @@ test('a booking opens in order: everything is emptied, then come the entry, its 
 });
 
 test.each<[string, TripsAnswer, string]>([
-  ['a refusal', [500, { Message: 'Out of order' }], 'Out of order'],
-  ['an empty answer', [200, ''], 'Sorry currently we are facing some issue in getting the booking details'],
-])('%s instead of the entry leaves no blank booking', async (_, answer, error) => {
-  const { store, requests } = startTrips({ ...slices }, watchers, () => answer);
-  callBooking(guids.roundTrip);
-  await settled();
-  expect(store.getState().FrontBookingReducer).toMatchObject({
-    frontBooking: {},
-    frontBookingLoader: false,
-    frontBookingError: error,
-  });
-  expect(requests).toHaveLength(1);
-});
+  ['a server error', [500, { Message: 'Out of order' }], 'Out of order'],
+  ['an empty response', [200, ''], 'Sorry currently we are facing some issue in getting the booking details'],
+])(
+  '%s in place of the list entry is stored as an error, not as an empty booking',
+  async (_, answer, error) => {
+    const { store, requests } = startTrips({ ...slices }, watchers, () => answer);
+    callBooking(guids.roundTrip);
+    await settled();
+    expect(store.getState().FrontBookingReducer).toMatchObject({
+      frontBooking: {},
+      frontBookingLoader: false,
+      frontBookingError: error,
+    });
+    expect(requests).toHaveLength(1);
+  },
+);
 
-test('without a session nothing is asked, and nobody is told that the booking is there', async () => {
+test('without a session, opening a booking sends no request and does not call back', async () => {
   const { store, requests } = startTrips({ ...slices }, watchers, services());
   globalThis.selfServeParentReducers = undefined;
   const onLoaded = jest.fn();
@@ -229,7 +232,7 @@ test.each<[number, { message?: string }]>([
   [500, { message: 'No' }],
   [200, { message: 'No' }],
   [200, {}],
-])('without the record nothing else loads, nor do the add-ons: %d %j', async (status, answer) => {
+])('nothing else loads when the booking record fails to load: %d %j', async (status, answer) => {
   const { store, requests } = startTrips({ ...slices }, watchers, ({ url }) =>
     url.endsWith('/GetDetails') ? [status, answer] : [200, item(guids.roundTrip)],
   );
@@ -246,7 +249,7 @@ test.each<[number, { message?: string }]>([
 test.each<[TripsAnswer, string]>([
   ['none', 'Network Error'],
   [[200, { Message: 'Down' }], 'Down'],
-])('one failed load leaves the others alone: %j', async (answer, baggageDataError) => {
+])('one failed request does not affect the others: %j', async (answer, baggageDataError) => {
   const { store } = await open(guids.roundTrip, ({ url }) => {
     if (url.includes('GetBaggageData')) return answer;
     return [200, url.includes('DownloadInvoice') ? { isAvailable: true } : {}];
@@ -257,7 +260,7 @@ test.each<[TripsAnswer, string]>([
   expect(seats).toMatchObject({ seatMapLoader: false, seatMapError: undefined });
 });
 
-test('a late answer of the booking before changes nothing of the one that is open', async () => {
+test('a late response for the previous booking does not change the open one', async () => {
   const late: (() => void)[] = [];
   const insured = { ServiceTypeCode: 10, ServiceType: 'Insurance', Selected: true, TotalAmount: 30 };
   const { store } = await open(guids.roundTrip, ({ url, body }) => {

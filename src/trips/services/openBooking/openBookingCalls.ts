@@ -19,7 +19,7 @@ import {
   getCurrencyRatios,
   updatePrevConfirmationTrip,
 } from '../confirmation/confirmationActions';
-import { isSameGuid, noteBooking, notedBooking, whileInFront } from '../frame/bookingInFront';
+import { isSameGuid, openedBookingGuid, setOpenedBooking, whileInFront } from '../frame/bookingInFront';
 import { getFrontBooking, resetFrontBooking } from '../lists/frontBookingActions';
 import { updateSelectedLoungeAccess } from '../lounge/loungeActions';
 import { getSelectedLoungeAccessSelector } from '../lounge/loungeSelectors';
@@ -28,17 +28,17 @@ import { setSelectedSeats, setSelectedSeatsForCart } from '../seatMap/seatMapAct
 import { getSeatsAddedIntoCartSelector, getSelectedSeatsSelector } from '../seatMap/seatMapSelectors';
 import { confirmationRequest } from './confirmationRequest';
 import { callOtherAPIsForLoadingAllBookingDetails } from './dependentRequests';
-import { bringBackChoice } from './keptChoices';
+import { restoreBookingChoice } from './keptChoices';
 import { resetBooking } from './resetBooking';
 
 export { resetBooking } from './resetBooking';
 
 export const resetFrontBookingDetails = (): void => dispatchTrips(resetFrontBooking());
 
-/** Numbers the loads of records: the last one asked for, and the newest that came. */
+/** Numbers of the last requested record and of the newest received one. */
 const records = { asked: 0, taken: 0 };
 
-/** Loads the record of a booking, and then all that belongs to it. */
+/** Loads the record of a booking, then everything that is shown along with the booking. */
 export function callConfirmation(BookingGuid?: string, portalId?: number, keepCoachMarkIcon = false): void {
   if (!keepCoachMarkIcon) dispatchTrips(setShowBookingDetailsCoachMarksIcon(false));
   const turn = ++records.asked;
@@ -46,7 +46,7 @@ export function callConfirmation(BookingGuid?: string, portalId?: number, keepCo
     getConfirmationTrip(
       confirmationRequest(BookingGuid, portalId),
       whileInFront(({ statusCode, response }) => {
-        // An older record of the same booking may come last: it decides what is sold only where the newer one failed.
+        // An older record of the same booking may arrive last. It is only used if the newer request failed.
         if (turn < records.taken || statusCode !== 200 || !response?.data) return;
         records.taken = turn;
         callOtherAPIsForLoadingAllBookingDetails(BookingGuid, response.data, false);
@@ -55,27 +55,27 @@ export function callConfirmation(BookingGuid?: string, portalId?: number, keepCo
   );
 }
 
-/** The list's entry of a booking has come, which knows the portal: now for the booking itself. */
+/** Loads the booking's record once its list entry has arrived, because the entry contains the portal. */
 export function bookingCallback(
   guid?: string,
   { statusCode, response }: Partial<HttpResult<TripListItem>> = {},
   keepCoachMarksIcon = false,
 ): void {
   if (!response || statusCode !== 200) return;
-  // A link may spell the guid in another letter case than the records, which are searched by it.
+  // A link may spell the guid in a different case from the records. Searching the records needs their own spelling.
   const own = getTransactionGuidFromTrip(response);
   callConfirmation(isSameGuid(own, guid) ? own : guid, getPortalIdFromBooking(response), keepCoachMarksIcon);
 }
 
 /**
- * A link can name a package, or another of its parts, than the flight by which the lists know it. From here on the
- * booking goes by that one; else the screens would look for it again and again.
+ * Switches to the guid under which the lists know the booking, and returns that guid. A link may name a package, or
+ * another part of the package than its flight. The screens would then search for the booking again and again.
  */
-function takeOwnGuid(guid?: string, booking?: TripListItem | null): string | undefined {
+function switchToListedGuid(guid?: string, booking?: TripListItem | null): string | undefined {
   const own = getTransactionGuidFromTrip(booking);
   if (!own || isSameGuid(own, guid)) return guid;
-  noteBooking(own);
-  bringBackChoice(own);
+  setOpenedBooking(own);
+  restoreBookingChoice(own);
   const screen = getRoutingScreenSelector(tripsState()) ?? undefined;
   const payload = getRoutingPayloadSelector(tripsState()) as RoutePayload | null;
   if (isSameGuid(payload?.guid, guid)) dispatchTrips(updateRoute(screen, { ...payload, guid: own }));
@@ -83,8 +83,8 @@ function takeOwnGuid(guid?: string, booking?: TripListItem | null): string | und
 }
 
 /**
- * What was chosen for the open booking: all of it stays when the same one is loaded anew. Nothing takes the place of what
- * was kept when a session ended on its page.
+ * Returns the actions that restore the selected seats and lounges after the open booking is reloaded. Empty selections
+ * have no action, because they would replace what was saved when a session ended on the booking's page.
  */
 function choiceOf(state: TripsState) {
   const selectedSeats = getSelectedSeatsSelector(state);
@@ -97,13 +97,13 @@ function choiceOf(state: TripsState) {
   ];
 }
 
-/** Those of the booking before would sell for the next one. */
+/** Closes the sheets of the previous booking, which would otherwise sell for the next one. */
 function closeSheets(): void {
   dispatchTrips(resetModal());
   dispatchTrips(setEmailItineraryModalVisible(false));
 }
 
-/** Opens a booking. `onLoaded` runs when its entry in the lists is there; the details follow. */
+/** Opens a booking. `onLoaded` runs when the booking's list entry has loaded. The details follow later. */
 export function callBooking(
   guid?: string,
   onLoaded?: () => void,
@@ -111,16 +111,16 @@ export function callBooking(
   skipReset = false,
   keepCoachMarksIcon = false,
 ): void {
-  const isOpen = isSameGuid(guid, notedBooking());
+  const isOpen = isSameGuid(guid, openedBookingGuid());
   const chosen = isOpen ? choiceOf(tripsState()) : [];
   if (!isOpen) {
     closeSheets();
-    // Its travellers do not wait for what is saved for those of the booking before.
+    // An update for a traveller of the previous booking must not block the travellers of this one.
     dispatchTrips(resetOptionalServices());
   }
   if (!skipReset) resetBooking();
-  noteBooking(guid);
-  bringBackChoice(guid);
+  setOpenedBooking(guid);
+  restoreBookingChoice(guid);
   for (const choice of chosen) dispatchTrips(choice);
   if (keepPreviousConfirmation)
     dispatchTrips(updatePrevConfirmationTrip(getConfirmationSelector(tripsState())));
@@ -128,7 +128,7 @@ export function callBooking(
     getFrontBooking(
       { guid },
       whileInFront((result) => {
-        bookingCallback(takeOwnGuid(guid, result.response), result, keepCoachMarksIcon);
+        bookingCallback(switchToListedGuid(guid, result.response), result, keepCoachMarksIcon);
         onLoaded?.();
       }),
     ),
@@ -141,7 +141,7 @@ export const getCurrencyRatiosFromAirSettingAPI = (): void => dispatchTrips(getC
 
 const changingFlows: readonly unknown[] = ['CANCELLATION', 'MODIFICATION', 'CCD'];
 
-/** Whether a chat was long enough, and about the right thing, to have changed the booking. */
+/** Returns whether a chat may have changed the booking, judging by its length and topic. */
 export const isReloadBookingDetailsRequired = (chatbotFlowType?: string, since?: number | Date): boolean =>
   changingFlows.includes(chatbotFlowType) &&
   Math.floor((Date.now() - Number(since)) / 1000) >= MIN_TIME_FOR_ANY_ACTION_OVER_CHAT;

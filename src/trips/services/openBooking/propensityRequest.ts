@@ -16,11 +16,11 @@ import { BookingDetailsCredentials } from './bookingCredentials';
 
 const flag = (value: unknown) => (value ? 1 : 0);
 
-/** Everybody of a booking; for a hotel its rooms. */
+/** Returns all passengers of a booking, or the rooms of a hotel booking. */
 export const getAllPassengers = (trip?: MaybeTrip, guid?: string | null) =>
   getPassengerDetailsFromConfirmation(trip, -1, guid) as Passenger[];
 
-/** What a forecast of the traveller's purchases is made from. */
+/** Returns the data from which the service forecasts the traveller's purchases. */
 export function generateGetPropensityRequest(
   trip?: MaybeTrip,
   guid?: string | null,

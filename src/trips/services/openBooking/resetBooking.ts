@@ -6,7 +6,7 @@ import { resetBaggageData } from '../baggage/baggageActions';
 import { resetBoardingPass } from '../boardingPass/boardingPassActions';
 import { resetCars } from '../cars/carActions';
 import { resetConfirmation } from '../confirmation/confirmationActions';
-import { noteBooking } from '../frame/bookingInFront';
+import { setOpenedBooking } from '../frame/bookingInFront';
 import { resetHotels } from '../hotels/hotelActions';
 import { resetInvoice } from '../invoice/invoiceActions';
 import { updateSelectedLoungeAccess } from '../lounge/loungeActions';
@@ -19,12 +19,12 @@ import {
 import { resetSeatMap } from '../seatMap/seatMapActions';
 import { resetTerminal } from '../terminals/terminalActions';
 import { resetTripAddExtras } from '../tripAdd/tripAddActions';
-import { keepChoice } from './keptChoices';
+import { saveBookingChoice } from './keptChoices';
 
-/** Nothing of the open booking stays in sight, and nothing that is still on its way for it arrives. */
+/** Clears all data of the open booking, and ignores responses that are still to come for it. */
 export function resetBooking(): void {
-  keepChoice();
-  noteBooking();
+  saveBookingChoice();
+  setOpenedBooking();
   const resets = [
     resetConfirmation(),
     resetCars(),

@@ -8,7 +8,7 @@ import { rootSaga } from '../../shell/store/rootSaga';
 import { callCancelledTrips, callCompletedTrips, callUpcomingTrips } from '../lists/tripListCalls';
 import { callBooking } from './openBookingCalls';
 
-/** The app's own store, on the stand-in services, which complain of requests that the real ones would not take. */
+/** Starts the app's own store with the stand-in services, which report requests that the real services would reject. */
 function start() {
   const services = connectServices();
   const store = createEffectStore<TripsState>(rootReducer(), rootSaga);
@@ -19,7 +19,7 @@ function start() {
   return { ...services, store };
 }
 
-/** What a slice says of a load that failed. */
+/** Returns the errors that the slices have stored for failed requests. */
 const failures = (state: TripsState) =>
   Object.values(state).flatMap((slice) =>
     Object.entries(slice ?? {}).flatMap(([field, value]) =>
@@ -27,7 +27,7 @@ const failures = (state: TripsState) =>
     ),
   );
 
-test('every booking of the lists opens without a complaint', async () => {
+test('every booking in the lists opens without errors', async () => {
   const { store, complaints } = start();
   callUpcomingTrips({ pageSize: 100 });
   callCompletedTrips();

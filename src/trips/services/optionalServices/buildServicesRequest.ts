@@ -10,17 +10,20 @@ export type ServicesRequest = Pick<
 type Change = {
   mealPreference?: string;
   specialRequest?: string;
-  /** For each airline of the booking, an empty number included. */
+  /** One entry for each airline of the booking, even if its number is empty. */
   numbers?: readonly { code?: string; number: string }[];
 };
 
 /**
- * Services whose update got no answer: they may have been saved, and the next update must not take them back. Kept by
- * passenger record, since a reloaded one shows what was saved.
+ * Updates that got no response, by passenger record. They may have been saved, so the next update repeats them. A
+ * reloaded booking has new records and needs none.
  */
 export const unconfirmedServices = new WeakMap<Passenger, ServicesRequest['servicesList']>();
 
-/** The airline always hears of both services: what does not change is what stands on file, or may do so. */
+/**
+ * Builds the request for both services. The airline overwrites both, so an unchanged one is sent as it was last saved
+ * or requested.
+ */
 export function buildServicesRequest(passenger: Passenger, change: Change): ServicesRequest {
   const [special = passenger.specialRequest, meal = passenger.mealPreference] =
     unconfirmedServices.get(passenger) ?? [];

@@ -1,4 +1,4 @@
-/** Airline code → number, as the screens show the numbers on file. */
+/** Maps airline codes to the frequent-flyer numbers on file, as the screens show them. */
 export function getFrequentFlyerMap(numbers?: string | null): Record<string, string | undefined> {
   if (!numbers) return {};
   return Object.fromEntries(
@@ -9,8 +9,8 @@ export function getFrequentFlyerMap(numbers?: string | null): Record<string, str
   );
 }
 
-/** The same with every number whole, hyphens included: so it has to go back to the airline. */
-export const wholeNumbers = (numbers?: string | null): Record<string, string | undefined> =>
+/** Like `getFrequentFlyerMap`, but keeps hyphens within a number. The airline needs the whole number. */
+export const fullFrequentFlyerNumbers = (numbers?: string | null): Record<string, string | undefined> =>
   Object.fromEntries(
     (numbers ?? '').split(',').map((entry) => {
       const [code = '', ...number] = entry.trim().split('-');

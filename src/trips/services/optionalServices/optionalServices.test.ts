@@ -13,13 +13,13 @@ import { getSpecialRequestsFeedbackV2 } from './serviceFeedback';
 const blank = [{ code: 'BA', value: '' }];
 
 test.each([
-  ['another meal', ['_Default', '', blank], ['VGML', '', blank], true],
+  ['a different meal', ['_Default', '', blank], ['VGML', '', blank], true],
   ['the same meal', ['VGML', '', blank], ['VGML', '', blank], false],
-  ['a wheelchair', ['', 'WCHR', blank], ['', '_Default', blank], true],
-  ['blanks as a number', ['', '', [{ code: 'BA', value: '  ' }]], ['', '', blank], false],
-  ['a number', ['', '', [{ code: 'BA', value: '12' }]], ['', '', blank], true],
+  ['a wheelchair request', ['', 'WCHR', blank], ['', '_Default', blank], true],
+  ['a blank frequent flyer number', ['', '', [{ code: 'BA', value: '  ' }]], ['', '', blank], false],
+  ['a frequent flyer number', ['', '', [{ code: 'BA', value: '12' }]], ['', '', blank], true],
 ] as const)(
-  '%s is worth saving: %p',
+  '%s can be saved only if it changes the booking (chosen: %p)',
   (_, [meal, request, entries], [oldMeal, oldRequest, before], expected) => {
     expect(validUpdateOptionalServiceRequest(meal, request, entries, oldMeal, oldRequest, before)).toBe(
       expected,
@@ -27,13 +27,13 @@ test.each([
   },
 );
 
-test('every code has a label', () => {
+test('every meal and assistance code has a label', () => {
   const labels = [...Object.values(MealPreferencesLabel), ...Object.values(SpecialRequestsLabel)];
   expect([labels.length, labels.every(Boolean)]).toEqual([34, true]);
   expect(MealPreferencesLabel.VLML).toBe('Veg/Lacto-ovo');
 });
 
-test('an airline is named once for each system that sold its flights', () => {
+test('an airline is listed once for each system that sold its flights', () => {
   const flights = ['UA 7', 'UA 7', 'UA 8', 'BA 7'].map((name) => {
     const [airlineCode, engine] = name.split(' ');
     return { airlineCode, engine };
@@ -43,13 +43,13 @@ test('an airline is named once for each system that sold its flights', () => {
   expect(getContractDetailsFromConfirmation(roundTrip)).toHaveLength(1);
 });
 
-test('a message is a failure, whatever the answer', () => {
+test('a response with an error message counts as a failure, whatever its data', () => {
   const texts = (message: string) => getSpecialRequestsFeedbackV2({}, message, 'MEAL_PREFERENCE');
   expect(texts('')).toMatchObject({ failure: false, text: expect.stringMatching(/passed your meal/) });
   expect(texts('Status 500')).toMatchObject({ failure: true, text: expect.stringMatching(/couldn't save/) });
 });
 
-test('what the airlines of a booking take is not told of the next one', async () => {
+test('late service data of one booking is not stored for the next one', async () => {
   let answer = () => {};
   const late = new Promise<TripsAnswer>((done) => (answer = () => done([200, { wheelchair: true }])));
   const { store } = startTrips({ OptionalServicesReducer }, [OptionalServicesSaga], () => late);
@@ -61,7 +61,7 @@ test('what the airlines of a booking take is not told of the next one', async ()
   expect(store.getState().OptionalServicesReducer?.specialServiceRequestsAvailability).toEqual({});
 });
 
-test('a change without a passenger is not sent', async () => {
+test('a service change without a passenger is not sent', async () => {
   const slices = { OptionalServicesReducer };
   const { store, requests } = startTrips(slices, [OptionalServicesSaga], () => [200, {}]);
   store.dispatch(updateOptionalServices({ transactionID: 8 }));

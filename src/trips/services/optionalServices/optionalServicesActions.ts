@@ -1,7 +1,7 @@
 import { named } from '../../../common/named';
 import { type AnswerCallback, requestAction } from '../frame/createRequestEffect';
 
-/** Three of them are spelt as the service spells them. */
+/** Note the spelling `AVAILABLITY` in three of these names. */
 export const OptionalServicesActionTypes = named(
   'UPDATE_OPTIONAL_SERVICES',
   'UPDATE_OPTIONAL_SERVICES_REQUEST',
@@ -20,14 +20,13 @@ export const OptionalServicesActionTypes = named(
 );
 const types = OptionalServicesActionTypes;
 
-/** What is asked for one passenger. */
 export type OptionalServicesRequest = {
   transactionID?: string | number;
   passenger?: { firstName?: string; middleName?: string; lastName?: string; paxOrder?: number };
-  /** 1 a special request, 3 a meal, 2 frequent-flyer numbers. */
+  /** 1 = special request, 2 = frequent-flyer numbers, 3 = meal. */
   sSRRequestTypeList?: number[];
   servicesList?: string[];
-  /** Each the airline's code, a comma and the number. */
+  /** Airline code, comma and number, such as "DL,4567". */
   fFNoInput?: string[];
 };
 
@@ -38,7 +37,7 @@ export type ServiceLists = {
   mealPreferances?: { value?: string }[];
   specialRequests?: { value?: string }[];
 };
-/** What the airlines of the booking accept. */
+/** Services that the airlines of the booking accept. */
 export type ServiceAvailability = { wheelchair?: boolean; meals?: boolean; frequent_flyer?: boolean };
 
 export const updateOptionalServices = (payload: OptionalServicesRequest, callback?: AnswerCallback) =>

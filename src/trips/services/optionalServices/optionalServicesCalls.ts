@@ -5,10 +5,10 @@ import type { MaybeTrip, Passenger } from '../../domain/records/confirmationTrip
 import { getFrontBookingSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { answerMessage } from '../frame/answerMessage';
-import { isStillInFront } from '../frame/bookingInFront';
+import { rememberOpenedBooking } from '../frame/bookingInFront';
 import type { AnswerCallback } from '../frame/createRequestEffect';
-import { namingBooking } from '../openBooking/namingBooking';
 import { callConfirmation } from '../openBooking/openBookingCalls';
+import { rememberBookingNumber } from '../openBooking/rememberBookingNumber';
 import { isAnswerLost } from '../purchase/lostAnswer';
 import { type ServicesRequest, unconfirmedServices } from './buildServicesRequest';
 import {
@@ -29,8 +29,8 @@ import {
 type OnFeedback = (feedback: ServiceFeedback) => void;
 
 /**
- * Tells what became of an update, in general words where its kind is not given. If it was saved, the booking is
- * reloaded. Otherwise its page stays: with a weak signal it could not be loaded again.
+ * Reports the result of an update, in general words if its kind is not given. Reloads the booking only after a success,
+ * because with a weak signal the reload would fail too and the page would be lost.
  */
 export function optionalServicesCallbackV2(
   serviceType: OptionalServiceType | undefined,
@@ -51,7 +51,6 @@ export function optionalServicesCallbackV2(
 export const optionalServicesCallback = (onFeedback?: OnFeedback, result?: Partial<HttpResult>): void =>
   optionalServicesCallbackV2(undefined, onFeedback, result);
 
-/** Asks the airlines for something for one traveller. */
 export function callUpdateOptionalServicesV2(
   transactionID: string | number | undefined,
   passenger: Passenger,
@@ -59,8 +58,8 @@ export function callUpdateOptionalServicesV2(
   serviceType?: OptionalServiceType,
   onFeedback?: OnFeedback,
 ): void {
-  const isInFront = isStillInFront();
-  const named = namingBooking();
+  const isInFront = rememberOpenedBooking();
+  const named = rememberBookingNumber();
   const tell: OnFeedback = (feedback) => onFeedback?.({ ...feedback, text: named(feedback.text) });
   dispatchTrips(
     updateOptionalServices({ transactionID, passenger, ...request }, (result) => {

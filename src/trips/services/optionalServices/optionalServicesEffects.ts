@@ -44,7 +44,7 @@ export const UpdateSpecialOptionalServices = createRequestEffect<OptionalService
   defaultError: 'Unable to update try again.',
 });
 
-/** Which meals and requests there are at all. */
+/** Loads the lists of all existing meals and special requests. */
 export const GetAncillaryServiceLists = createRequestEffect<object, ServiceLists>({
   start: types.SET_ANCILLARY_SERVICE_LISTS_REQUEST,
   headers,
@@ -62,7 +62,6 @@ export const GetAncillaryServiceLists = createRequestEffect<object, ServiceLists
   defaultError: 'Unable to update try again.',
 });
 
-/** Which of them the airlines of a booking accept. */
 export const GetSpecialServiceRequestsAvailability = createRequestEffect<
   AvailabilityRequest,
   ServiceAvailability
@@ -76,7 +75,7 @@ export const GetSpecialServiceRequestsAvailability = createRequestEffect<
   }),
   result: 'GETSPECIALSERVICEREQUESTSAVAILABLITY_API_RESULT',
   error: 'GETSPECIALSERVICEREQUESTSAVAILABLITY_API_ERROR',
-  // Whatever is missing in an answer the airlines do not accept.
+  // An error record must count as a failure. Otherwise its missing fields would mean that the airlines accept nothing.
   isFailure: isError,
   noAnswer: 'Not getting response from GetSpecialServiceRequestsAvailability API.',
   done: (payload) => ({ type: types.SET_SPECIAL_SERVICE_REQUESTS_AVAILABLITY_SUCCESS, payload }),

@@ -10,7 +10,7 @@ export type OptionalServicesState = {
   optionalServicesUpdate: object;
   optionalServicesUpdateLoader: boolean;
   optionalServicesUpdateError?: string;
-  /** Whose services are being changed; -1 nobody's. */
+  /** Index of the passenger whose services are being updated, or -1. */
   activePassengerIndex: number;
   ancillaryServiceLists: ServiceLists;
   ancillaryServiceListsLoader: boolean;
@@ -35,7 +35,7 @@ const init: OptionalServicesState = {
 
 type Result = 'optionalServicesUpdate' | 'ancillaryServiceLists' | 'specialServiceRequestsAvailability';
 
-/** Here an answer is the payload itself, and an empty record stands for none. */
+/** Like `requestFields`, but the response is the payload itself, and a missing response is an empty record. */
 const steps = (result: Result, started: string, succeeded: string, failed: string) => {
   const fields = (value: object, isLoading: boolean, error?: string) => ({
     [result]: value,

@@ -9,10 +9,10 @@ import { callUpdateOptionalServicesV2 } from './optionalServicesCalls';
 
 const PATH = 'SendSSRRequestApi';
 
-/** Ana as the open booking's record has her. */
+/** Returns the passenger Ana from the open booking. */
 const ana = () => getPassengerDetailsFromBooking(getBooking(getConfirmationSelector(tripsState())))[1]!;
 
-/** Saves a change as the sheets do, on top of the record, and tells whether it is reported as a failure. */
+/** Saves a change as the sheets do, and returns whether it was reported as a failure. */
 async function save(change: Parameters<typeof buildServicesRequest>[1]) {
   const onFeedback = jest.fn();
   callUpdateOptionalServicesV2(4102801, ana(), buildServicesRequest(ana(), change), undefined, onFeedback);
@@ -31,7 +31,7 @@ test.each<[string, Parameters<typeof openTrip>[1], boolean]>([
   const { callsOf, options } = await openTrip(1, {});
   Object.assign(options, answers);
   expect(await save({ mealPreference: 'KSML' })).toBe(isFailure);
-  // The booking is still on the page.
+  // Fails if the booking is no longer open.
   await save({ numbers: [{ code: 'BA', number: '12' }] });
   expect(callsOf(PATH)[1]!.body.servicesList).toEqual(['_Default', 'KSML']);
 });

@@ -8,14 +8,14 @@ const isChanged = (chosen: Code, stored: Code): boolean => Boolean(chosen) && ch
 export const isMealPreferenceChanged = isChanged;
 export const isSpecialRequestChanged = isChanged;
 
-/** A frequent-flyer number for each airline of the booking. */
+/** Frequent-flyer number for one airline of the booking. */
 export type FrequentFlyerEntry = { code?: string; value: string };
 type Entries = readonly FrequentFlyerEntry[];
 
 export const isFrequentFlyerEntered = (entries: Entries = [], initial: Entries = []): boolean =>
   entries.some(({ value }) => value?.trim()) && JSON.stringify(entries) !== JSON.stringify(initial);
 
-/** Whether there is anything to save. */
+/** Returns whether there are changes to save. */
 export const validUpdateOptionalServiceRequest = (
   meal: Code,
   request: Code,
@@ -28,7 +28,7 @@ export const validUpdateOptionalServiceRequest = (
   isSpecialRequestChanged(request, storedRequest) ||
   isFrequentFlyerEntered(entries, initialEntries);
 
-/** The airlines of a booking, each once for every system that sold a flight of it. */
+/** Returns the airlines of a booking, with one entry for each system (`engine`) that sold their flights. */
 export function getContractDetailsFromConfirmation(trip?: MaybeTrip, guid?: string | null): ContractDetail[] {
   const pairs = new Map<string, ContractDetail>();
   for (const { airlineCode: airline, engine } of getFlightsV2(trip, guid)) {

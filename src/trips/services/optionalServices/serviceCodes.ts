@@ -6,7 +6,7 @@ import { SPECIALSERVICE_OPTIONS } from '../../../common/tables/travellerOptions'
 export const OptionalServiceType = named('MEAL_PREFERENCE', 'SPECIAL_REQUEST', 'FREQUENT_FLYER');
 export type OptionalServiceType = keyof typeof OptionalServiceType;
 
-/** The airlines' codes. "_Default" asks for nothing. */
+/** Meal codes of the airlines. "_Default" requests nothing. */
 export const MealPreferencesValues = {
   NOMEALSERVICENEEDED: '_Default',
   ASIANVEGMEAL: 'AVML',
@@ -47,7 +47,7 @@ export const SpecialRequestsValues = {
   WHEELCHAIRCANWALKTOSEAT: 'WCHS',
 } as const;
 
-/** The checkout's texts under the airlines' codes, in the order in which they are offered. */
+/** Maps the airlines' codes to the checkout's texts, in the order in which they are offered. */
 const labels = (
   codes: Readonly<Record<string, string>>,
   options: readonly Option<string>[],
@@ -62,5 +62,5 @@ const labels = (
 export const MealPreferencesLabel = labels(MealPreferencesValues, mealOptions('classic'));
 export const SpecialRequestsLabel = labels(SpecialRequestsValues, SPECIALSERVICE_OPTIONS);
 
-/** A longer value is cut on a passenger's tile. */
+/** Longer values are truncated on a passenger's tile. */
 export const MAX_VISIBLE_CHARACTERS = 20;

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { ConfirmIcon, FailureIcon } from '../../domain/icons/feedbackIcons';
 import type { OptionalServiceType } from './serviceCodes';
 
-/** How long a success stays to be read. */
+/** How long a success message is shown, in ms. */
 export const SPECIAL_REQUEST_SNACKBAR_DISPLAY_DURATION = 5000;
 
 export type ServiceFeedback = {
@@ -14,7 +14,7 @@ export type ServiceFeedback = {
 
 type Texts = { success?: string; failure?: string };
 
-/** An answer without a message is a success: the message is that of `answerMessage`. */
+/** Returns the notice for an update. `message` comes from `answerMessage` and is empty after a success. */
 const feedback = (
   response: unknown,
   message: string | null | undefined,

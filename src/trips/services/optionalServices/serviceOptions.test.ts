@@ -7,11 +7,11 @@ import { getMealPreferencesList } from './serviceOptions';
 const offer = (...codes: string[]): ServiceLists => ({ mealPreferances: codes.map((value) => ({ value })) });
 
 test.each([
-  ['a code that is not offered comes first', offer('VGML', 'KSML'), 'CHML', ['CHML', 'KSML', 'VGML']],
-  ['an offered one keeps its place', offer('VGML', 'KSML'), 'VGML', ['KSML', 'VGML']],
-  ['without an offer all are there', {}, 'CHML', ['_Default', 'KSML', 'VGML']],
-  ['nothing offered', offer(), 'KSML', ['KSML']],
-])('%s', (_, payload, current, codes) => {
+  ['a current meal that is not offered comes first', offer('VGML', 'KSML'), 'CHML', ['CHML', 'KSML', 'VGML']],
+  ['a current meal that is offered keeps its place', offer('VGML', 'KSML'), 'VGML', ['KSML', 'VGML']],
+  ['all known meals are listed if the response has no offer', {}, 'CHML', ['_Default', 'KSML', 'VGML']],
+  ['only the current meal is listed if none is offered', offer(), 'KSML', ['KSML']],
+])('list of meals: %s', (_, payload, current, codes) => {
   const { store } = startTrips({ OptionalServicesReducer }, [], () => 'none');
   jest.replaceProperty(
     globalThis.iLn.SelfServeResources,
@@ -26,6 +26,6 @@ test.each([
   ['', {}],
   ['AA-123,DL-456-7', { AA: '123', DL: '456' }],
   ['AA-1, DL-2,AA-3', { AA: '3', ' DL': '2' }],
-])('the numbers of "%s"', (text, numbers) => {
+])('getFrequentFlyerMap reads the numbers of "%s"', (text, numbers) => {
   expect(getFrequentFlyerMap(text)).toEqual(numbers);
 });

@@ -9,7 +9,7 @@ export type ServiceOption = { value: string; label?: string };
 
 type Labels = Readonly<Record<string, string | undefined>>;
 
-/** A table from code to label as a resource text holds it; one that cannot be read is empty. */
+/** Parses a resource text that maps codes to labels. */
 export function labelsIn(text?: string): Labels {
   const labels: unknown = getParsedData(text, {});
   return labels && typeof labels === 'object' && !Array.isArray(labels) ? (labels as Labels) : {};
@@ -17,11 +17,11 @@ export function labelsIn(text?: string): Labels {
 
 type Names = Readonly<Record<string, string>>;
 
-/** The names that the app brings are English. Other languages have theirs among the texts. */
+/** The app itself only contains English names, all others come from the resource texts. */
 const inOwnLanguage = (english: Names, none: string | undefined, text: string | undefined): Names =>
   isEnglish() ? english : ({ ...english, ...(none && { _Default: none }), ...labelsIn(text) } as Names);
 
-/** What each code means, also that nothing is asked for. */
+/** Returns the name of each meal code, including the code for no meal request. */
 export const mealNames = (): Names =>
   inOwnLanguage(
     MealPreferencesLabel,
@@ -35,7 +35,10 @@ export const specialRequestNames = (): Names =>
     globalThis.iLn.SelfServeResources.SpecialRequestsLabel,
   );
 
-/** What can be asked for: the labelled codes that the airlines offer, after the traveller's own if they do not. */
+/**
+ * Returns the codes that have a label and that the airlines offer. The traveller's current code comes first if the
+ * airlines do not offer it.
+ */
 function optionsOf(text: string | undefined, list: keyof ServiceLists, current?: string): ServiceOption[] {
   const labels = labelsIn(text);
   const entries = getAncillaryServiceListsSelector(tripsState())?.[list];
@@ -45,7 +48,7 @@ function optionsOf(text: string | undefined, list: keyof ServiceLists, current?:
   return [...(isMissing ? [current] : []), ...codes].map((value) => ({ value, label: labels[value] }));
 }
 
-/** Read from the store as it is now: ask again at each draw. */
+/** Reads the current state of the store, so call this function on every render. */
 export const getMealPreferencesList = (current?: string): ServiceOption[] =>
   optionsOf(globalThis.iLn.SelfServeResources.MealPreferencesLabel, 'mealPreferances', current);
 export const getSpecialRequestsList = (current?: string): ServiceOption[] =>

@@ -15,7 +15,6 @@ export const PaymentActionTypes = named(
 );
 const types = PaymentActionTypes;
 
-/** The card form's state beside what is typed into it. */
 export type NewCardForm = NewCardDetails & { isErrorPresent?: boolean; allDetailsFilled?: boolean };
 export type SavedCard = SavedCardDetails & PaymentLine;
 
@@ -38,7 +37,7 @@ export const updateSelectedExistingCard = (payload: { selectedExistingCardDetail
 });
 export const resetSelectedExistingCard = () => ({ type: types.RESET_SELECTED_EXISTING_CARD, payload: {} });
 
-/** One of `PaymentTypeSelection`. */
+/** `paymentTypeSelected` is one of `PaymentTypeSelection`. */
 export const updatePaymentTypeSelected = (payload: { paymentTypeSelected?: number }) => ({
   type: types.UPDATE_PAYMENT_TYPE_SELECTED,
   payload,

@@ -36,5 +36,4 @@ const CommonPaymentReducer = createTripsReducer<CommonPaymentState>(
   },
 );
 
-/** The slices of the card payment. */
 export const PaymentOptionsReducers = { NewCardReducer, ExistingCardReducer, CommonPaymentReducer };

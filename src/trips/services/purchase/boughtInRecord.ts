@@ -12,11 +12,11 @@ import { getUpcomingConfirmationSelector } from '../homeCard/homeCardSelectors';
 import type { BoughtGood, PaidGood } from './paidGoods';
 import { nameOf } from './paymentDoubts';
 
-// What the booking's own record calls bought, as the partners' lists tell it. It may have been bought on another phone or
-// on the site, and the record comes before those lists. Add-ons are left to their list: the invoice may go on naming a
-// protection that was given back, and nobody may be told that he has it.
+// What was bought according to the booking's own record, in the format of the partners' lists. The record arrives
+// before those lists, and includes purchases from the site or another phone. Add-ons are not read from the record: the
+// invoice may still contain protection that was returned, and the traveller must not be told that they have it.
 
-/** Of the open booking, or of the one on the home screen. */
+/** Returns the record of the open booking, or of the one on the home screen. */
 function recordOf(guid?: string) {
   const state = tripsState();
   const records = [getConfirmationSelector(state), getUpcomingConfirmationSelector(state)];
@@ -24,7 +24,7 @@ function recordOf(guid?: string) {
   return { trip, booking: trip ? getBooking(trip, guid) : {} };
 }
 
-/** Not while it is loaded anew. */
+/** Returns whether the record has loaded. False while it is being reloaded. */
 export const hasRecord = (guid?: string): boolean => Boolean(recordOf(guid).trip);
 
 const asInSeatMap = ({ segmentId, paxId, seatNumber }: BookedSeat): SeatOfSegment => ({
@@ -44,7 +44,7 @@ export function bagsInRecord(answer: BaggageAnswer, guid?: string): BoughtGood[]
     const segment = flights.findIndex(({ baggageSegmentId }) => baggageSegmentId === segmentId);
     const flight = answer.BaggageSegments?.[segment];
     const kind = soldBagKinds.find(({ bought }) => bought === baggageType);
-    // Whose they are, and for which flight, must be certain: the others may still buy theirs.
+    // Only bags with a known traveller and flight count, because all other travellers can still buy theirs.
     if (segmentId === undefined || !flight || pax === undefined || !kind || !count) return [];
     const { type, options } = kind;
     const baggageSegment = `${flight.Origin}-${flight.Destination}`;
@@ -59,25 +59,31 @@ export function bagsInRecord(answer: BaggageAnswer, guid?: string): BoughtGood[]
 export const extrasInRecord = (guid?: string): string[] =>
   (recordOf(guid).booking.tripAddInfo?.offers ?? []).flatMap(({ productCategory }) => productCategory ?? []);
 
-/** How often a booking tells that such a bag or seat was refused, never paid for, or given back. */
+/** Returns how many times the booking lists such a bag or seat as refused, unpaid or returned. */
 const lossesIn = (booking: BookingData, { awaited: { boughtBag, bookedSeat } }: BoughtGood): number =>
   (boughtBag ? countLostBags(booking, boughtBag) : 0) +
   (bookedSeat ? countLostSeats(booking, bookedSeat) : 0);
 
-/** The same of the present record. */
+/** Like `lossesIn`, for the current record. */
 export function lossesInRecord(guid?: string): (good: BoughtGood) => number {
   const { booking } = recordOf(guid);
   return (good) => lossesIn(booking, good);
 }
 
-/** A new record may name the purchase in place of an earlier loss: the next loss is then that of the purchase. */
-export function followLosses(good: PaidGood, trip: MaybeTrip): PaidGood {
+/**
+ * Lowers `lossesBefore` if a new record lists fewer losses, because the purchase may have taken the place of an earlier
+ * loss. The next loss then counts as that of the purchase.
+ */
+export function updateLossesBefore(good: PaidGood, trip: MaybeTrip): PaidGood {
   const booking = getBooking(trip, good.guid);
   const lossesBefore = lossesIn(booking, good);
   return booking.transaction && lossesBefore < (good.lossesBefore ?? 0) ? { ...good, lossesBefore } : good;
 }
 
-/** Whether the booking tells so since the purchase: an earlier one of the same may have failed. */
+/**
+ * Returns whether the booking lists more losses than before the purchase. Earlier purchases of the same item may have
+ * failed, too.
+ */
 export const isLostIn =
   (booking: BookingData) =>
   (good: PaidGood): boolean =>

@@ -4,13 +4,16 @@ import type { NewCardDetails, SavedCardDetails } from './purchaseRecords';
 
 type CardCharge = {
   newCardDetails?: NewCardDetails;
-  /** Lends its billing address. */
+  /** Only the billing address of this card is used. */
   savedCardDetails?: SavedCardDetails;
   confirmationTrip?: MaybeTrip;
   amount?: number;
 };
 
-/** A new card and what is charged to it, as the purchase services know it. It is sent by `encodeRecord`. */
+/**
+ * Returns a new card and the amount to charge, in the format of the purchase services. Use `encodeRecord` to send the
+ * record.
+ */
 export function cardChargeRecord({
   newCardDetails: card = {},
   savedCardDetails: billing = {},

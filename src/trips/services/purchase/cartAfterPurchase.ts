@@ -10,20 +10,19 @@ import type { SoldAddOn } from './purchaseRecords';
 
 export type SoldAddOns = readonly SoldAddOn[] | null;
 
-/** A failed purchase may answer with something else than a list, or with nothing in the place of an add-on. */
-export const soldOf = (sold: unknown): readonly SoldAddOn[] =>
+/** After a failed purchase, the response may not be a list, or may contain null entries. */
+export const readSoldAddOns = (sold: unknown): readonly SoldAddOn[] =>
   Array.isArray(sold) ? sold.filter(Boolean) : [];
 
 export const codeOf = ({ Type }: SoldAddOn): number =>
   Number(AdditionalServiceType[Type as keyof typeof AdditionalServiceType]);
 
-/** The codes of the add-ons that the answer names as bought. */
 export const boughtCodes = (sold: unknown): number[] =>
-  soldOf(sold)
+  readSoldAddOns(sold)
     .filter(({ Purchased }) => Purchased)
     .map(codeOf);
 
-/** Takes the add-ons that were bought out of the cart and tells how many they were. */
+/** Returns the number of removed add-ons. */
 export function removePurchasedAncillariesFromCart(
   transactionId: MaybeTransactionId,
   sold?: SoldAddOns,
@@ -36,7 +35,7 @@ export function removePurchasedAncillariesFromCart(
   return bought.length;
 }
 
-/** Bags and seats leave the cart with any answer, a refusal too. */
+/** Returns whether bags and seats leave the cart. Any response is enough, even a refusal. */
 export const leavesCart = (answer: unknown): boolean => Boolean(answer);
 
 export function removePurchasedBaggagesFromCart(
@@ -49,15 +48,15 @@ export function removePurchasedBaggagesFromCart(
   for (const item of items) removeItemFromCart(transactionId, CartItemType.EXTRA_BAGGAGE, item, buyer);
 }
 
-/** Seats that were chosen since it was paid stay. */
+/** Keeps seats that were chosen after the payment. */
 export function removePaidSeatsFromCart(paid: TripsState): void {
   for (const [select, set] of seatLists)
     dispatchTrips(set({ selectedSeats: seatsWithout(select(tripsState()), select(paid)) }));
 }
 
 /**
- * The extras leave it whatever came of them, unless nobody has looked at their purchase. One that was chosen since it was
- * paid stays.
+ * Removes the paid extras from the cart, even if they were refused, unless no service processed the purchase. Extras
+ * added after the payment stay.
  */
 export function removePaidExtrasFromCart(
   transactionId: MaybeTransactionId,

@@ -13,24 +13,27 @@ import { getPurchasedTripAddDetails } from '../../domain/tripAdd/tripAddOffer';
 import { getAncillariesSelector } from '../ancillaries/ancillarySelectors';
 import { getBaggageDataSelector } from '../baggage/baggageSelectors';
 import { getBoardingPassAvailabilitySelector } from '../boardingPass/boardingPassSelectors';
-import { isSameGuid, notedBooking } from '../frame/bookingInFront';
+import { isSameGuid, openedBookingGuid } from '../frame/bookingInFront';
 import { type SelectedLounge, updateSelectedLoungeAccess } from '../lounge/loungeActions';
 import { getLoungeDetails, purchasedLoungesInSegment } from '../lounge/loungeDetails';
 import { getLoungePurchaseLoaderSelector, getSelectedLoungeAccessSelector } from '../lounge/loungeSelectors';
 import { getTransactionIdFromConfirmationTrip } from '../openBooking/bookingFields';
 import { getSeatMapSelector } from '../seatMap/seatMapSelectors';
-import { dropLate } from './cartAfterDeparture';
-import { takeFromCart } from './cartParts';
+import { removeDepartedFromCart } from './cartAfterDeparture';
+import { removeGoodsFromCart } from './cartParts';
 import { goodsInDoubt, nameOf } from './paymentDoubts';
 import { dropPaymentDoubt } from './purchaseActions';
 import { getPurchaseLoaderSelector } from './purchaseSelectors';
 
-/** Each option holds one bag more than the one before, so a traveller with three has two as well. */
+/**
+ * Returns the names of all bought bags. Each option has one bag more than the previous one, so a traveller with three
+ * bags also has the option with two.
+ */
 const boughtBags = (state: TripsState): string[] =>
   getBaggageSegments(getBaggageDataSelector(state)).flatMap((flight, segment) =>
     (flight.PassengerBaggage ?? []).flatMap((baggage, paxOrder) =>
       soldBagKinds.flatMap(({ type: baggageType, options: list }) => {
-        // They may come in any order.
+        // The options may arrive in any order.
         const options = sortBy(baggage?.BaggageOptionData?.[list], ({ Title }) => Number(Title));
         const place = {
           segment,
@@ -60,8 +63,8 @@ const boughtLounges = (state: TripsState, guid: string): string[] =>
   );
 
 /**
- * What the lists call bought, by name, be it in the cart or not: that one ends with the app. The next number of bags has a
- * name of its own, and can be bought.
+ * Returns the names of everything that the booking's lists show as bought, in the cart or not, because the cart is lost
+ * when the app closes. A larger number of bags has its own name and can still be bought.
  */
 export const goodsInBooking = (state: TripsState, guid: string): string[] => [
   ...(getPurchasedTripAddDetails(getConfirmationSelector(state), guid).offers ?? []).flatMap(
@@ -76,11 +79,14 @@ export const goodsInBooking = (state: TripsState, guid: string): string[] => [
   ...boughtLounges(state, guid),
 ];
 
-/** The choice may be hours old: each lounge gets its present offer, or goes with it. */
+/**
+ * Updates the selected lounges to their current offers, because they may have been selected hours ago. Lounges that are
+ * no longer offered are removed.
+ */
 function renewLounges(state: TripsState, guid: string): void {
   const chosen = getSelectedLoungeAccessSelector(state) ?? [];
   const trip = getConfirmationSelector(state);
-  // The record is still to come.
+  // The record has not loaded yet.
   if (!trip?.bookings?.length) return;
   const { loungeDetails } = getLoungeDetails(trip, guid);
   const offerOf = ({ segment, paxId, text }: NonNullable<SelectedLounge['loungeDetails']>) =>
@@ -96,31 +102,35 @@ function renewLounges(state: TripsState, guid: string): void {
 }
 
 /**
- * The answer to a purchase can get lost though it was made. What a later load shows as bought leaves the cart, so that
- * nobody pays for it again, and there is no doubt about it any more. While something is being paid for, its own answer decides.
+ * Removes everything from the cart that the booking shows as bought, so that the traveller does not pay twice. A
+ * purchase may have succeeded although its response was lost, and its payment is now no longer in doubt. While a
+ * payment is running, only its own response decides.
  */
-export function dropBought(): void {
+export function removeBoughtFromCart(): void {
   const state = tripsState();
   if (getPurchaseLoaderSelector(state) || getLoungePurchaseLoaderSelector(state)) return;
-  // As the records spell it, by which they are searched.
-  const guid = getTransactionGuidFromTrip(getFrontBookingSelector(state)) || notedBooking();
+  // Searching the records needs their own spelling of the guid.
+  const guid = getTransactionGuidFromTrip(getFrontBookingSelector(state)) || openedBookingGuid();
   const tid = getTransactionIdFromConfirmationTrip(getConfirmationSelector(state), guid);
   const bought = goodsInBooking(state, guid);
-  takeFromCart(state, tid, ({ name }) => bought.includes(name));
+  removeGoodsFromCart(state, tid, ({ name }) => bought.includes(name));
   renewLounges(tripsState(), guid);
   const goods = goodsInDoubt(state, guid).filter((name) => bought.includes(name));
   if (goods.length) dispatchTrips(dropPaymentDoubt({ guid, goods }));
-  if (tid) dropLate(tripsState(), tid);
+  if (tid) removeDepartedFromCart(tripsState(), tid);
 }
 
-/** The same at a press on "pay": after a yes to a sum that holds something bought already, nothing is paid for. */
-export function dropBoughtAtPress(
+/**
+ * Like `removeBoughtFromCart`, for a press on "pay". If true, nothing may be paid, because the total includes something that was
+ * already bought.
+ */
+export function removeBoughtAtPress(
   state: TripsState,
   guid: string | undefined,
   goods: readonly string[],
 ): boolean {
-  const bought = guid && isSameGuid(guid, notedBooking()) ? goodsInBooking(state, guid) : [];
+  const bought = guid && isSameGuid(guid, openedBookingGuid()) ? goodsInBooking(state, guid) : [];
   if (!goods.some((name) => bought.includes(name))) return false;
-  dropBought();
+  removeBoughtFromCart();
   return true;
 }

@@ -12,20 +12,23 @@ import { setSelectedSeats, setSelectedSeatsForCart } from '../seatMap/seatMapAct
 import { getSeatsAddedIntoCartSelector, getSelectedSeatsSelector } from '../seatMap/seatMapSelectors';
 import { nameOf, nameOfItem } from './paymentDoubts';
 
-// The cart of the open booking lies in three places: add-ons, bags and extras in the session (`domain/cart/cart.ts`), seats
-// and lounges in the store.
+// The cart of the open booking is stored in two places: add-ons, bags and extras in the session (see
+// `domain/cart/cart.ts`), seats and lounges in the store.
 
-/** The seats that are marked on the map, and those that were put into the cart. */
+/** Seats selected on the seat map, and seats added to the cart. */
 export const seatLists = [
   [getSelectedSeatsSelector, setSelectedSeats],
   [getSeatsAddedIntoCartSelector, setSelectedSeatsForCart],
 ] as const;
 
-/** Its name is one of `nameOf`; its flight goes by the `orderID`. Add-ons and extras are for all flights. */
+/**
+ * Item in the cart. `name` comes from `nameOf`, and `flight` is an `orderID`. Add-ons and extras cover all flights and
+ * have no `flight`.
+ */
 type Good = { name: string; flight?: number };
 
-/** Takes out, wherever it lies, what the function says yes to. Tells whether there was any. */
-export function takeFromCart(
+/** Removes all items for which `isMeant` returns true from the cart. Returns whether there were any. */
+export function removeGoodsFromCart(
   state: TripsState,
   tid: string | number,
   isMeant: (good: Good) => boolean,

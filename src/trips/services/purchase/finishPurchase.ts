@@ -1,40 +1,39 @@
 import type { ReactElement } from 'react';
 import type { UnknownAction } from 'redux';
-import { notePerson } from '../../../common/person';
+import { rememberPerson } from '../../../common/person';
 import { isOffline } from '../../../platform/networkState';
-import { DOUBLE_TAP_MS } from '../../../platform/useIsFresh';
+import { DOUBLE_TAP_MS } from '../../../platform/useHasJustAppeared';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
-import { isStillInFront } from '../frame/bookingInFront';
+import { rememberOpenedBooking } from '../frame/bookingInFront';
 import { reloadBookingAtHome } from '../homeCard/homeCardCalls';
 import { callConfirmation } from '../openBooking/openBookingCalls';
 import { lossesInRecord } from './boughtInRecord';
-import { dropLateAtPress } from './cartAfterDeparture';
-import { dropBoughtAtPress } from './cartAfterReload';
+import { removeDepartedAtPress } from './cartAfterDeparture';
+import { removeBoughtAtPress } from './cartAfterReload';
 import { purchaseNotice } from './feedback/purchaseNotice';
 import { type BoughtGood, isPaid } from './paidGoods';
 import { isInDoubt, type PaymentDoubt } from './paymentDoubts';
 import { dropPaymentDoubt, goodsPaid, paymentInDoubt, purchaseRefused } from './purchaseActions';
-import { followBuyer } from './tellBuyerWhoLeft';
+import { watchBuyer } from './watchBuyer';
 
 type PurchaseNotice = { text: string; icon: ReactElement };
 
 type PurchaseToFinish<Request, Result> = {
-  /** The booking that is paid for. */
   booking: { guid?: string; portalId?: number; flightTripType?: number };
-  /** Names all that is bought. What may have been bought before is not paid for again. */
+  /** Names of everything that is being bought. Nothing is paid for if one of the goods may already have been bought. */
   goods: readonly string[];
   /**
-   * The same by purchase, where several are made one after the other. `action` tells when each is sent, and its answer:
-   * what was not sent when the app is closed was not bought.
+   * The same names, grouped by purchase, if several purchases are made one after the other. `action` reports when each
+   * one is sent and when it is answered: purchases that were not sent before the app closed were never made.
    */
   parts?: Readonly<Record<string, readonly string[]>>;
-  /** What was bought for certain. It counts as such until the booking shows it. */
+  /** Returns what was certainly bought. These goods count as bought until the booking shows them. */
   bought: (result: Result) => readonly BoughtGood[];
-  /** Those of the goods that may be bought, as when no answer has come. */
+  /** Returns the names of goods that may have been bought, for example because the response was lost. */
   uncertain: (result: Result) => readonly string[];
-  /** Whether this kind of purchase is under way. */
+  /** Returns whether a purchase of this kind is already running. */
   isRunning: (state: TripsState) => unknown;
-  /** What is bought, with the sums that were shown. Without a request nothing is. */
+  /** Returns the request with the prices that the traveller saw, or undefined to buy nothing. */
   build: () => Request | undefined;
   action: (
     request: Request,
@@ -42,26 +41,30 @@ type PurchaseToFinish<Request, Result> = {
     onStep: (part: string, result?: Result) => void,
   ) => UnknownAction;
   /**
-   * Tells what came of it, to the traveller and as events, and clears the cart of the booking that paid. What belongs
-   * to the open booking, such as chosen seats, is cleared only while that one is in front.
+   * Reports the result to the traveller and to analytics, and clears the cart of the booking that paid. Data of the
+   * open booking, such as selected seats, may only be cleared if `isInFront` is true.
    */
   feedback: (result: Result, isInFront: boolean) => PurchaseNotice & { refused?: string };
-  /** Loads the open booking anew, while it is still the one that paid. */
+  /** Reloads the open booking. Only called if that is still the one that paid. */
   reload?: (result: Result) => void;
   reloadAtHome?: (result: Result) => void;
   showSnackbar?: (notice: PurchaseNotice) => void;
   close?: () => void;
 };
 
-/** When a press last changed the cart in place of paying for it. */
+/** Time of the last press on "pay" that changed the cart instead of paying. */
 let changedAt = 0;
 
-/** The second tap of a double tap meets the same button, with a sum that nobody has read. */
+/**
+ * Returns whether a press is the second tap of a double tap. Such a tap hits the same button again, but with a total
+ * that the traveller has not read.
+ */
 const isSecondTap = (): boolean => Math.abs(Date.now() - changedAt) < DOUBLE_TAP_MS;
 
 /**
- * Each purchase after the booking ends here. One press buys once: a second one does nothing while the first is paid
- * for. The request that was sent comes back, for the events of the press; nothing when the press did not count.
+ * Every purchase for an existing booking goes through this function. A second press does nothing while the first
+ * purchase is running. Returns the request that was sent, for the caller's events, or undefined if the press was
+ * ignored.
  */
 export function finishPurchase<Request, Result>({
   booking: { guid, portalId, flightTripType },
@@ -78,31 +81,31 @@ export function finishPurchase<Request, Result>({
   showSnackbar,
   close,
 }: PurchaseToFinish<Request, Result>): Request | undefined {
-  // Read from the store: a quick second tap still comes from a page that was drawn before the first.
+  // Read from the store, because a quick second tap still comes from the page as it was rendered before the first tap.
   const state = tripsState();
   if (isSecondTap() || isRunning(state) || isInDoubt(state, guid, goods)) return undefined;
   const { LeftBeforePayment, BoughtBeforePayment } = globalThis.iLn.SelfServeResources;
-  // A question about an earlier payment has no goods.
-  const isLate = goods.length > 0 && dropLateAtPress(state, guid);
-  if (isLate || dropBoughtAtPress(state, guid, goods)) {
+  // A request that only checks an earlier payment has no goods.
+  const isLate = goods.length > 0 && removeDepartedAtPress(state, guid);
+  if (isLate || removeBoughtAtPress(state, guid, goods)) {
     changedAt = Date.now();
     showSnackbar?.(purchaseNotice(isLate ? LeftBeforePayment : BoughtBeforePayment, true));
     close?.();
     return undefined;
   }
-  // Its answer has come just now, and the lists are still to follow.
+  // The response to the purchase has just arrived, but the booking's lists do not show the goods yet.
   if (isPaid(state, guid, goods)) return undefined;
   const request = build();
   if (!request) return undefined;
-  const isStill = isStillInFront();
-  const isSamePerson = notePerson();
-  const buyer = followBuyer(guid);
+  const isStill = rememberOpenedBooking();
+  const isSamePerson = rememberPerson();
+  const buyer = watchBuyer(guid);
   const note = (names: readonly string[], stage?: Pick<PaymentDoubt, 'isUnderWay' | 'isHeld'>) => {
     if (names.length) dispatchTrips(paymentInDoubt({ guid, goods: names, since: Date.now(), ...stage }));
   };
-  // As of now: when the answer comes, the record may know of this purchase.
+  // Counted before the purchase, because the record may include the purchase by the time of the response.
   const countLosses = lossesInRecord(guid);
-  const notePaid = (result: Result) => {
+  const recordPaidGoods = (result: Result) => {
     const paid = bought(result).map((good) => ({
       ...good,
       guid,
@@ -114,7 +117,7 @@ export function finishPurchase<Request, Result>({
   const onStep = (part: string, result?: Result) => {
     const names = parts?.[part] ?? [];
     if (!result) return note(names, { isUnderWay: true });
-    notePaid(result);
+    recordPaidGoods(result);
     const left = uncertain(result);
     const certain = names.filter((name) => !left.includes(name));
     note(certain, { isHeld: true });
@@ -122,18 +125,19 @@ export function finishPurchase<Request, Result>({
   note(goods, parts ? { isHeld: true } : { isUnderWay: true });
   const onAnswer = (result: Result) => {
     const isInFront = isStill();
-    notePaid(result);
+    recordPaidGoods(result);
     if (goods.length) dispatchTrips(dropPaymentDoubt({ guid, goods }));
     note(uncertain(result));
     const { text, icon, refused = '' } = feedback(result, isInFront);
-    // It may name those who travel.
+    // The text may contain the names of travellers, so another person must not see it.
     if (isSamePerson()) dispatchTrips(purchaseRefused({ guid, text: refused }));
     const isBack = buyer.answer(text, isInFront);
-    const isHere = isStillInFront();
-    // Without a signal the page is all that a traveller has: it goes only for what can be loaded.
+    const isSameBooking = rememberOpenedBooking();
+    // Without a connection, the current page is all that the traveller has. It is only replaced if the booking can be
+    // reloaded.
     void isOffline().then((hasNoSignal) => {
       if (hasNoSignal) return;
-      if ((isInFront || isBack) && isHere()) reload(result);
+      if ((isInFront || isBack) && isSameBooking()) reload(result);
       reloadAtHome(result);
     });
     if (isInFront) showSnackbar?.({ text, icon });

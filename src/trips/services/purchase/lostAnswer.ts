@@ -1,26 +1,34 @@
 import type { HttpResult } from '../../../common/apiRequest';
 import { isErrorAlone, namesError } from '../frame/answerMessage';
 import { isNotSent } from '../frame/notSent';
-import { soldOf } from './cartAfterPurchase';
+import { readSoldAddOns } from './cartAfterPurchase';
 
-/** Nothing came back to whoever asked on our behalf, or it came too late for him. */
-const noWord: readonly unknown[] = [204, 408, 502, 504];
+/**
+ * Statuses that say nothing about the result, for example because a gateway got no response from the service in time.
+ */
+const noAnswerStatuses: readonly unknown[] = [204, 408, 502, 504];
 
-/** What a service says that has made up its mind. A mere word of a failure may follow a purchase that was made. */
+/**
+ * Returns whether the service clearly refused the purchase. An error message alone is not a refusal, because the
+ * purchase may have been made before the error.
+ */
 const isRefusal = (response: unknown): boolean => {
-  const addOns = soldOf(response);
+  const addOns = readSoldAddOns(response);
   return addOns.length
     ? !addOns.some(({ Purchased }) => Purchased)
     : (response as { success?: unknown } | null)?.success === false;
 };
 
-/** Each add-on of a purchase is named with what became of it. Anything else tells nothing, unless it refuses them all. */
+/**
+ * Returns whether the response contains the result for each add-on, or refuses all of them. Any other response leaves
+ * the result open.
+ */
 export const isAddOnAnswer = (response: unknown): boolean =>
-  soldOf(response).length > 0 || isRefusal(response);
+  readSoldAddOns(response).length > 0 || isRefusal(response);
 
 /**
- * Whether a purchase was sent and nobody can tell what came of it: the answer got lost, is empty or names an error, and
- * the card may have been charged. A refusal is an answer.
+ * True if a purchase was sent but its outcome is unknown: the response was lost, is empty or names an error. The card
+ * may have been charged. A refusal is a known outcome.
  */
 export function isAnswerLost({
   statusCode,
@@ -30,7 +38,7 @@ export function isAnswerLost({
   response?: unknown;
 }): boolean {
   if (!statusCode || isNotSent({ statusCode })) return false;
-  if (typeof statusCode !== 'number' || noWord.includes(statusCode)) return true;
+  if (typeof statusCode !== 'number' || noAnswerStatuses.includes(statusCode)) return true;
   if (statusCode >= 500) return !isRefusal(response);
   const isError = !response || isErrorAlone(response) || namesError(response);
   return statusCode < 400 && isError && !isRefusal(response);

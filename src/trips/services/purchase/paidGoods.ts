@@ -1,4 +1,4 @@
-import { waitToPayAgain } from '../../../common/unansweredPurchase';
+import { payAgainDelay } from '../../../common/unansweredPurchase';
 import type { PassengerBaggage } from '../../domain/records/baggageAnswer';
 import type { BookedSeat, BoughtBag, TripAddOffer } from '../../domain/records/confirmationTrip';
 import type { OptionalService } from '../../domain/records/tripAddProducts';
@@ -10,12 +10,12 @@ import { hasAsMany, isAmong } from './paymentDoubts';
 import { goodsPaid, paidGoodsShown } from './purchaseActions';
 
 /**
- * What each list of a booking will say of something that was paid for. The partners' lists are late: until one tells by
- * itself, what it will say is read into it, so that nothing is sold twice.
+ * What each list of a booking will contain for something that was paid for. The partners' lists are updated late. Until
+ * then the app adds these entries itself, so that nothing is sold twice.
  */
 export type Awaited = {
   service?: OptionalService;
-  /** `count` bags in all, at their place in the offer. */
+  /** `count` is the total number of bags. The other fields say where they are in the offer. */
   bags?: {
     segment: number;
     pax: number;
@@ -26,7 +26,7 @@ export type Awaited = {
   /** The category of an extra. */
   extra?: string;
   checkIn?: true;
-  // In the record of the booking
+  // Entries in the booking's record
   bookedSeat?: BookedSeat;
   boughtBag?: BoughtBag;
   lounge?: { segment?: number; pax?: number; text?: string };
@@ -34,7 +34,7 @@ export type Awaited = {
 };
 
 export type BoughtGood = {
-  /** One of `nameOf`. */
+  /** Name as returned by `nameOf`. */
   name: string;
   awaited: Awaited;
 };
@@ -46,20 +46,29 @@ type List = keyof Awaited;
 export type PaidGood = BoughtGood & {
   guid?: string;
   since: number;
-  /** How often the record of the booking told by then that the same was lost, after an earlier purchase. */
+  /**
+   * How many times the booking's record listed the same item as lost before this purchase, because earlier purchases of
+   * it had failed.
+   */
   lossesBefore?: number;
-  /** The lists that have told of it. */
+  /** Lists that already show the item. */
   shownIn?: readonly List[];
 };
 
-/** What the lists lack even then was given back before they told of it, or never came about. `MoreBagsLater` promises it. */
+/**
+ * Maximum time until a list shows what was paid for, as promised in `MoreBagsLater`. Items that are still missing after
+ * that were returned in the meantime, or were never bought.
+ */
 const TIME_TO_LIST_MS = 3 * 24 * 60 * 60_000;
 
-/** The clock of a phone may have been set back meanwhile. */
+/** Uses the absolute difference, because the phone's clock may have been set back. */
 export const isStillAwaited = ({ since }: PaidGood): boolean =>
   Math.abs(Date.now() - since) < TIME_TO_LIST_MS;
 
-/** Longer ahead nobody books: until then it is known since when a list has been late, so that the wait begins but once. */
+/**
+ * Longer than anyone can book ahead. The app must remember since when a list has been late, so that the waiting time
+ * does not start again.
+ */
 const TIME_TO_REMEMBER_MS = 366 * 24 * 60 * 60_000;
 
 export const isRemembered = ({ since }: PaidGood): boolean =>
@@ -73,28 +82,35 @@ export const paidFor = (state: TripsState, guid?: string): PaidGood[] =>
 const isAwaitedIn = ({ awaited, shownIn }: PaidGood, list: List) =>
   awaited[list] !== undefined && !shownIn?.includes(list);
 
-/** The lists from which something can be bought. */
+/** Lists from which something can be bought. */
 const offers = ['service', 'bags', 'seat', 'extra', 'checkIn', 'lounge'] as const;
 
-/** Whether any of the goods is paid for, though the offers may not know it yet. */
+/** Returns whether any of the goods was paid for, although an offer may not show it yet. */
 export const isPaid = (state: TripsState, guid: string | undefined, goods: readonly string[]): boolean =>
   paidFor(state, guid).some(
     (good) => isAmong(goods, good.name) && offers.some((list) => isAwaitedIn(good, list)),
   );
 
-/** The record of the booking says that some were refused, cancelled or given back: no list will ever tell of them. */
-export function endWait(list: List, guid: string | undefined, isLost: (good: PaidGood) => boolean): void {
+/**
+ * Stops waiting for goods that the booking's record lists as refused, cancelled or returned, because no list will ever
+ * show them.
+ */
+export function stopAwaitingLostGoods(
+  list: List,
+  guid: string | undefined,
+  isLost: (good: PaidGood) => boolean,
+): void {
   const goods = paidFor(tripsState(), guid).filter((good) => isAwaitedIn(good, list) && isLost(good));
   if (goods.length) dispatchTrips(paidGoodsShown({ goods, list }));
 }
 
 /**
- * A list may go on lacking bags that the booking's record names. From the day on which this phone first reads of them they
- * count like those that were paid for here.
+ * Treats bags that are only in the booking's record like bags paid for on this phone, because the partner's list may
+ * still lack them. The waiting time starts when this phone first reads about them.
  */
-export function awaitFromRecord(guid: string | undefined, bags: readonly BoughtGood[]): void {
+export function awaitRecordedBags(guid: string | undefined, bags: readonly BoughtGood[]): void {
   const known = (getPaidGoodsSelector(tripsState()) ?? []).filter(
-    // The record may name them only because they were paid for here.
+    // The record may contain bags only because they were paid for on this phone.
     (good) => isSameGuid(good.guid, guid) && (isAwaitedIn(good, 'bags') || isAwaitedIn(good, 'boughtBag')),
   );
   const news = bags.filter(({ name }) => !hasAsMany(namesOf(known), name));
@@ -102,8 +118,10 @@ export function awaitFromRecord(guid: string | undefined, bags: readonly BoughtG
 }
 
 /**
- * What a list still lacks of what was paid for here, or stands in the booking's record. Two answers of a partner may
- * overtake each other, so for a while it counts as lacking again what it has told of before; afterwards that was given back.
+ * Returns the entries that a list still lacks, although they were paid for on this phone or are in the booking's
+ * record. A partner's responses may arrive in the wrong order. Shortly after the payment, an entry therefore counts as
+ * missing even if the list has shown it before. Later, an entry that disappears from the list means that the item was
+ * returned.
  */
 export function missingIn<Name extends List>(
   list: Name,
@@ -112,7 +130,7 @@ export function missingIn<Name extends List>(
   inRecord: readonly NonNullable<Awaited[Name]>[] = [],
 ): NonNullable<Awaited[Name]>[] {
   const paid = paidFor(tripsState(), guid).filter(
-    (good) => good.awaited[list] !== undefined && (isAwaitedIn(good, list) || waitToPayAgain(good.since) > 0),
+    (good) => good.awaited[list] !== undefined && (isAwaitedIn(good, list) || payAgainDelay(good.since) > 0),
   );
   const shown = paid.filter(({ awaited }) => isShown(awaited[list]!));
   const news = shown.filter((good) => isAwaitedIn(good, list));

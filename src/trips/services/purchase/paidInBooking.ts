@@ -13,7 +13,7 @@ function withPaidInBooking(booking: BookingData): BookingData {
     seatInfo?.bookedSeats?.some((seat) => seat?.segmentId === segmentId && seat.paxId === paxId),
   );
   const lost = paidFor(tripsState(), guid).filter(isLostIn(booking));
-  // Bags of one kind may stand there purchase by purchase.
+  // Bags of one kind may have a separate entry for each purchase.
   const countOf = (bag: BoughtBag) =>
     (baggageInfo?.baggageDetails ?? [])
       .filter((one) => isBagKept(one) && isSameBag(bag)(one))
@@ -70,7 +70,7 @@ function withPaidInBooking(booking: BookingData): BookingData {
   };
 }
 
-/** The record of a booking; of a package its flight is what such things are bought for. */
+/** Adds to the booking's record what was paid for. In a package, this belongs to the flight. */
 export const withPaidGoods = (trip: ConfirmationTrip): ConfirmationTrip =>
   getPaidGoodsSelector(tripsState())?.length
     ? {

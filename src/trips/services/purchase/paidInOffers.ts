@@ -7,59 +7,62 @@ import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
 import type { OptionalService, TripAddBundle } from '../../domain/records/tripAddProducts';
 import { getAllBookedSeats, type SeatOfSegment } from '../../domain/seats/readSeatMap';
 import { AdditionalServiceType } from '../../domain/vocabulary/additionalServices';
-import { notedBooking } from '../frame/bookingInFront';
+import { openedBookingGuid } from '../frame/bookingInFront';
 import { bagsInRecord, extrasInRecord, hasRecord, isLost, seatsInRecord } from './boughtInRecord';
-import { type Awaited, awaitFromRecord, endWait, missingIn, namesOf } from './paidGoods';
+import { type Awaited, awaitRecordedBags, missingIn, namesOf, stopAwaitingLostGoods } from './paidGoods';
 import { hasAsMany } from './paymentDoubts';
 
-// What is on sale, as the partners list it, with what was paid for in the meantime: here, or as the record of the booking
-// tells it.
+// Adds to the partners' offers what was bought in the meantime, on this phone or according to the booking's record.
 
 const { Insurance_Basic, Insurance_Upgrade } = AdditionalServiceType;
 
-/** The better protection holds the basic one, and may stand alone in the list: nobody is sold that beside it. */
-const withoutHeld = (services: OptionalService[]): OptionalService[] =>
+/**
+ * Removes the basic protection from the offer if the upgrade was bought. The upgrade includes the basic protection, but
+ * the list may mark only the upgrade as bought.
+ */
+const withoutIncludedProtection = (services: OptionalService[]): OptionalService[] =>
   services.some((service) => service?.ServiceTypeCode === Insurance_Upgrade && service.Selected)
     ? services.filter((service) => service?.ServiceTypeCode !== Insurance_Basic || service.Selected)
     : services;
 
 export function withPaidServices(
   services?: OptionalService[] | null,
-  guid = notedBooking(),
+  guid = openedBookingGuid(),
 ): OptionalService[] | undefined {
   if (!Array.isArray(services)) return services ?? undefined;
   const isSame = (one: OptionalService) => (other: OptionalService) =>
     one?.ServiceTypeCode === other?.ServiceTypeCode;
   const missing = missingIn('service', guid, (paid) => services.find(isSame(paid))?.Selected);
-  return withoutHeld(
+  return withoutIncludedProtection(
     missing.length ? [...services.filter((service) => !missing.some(isSame(service))), ...missing] : services,
   );
 }
 
 type AwaitedBags = NonNullable<Awaited['bags']>;
 
-/** Bags that the record of the booking names are awaited in the list, and no longer once it calls them lost. */
-function followBags(
+/** Waits until the list shows the bags in the booking's record, unless the record lists them as lost. */
+function updateAwaitedBags(
   answer: BaggageAnswer,
   guid: string | undefined,
   isShown: (bags: AwaitedBags) => boolean | undefined,
 ): void {
   const kept = bagsInRecord(answer, guid);
-  endWait(
+  stopAwaitingLostGoods(
     'bags',
     guid,
-    // Those that were paid for here may be news to the record.
+    // The record may not contain the bags yet that were paid for on this phone.
     (bags) => !hasAsMany(namesOf(kept), bags.name) && (isLost(bags) || !bags.awaited.boughtBag),
   );
-  awaitFromRecord(
+  awaitRecordedBags(
     guid,
     kept.filter(({ awaited }) => awaited.bags && !isShown(awaited.bags)),
   );
 }
 
 /**
- * Each option holds the bags of the smaller ones, so a list that does not know of the bought bags would sell them once
- * more with the larger ones: those wait until it does, and their place says so.
+ * Marks paid bags as bought in the offer. Each larger option includes the smaller ones, so an outdated list would sell
+ * the paid bags again. Larger options are therefore hidden until the list is up to date, and `isListLate` tells the
+ * traveller why.
  */
 export function withPaidBags(answer: BaggageAnswer, guid?: string): BaggageAnswer {
   const dataOf = (segment: number, pax: number) =>
@@ -68,13 +71,13 @@ export function withPaidBags(answer: BaggageAnswer, guid?: string): BaggageAnswe
     dataOf(segment, pax)?.[options]?.some(
       ({ Title, IsBaggagePurchased }) => Number(Title) >= count && IsBaggagePurchased,
     );
-  if (hasRecord(guid)) followBags(answer, guid, isShown);
+  if (hasRecord(guid)) updateAwaitedBags(answer, guid, isShown);
   const missing = missingIn('bags', guid, isShown);
   if (!missing.length) return answer;
   const withBags = (entry: PassengerBaggage, place: number, pax: number): PassengerBaggage => {
     const BaggageOptionData = { ...entry?.BaggageOptionData };
     const own = missing.filter((one) => one.segment === place && one.pax === pax);
-    // The largest number counts.
+    // Sorted, so that the largest number is applied last.
     for (const { options, count } of sortBy(own, 'count')) {
       const offered = entry?.BaggageOptionData?.[options] ?? [];
       const bought = offered.filter(({ Title }) => Number(Title) <= count);
@@ -96,7 +99,7 @@ export function withPaidSeats(answer: SeatMapResponse, guid?: string): SeatMapRe
   const booked = getAllBookedSeats(answer);
   const isSamePlace = (one: SeatOfSegment) => (other?: SeatOfSegment) =>
     one.SegmentID === other?.SegmentID && one.PaxId === other?.PaxId;
-  endWait('seat', guid, isLost);
+  stopAwaitingLostGoods('seat', guid, isLost);
   const missing = missingIn('seat', guid, (seat) => booked.some(isSamePlace(seat)), seatsInRecord(guid));
   if (!missing.length) return answer;
   return {
@@ -114,7 +117,10 @@ export function withPaidSeats(answer: SeatMapResponse, guid?: string): SeatMapRe
   };
 }
 
-/** An offer that does not know what was bought names a price for all of it together: only a single one is sold from it. */
+/**
+ * Removes paid extras from the offer. An outdated offer has one price for all extras together, so the rest is only sold
+ * if a single extra is left.
+ */
 export function withPaidExtras(offer?: TripAddBundle, guid?: string): TripAddBundle | undefined {
   const missing = missingIn(
     'extra',

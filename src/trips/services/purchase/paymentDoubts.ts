@@ -6,14 +6,19 @@ import { CartItemType } from '../../domain/vocabulary/additionalServices';
 import { isSameGuid } from '../frame/bookingInFront';
 import type { SelectedLounge } from '../lounge/loungeActions';
 
-/** Goods that a booking may have bought: the answer to their purchase got lost. Each has a name of its own. */
+/**
+ * Goods that a booking may have bought, because the response to their purchase was lost. Each item has a unique name.
+ */
 export type PaymentDoubt = {
   guid?: string;
   goods: readonly string[];
   since: number;
-  /** The request was made; `isUnderWay` tells whether its answer may still come. */
+  /** The request was sent. The function `isUnderWay` returns whether its response may still arrive. */
   isUnderWay?: boolean;
-  /** Part of a purchase that runs, though nothing is uncertain: they wait for their turn, or have their answer. */
+  /**
+   * The goods belong to a running purchase, but are not in doubt: they still have to be sent, or already have their
+   * response.
+   */
   isHeld?: boolean;
 };
 
@@ -22,7 +27,7 @@ export const isUnderWay = ({ isUnderWay: isAsked, isHeld, since }: PaymentDoubt)
 
 export const nameOf = {
   addOn: (id?: number) => `add-on ${id}`,
-  /** How many there are then, which tells whether the last one was bought. */
+  /** `title` is the total number of bags after the purchase. It shows whether the last bag was bought. */
   bag: ({ segment, baggageSegment, paxOrder, baggageType, title }: CartItem) =>
     `bag ${segment} ${baggageSegment} ${paxOrder} ${baggageType}#${title}`,
   seat: (segment?: number, pax?: number | string) => `seat ${segment} ${pax}`,
@@ -31,13 +36,16 @@ export const nameOf = {
   checkIn: () => 'check-in',
 };
 
-/** Another seat on the same flight, or another number of bags in the same place, would be paid for twice as well. */
+/**
+ * Returns whether the goods include the item. Another seat on the same flight, or another number of the same bags,
+ * counts as the same item, because it would also be paid for twice.
+ */
 export const isAmong = (goods: readonly string[], name: string): boolean =>
   goods.some((other) => other.split('#')[0] === name.split('#')[0]);
 
 const countIn = (name: string): number => Number(name.split('#')[1] ?? 0);
 
-/** The same, but of bags there must be as many. */
+/** Like `isAmong`, but bags must be at least as many. */
 export const hasAsMany = (goods: readonly string[], name: string): boolean =>
   goods.some((other) => isAmong([other], name) && countIn(other) >= countIn(name));
 
@@ -56,15 +64,12 @@ type Doubts = readonly PaymentDoubt[] | undefined;
 const isAbout = (doubt: PaymentDoubt, guid: string | undefined, goods: readonly string[]) =>
   isSameGuid(doubt.guid, guid) && doubt.goods.some((name) => isAmong(goods, name));
 
-/** The latest doubt about any of the goods. */
 export const findDoubt = (doubts: Doubts, guid: string | undefined, goods: readonly string[]) =>
   doubts?.findLast((doubt) => !isUnderWay(doubt) && isAbout(doubt, guid, goods));
 
-/** Whether any of them is being paid for. */
 export const isBeingPaid = (doubts: Doubts, guid: string | undefined, goods: readonly string[]): boolean =>
   Boolean(doubts?.some((doubt) => isUnderWay(doubt) && isAbout(doubt, guid, goods)));
 
-/** All that a booking may have bought. */
 export const goodsInDoubt = (state: TripsState, guid?: string): string[] =>
   (getPaymentDoubtsSelector(state) ?? []).flatMap((doubt) =>
     !isUnderWay(doubt) && isSameGuid(doubt.guid, guid) ? doubt.goods : [],

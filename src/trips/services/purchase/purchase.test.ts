@@ -1,6 +1,6 @@
 import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
 import { settled } from '../../../../test/waiting';
-import { personLeft, tellWhoIsSignedIn } from '../../../common/person';
+import { personLeft, setSignedInPerson } from '../../../common/person';
 import { addItemToCart, getCartItems } from '../../domain/cart/cart';
 import { configureStore } from '../../shell/store/tripsStore';
 import { createCheckIn } from '../boardingPass/boardingPassActions';
@@ -34,7 +34,7 @@ function buy(request: CartPurchaseRequest, answers: (url: string) => TripsAnswer
   return { ...trips, callback, state: () => trips.store.getState() };
 }
 
-test('seats are bought though the bags failed, each with its own sum on the card', async () => {
+test('seats are bought although the bags failed, and each purchase charges its own amount', async () => {
   const { callback, requests, state } = buy(cart, (url) =>
     url.includes('BookBaggage') ? 'none' : [200, 'Done'],
   );
@@ -66,7 +66,7 @@ test('seats are bought though the bags failed, each with its own sum on the card
   expect(state().NewCardReducer?.newCardDetails).toBeUndefined();
 });
 
-test('a second press while one is paid for buys nothing', async () => {
+test('a second press during a payment buys nothing', async () => {
   let answer = (_: TripsAnswer) => {};
   const { store, requests } = buy(
     { ...cart, bookSeatsList: [] },
@@ -83,7 +83,7 @@ test('a second press while one is paid for buys nothing', async () => {
   expect(requests).toHaveLength(1);
 });
 
-test('who signs in while somebody else pays waits for the answer', async () => {
+test('payments stay in progress when the traveller leaves, but the entered card is cleared', async () => {
   startTrips({}, [], () => new Promise(() => {}));
   const store = configureStore();
   store.dispatch(purchaseFromCart(cart));
@@ -100,38 +100,38 @@ test('who signs in while somebody else pays waits for the answer', async () => {
   expect(store.getState().NewCardReducer?.newCardDetails).toBeUndefined();
 });
 
-test('who shares a booking with somebody sees nothing that the other one chose', () => {
+test("travellers who share a booking do not see each other's choices", () => {
   const store = configureStore();
   const chosen = () => {
     const { SeatMapReducer: seats, LoungeAccessReducer: lounges } = store.getState();
     return [getCartItems(812), seats?.seatsAddedIntoCart, lounges?.selectedLoungeAccess];
   };
   const before = chosen();
-  tellWhoIsSignedIn({ PersonId: 1 });
+  setSignedInPerson({ PersonId: 1 });
   addItemToCart(812, 'ANCILLARY_ADD_ONS', { id: 10 });
   store.dispatch(setSelectedSeatsForCart({ selectedSeats: [{ SegmentID: 1, PaxId: 1 }] as never }));
   store.dispatch(updateSelectedLoungeAccess({ selectedLoungeAccess: [{ id: '0-AA-1' }] }));
   expect(chosen()).not.toEqual(before);
-  tellWhoIsSignedIn({ PersonId: 2 });
+  setSignedInPerson({ PersonId: 2 });
   expect(chosen()).toEqual(before);
   addItemToCart(812, 'ANCILLARY_ADD_ONS', { id: 220 });
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
   expect(chosen()).toEqual(before);
-  // A session may end in the middle of a purchase.
-  tellWhoIsSignedIn({ PersonId: 1 });
+  // A session may end in the middle of a purchase, so the cart is kept.
+  setSignedInPerson({ PersonId: 1 });
   expect(getCartItems(812)).toEqual([expect.objectContaining({ id: 10 })]);
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
 });
 
 test.each<[string, CartPurchaseRequest, TripsAnswer, string, number]>([
   [
-    'no booking',
+    'no transaction id',
     { ...cart, transactionId: undefined },
     [200],
     'SeatBook or BookBaggage or PurchaseAdditionalServices API failure.',
     1,
   ],
-  ['no answer', cart, [204], 'Not getting response from Post Book Seat API.', 1],
+  ['an empty response', cart, [204], 'Not getting response from Post Book Seat API.', 1],
   [
     'an empty cart',
     { transactionGUID: 'g', transactionId: 8 },
@@ -139,14 +139,14 @@ test.each<[string, CartPurchaseRequest, TripsAnswer, string, number]>([
     'BookBaggage or PurchaseAdditionalServices API failure.',
     1,
   ],
-])('%s', async (_, request, answer, purchaseError, calls) => {
+])('the right error is stored for a purchase with %s', async (_, request, answer, purchaseError, calls) => {
   const { callback, state } = buy(request, () => answer);
   await settled();
   expect(callback).toHaveBeenCalledTimes(calls);
   expect(state().PurchaseReducer).toMatchObject({ purchaseError, purchaseLoader: false });
 });
 
-test('the saved card needs no card in a request', async () => {
+test('purchase requests with the saved card contain no card data', async () => {
   const request = { ...cart, bookingPriceDetails: [{}], paymentTypeSelected: 1 };
   const { requests } = buy(request, () => [200, {}]);
   await settled();
@@ -166,6 +166,6 @@ test.each([
   [{ statusCode: 500, response: [{ Type: 'None', Purchased: true }] }, true],
   [{ statusCode: 500, response: null }, true],
   [{ statusCode: 504, response: { Message: 'Late' } }, true],
-])('whether the answer %j left it open what was bought: %s', (answer, isLost) =>
+])('whether the response %j leaves the result of a purchase unclear: %s', (answer, isLost) =>
   expect(isAnswerLost(answer)).toBe(isLost),
 );

@@ -18,7 +18,7 @@ export const PurchaseActionTypes = named(
 );
 
 export type PurchaseCallback = (results: CartPurchaseResults) => void;
-/** Hears of each purchase right before it is sent, and once more with its answer alone. */
+/** Called right before each purchase is sent, and again with the response to that purchase only. */
 export type PurchaseStep = (kind: keyof CartPurchaseResults, answer?: CartPurchaseResults) => void;
 
 export const purchaseFromCart = (
@@ -31,18 +31,20 @@ export const purchaseFromCart = (
 });
 
 export type PurchaseRefusal = { guid?: string; text: string };
-/** What the last purchase for a booking didn't bring; without a text nothing is left to tell. */
+/** Stores the message about what was refused in a booking's last purchase. An empty text removes the message. */
 export const purchaseRefused = (payload: PurchaseRefusal) => ({
   type: PurchaseActionTypes.PURCHASE_REFUSED,
   payload,
 });
 
-/** A purchase was sent, or its answer got lost. */
+/** Records that a purchase was sent, or that its response was lost. */
 export const paymentInDoubt = (payload: PaymentDoubt) => ({
   type: PurchaseActionTypes.PAYMENT_IN_DOUBT,
   payload,
 });
-/** The traveller wants to pay again for these, or nothing is uncertain about them any more. */
+/**
+ * Removes the doubt about goods, because the traveller wants to pay for them again or their purchase has been settled.
+ */
 export const dropPaymentDoubt = (payload: Pick<PaymentDoubt, 'guid' | 'goods'>) => ({
   type: PurchaseActionTypes.PAYMENT_DOUBT_DROPPED,
   payload,
@@ -51,12 +53,12 @@ export const goodsPaid = (payload: readonly PaidGood[]) => ({
   type: PurchaseActionTypes.GOODS_PAID,
   payload,
 });
-/** One of the booking's lists tells of them by itself. */
+/** Records that one of the booking's lists now shows the goods. */
 export const paidGoodsShown = (payload: { goods: readonly PaidGood[]; list: keyof Awaited }) => ({
   type: PurchaseActionTypes.PAID_GOODS_SHOWN,
   payload,
 });
-/** The session ended before the buyer of something for this booking could read what came of it. */
+/** Reports that the session ended before the buyer could read the result of a purchase for this booking. */
 export const buyerLeft = (payload: { guid?: string; buyer?: TripsUser }) => ({
   type: PurchaseActionTypes.BUYER_LEFT,
   payload,

@@ -10,10 +10,13 @@ import type { CartPurchaseRequest } from './purchaseRecords';
 export const AffiliateCode = 'ConfirmationCrossSellMVC';
 const { SERVICE_MODE_PAGE } = ANCILLARY_BOOKING_MEDIUM;
 
-/** A purchase with its service. One that is not in the cart has no body. */
+/** `data` is undefined if the cart has no such items. */
 export type Purchase = { url: string; data?: object };
 
-/** What a press on "pay" buys: each kind at its own service, with its own sum on a new card. */
+/**
+ * Returns the purchases for a press on "pay". Each kind of item has its own service, and its own amount if a new card
+ * pays.
+ */
 export function purchasesOf(request: CartPurchaseRequest) {
   const { transactionGUID: TransactionGuid, transactionId: TransactionId, categoryAmountDetails } = request;
   const { ADDITIONAL_SERVICES, BAGGAGE_POSTBOOKING, SEAT } = getBaseUrls();

@@ -1,6 +1,6 @@
 import { call, fork, put } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../../common/apiRequest';
-import { countDepartures } from '../../../common/person';
+import { countSignOuts } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -15,15 +15,15 @@ import { authHeader } from '../frame/authHeader';
 import { RequestFailure } from '../frame/createRequestEffect';
 import { notSent } from '../frame/notSent';
 import { readAnswer } from '../frame/readAnswer';
-import { cardToForget } from '../payment/forgettingCard';
+import { prepareCardReset } from '../payment/clearCardAfter';
 import { SeatMapActionTypes } from '../seatMap/seatMapActions';
-import { bringBack } from './backAfterSignIn';
-import { dropBought } from './cartAfterReload';
-import { keepDoubts } from './keepDoubts';
+import { removeBoughtFromCart } from './cartAfterReload';
 import { isAddOnAnswer } from './lostAnswer';
+import { persistDoubts } from './persistDoubts';
 import { type PurchaseCallback, type PurchaseStep, PurchaseActionTypes as types } from './purchaseActions';
 import { type Purchase, purchasesOf } from './purchaseBodies';
 import type { CartPurchaseRequest, CartPurchaseResults, SoldAddOn } from './purchaseRecords';
+import { reopenBookingAfterSignIn } from './reopenBookingAfterSignIn';
 
 type Action = {
   type?: string;
@@ -37,23 +37,26 @@ const nothing: CartPurchaseResults = {
   tripAddResult: {},
 };
 
-/** The session had ended: nothing was bought, whatever the answer says beside that. */
+/** The session had expired, so nothing was bought, whatever else the response contains. */
 const notSignedIn = { statusCode: 401, message: '', response: null };
 
 function tell(callback: () => void): void {
   try {
     callback();
   } catch (error) {
-    // What was bought is bought.
+    // An error in the callback does not change the result of the purchase.
     logFailure('The callback of a purchase failed', error);
   }
 }
 
-/** One after the other, so that a card is not charged four times at once. A refused one does not keep the others back. */
+/**
+ * Sends the purchases one after the other, so that a card is not charged four times at once. A refused purchase does
+ * not stop the next one.
+ */
 async function buyAll(request: CartPurchaseRequest, onStep?: PurchaseStep): Promise<CartPurchaseResults> {
   const { baggage, addOns, seats, extras, purchasedAsBundle } = purchasesOf(request);
-  const departures = countDepartures();
-  // Once for all: what fails here fails before anything is bought.
+  const departures = countSignOuts();
+  // Created once for all purchases, so that an error occurs before anything is bought.
   const known = Object.entries(await authHeader()).filter(([, value]) => value !== undefined);
   const headers = Object.fromEntries(known) as Record<string, string>;
 
@@ -62,12 +65,12 @@ async function buyAll(request: CartPurchaseRequest, onStep?: PurchaseStep): Prom
     { url, data }: Purchase,
   ): Promise<Partial<HttpResult<Answer>>> => {
     if (!data) return {};
-    // Nobody pays with the session of whoever signs in meanwhile.
-    if (departures !== countDepartures()) return notSignedIn;
+    // Another traveller may have signed in. Their session must not be used to pay.
+    if (departures !== countSignOuts()) return notSignedIn;
     if (await isOffline()) return notSent;
     tell(() => onStep?.(kind));
     const answer = await apiRequest<Answer>(url, { method: 'POST', responseType: 'json', headers, data });
-    // Null fields are dropped, as for lounges: beside them a lone message would pass for a confirmation.
+    // Removes null fields, as for lounges. Otherwise a lone message next to them would pass for a confirmation.
     answer.response = readAnswer(answer.response);
     if (kind === 'ancillaryResult' && !isAddOnAnswer(answer.response)) answer.response = null;
     const result = answer.statusCode === notSignedIn.statusCode ? notSignedIn : answer;
@@ -86,7 +89,7 @@ async function buyAll(request: CartPurchaseRequest, onStep?: PurchaseStep): Prom
   };
 }
 
-/** The same of a request that failed before any of it was sent. */
+/** Returns the results for a request that failed before anything was sent. */
 function unsent(request: CartPurchaseRequest): CartPurchaseResults {
   const when = (isWanted: unknown) => (isWanted ? notSent : {});
   return {
@@ -109,12 +112,12 @@ function reasonOf({ baggageResult, ancillaryResult, seatSelectionResult }: CartP
   );
 }
 
-/** Buys what lies in the cart. Each purchase is asked for once, whatever becomes of it. */
+/** Buys everything in the cart. Each purchase is sent only once, whatever its result. */
 export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void, CartPurchaseResults> {
   const { payload: request = {}, callback, onStep } = payload ?? {};
   const { transactionGUID, transactionId, newCardDetails } = request;
   const { paymentTypeSelected = PaymentTypeSelection.SAVED_CARD } = request;
-  const forgetCard = cardToForget();
+  const forgetCard = prepareCardReset();
   let isTold = false;
   yield put({ type: types.PURCHASE_FROM_CART_REQUEST, payload: {} });
   try {
@@ -144,7 +147,10 @@ export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void,
   }
 }
 
-/** Each of them tells what the booking has by now, or lets what was told in the meantime count. */
+/**
+ * Actions after which `removeBoughtFromCart` runs. Each brings news about what the booking has, or ends a purchase during which
+ * such news was ignored.
+ */
 const loads = [
   AncillaryActionTypes.UPDATE_ANCILLARIES,
   BaggageActionTypes.UPDATE_BAGGAGE_DATA,
@@ -156,9 +162,9 @@ const loads = [
 ];
 
 export function* CartSaga() {
-  // A second press while one is paid for buys nothing.
+  // `takeLeading` ignores further presses while a purchase is running.
   yield takeLeading(types.PURCHASE_FROM_CART, PurchaseFromCart);
-  yield takeEvery(loads, dropBought);
-  yield takeLatest(types.BUYER_LEFT, bringBack);
-  yield fork(keepDoubts);
+  yield takeEvery(loads, removeBoughtFromCart);
+  yield takeLatest(types.BUYER_LEFT, reopenBookingAfterSignIn);
+  yield fork(persistDoubts);
 }

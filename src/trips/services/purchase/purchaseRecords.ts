@@ -4,7 +4,7 @@ import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import type { SeatMapPassenger } from '../../domain/records/seatMapResponse';
 import type { BookSeatEntry } from '../../domain/seats/seatCart';
 
-/** A card as the traveller typed it. It stands in the form, in memory and in the request, and nowhere else. */
+/** Card details as typed by the traveller. They exist only in the form, in memory and in the request. */
 export type NewCardDetails = {
   cardNumber?: string;
   /** Month and two-digit year: "07/31". */
@@ -14,7 +14,7 @@ export type NewCardDetails = {
   cardHolderName?: string;
 };
 
-/** The card of the booking with its billing address, which a new card shares. */
+/** Card of the booking. A new card is charged with the same billing address. */
 export type SavedCardDetails = {
   paymentID?: string | number;
   cardNumber?: string;
@@ -35,7 +35,7 @@ export type CategoryAmounts = {
   tripAddExtraTotalAmount?: number;
 };
 
-/** All that one press pays for, of one booking. */
+/** Everything that one press on "pay" buys for a booking. */
 export type CartPurchaseRequest = {
   transactionGUID?: string;
   transactionId?: string | number;
@@ -60,10 +60,9 @@ export type CartPurchaseRequest = {
   enableBaggageFeePerBaggage?: boolean;
 };
 
-/** One add-on of the purchase answer. */
 export type SoldAddOn = { Type?: string; Purchased?: boolean };
 
-/** What became of each purchase; an empty record for one that was not made. */
+/** Result of each purchase, or an empty record if there was no such purchase. */
 export type CartPurchaseResults = {
   baggageResult: Partial<HttpResult>;
   ancillaryResult: Partial<HttpResult<SoldAddOn[]>>;

@@ -2,23 +2,23 @@ import { ConfirmationActionTypes } from '../confirmation/confirmationActions';
 import { isSameGuid } from '../frame/bookingInFront';
 import { commonInitialState } from '../frame/commonState';
 import { createTripsReducer } from '../frame/createTripsReducer';
-import { followLosses } from './boughtInRecord';
+import { updateLossesBefore } from './boughtInRecord';
 import type { Awaited, PaidGood } from './paidGoods';
 import { hasAsMany, isAmong, type PaymentDoubt } from './paymentDoubts';
 import { type PurchaseRefusal, PurchaseActionTypes as types } from './purchaseActions';
 
 export type PurchaseState = {
-  /** The answers of all purchases of the last press. */
+  /** Responses to all purchases of the last press on "pay". */
   purchaseResult?: Partial<
     Record<'baggageResponse' | 'ancillaryResponse' | 'seatBookResponse' | 'tripAddResponse', unknown>
   >;
   purchaseLoader: boolean;
   purchaseError?: string;
-  /** They belong to the bookings, whoever looks at them. */
+  /** Kept when another traveller signs in, because they belong to the bookings. */
   doubts: readonly PaymentDoubt[];
-  /** What was paid for in the last days, and which of the booking's lists tell so. */
+  /** What was paid for, and which of the booking's lists already show it. */
   paid: readonly PaidGood[];
-  /** What was refused, in the words that his buyer was told, until he closes them. */
+  /** Messages about refused items, as shown to the buyer. Kept until the buyer closes them. */
   refusals: readonly PurchaseRefusal[];
 };
 
@@ -31,7 +31,6 @@ const outcome = (changes: Partial<Outcome>): Outcome => ({
   ...changes,
 });
 
-/** The doubts but for those about these goods. */
 const withoutGoods = (
   doubts: readonly PaymentDoubt[],
   { guid, goods }: Pick<PaymentDoubt, 'guid' | 'goods'>,
@@ -62,7 +61,8 @@ export const PurchaseReducer = createTripsReducer<PurchaseState>(
       doubts: withoutGoods(doubts, certain),
     }),
     [types.GOODS_PAID]: (goods: readonly PaidGood[], { paid, doubts }) => ({
-      // Nothing is uncertain about them any more. Whoever has one bag may still have paid for a second.
+      // The purchase of these goods is no longer in doubt. A traveller who has one bag may still have paid for a second
+      // one.
       doubts: goods.reduce(
         (left, { guid, name }) => withoutGoods(left, { guid, goods: [name] }, hasAsMany),
         doubts,
@@ -76,7 +76,7 @@ export const PurchaseReducer = createTripsReducer<PurchaseState>(
       ],
     }),
     [ConfirmationActionTypes.UPDATE_CONFIRMATION_TRIP]: ({ confirmationTrip }, { paid }) => ({
-      paid: paid.map((good) => followLosses(good, confirmationTrip)),
+      paid: paid.map((good) => updateLossesBefore(good, confirmationTrip)),
     }),
     [types.PAID_GOODS_SHOWN]: (
       { goods, list }: { goods: readonly PaidGood[]; list: keyof Awaited },

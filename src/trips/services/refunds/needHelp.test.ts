@@ -19,7 +19,7 @@ const start = (answer: TripsAnswer) =>
 
 beforeEach(() => clearCookie(CookieName.NEED_HELP_TOKEN));
 
-test('refunds are asked for with a token, which is fetched once', async () => {
+test('refunds are requested with a token that is fetched only once', async () => {
   const details = { transaction_id: 8 };
   const { store, requests, urls } = start([
     200,
@@ -37,7 +37,7 @@ test('refunds are asked for with a token, which is fetched once', async () => {
   expect(store.getState().RefundDetailsReducer?.refundDetails).toBe(details);
 });
 
-test('a token that the device does not keep serves all the same', async () => {
+test('refunds load even when the device cannot store the token', async () => {
   const set = jest.spyOn(cookieStore, 'set').mockRejectedValue(new Error('The domain does not fit'));
   const { store, urls } = start([200, []]);
   for (const guid of ['a', 'b']) {
@@ -53,14 +53,14 @@ test.each<[TripsAnswer, string | undefined]>([
   [[200, { success: true }], undefined],
   [[200, { success: false }], 'Not getting response from SendInvoice API.'],
   [[204], 'Not getting response from SendInvoice API.'],
-])('a receipt that is answered by %j', async (answer, error) => {
+])('error stored for a receipt request with the response %j', async (answer, error) => {
   const { store } = start(answer);
   store.dispatch(sendEmailReceipt({ guid: 'a' }));
   await settled();
   expect(store.getState().EmailReceiptReducer).toMatchObject({ loader: false, error });
 });
 
-test('each receipt is sent, also when the next one is asked for before there is a token', async () => {
+test('each receipt is sent, even when the next one is requested before there is a token', async () => {
   const waiting: ((answer: TripsAnswer) => void)[] = [];
   const { store, urls } = startTrips({ EmailReceiptReducer }, [EmailReceiptSaga], ({ url }) =>
     url.endsWith('authenticate') ? new Promise((done) => void waiting.push(done)) : [200, { success: true }],
@@ -72,7 +72,7 @@ test('each receipt is sent, also when the next one is asked for before there is 
   expect(urls().flatMap((url) => /SendInvoice\/(\w)/.exec(url)?.[1] ?? [])).toEqual(['a', 'b']);
 });
 
-test('amounts come as numbers and as texts', () => {
+test('refund totals accept amounts given as numbers or as text', () => {
   const lines = [
     { amount_charge: 20, refund_amount: '12.5' },
     { refund_amount: 'soon' },

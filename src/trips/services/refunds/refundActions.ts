@@ -21,7 +21,6 @@ export type RefundDetails = {
   booking_details?: { currency?: string };
   credit_refund_details?: RefundLine[];
 };
-/** What the need-help service knows to do for a booking. */
 export type NeedHelpAction = { action_type_detail?: string; refund_request_detail?: RefundDetails };
 
 export const getRefundDetails = (payload: { guid?: string }, callback?: AnswerCallback<NeedHelpAction[]>) =>

@@ -3,13 +3,13 @@ import type { NeedHelpAction, RefundDetails, RefundLine } from './refundActions'
 
 const texts = () => globalThis.iLn.SelfServeResources;
 
-/** The words by which the service tells how far a refund is, whatever the language. */
+/** Refund states as the service spells them, whatever the language. */
 export const RefundStatus = lazyRecord({
   IN_PROCESS: () => texts().RefundStatusInProcess,
   PROCESSED: () => texts().RefundStatusProcessed,
 });
 
-/** The legend above the refunds. */
+/** Returns the legend above the refunds. */
 export const RefundStatusList = () => [
   { id: RefundStatus.PROCESSED, status: texts().ReceiptRefunded, color: '#008A04' },
   { id: RefundStatus.IN_PROCESS, status: texts().ReceiptRefundInProcess, color: '#E1A710' },

@@ -29,7 +29,7 @@ async function buy(paymentTypeSelected: number, answer: TripsAnswer = [200, 'Don
   return { body: trips.requests[0]?.body, state: trips.store.getState() };
 }
 
-test('seats are bought with the new card, which is then forgotten', async () => {
+test('seats are bought with the new card, which is cleared afterwards', async () => {
   const { body, state } = await buy(2);
   const { CCDetails, ...rest } = body!;
   expect(rest).toMatchObject({ affiliateCode: null, TransactionId: '812', Source: 14, uid: '' });
@@ -49,17 +49,17 @@ test('seats are bought with the new card, which is then forgotten', async () => 
   expect(state.SeatMapReducer).toMatchObject({ bookSeatResponse: 'Done', selectedSeats: [] });
 });
 
-test('the saved card needs no card in the request', async () => {
+test('a seat purchase with the saved card sends no card data', async () => {
   expect((await buy(1)).body).not.toHaveProperty('CCDetails');
 });
 
-test('a refused purchase keeps the chosen seats', async () => {
+test('a refused seat purchase keeps the chosen seats', async () => {
   const { state } = await buy(2, [402, { Message: 'Declined' }]);
   expect(state.SeatMapReducer).toMatchObject({ bookSeatError: 'Declined', bookSeatLoader: false });
   expect(state.SeatMapReducer?.selectedSeats).toHaveLength(1);
 });
 
-test('the seats of a booking go with it, not with the choice', async () => {
+test('the seat map is cleared with its booking, not with the seat selection', async () => {
   const { store } = start([200, { IsSeatMapAvailable: true, SeatMapSegment: [] }]);
   callSeatMap('g');
   await settled();
@@ -69,7 +69,7 @@ test('the seats of a booking go with it, not with the choice', async () => {
   expect(store.getState().SeatMapReducer?.seatMap).toBeUndefined();
 });
 
-test('seats of the offer to sit together are counted until none is chosen', () => {
+test('seats added by the sit-together offer are counted until no seat is selected', () => {
   const { store } = start([200]);
   const count = (selectedSeats: object[], added: number) => {
     const seats = { selectedSeats: selectedSeats as never, addedFromSitTogetherSelectSeats: added };

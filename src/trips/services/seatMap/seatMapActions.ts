@@ -21,7 +21,7 @@ export const SeatMapActionTypes = named(
   'BOOK_SEATS_SUCCESS',
   'BOOK_SEATS_FAILED',
   'RESET_SEAT_MAP',
-  // Of the booking on the home screen
+  // For the booking on the home screen
   'GET_UPCOMING_SEAT_MAP',
   'FETCH_UPCOMING_SEAT_MAP',
   'UPDATE_UPCOMING_SEAT_MAP',
@@ -29,7 +29,7 @@ export const SeatMapActionTypes = named(
 );
 const types = SeatMapActionTypes;
 
-/** Those who load a whole booking name the guid directly. */
+/** `Guid` is set if the seat map is loaded along with a booking, otherwise `data`. */
 export type SeatMapRequest = {
   Guid?: string;
   data?: { Guid?: string };

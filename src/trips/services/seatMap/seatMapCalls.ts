@@ -4,7 +4,7 @@ import { whileInFront } from '../frame/bookingInFront';
 import { getSeatMap, getUpcomingSeatMap } from './seatMapActions';
 import { fnCallbackSeatMapMiddleware } from './seatMapEvents';
 
-/** The seats of the open booking, asked for again after a purchase. */
+/** Reloads the seat map of the open booking. */
 export const callSeatMap = (guid?: string, confirmationTrip?: ConfirmationTrip): void =>
   dispatchTrips(
     getSeatMap(
@@ -13,6 +13,6 @@ export const callSeatMap = (guid?: string, confirmationTrip?: ConfirmationTrip):
     ),
   );
 
-/** For the booking on the home screen. */
+/** Requests the seat map of the booking on the home screen. */
 export const callUpcomingSeatMap = (guid?: string): void =>
   dispatchTrips(getUpcomingSeatMap({ data: { Guid: guid } }));

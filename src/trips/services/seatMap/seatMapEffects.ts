@@ -2,7 +2,7 @@ import { call } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { takeLatest } from '../../../kit/store/guardedRuns';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
-import { isStillInFront } from '../frame/bookingInFront';
+import { rememberOpenedBooking } from '../frame/bookingInFront';
 import {
   createRequestEffect,
   type EffectInput,
@@ -13,16 +13,16 @@ import {
   type RequestRow,
 } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
-import { forgettingCard } from '../payment/forgettingCard';
+import { clearCardAfter } from '../payment/clearCardAfter';
 import { withPaidSeats } from '../purchase/paidInOffers';
 import { type SeatMapRequest, type SeatPurchase, SeatMapActionTypes as types } from './seatMapActions';
 import { fnCallbackSeatMapMiddleware } from './seatMapEvents';
 import { seatPurchaseBody } from './seatPurchaseBody';
-import { tellTakenSeats } from './takenSeats';
+import { warnAboutTakenSeats } from './takenSeats';
 
 const guidOf = ({ Guid, data }: SeatMapRequest) => Guid ?? data?.Guid;
 
-/** The seats on offer, for the slice that the types name. */
+/** The action types decide which slice stores the response. */
 const seatMap = (
   start: string,
   updated: string,
@@ -56,13 +56,14 @@ const requestSeatMap = createRequestEffect({
 
 export function* GetSeatMap(action: EffectInput<SeatMapRequest, SeatMapResponse>) {
   const { request, callback } = inputOf(action);
-  const isStill = isStillInFront();
+  const isStill = rememberOpenedBooking();
   yield call(requestSeatMap, {
     requestBody: request,
     callback: (result) => {
       callback?.(result);
       fnCallbackSeatMapMiddleware(request.confirmationTrip, guidOf(request), result);
-      if (isStill() && result.response && !isError(result)) tellTakenSeats(guidOf(request), result.response);
+      if (isStill() && result.response && !isError(result))
+        warnAboutTakenSeats(guidOf(request), result.response);
     },
   });
 }
@@ -73,7 +74,7 @@ export const GetUpcomingSeatMap = createRequestEffect({
   error: 'UPCOMING_POSTBOOKINGAVAILABILITY_API_ERROR',
 });
 
-export const BookSeats = forgettingCard(
+export const BookSeats = clearCardAfter(
   createRequestEffect<SeatPurchase>({
     start: types.BOOK_SEATS_REQUEST,
     call: (purchase) => ({

@@ -5,7 +5,7 @@ import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
 import { hasAllSeatsPurchasedForTrip } from '../../domain/seats/boughtSeats';
 
-/** Tells whether seats can be chosen and are still to be bought. */
+/** Logs whether seats can be selected, and whether any are still to be bought. */
 export function fnCallbackSeatMapMiddleware(
   trip: MaybeTrip,
   guid?: string,

@@ -10,9 +10,9 @@ type SeatChoice = {
   bookSeatLoader: boolean;
   activeSegmentId: number;
   activePaxId: number;
-  /** Chosen and not bought yet. */
+  /** Selected, but not bought yet. */
   selectedSeats: SelectedSeat[];
-  /** How many of them the offer to sit together has chosen. */
+  /** Number of selected seats that were added by the offer to sit together. */
   addedFromSitTogetherSelectSeats: number;
   seatsAddedIntoCart: SelectedSeat[];
   seatMapTooltipVisible: boolean;
@@ -84,7 +84,8 @@ export const SeatMapReducer = createTripsReducer<SeatMapState>(
       seatsAddedIntoCart: [],
     }),
     [types.BOOK_SEATS_FAILED]: ({ error }) => ({ bookSeatLoader: false, bookSeatError: error }),
-    // The cart resets the choice of a booking whose seats stay on the screen; only the next booking takes them away.
+    // Only clears the selection, because the cart also sends this action while the seat map is on the screen. The seat
+    // map itself is cleared for the next booking.
     [types.RESET_SEAT_MAP]: () => noChoice,
     RESET_CONFIRMATION: () => noAnswers,
   },

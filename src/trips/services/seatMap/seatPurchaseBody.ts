@@ -3,7 +3,7 @@ import { ANCILLARY_BOOKING_MEDIUM, PaymentTypeSelection } from '../../domain/voc
 import { cardChargeRecord } from '../purchase/cardChargeRecord';
 import type { SeatPurchase } from './seatMapActions';
 
-/** The body of a purchase of seats, with a card only when a new one pays. */
+/** Card details are only included if a new card pays. */
 export function seatPurchaseBody(purchase: SeatPurchase): object {
   const { transactionId, transactionGUID, passengers, bookSeatsList, paymentTypeSelected } = purchase;
   return {

@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 import { guidOf, openTrip } from '../../../../test/openTrip';
-import { chooseSeats, freshCart, takeSeats } from '../../../../test/tripCart';
+import { chooseSeats, freshCart, putSeatsInCart } from '../../../../test/tripCart';
 import { settled } from '../../../../test/waiting';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
@@ -11,13 +11,13 @@ import { callSeatMap } from './seatMapCalls';
 beforeEach(freshCart);
 
 test.each([
-  ['whoever has it in his cart hears of it', false, 1],
-  ['it may be the one that he has paid for', true, 0],
-])('a seat is taken: %s', async (_, isInDoubt, calls) => {
+  ['a message names the seat', false, 1],
+  ['there is no message if the seat may have been paid for', true, 0],
+])('a seat that is no longer free leaves the cart: %s', async (_, isInDoubt, calls) => {
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const { options } = await openTrip(1, {});
   const [seat] = chooseSeats();
-  takeSeats([seat!]);
+  putSeatsInCart([seat!]);
   const goods = [nameOf.seat(seat!.SegmentID, seat!.PaxId)];
   if (isInDoubt) dispatchTrips(paymentInDoubt({ guid: guidOf(1), goods, since: Date.now() }));
 
@@ -37,11 +37,11 @@ test.each([
   if (calls) expect(alert.mock.lastCall?.[1]).toContain(`${seat!.RowNumber}${seat!.ColumnNumber}`);
 });
 
-test('an error with a good status takes no seat', async () => {
+test('an error sent with status 200 does not remove seats from the cart', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const { options } = await openTrip(1, {});
   const seats = chooseSeats();
-  takeSeats(seats);
+  putSeatsInCart(seats);
   options.meanwhile = () => ({ Message: 'Down' });
   callSeatMap(guidOf(1));
   await settled();

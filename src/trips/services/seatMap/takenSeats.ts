@@ -9,10 +9,10 @@ import { getPurchaseLoaderSelector } from '../purchase/purchaseSelectors';
 import { getSeatsAddedIntoCartSelector } from './seatMapSelectors';
 
 /**
- * A new answer takes seats out of the cart that are not free any more. Whoever chose them hears of it before he pays for
- * the rest, unless it may be he himself who has bought them.
+ * Tells the traveller which seats have been removed from the cart because they are no longer free. This must happen
+ * before the rest is paid for. There is no message if the traveller may have bought these seats.
  */
-export function tellTakenSeats(guid: string | undefined, answer: SeatMapResponse): void {
+export function warnAboutTakenSeats(guid: string | undefined, answer: SeatMapResponse): void {
   const state = tripsState();
   const chosen = getSeatsAddedIntoCartSelector(state) ?? [];
   const left = [...stillFreeSeats(chosen, answer), ...getAllBookedSeats(answer)];

@@ -12,14 +12,14 @@ export const TaxiActionTypes = named(
   'LOCATION_AUTOSUGGEST_FAILURE',
 );
 
-/** The text comes encoded when it was typed. */
+/** `searchText` must already be encoded if the traveller typed it. */
 export type PlaceRequest = { searchText?: string; productType?: string };
 export type PlacesAnswer = { features?: object[]; [field: string]: unknown };
 export type SuggestAnswer = { Location?: object[]; [field: string]: unknown };
 
-/** Places and addresses by what the traveller types. */
+/** Searches for places and addresses that match what the traveller types. */
 export const getSearchResults = (payload: PlaceRequest, callback?: AnswerCallback<PlacesAnswer>) =>
   requestAction(TaxiActionTypes.GET_SEARCH_RESULTS, payload, callback);
-/** The record of an airport, by its code. */
+/** Requests the record of an airport by its code. */
 export const getAutoSuggestLocation = (payload: PlaceRequest, callback?: AnswerCallback<SuggestAnswer>) =>
   requestAction(TaxiActionTypes.GET_LOCATION_AUTOSUGGEST, payload, callback);

@@ -15,11 +15,14 @@ import {
 const settings = () => globalThis.torvikSetting?.ApplicationSettings;
 
 export const DEFAULT_MAPBOX_SEARCH_LIMIT = 7;
-/** Places near this one come first; longitude and latitude. */
+/** Longitude and latitude. Places near this point are listed first. */
 export const MAPBOX_SEARCH_PROXIMITY = '-81.3079%2C28.4312';
 const SUGGEST_VERSION = '2';
 
-/** The form takes the places from the callback. Without an answer it shows nothing new. */
+/**
+ * Returns the settings shared by both searches. The form receives the places through the callback. Without a response,
+ * the form does not change.
+ */
 const search = (succeeded: string) => ({
   takesNothing: true,
   noAnswer: '',
@@ -30,7 +33,7 @@ const search = (succeeded: string) => ({
 export const GetSearchResults = createRequestEffect<PlaceRequest, PlacesAnswer>({
   ...search(types.SEARCH_RESULTS_SUCCESS),
   start: types.FETCH_SEARCH_RESULTS,
-  // The map service is a stranger, who hears nothing of the traveller's session.
+  // The map service is a third party and must not receive the traveller's session.
   headers: () => null,
   call: ({ searchText }) => {
     if (!searchText) throw new RequestFailure();

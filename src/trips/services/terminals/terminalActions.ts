@@ -22,7 +22,7 @@ export type TerminalRequest = {
   toCity?: string;
   fromCity?: string;
   boundType?: 'OUTBOUND' | 'INBOUND';
-  /** The way that the traveller goes next. */
+  /** True for the direction in which the traveller flies next. */
   isActiveTrip?: boolean;
 };
 export type TerminalCallback = AnswerCallback<FlightTerminals[]>;

@@ -18,7 +18,7 @@ export const callTerminal = (payload: TerminalRequest, callback?: TerminalCallba
 
 const detailsOf = (flight?: FlightTerminals) => flight?.AdvancedFlightInfoDetails?.[0];
 
-/** Stores where the next way begins and ends, and all flights of the way that was asked for. */
+/** Stores the departure and arrival terminals of the next journey, and all flights of the requested direction. */
 export function setTerminalDetails(
   flightTripType: number | undefined,
   { isActiveTrip, boundType }: TerminalRequest = {},
@@ -42,7 +42,6 @@ export function setTerminalDetails(
   if (boundType === 'INBOUND') dispatchTrips(setInBoundFlightTerminalDetails(response));
 }
 
-/** Asks for the terminals of one way and stores them. */
 export function getTerminalInfo(
   guid: string | undefined,
   flightTripType: number | undefined,

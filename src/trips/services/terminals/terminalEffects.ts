@@ -23,6 +23,6 @@ export const GetTerminalInfo = createRequestEffect<TerminalRequest, FlightTermin
 });
 
 export function* TerminalSaga() {
-  // Both ways of a trip are asked for side by side.
+  // Both directions of a trip are requested in parallel.
   yield takeEvery(types.GET_TERMINAL_INFO, endedBy('RESET_CONFIRMATION', GetTerminalInfo));
 }

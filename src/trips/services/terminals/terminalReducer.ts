@@ -4,7 +4,7 @@ import { createTripsReducer } from '../frame/createTripsReducer';
 import { type TerminalPlace, TerminalActionTypes as types } from './terminalActions';
 
 export type TerminalState = {
-  /** The newest answer, whichever way it is for. */
+  /** Latest response, for either direction. */
   terminal?: FlightTerminals[];
   loader: boolean;
   error?: string | null;

@@ -9,10 +9,10 @@ const flight = (DepartureTerminal: string, ArrivalTerminal: string) => ({
 const response = [flight('1', '2'), flight('3', '4')];
 
 test.each([
-  ['the next way reaches to its last flight', 2, true, '1', '4', 2],
-  ['the other way keeps out of it', 2, false, undefined, undefined, 2],
-  ['a multi-city trip goes by its next flight', 4, true, '1', '2', undefined],
-])('%s', (_, flightTripType, isActiveTrip, from, to, count) => {
+  ['those of the first and the last flight of the active direction', 2, true, '1', '4', 2],
+  ['none for the other direction', 2, false, undefined, undefined, 2],
+  ['those of the next flight of a multi-city trip', 4, true, '1', '2', undefined],
+])('the active flight has the right terminals: %s', (_, flightTripType, isActiveTrip, from, to, count) => {
   const { store } = startTrips({ TerminalReducer }, [], () => [200]);
   setTerminalDetails(flightTripType, { boundType: 'INBOUND', isActiveTrip }, { response });
   const state = store.getState().TerminalReducer!;
@@ -24,7 +24,7 @@ test.each([
   ]);
 });
 
-test('a refusal leaves the terminals unknown', () => {
+test('terminals stay unknown after a failed request', () => {
   startTrips({ TerminalReducer }, [], () => [200]);
   const refusal = { Message: 'Out of order' } as never;
   setTerminalDetails(2, { boundType: 'INBOUND' }, { statusCode: 500, response: refusal });

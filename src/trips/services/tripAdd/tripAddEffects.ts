@@ -49,7 +49,7 @@ const requestOffer = createRequestEffect<TripAddRequest, TripAddAnswer>({
 
 type Action = { type?: string; payload?: EffectInput<TripAddRequest, TripAddAnswer> };
 
-/** This action carries its request as the effects hand it to each other. */
+/** The payload of this action already has the form of an `EffectInput`, unlike that of other actions. */
 export function* GetTripAddExtras({ payload = {} }: Action) {
   yield call(requestOffer, payload);
 }

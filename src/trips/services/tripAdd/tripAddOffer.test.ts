@@ -12,7 +12,7 @@ const offer = (...categories: string[]): TripsAnswer => [
 test.each<[string, TripsAnswer, string, boolean, string | undefined]>([
   ['one product', offer('ESIM'), 'shown esim_shown', true, undefined],
   [
-    'two covers',
+    'two delay protections',
     offer('SmartDelay', 'FLIGHT_DELAY_PROTECTION'),
     'shown smart_delay_shown buy_as_bundle_shown',
     true,
@@ -20,7 +20,7 @@ test.each<[string, TripsAnswer, string, boolean, string | undefined]>([
   ],
   ['an empty offer', offer(), '', false, undefined],
   ['no offer', [200, {}], 'api_failure', false, 'No Response for Trip Add API'],
-])('%s', async (_, answer, told, shown, error) => {
+])('the right extras are offered for a response with %s', async (_, answer, told, shown, error) => {
   const events: string[] = [];
   globalThis.ombrixManger = { logEvent: (name) => void events.push(name) };
   const { store, requests } = startTrips({ TripAddExtrasReducer }, [TripAddExtrasSaga], () => answer);

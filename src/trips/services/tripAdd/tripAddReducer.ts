@@ -3,7 +3,7 @@ import { commonInitialState } from '../frame/commonState';
 import { createTripsReducer } from '../frame/createTripsReducer';
 import { TripAddExtrasActionTypes as types } from './tripAddActions';
 
-/** Extras such as an eSIM, one by one or as a bundle. */
+/** Extras such as an eSIM, sold separately or as a bundle. */
 export type TripAddExtrasState = {
   loader: boolean;
   error?: string | null;
@@ -23,7 +23,7 @@ const init: TripAddExtrasState = {
 export const TripAddExtrasReducer = createTripsReducer<TripAddExtrasState>(
   { ...commonInitialState, ...init },
   {
-    // The offer that is there stays for those who bought from it.
+    // Keeps the current offer for travellers who have bought from it.
     [types.FETCH_TRIP_ADD_EXTRAS]: () => ({ showTripAddDetails: false, loader: true, error: undefined }),
     [types.UPDATE_TRIP_ADD_EXTRAS]: ({ tripAddDetails }) => ({
       tripAddDetails,

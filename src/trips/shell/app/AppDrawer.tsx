@@ -19,7 +19,6 @@ async function signOut(): Promise<void> {
 
 type AppDrawerProps = { navigation: { closeDrawer(): void } };
 
-/** The one thing to do there: sign in, or out. */
 export function AppDrawer({ navigation }: AppDrawerProps) {
   const colors = useKitColors();
   const isSignedIn = Object.keys(useTripsSelector(getUserSelector) ?? {}).length > 0;

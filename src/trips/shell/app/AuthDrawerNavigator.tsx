@@ -33,7 +33,6 @@ const isOpen = ({ history, default: initial }: DrawerState): boolean => {
   return (last?.type === 'drawer' ? last.status : initial) === 'open';
 };
 
-/** One screen at a time, with a panel that comes in over it. */
 function DrawerNavigator(props: DrawerProps) {
   const { state, navigation, descriptors, NavigationContent } = useNavigationBuilder<
     DrawerState,
@@ -64,7 +63,7 @@ function DrawerNavigator(props: DrawerProps) {
 
 const Drawer = createNavigatorFactory(DrawerNavigator)();
 
-/** For an app without a host: the Trips screens, and beside them the way to sign in and out. */
+/** The Trips screens for an app without a host, with a drawer for signing in and out. */
 export const AuthDrawerNavigator = () => (
   <Drawer.Navigator initialRouteName={StateMap.AUTH}>
     <Drawer.Screen name={StateMap.AUTH} component={TripsStackNavigator} />

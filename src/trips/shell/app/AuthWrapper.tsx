@@ -14,24 +14,23 @@ import { isMainApp } from './isMainApp';
 export const AuthState = named('LOADING', 'UNAUTH', 'AUTH');
 export type AuthState = keyof typeof AuthState;
 
-/** The device may still hold the session of an earlier visit. */
 async function resumeSession(): Promise<void> {
   try {
     if (!(await getSessionToken())) throw new Error('Session token not found!');
     dispatchTrips(getUser());
   } catch (error) {
-    logFailure('Nobody is signed in', error);
+    logFailure('Failed to resume the session', error);
     dispatchTrips(setUserLoader(false));
   }
 }
 
-/** The site greets the traveller by this name. Whether it can be written changes nothing here. */
-const keepName = ({ FirstName, LastName }: TripsUser): Promise<void> =>
+/** The site greets the traveller with this name. */
+const saveNameCookie = ({ FirstName, LastName }: TripsUser): Promise<void> =>
   createCookie(CookieName.V_NAME, [FirstName, LastName].filter(Boolean).join(' '), 1).catch((error) =>
-    logFailure('The name was not kept', error),
+    logFailure('Failed to store the name of the user in a cookie', error),
   );
 
-/** Shows the app once it is known who is signed in, or that nobody is. */
+/** Renders the app once it is known whether a traveller is signed in. */
 export function AuthWrapper({ children }: { children?: ReactNode }) {
   const user = useTripsSelector(getUserSelector);
   const isLoading = useTripsSelector(getUserLoaderSelector);
@@ -39,14 +38,14 @@ export function AuthWrapper({ children }: { children?: ReactNode }) {
   const [state, setState] = useState<AuthState>(AuthState.LOADING);
 
   useEffect(() => {
-    // A host tells by itself who is signed in.
+    // A host reports by itself who is signed in.
     if (isMainApp()) return;
     if (user) {
       dispatchTrips(setUserLoader(false));
       return;
     }
     void resumeSession();
-    // He may sign in beside the Trips app, among flights.
+    // The traveller may sign in outside the Trips app, for example in the flight search.
     return onPersonCame(() => {
       if (!getUserSelector(tripsState())) void resumeSession();
     });
@@ -56,7 +55,7 @@ export function AuthWrapper({ children }: { children?: ReactNode }) {
     if (isLoading) return setState(AuthState.LOADING);
     if (error || !user) return setState(AuthState.UNAUTH);
     let isCurrent = true;
-    void keepName(user).then(() => isCurrent && setState(AuthState.AUTH));
+    void saveNameCookie(user).then(() => isCurrent && setState(AuthState.AUTH));
     return () => {
       isCurrent = false;
     };

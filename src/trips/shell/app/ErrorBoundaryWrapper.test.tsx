@@ -5,7 +5,7 @@ import { ErrorBoundaryWrapper } from './ErrorBoundaryWrapper';
 type Hotel = { name?: string };
 const Name = ({ name }: Hotel) => <Text>{name!.trim()}</Text>;
 
-test('an offer that fails leaves the flights, is loaded anew by a press, and drawn anew with another record', async () => {
+test('an offer that crashes leaves the page intact, can be reloaded and renders again with new data', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const onReload = jest.fn();
   const page = (hotel: Hotel) => (

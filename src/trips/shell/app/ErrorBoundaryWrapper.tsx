@@ -6,15 +6,14 @@ import { FallbackCard } from '../../../kit/pictures/FallbackCard';
 
 type ErrorBoundaryWrapperProps = {
   children?: ReactNode;
-  /** One part of a page, whose other parts stay. */
+  /** True for one part of a page. The other parts stay visible. */
   isPart?: boolean;
-  /** The record that is drawn. With another one the part gets a new try by itself. */
+  /** The rendered record. When this value changes, the failed part is rendered again automatically. */
   shown?: unknown;
-  /** Loads what is drawn anew: the same record would fail again. */
+  /** Reloads the rendered data. Rendering the same data again would fail again. */
   onReload?: () => void;
 };
 
-/** Keeps a failing screen, or a part of one, from taking the rest down, and offers to draw it anew. */
 export function ErrorBoundaryWrapper({ children, isPart, shown, onReload }: ErrorBoundaryWrapperProps) {
   const [attempt, setAttempt] = useState(0);
   const retry = () => {
@@ -22,7 +21,7 @@ export function ErrorBoundaryWrapper({ children, isPart, shown, onReload }: Erro
     setAttempt(attempt + 1);
   };
   const failed = () => {
-    // A part says what every part says that could not be loaded.
+    // Parts of a page use the default text for content that could not be loaded.
     const description = isPart ? undefined : globalThis.iLn.SelfServeResources.FallbackForAppFailure;
     return (
       <View style={!isPart && styles.page}>

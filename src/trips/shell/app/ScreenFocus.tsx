@@ -4,7 +4,10 @@ import { QuietWhile } from '../../../common/ui/LiveRegion';
 
 type ScreenFocusProps = { title?: string; children: ReactNode };
 
-/** A phone leads its screen reader into a new screen, and back, by itself. The screens below are kept, and say nothing. */
+/**
+ * On a phone, the screen reader moves to a new screen, and back, by itself. Covered screens stay mounted, but make no
+ * announcements.
+ */
 export const ScreenFocus = ({ children }: ScreenFocusProps) => (
   <QuietWhile isCovered={!useIsFocused()}>{children}</QuietWhile>
 );

@@ -5,22 +5,28 @@ import { REQUEST_TIMEOUT_MS } from '../../../common/createHttpClient';
 import { focusHeading, HEADING } from '../../../common/ui/focusHeading';
 
 type ScreenFocusProps = {
-  /** What a screen without a heading is called. */
+  /** Name of a screen that has no heading. */
   title?: string;
   children: ReactNode;
 };
 
 const DIALOG = '[aria-modal="true"]';
 const ROUND_MS = 100;
-/** No request takes longer: what has no heading by then has failed. */
+/** Number of attempts until every request has timed out. A screen that has no heading by then has failed to load. */
 const ROUNDS = REQUEST_TIMEOUT_MS / ROUND_MS;
 
-/** A first heading far down is that of a section: what belongs above it is loading, or could not be loaded. */
+/**
+ * Returns whether the upper part of the screen is missing. If the first heading is far down, it belongs to a section,
+ * and the content above is still loading or has failed.
+ */
 const lacksTop = (screen: HTMLElement) =>
   (screen.querySelector(HEADING)?.getBoundingClientRect().top ?? 0) > window.innerHeight / 2;
 
-/** As soon as the screen has its heading, unless something else has taken the focus by then. */
-function leadInto(screen: HTMLElement): () => void {
+/**
+ * Moves the focus to the screen's heading as soon as there is one, unless another element has received the focus
+ * before.
+ */
+function focusHeadingWhenReady(screen: HTMLElement): () => void {
   let rounds = 0;
   const timer = setInterval(() => {
     const isElsewhere = document.activeElement !== document.body;
@@ -29,7 +35,10 @@ function leadInto(screen: HTMLElement): () => void {
   return () => clearInterval(timer);
 }
 
-/** Leads the focus along with the screens: to the heading of a new one, and in an earlier one back to where it was. */
+/**
+ * Moves the focus when the screen changes: to the heading of a new screen, or to the last focused element of an earlier
+ * one.
+ */
 export function ScreenFocus({ title, children }: ScreenFocusProps) {
   const screen = useRef<View>(null);
   const left = useRef<HTMLElement>(null);
@@ -41,7 +50,8 @@ export function ScreenFocus({ title, children }: ScreenFocusProps) {
     if (!isInFront) return;
     const isBack = left.current?.isConnected;
     if (isBack) left.current?.focus({ preventScroll: true });
-    const stop = isBack || isFirst ? undefined : leadInto(screen.current as unknown as HTMLElement);
+    const stop =
+      isBack || isFirst ? undefined : focusHeadingWhenReady(screen.current as unknown as HTMLElement);
     const note = ({ target }: FocusEvent) => {
       if (!(target as HTMLElement).closest(DIALOG)) left.current = target as HTMLElement;
     };

@@ -3,11 +3,14 @@ import { PanResponder, StyleSheet, useWindowDimensions, View } from 'react-nativ
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ModalLayer } from '../../../common/ui/ModalLayer';
 
-/** How near to the window's right side a finger must begin to pull the panel in, and how far it must come. */
+/**
+ * `EDGE` is the maximum distance from the window's right edge at which a swipe can start. `PULL` is the minimum length
+ * of the swipe.
+ */
 const EDGE = 28;
 const PULL = 40;
 
-/** For the view around a page: a pull from the right side opens the panel. */
+/** Returns the gesture handlers for the view around a page. `onPull` is called after a swipe from the right edge. */
 export function usePullFromRight(onPull: () => void) {
   const { width } = useWindowDimensions();
   const latest = useRef({ onPull, width });
@@ -25,7 +28,7 @@ export function usePullFromRight(onPull: () => void) {
 
 type SidePanelProps = { isOpen: boolean; onClose: () => void; label: string; children?: ReactNode };
 
-/** Comes in over the app from the right. A press beside it or a swipe sends it away. */
+/** Panel that slides in over the app from the right. A press outside the panel or a swipe closes it. */
 export function SidePanel({ isOpen, onClose, label, children }: SidePanelProps) {
   const { width, height } = useWindowDimensions();
   return (

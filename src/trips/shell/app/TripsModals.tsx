@@ -9,8 +9,8 @@ const isPaying = () => Boolean(getPaymentDoubtsSelector(tripsState())?.some(isUn
 type TripsModalsProps = { isShown: boolean; children: ReactNode };
 
 /**
- * Sheets give way to the host's other screens, and are there again when the traveller comes back. While something is
- * paid for they stay, for they tell what comes of it.
+ * Hides the sheets while the host shows another screen, and shows them again when the traveller returns. During a
+ * payment they stay visible, because they report its result.
  */
 export function TripsModals({ isShown, children }: TripsModalsProps) {
   const [isInFront, setInFront] = useState(true);

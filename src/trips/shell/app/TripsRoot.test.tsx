@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { Image, Text } from 'react-native';
 import { pause, stopClock } from '../../../../test/waiting';
 import { createCookie, readCookieNow } from '../../../common/deviceCookies';
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { setSignedInPerson } from '../../../common/person';
 import { updateSettings } from '../../../entry/hostSettings';
 import { tripsRoutes } from '../../../entry/tripsRoutes';
 import { useKitColors } from '../../../kit/theme/look';
@@ -24,7 +24,7 @@ jest.mock('../../../platform/backButton', () => ({
   },
 }));
 
-/** Draws in the host's language, and counts how often it was mounted. */
+/** Renders a text in the host's language, and counts how many times the component was mounted. */
 let mounted = 0;
 function Lists() {
   useKitColors();
@@ -71,7 +71,7 @@ describe('inside a host', () => {
     await pause();
   });
 
-  test('the host tells who is signed in, and its tabs lead back to it', async () => {
+  test("the host sets the signed-in traveller, and the tabs open the host's screens", async () => {
     expect(screen.getByText('The lists')).toBeTruthy();
     expect(screen.queryByTestId('hamburger-action')).toBeNull();
     fireEvent.press(screen.getByLabelText('Rewards'));
@@ -82,7 +82,7 @@ describe('inside a host', () => {
     await pause();
     expect(readCookieNow('__vName')).toBe('Sam Rivera');
 
-    // The host stores the next session before it tells who has it.
+    // The host stores the new session before it reports who is signed in.
     await createCookie('X-SessionToken', 'T-2');
     act(() => setUserDetails({ FirstName: 'Kim', LastName: 'Lee', Email: 'kim.lee@mail.example' }));
     await pause();
@@ -102,7 +102,7 @@ describe('inside a host', () => {
     expect(screen.getByText('The lists')).toBeTruthy();
   });
 
-  test('a screen follows the language without beginning anew', () => {
+  test('a change of language updates the screen without mounting it again', () => {
     const mountedBefore = mounted;
     act(() => updateSettings('culture', 'fr-CA'));
     expect(screen.getByText('À venir')).toBeTruthy();
@@ -110,7 +110,7 @@ describe('inside a host', () => {
     act(() => updateSettings('culture', 'en-US'));
   });
 
-  test("the phone's back button takes away what lies on top", async () => {
+  test("the phone's back button closes the topmost layer first", async () => {
     act(() => {
       dispatchTrips(setChatbotVisible(true));
       dispatchTrips(setCoachMarksShown(true));
@@ -123,7 +123,7 @@ describe('inside a host', () => {
     act(() => void pressBack());
     expect(tripsState().CoachMarksReducer?.coachMarksShown).toBe(false);
 
-    // A booking is shown to its owner alone.
+    // A booking is only shown to its owner.
     await act(async () => setUserDetails({ PersonId: 7 }));
     act(() => globalThis.navigateToSelfServe?.('booking'));
     expect(tripsState().GlobalReducer?.activeScreen).toBe('Booking');
@@ -137,7 +137,7 @@ describe('inside a host', () => {
   });
 });
 
-test('alone the app finds the session in the cookies, and its drawer ends it', async () => {
+test('without a host, the app reads the session from the cookies and its menu signs out', async () => {
   globalThis.openAgentApp = undefined;
   setUserDetails();
   await createCookie('X-SessionToken', 'T-1');
@@ -164,19 +164,19 @@ test('alone the app finds the session in the cookies, and its drawer ends it', a
   expect(screen.getByText('The form')).toBeTruthy();
 });
 
-test('alone the app learns of whoever signs in beside it', async () => {
+test('without a host, the app notices a sign-in made elsewhere', async () => {
   globalThis.openAgentApp = undefined;
   setUserDetails();
   render(<App />);
   await pause();
   expect(tripsState().UserReducer?.user).toBeUndefined();
   await createCookie('X-SessionToken', 'T-1');
-  act(() => tellWhoIsSignedIn({ PersonId: 7 }));
+  act(() => setSignedInPerson({ PersonId: 7 }));
   await pause();
   expect(tripsState().UserReducer?.user?.FirstName).toBe('Sam');
 });
 
-test('whoever signs out while the app still asks who he is stays out', async () => {
+test('a traveller who signs out while the profile is loading stays signed out', async () => {
   globalThis.openAgentApp = undefined;
   setUserDetails();
   await createCookie('X-SessionToken', 'T-1');
@@ -184,10 +184,10 @@ test('whoever signs out while the app still asks who he is stays out', async () 
   let goOn = () => {};
   const late = new Promise<void>((done) => (goOn = done));
   axios.defaults.adapter = (config) => late.then(() => answer(config));
-  act(() => tellWhoIsSignedIn({ PersonId: 7 }));
+  act(() => setSignedInPerson({ PersonId: 7 }));
   render(<App />);
   await pause();
-  act(() => tellWhoIsSignedIn(null));
+  act(() => setSignedInPerson(null));
   expect(await screen.findByText('The lists')).toBeTruthy();
   goOn();
   await pause();

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { RefreshProvider, useRefreshCount } from '../../../common/mountedRoots';
-import { useDepartures } from '../../../common/person';
+import { useSignOutCount } from '../../../common/person';
 import { startMetrics } from '../../../common/ui/startMetrics';
 import { prefetch } from '../../../kit/addresses/pictureAddresses';
 import { useKitColors } from '../../../kit/theme/look';
@@ -20,16 +20,16 @@ import { TripsModals } from './TripsModals';
 type TripsRootProps = {
   /** Whether the host shows the Trips app at the moment. */
   selfServShown?: boolean;
-  /** The host's own store; only its state is read. */
+  /** The host's own store. Only its state is read. */
   parentStore?: { getState(): HostStoreState };
 };
 
-/** The Trips app as the host mounts it: inside the host's tabs, or as an app of its own. */
+/** The Trips app as mounted by the host: inside the host's tabs, or as a separate app. */
 export function App({ selfServShown, parentStore }: TripsRootProps) {
   const refreshCount = useRefreshCount();
-  // Read anew whenever somebody has left: it holds his token.
-  useDepartures();
-  // The screens below read it while they are drawn.
+  // Renders again after a sign-out, because the host's state below contains the session token.
+  useSignOutCount();
+  // The screens read this global variable while they render.
   globalThis.selfServeParentReducers = { ...parentStore?.getState() };
   useEffect(prefetch, []);
   const { Background } = useKitColors();

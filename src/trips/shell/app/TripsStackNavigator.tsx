@@ -37,37 +37,36 @@ function StackHeader({ navigation, route, options }: NativeStackHeaderProps) {
 const header = (props: NativeStackHeaderProps) => <StackHeader {...props} />;
 const noHeader = () => null;
 
-/** Tours and links ask which of the two is in front. A page of the web over them changes nothing. */
-const noteScreen = ({ route: { name } }: { route: { name: string } }) => ({
+/** Stores which of the two screens is in front, for the tours and for links. Web pages on top do not count. */
+const recordActiveScreen = ({ route: { name } }: { route: { name: string } }) => ({
   focus() {
     if (name === screenMap.TRIPS || name === screenMap.BOOKING) dispatchTrips(setActiveScreen(name));
   },
 });
 
-/** On a link's way to its booking the screens change at once. */
+/** There is no animation while a link opens its booking. */
 const animationOf = ({ animation }: TripsScreenOptions, isAnimated: boolean) =>
   isAnimated ? (animation ?? 'slide_from_right') : 'none';
 
-/** The Trips screens one above the other: the tabs first, bookings and pages over them. */
 export function TripsStackNavigator() {
   const isAnimated = useTripsSelector(getAnimationEnabledOnRouting) ?? true;
   const isRouting = useTripsSelector(getIsRoutingInProgress);
   const [rows] = useState(() => screens({ ...tripsScreens(), AppTabNavigator: () => AppTabNavigator }));
   const owner = usePageOwner();
-  // The page of a booking closes by itself: it first notes what a link still wants there.
-  const staysFor = (name: string) => (name === screenMap.TRIPS || name === screenMap.BOOKING ? 'all' : owner);
+  // The booking's page closes by itself, after it has stored what a pending link wants to open there.
+  const ownerOf = (name: string) => (name === screenMap.TRIPS || name === screenMap.BOOKING ? 'all' : owner);
   return (
     <Stack.Navigator
       initialRouteName={screenMap.TRIPS}
       screenOptions={{ header: isRouting ? noHeader : header }}
-      screenListeners={noteScreen}
+      screenListeners={recordActiveScreen}
       screenLayout={({ options, children }) => <ScreenFocus title={options.title}>{children}</ScreenFocus>}
     >
       {rows.map(({ id, name, getComponent, options: { headerMode: _, ...options } }) => (
         <Stack.Screen
           key={id}
           name={name}
-          navigationKey={staysFor(name)}
+          navigationKey={ownerOf(name)}
           getComponent={getComponent as () => ComponentType}
           options={{ ...options, animation: animationOf(options, isAnimated) }}
         />

@@ -1,6 +1,6 @@
 import type { ChatRequest } from '../chatState/chatRecords';
 import { openChatbot } from '../chatState/openChat';
-import { bringToFrontLater } from '../routing/navigateToSelfServe';
+import { navigateToSelfServeLater } from '../routing/navigateToSelfServe';
 import type { HostLink } from '../routing/routingActions';
 import { openBookingSection, openDeepLink } from '../routing/routingCalls';
 import type { TripsUser } from '../user/userActions';
@@ -8,16 +8,19 @@ import { setSelfServeUserLoader, setUserDetails } from '../user/userCalls';
 
 const ignore = () => {};
 
-/** What the host may call or read, also before it shows the Trips app: the first call that needs the store makes it. */
+/**
+ * Publishes the functions and values for the host. The host may use them before it shows the Trips app: the store is
+ * created by the first call that needs it.
+ */
 export function publishHostBridge(): void {
   Object.assign(globalThis, {
     setUserDetails: (user?: TripsUser | null) => setUserDetails(user),
     setSelfServeUserLoader: (isLoading: boolean) => setSelfServeUserLoader(isLoading),
-    navigateToSelfServe: (screen?: string, link?: HostLink) => bringToFrontLater(screen, link),
+    navigateToSelfServe: (screen?: string, link?: HostLink) => navigateToSelfServeLater(screen, link),
     openSelfServDeeplink: (link?: HostLink) => openDeepLink(link),
     openSelfServeBookingSection: (link?: HostLink) => openBookingSection(link),
     openSelfServeChatbot: (request?: ChatRequest, fromMainApp?: boolean) => openChatbot(request, fromMainApp),
-    // States that the debug menu forces end with the process.
+    // States that are forced in the debug menu last until the app closes.
     selfServeDebugOptions: {},
   });
   Object.defineProperty(globalThis, 'paymentValidationMessages', {

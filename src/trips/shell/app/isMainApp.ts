@@ -1,2 +1,2 @@
-/** Whether the Trips app stands inside a host, whose own tabs and sign-in surround it. */
+/** Returns whether the Trips app runs inside a host, which has its own tabs and its own sign-in. */
 export const isMainApp = (): boolean => Boolean(globalThis.openAgentApp);

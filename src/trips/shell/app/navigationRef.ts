@@ -1,4 +1,4 @@
 import { createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
 
-/** For those who navigate from outside a screen. Ask it first whether navigation is ready. */
+/** For navigation from outside the screens. Check `isReady()` before use. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();

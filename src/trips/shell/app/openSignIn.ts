@@ -6,7 +6,6 @@ import { isMainApp } from './isMainApp';
 import { navigationRef } from './navigationRef';
 import { StateMap } from './stateMap';
 
-/** Shows the host's sign-in, or where the app stands alone its own. */
 export function openSignIn(): void {
   if (isMainApp()) {
     goToHostScreen(stackMap.SIGN_IN_STACK);

@@ -3,13 +3,15 @@ import { provideTripsStore } from '../../domain/state/tripsState';
 import { store } from '../store/tripsStore';
 import { publishHostBridge } from './hostBridge';
 import { provideTripsScreens, type TripsScreens } from './screenTable';
-import { tripsFront } from './tripsFront';
+import { tripsAppForKit } from './tripsAppForKit';
 
-/** What the Trips app needs before the host calls it or shows it. Nothing of it runs until then. */
+/**
+ * Registers everything that must exist before the host calls or shows the Trips app. None of that code runs earlier.
+ */
 export function prepareTrips(screens: TripsScreens): void {
   provideTripsScreens(screens);
-  provideTripsApp(tripsFront);
-  // The store takes its own place here as soon as an action makes it.
+  provideTripsApp(tripsAppForKit);
+  // Placeholder. The first action creates the real store, which then replaces this one.
   provideTripsStore({ getState: () => ({}), dispatch: (action) => store.dispatch(action) });
   publishHostBridge();
 }

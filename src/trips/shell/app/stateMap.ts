@@ -1,2 +1,2 @@
-/** The drawer's routes. The Trips screens lie behind the second one, where whoever is in can sign out. */
+/** Route names of the drawer. `AUTH` shows the Trips screens, where a signed-in traveller can sign out. */
 export const StateMap = { UNAUTH: 'Sign In', AUTH: 'Sign Out' } as const;

@@ -1,17 +1,23 @@
 import type { HostLink } from '../routing/routingActions';
 import type { TripsUser } from '../user/userActions';
 
-/** What the Trips app publishes for its host. */
+/** Functions and values that the Trips app publishes for its host. */
 declare global {
-  /** Takes who is signed in at each sign-in, and nothing at the sign-out. */
+  /** Must be called with the traveller after each sign-in, and without an argument after a sign-out. */
   var setUserDetails: ((user?: TripsUser | null) => void) | undefined;
-  /** Told while the host is finding out who is signed in. */
+  /** Must be called while the host is finding out who is signed in. */
   var setSelfServeUserLoader: ((isLoading: boolean) => void) | undefined;
-  /** What the host's payment module says of a card, in the language of the moment. Only remote texts bring it. */
+  /**
+   * Messages of the host's payment module about a card, in the current language. Only available if the remote texts
+   * contain them.
+   */
   var paymentValidationMessages: unknown;
   var openSelfServDeeplink: ((link?: HostLink) => void) | undefined;
-  /** For the booking that is on the screen. */
+  /** Opens a section of the booking that is on the screen. */
   var openSelfServeBookingSection: ((link?: HostLink) => void) | undefined;
-  /** Brings "trips" or a "booking" to the front, at once or when the Trips app is shown. To be called as its tab opens. */
+  /**
+   * Opens the lists ("trips") or a "booking", immediately or as soon as the Trips app is shown. Must be called when the
+   * host opens the Trips tab.
+   */
   var navigateToSelfServe: ((screen?: string, payload?: HostLink) => void) | undefined;
 }

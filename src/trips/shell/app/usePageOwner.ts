@@ -1,9 +1,12 @@
 import { useRefresh } from '../../../common/mountedRoots';
-import { useDepartures } from '../../../common/person';
+import { useSignOutCount } from '../../../common/person';
 import { tripsSite } from '../../services/lists/tripListCalls';
 
-/** For whom the pages over the lists are open: another person, or another site, has other bookings. */
+/**
+ * Returns a key for the current traveller and site. When the key changes, the pages above the lists close, because
+ * another traveller or site has other bookings.
+ */
 export function usePageOwner(): string {
   useRefresh();
-  return `${useDepartures()} ${tripsSite()}`;
+  return `${useSignOutCount()} ${tripsSite()}`;
 }

@@ -1,6 +1,6 @@
 import { CCD_FLOW_ENTRY, type CcdFlowEntry } from './chatRecords';
 
-/** How the page for a declined card was opened. */
+/** From where the page for a declined card was opened. */
 export type CcdRouteFlags = {
   fromCrossSellBookingNext?: boolean;
   ccdFromHomeScreenUpcomingBooking?: boolean;

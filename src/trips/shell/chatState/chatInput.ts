@@ -25,7 +25,7 @@ export const ChatInputScenario = named(
 );
 export type ChatInputScenario = keyof typeof ChatInputScenario;
 
-/** What the chat box suggests to ask, by the kind of booking. */
+/** Questions that the chat box suggests, by kind of booking. */
 export type ChatInputPrompts = Record<string, unknown>;
 
 type Entry = readonly [scenario: ChatInputScenario, prompts?: string];
@@ -51,7 +51,7 @@ function flightEntry(booking: TripListItem, trip: MaybeTrip): Entry {
   return isConfirmed ? ['UPCOMING_BOOKING', 'UpcomingBooking'] : ['NONE', 'DefaultPrompts'];
 }
 
-/** What a traveller with this booking most likely wants to ask. */
+/** Returns the suggested questions for a booking, and the scenario to which they belong. */
 export function getChatInputPayload(
   booking: TripListItem | null | undefined,
   trip: MaybeTrip,

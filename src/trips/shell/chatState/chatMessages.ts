@@ -5,7 +5,10 @@ import type { ExchangeDetails } from './chatRecords';
 
 const NOT_JSON = {};
 
-/** The text when a person wrote it; nothing for the records and the markup that the chat page sends as well. */
+/**
+ * Returns the text if it was written by a person. The chat page also sends records and markup, for which the result is
+ * undefined.
+ */
 export function chatbotMessageParser(text?: string): string | undefined {
   const isMarkup = /<\/?[a-z].*>/is.test(text ?? '');
   return isMarkup || getParsedData(text, NOT_JSON) !== NOT_JSON ? undefined : text;
@@ -14,7 +17,10 @@ export function chatbotMessageParser(text?: string): string | undefined {
 export const ExchangeType = named('NONE', 'CRB', 'BEYOND_VOID');
 export type ExchangeType = keyof typeof ExchangeType;
 
-/** Whether the shown booking came out of an exchange in the chat: as a booking of its own, or as the same one. */
+/**
+ * Returns whether the open booking was exchanged in the chat, and whether the exchange made a new booking (`CRB`) or
+ * changed the existing one (`BEYOND_VOID`).
+ */
 export function getExchangeType(exchange?: ExchangeDetails | null, guid?: string): ExchangeType {
   if (!exchange || !isSameGuid(exchange.newGuid, guid)) return ExchangeType.NONE;
   return isSameGuid(exchange.newGuid, exchange.guid) ? ExchangeType.BEYOND_VOID : ExchangeType.CRB;

@@ -1,6 +1,6 @@
 import type { AgentState, ChatbotFlowType, ChatbotState } from '../../domain/vocabulary/chat';
 
-/** From where a traveller came to the page for a declined card. */
+/** Places from which the page for a declined card can be opened. */
 export const CCD_FLOW_ENTRY = {
   CHAT_INPUT: 'CHAT_INPUT',
   TRIP_ALERT: 'TRIP_ALERT',
@@ -11,24 +11,23 @@ export const CCD_FLOW_ENTRY = {
 } as const;
 export type CcdFlowEntry = keyof typeof CCD_FLOW_ENTRY;
 
-/** What a caller tells of the chat that it opens. */
 export type ChatRequest = {
   type?: ChatbotFlowType;
   guid?: string;
   tid?: string | number;
-  /** Names the caller in the chat's address. */
+  /** Identifies the caller in the chat's address. */
   source?: string;
   chatMedium?: string;
-  /** Encoded already. */
+  /** Must already be encoded. */
   refferUrl?: string;
   ccdFlowOpenedFrom?: CcdFlowEntry;
   isFriSatArc?: boolean;
 };
 
-/** The chat that is open, or was minimised. */
+/** The chat that is open or minimised. */
 export type ChatbotPayload = ChatRequest & {
   openingTime?: string;
-  /** Opened from the host's own screens. */
+  /** True if the chat was opened from the host's own screens. */
   fromMainApp?: boolean;
   lastIntentType?: ChatbotFlowType;
   lastOpenedTid?: string | number;

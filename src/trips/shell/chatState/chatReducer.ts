@@ -20,7 +20,6 @@ const initialState: ChatbotSliceState = {
   scheduleChangeLoggedEvents: [],
 };
 
-/** The chat over the Trips screens. */
 export const ChatbotReducer = createTripsReducer<ChatbotSliceState>(initialState, {
   SET_CHATBOT_STATE: ({ chatbotState }) => ({ chatbotState }),
   SET_CHATBOT_ERROR: ({ chatbotError }) => ({ chatbotError }),
@@ -31,7 +30,7 @@ export const ChatbotReducer = createTripsReducer<ChatbotSliceState>(initialState
   SET_AGENT_STATE: ({ agentState }) => ({ agentState }),
   SET_AGENT_MESSAGE_DISPLAY: ({ agentMsgDisplay }) => ({ agentMsgDisplay }),
   SET_MINIMIZE_TRIGGERED: ({ minimizeTriggered }) => ({ minimizeTriggered }),
-  // A message that could not be read counts as well.
+  // Messages that could not be parsed count as unread, too.
   UPDATE_AGENT_MESSAGES: ({ agentMsg }, { agentMsgs, unreadMsgCount }) => ({
     agentMsgs: agentMsg ? [...agentMsgs, agentMsg] : agentMsgs,
     unreadMsgCount: unreadMsgCount + 1,
@@ -45,6 +44,6 @@ export const ChatbotReducer = createTripsReducer<ChatbotSliceState>(initialState
   ADD_SCHEDULE_CHANGE_LOGGED_EVENT: ({ eventName }, { scheduleChangeLoggedEvents: logged }) => ({
     scheduleChangeLoggedEvents: eventName && !logged.includes(eventName) ? [...logged, eventName] : logged,
   }),
-  // The wrapper that minimises the chat takes its own request back.
+  // Keeps `minimizeTriggered`, because the component that minimises the chat resets this flag itself.
   RESET_CHATBOT: (_, { minimizeTriggered }) => ({ ...initialState, minimizeTriggered }),
 });

@@ -18,11 +18,16 @@ const reopened: Readonly<Record<string, string | undefined>> = {
   [ChatbotFlowType.GENERAL]: EventNames.GENERAL_INTENT_REOPENED,
 };
 
-/** A chat about these starts with a question, so that opening it again tells the page nothing. */
+/**
+ * Chats of these types begin with an open question, so the chat page is not notified when such a chat is opened again.
+ */
 export const NO_INTENT_TRIGGER_LIST: readonly string[] = [ChatbotFlowType.GENERAL, ChatbotFlowType.HOTEL_CAR];
 
-/** A chat about one booking ends when another's begins; what an exchange in it has made stays known. */
-function leaveOtherBooking(guid: string | undefined, fromMainApp: boolean): void {
+/**
+ * Resets a chat about another booking. The result of an exchange in that chat is kept if the new chat is about the
+ * exchanged booking.
+ */
+function endChatAboutOtherBooking(guid: string | undefined, fromMainApp: boolean): void {
   const { chatbotPayload, exchangeDetails } = tripsState().ChatbotReducer ?? {};
   const isOther = guid ? !isSameGuid(chatbotPayload?.guid, guid) : fromMainApp;
   if (!chatbotPayload?.guid || !isOther) return;
@@ -31,9 +36,12 @@ function leaveOtherBooking(guid: string | undefined, fromMainApp: boolean): void
     dispatchTrips(setExchangeDetails(exchangeDetails));
 }
 
-/** Shows the chat. What the payload leaves out stays as the chat before had it, until that one is reset. */
+/**
+ * Opens the chat. Values that the payload does not contain are taken from the previous chat, unless that chat was
+ * reset.
+ */
 export function openChatbot(payload: ChatRequest = {}, fromMainApp = false): void {
-  leaveOtherBooking(payload.guid, fromMainApp);
+  endChatAboutOtherBooking(payload.guid, fromMainApp);
   const earlier = tripsState().ChatbotReducer?.chatbotPayload ?? {};
   if (fromMainApp) globalThis.openAgentApp?.(true, { screen: 'trips' });
   const merged = { ...earlier, ...payload, openingTime: new Date().toISOString(), fromMainApp };

@@ -28,14 +28,14 @@ function Choice({ option, placeholder, values, testID }: DebugChoice) {
   );
 }
 
-/** Every departure counts as one of the next days. The tick lasts as long as the options are shown. */
+/** Makes every departure count as within the next 3 days. Hiding and showing the options clears the tick. */
 function SoonCheckBox() {
   const [isSoon, setSoon] = useState(false);
   useEffect(() => forceState('isWithinNext3Days', isSoon), [isSoon]);
   return <CheckBox label="Is within next 3 days" isChecked={isSoon} onChange={setSoon} />;
 }
 
-/** Lets testers see the Trips screens in states that the services rarely give. Each choice lasts until the app ends. */
+/** Lets testers force states that the services rarely return. Each choice lasts until the app closes. */
 export function DebugMenu() {
   const [isShown, setShown] = useState(false);
   return (

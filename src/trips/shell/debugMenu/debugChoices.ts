@@ -4,10 +4,9 @@ import { BoardingPassStateType } from '../../domain/vocabulary/tripOptions';
 
 type Option = keyof SelfServeDebugOptions;
 
-/** A state that testers force: what they choose takes the place of what the services say. */
+/** A state that testers can force. The selected value replaces the one from the services. */
 export type DebugChoice = {
   option: Option;
-  /** Stands there until something is chosen. */
   placeholder: string;
   values: Readonly<Record<string, unknown>>;
   testID: string;

@@ -3,7 +3,7 @@ import { DebugMenu } from './DebugMenu';
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
-test('a forced state lasts, the departure of the next days only while the options are open', () => {
+test('forced debug states persist, but a forced departure only while the options are open', () => {
   globalThis.selfServeDebugOptions = {};
   render(<DebugMenu />);
   press('Show Self Serve Debug Options');

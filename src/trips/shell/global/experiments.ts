@@ -1,4 +1,3 @@
-/** What the experiment SDK answers. */
 export const ExperimentMode = {
   CONTROL: 'control',
   VARIATION: 'variation',
@@ -19,7 +18,7 @@ export const ExperimentCodes = {
   UPCOMING_BOOKING_BOARDING_PASS_ENHANCEMENT: 'upcoming_booking_boarding_pass_enhancement',
 } as const;
 
-// Three experiments keep the name of the variation, the others whether it is "variation".
+// Three experiments store the name of the variation. All others store whether the name is "variation".
 const answer =
   <Type extends string>(type: Type) =>
   <Value>(enable: Value) => ({ type, payload: { enable } });

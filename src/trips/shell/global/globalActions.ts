@@ -27,10 +27,10 @@ export const GlobalActionTypes = named(
   'SET_ACTIVE_SCREEN',
   'SET_ACTIVE_TRIP_LISTING_TAB_ID',
   'RESET_ACTIVE_TRIP_LISTING_TAB_ID',
-  // Other slices take these as well, or alone
+  // Also handled by other slices, or only by them
   'RESET_STORE',
   'RESET_TRIPS',
-  // Nobody takes or sends these
+  // Neither dispatched nor handled
   'SET_CART_COUNT',
   'SET_CHAT_LOADER',
   'SET_WAITING_FOR_FEEDBACK',
@@ -91,6 +91,6 @@ export const setActiveTripListingTabId = (activeTripListingTabId: string) =>
   action('SET_ACTIVE_TRIP_LISTING_TAB_ID', { activeTripListingTabId });
 export const resetActiveTripListingTabId = () => action('RESET_ACTIVE_TRIP_LISTING_TAB_ID', {});
 
-/** The traveller of the cookies is gone. The lists and the user go with it, the device's own settings stay. */
+/** Clears the traveller's ids, the lists and the user. Settings of the device are kept. */
 export const resetStore = () => ({ type: GlobalActionTypes.RESET_STORE });
 export const resetTrips = () => action('RESET_TRIPS', {});

@@ -60,7 +60,10 @@ const initialState: GlobalState & Record<string, unknown> = {
   userAssignedToBoardingPassUpcomingCardEnhancementExperiment: false,
 };
 
-/** An answer ends the question, and says that this user has been given a variation. */
+/**
+ * Returns the table rows for an experiment. The response ends the loading state, and marks the user as assigned to a
+ * variation.
+ */
 const experiment = (type: string, field: string): ChangeTable<GlobalState> => ({
   [type]: ({ enable }) => ({
     [field]: enable,
@@ -85,7 +88,7 @@ export const GlobalReducer = createTripsReducer<GlobalState>(initialState, {
   SET_ACTIVE_WEB_VIEW: ({ activeWebview }) => ({ activeWebview }),
   SET_WEB_VIEW_ACTIVE_TAB: ({ activeTab }) => ({ webViewActiveTab: activeTab }),
   RESET_WEB_VIEW_ACTIVE_TAB: () => ({ webViewActiveTab: null }),
-  // Each change has a value of its own, so that whoever watches the field hears of the second one too.
+  // Each update sets a new value, so that components that watch this field also notice repeated updates.
   SET_CART_UPDATED: ({ cartUpdated }, state) => ({
     cartUpdated: cartUpdated === true && state.cartUpdated ? Number(state.cartUpdated) + 1 : cartUpdated,
   }),

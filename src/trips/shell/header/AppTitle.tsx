@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 
-/** The name of the screen, with a second line where the screen has one. */
 export const AppTitle = ({ title, description }: { title?: string; description?: string }) => (
   <ResponsiveText style={styles.title} accessibilityRole="header" testID="app-header-title">
     {title}

@@ -26,7 +26,6 @@ import { ChatIcon, IncomingChat, TypingTextInput } from './chatBoxParts';
 
 const withFlightChat: readonly unknown[] = [FlowType.AIR, FlowType.BREVASSA, FlowType.AIRPORT_TRANSFER];
 
-/** Asks about the booking that is on the screen. */
 function useBookingChat() {
   const booking = useTripsSelector(getFrontBookingSelector);
   const confirmation = useTripsSelector(getConfirmationSelector);
@@ -53,14 +52,20 @@ function useBookingChat() {
   return { guid, isCardDeclined, open };
 }
 
-/** Whether the chat that goes on is about this booking: an agent's words about another one would mislead here. */
+/**
+ * Returns whether the current chat is about this booking. An agent's message about another booking would be misleading
+ * here.
+ */
 function useIsChatAbout(guid?: string): boolean {
   const chatGuid = useTripsSelector(getChatbotPayloadSelector)?.guid;
   const exchangedFor = useTripsSelector(getChatbotExchangeDetailsSelector)?.newGuid;
   return !chatGuid || [chatGuid, exchangedFor].some((one) => isSameGuid(one, guid));
 }
 
-/** The chat's way in, below the header of a booking. Over it stands the whole app, which stays when it fails. */
+/**
+ * Box below the header of a booking that opens the chat. The error boundary keeps a failure from affecting the whole
+ * app.
+ */
 export const BookingChatBox = () => (
   <ErrorBoundary
     shown={useTripsSelector(getConfirmationSelector)}
@@ -76,7 +81,7 @@ function ChatBox() {
   const agentMessage = useTripsSelector(getAgentMsgDisplaySelector);
   const unread = useTripsSelector(getUnreadMsgCountSelector) ?? 0;
   const messages = isAboutThis ? unread : 0;
-  // There each message is reported twice.
+  // On Android, each message is reported twice.
   const count = isAndroid ? Math.ceil(messages / 2) : messages;
   const { ChatPlaceholderForCCD, DefaultChatPlaceholder } = globalThis.iLn.SelfServeResources;
   return (

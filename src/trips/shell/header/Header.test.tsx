@@ -34,12 +34,12 @@ function start(more: object = {}) {
 const press = (id: string) => fireEvent.press(screen.getByTestId(id));
 
 test.each([
-  ['the page steps back within itself', { WebViewCanGoBack: true, onBack: true }, ['page']],
-  ["the screen's own way out comes first", { onClose: true, onBack: true }, ['close']],
-  ['a closed way out gives way to the next', { onClose: true, onBack: true, closeDisabled: true }, ['back']],
-  ['else the stack steps back', {}, ['stack']],
-  ['the last screen stays', { stackSize: 1 }, []],
-])('back: %s', (_, { onClose, onBack, ...props }: Record<string, unknown>, expected) => {
+  ['goes back within the web page', { WebViewCanGoBack: true, onBack: true }, ['page']],
+  ['closes the screen if it can be closed', { onClose: true, onBack: true }, ['close']],
+  ['goes back if closing is disabled', { onClose: true, onBack: true, closeDisabled: true }, ['back']],
+  ['returns to the previous screen by default', {}, ['stack']],
+  ['does nothing on the last screen', { stackSize: 1 }, []],
+])('the back button %s', (_, { onClose, onBack, ...props }: Record<string, unknown>, expected) => {
   const steps: string[] = [];
   const step = (name: string) => () => void steps.push(name);
   const { store, show } = start();
@@ -61,7 +61,7 @@ test.each([
   expect(Boolean(page)).toBe(expected[0] === 'page');
 });
 
-test('the chat icon starts anew after a chat that the host opened, and goes on with its own', () => {
+test('the chat icon starts a new chat after one opened by the host, and continues its own', () => {
   const { store, show, types } = start();
   show(<Header route={{ name: 'Trips' }} />);
   const resets = () => types().filter((type) => type === 'RESET_CHATBOT').length;
@@ -75,13 +75,13 @@ test('the chat icon starts anew after a chat that the host opened, and goes on w
     chatbotVisible: true,
     chatbotPayload: { type: 'GENERAL' },
   });
-  // One about a booking, which a link has opened after a chat of the lists.
+  // A link has opened a chat about a booking, after a chat that began on the lists.
   act(() => openChatbot({ guid: 'A', type: 'CANCELLATION' }));
   press('app-header-chat-icon');
   expect(store.getState().ChatbotReducer?.chatbotPayload?.guid).toBeUndefined();
 });
 
-test('a booking has a box to ask from, which tells what an agent wrote', () => {
+test('the header of a booking has a chat box and shows the number of new agent messages', () => {
   const { store, show } = start();
   for (let message = 0; message < 3; message++) store.dispatch(addAgentMessage('Hello'));
   store.dispatch(setAgentMessageDisplay('  '));
@@ -96,7 +96,7 @@ test('a booking has a box to ask from, which tells what an agent wrote', () => {
   expect(store.getState().ChatbotReducer?.chatbotVisible).toBe(true);
 });
 
-test('what an agent wrote about another booking is not told on this one', () => {
+test('agent messages about another booking are not shown on this one', () => {
   const { store, show } = start({ FrontBookingReducer });
   const setBooking = (TransactionGuid: string) =>
     act(() => void store.dispatch(setFrontBooking({ TransactionGuid })));
@@ -111,7 +111,7 @@ test('what an agent wrote about another booking is not told on this one', () => 
   expect(text()).toBeTruthy();
 });
 
-test('the tabs of the lists stand in the header only for who is signed in, and where they are switched on', () => {
+test('the list tabs are in the header only when they are enabled and the traveller is signed in', () => {
   const { store, show } = start();
   const { rerender } = show(<Header showListingTabbar />);
   act(() => void store.dispatch(updateUser({ FirstName: 'Sam' })));
@@ -128,7 +128,7 @@ test.each([
   [undefined, ['A']],
   ['y', ['B']],
   ['z', []],
-])('with the key %s the tabs in front are %j', (activeTabId, titles) => {
+])('with the active tab id %s, the selected tabs are %j', (activeTabId, titles) => {
   const tabs = [
     { id: 'x', title: 'A' },
     { id: 'y', title: 'B' },

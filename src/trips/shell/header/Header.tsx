@@ -31,17 +31,17 @@ import {
 } from './headerIcons';
 import { ListingTabbar } from './ListingTabbar';
 
-/** What a screen may change of its header while it is open. */
+/** Header options that a screen can change while it is open. */
 export type HeaderOptions = TripsScreenOptions & {
   description?: string;
   showMinimise?: boolean;
   showSearch?: boolean;
   showGradient?: boolean;
-  /** The ways out do nothing for now. */
+  /** Disables the close and minimise buttons, and keeps the back button from calling `onClose`. */
   closeDisabled?: boolean;
   headerStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** In place of a step back. */
+  /** Called instead of going back to the previous screen. */
   onClose?: () => void;
   onBack?: () => void;
 };
@@ -51,7 +51,6 @@ type HeaderProps = HeaderOptions & {
   stackSize?: number;
   navigation?: Pick<NavigationProp<ParamListBase>, 'goBack' | 'dispatch'>;
   onMinimize?: () => void;
-  /** The page on the screen has a history of its own. */
   WebViewCanGoBack?: boolean;
   WebViewGoBack?: () => void;
 };
@@ -70,7 +69,7 @@ function goBack({ onClose, closeDisabled, onBack, stackSize = 1, navigation }: H
   dispatchTrips(updateFromDeeplink(false));
 }
 
-/** The band over every Trips screen and the chat. Each screen tells which of its parts it wants. */
+/** Header of all Trips screens and of the chat. Each screen chooses which parts are shown. */
 export function Header(props: HeaderProps) {
   const colors = useKitColors();
   const isSignedIn = Boolean(useTripsSelector(getUserSelector));

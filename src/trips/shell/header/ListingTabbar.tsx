@@ -13,7 +13,6 @@ function changeList(tabId: string | number): void {
   dispatchTrips(setActiveTripListingTabId(String(tabId)));
 }
 
-/** Changes between the lists of trips, which lie side by side below the header. */
 export function ListingTabbar() {
   const activeTabId = useTripsSelector(getActiveTripListingTabIdSelector);
   const texts = globalThis.iLn.SelfServeResources;

@@ -7,14 +7,14 @@ import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 
-/** A segmented control, chips, or plain words over the header's colours. */
+/** Styles of tabs: a segmented control, chips, or plain text on the header. */
 export const TabbarType = named('PRIMARY', 'SECONDARY', 'UNDERLINED');
 export type TabbarType = keyof typeof TabbarType;
 
 type TabProps = {
   title: string;
   active: boolean;
-  /** What the tab is about has been done. */
+  /** Shows a check mark, for example once a traveller's details are complete. */
   verified?: boolean;
   tabbarType: TabbarType;
   isFirst?: boolean;

@@ -13,20 +13,20 @@ type Key = string | number;
 
 type TabbarProps<Record extends TabRecord> = {
   tabs?: readonly Record[];
-  /** The key of the tab in front; the first tab is it while there is none. */
+  /** Without a key, the first tab is selected. */
   activeTabId?: Key | null;
   onTabPress: (key: Key) => void;
-  /** Whether what a tab is about has been done. */
+  /** Returns whether the tab gets a check mark because its task is done. */
   onCheckVerification?: (key: Key) => boolean | undefined;
   scrollable?: boolean;
   showsHorizontalScrollIndicator?: boolean;
   centerAligned?: boolean;
   tabbarType?: TabbarType;
-  /** A tab's id is its key unless this tells another. */
+  /** By default, the key is the tab's id. */
   keyExtractor?: (tab: Record) => Key;
   style?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<ViewStyle>;
-  /** What the tabs choose between. */
+  /** Tells screen readers what the tabs choose between. */
   accessibilityLabel?: string;
   testID?: string;
   tabbarRef?: Ref<ScrollView>;
@@ -37,7 +37,7 @@ type TabbarProps<Record extends TabRecord> = {
 const sharesWidth = (type: TabbarType, scrollable: boolean) =>
   type === TabbarType.PRIMARY || (type === TabbarType.SECONDARY && !scrollable);
 
-/** The tabs of a Trips screen. Their caller keeps which one is in front. */
+/** The caller stores which tab is selected. */
 export function Tabbar<Record extends TabRecord>({
   tabs = [],
   activeTabId,
@@ -50,10 +50,10 @@ export function Tabbar<Record extends TabRecord>({
   testID = 'tabbar',
   ...props
 }: TabbarProps<Record>) {
-  // Words that their share of the width cannot hold are scrolled to.
+  // The tabs become scrollable if their texts do not fit into equal shares of the width.
   const isCrowded = useIsCrowded() && tabbarType === TabbarType.PRIMARY;
   const scrollable = isLong || isCrowded;
-  // 0 is the key of a first traveller or flight, and may be that of none.
+  // 0 can be the key of the first traveller or flight, but can also mean that no tab is selected.
   const isEqual = tabs.some((tab) => keyExtractor(tab) === activeTabId);
   const activeKey = isEqual || activeTabId ? activeTabId : tabs[0] && keyExtractor(tabs[0]);
   const press = (key: Key) => {

@@ -8,7 +8,7 @@ import { ChatDrawing } from './headerDrawings';
 
 type ChatIconProps = { height?: number; width?: number; onPress?: () => void };
 
-/** The round button at the end of the chat box. */
+/** Round button at the end of the chat box. */
 export function ChatIcon({ height = 20, width = 20, onPress }: ChatIconProps) {
   const colors = useKitColors();
   const drawing = (
@@ -29,7 +29,7 @@ export function ChatIcon({ height = 20, width = 20, onPress }: ChatIconProps) {
   );
 }
 
-/** The same while messages wait to be read: it pulses and tells how many. */
+/** Like `ChatIcon`, for unread messages. The button pulses and shows their number. */
 export function IncomingChat({ count = 0, onPress }: { count?: number; onPress?: () => void }) {
   const badge = badgeSheet(useKitColors());
   const scale = useRef(new Animated.Value(1)).current;
@@ -69,12 +69,11 @@ export function IncomingChat({ count = 0, onPress }: { count?: number; onPress?:
 type TypingTextInputProps = {
   defaultPlaceholder?: string;
   placeholderTextColor?: string;
-  /** What an agent wrote last. */
   agentMessage?: string | null;
   onPressIn?: () => void;
 };
 
-/** Looks like a field to type into, and opens the chat, where one can. */
+/** Looks like a text field, but opens the chat when pressed. */
 export const TypingTextInput = (props: TypingTextInputProps) => {
   const { defaultPlaceholder = '', placeholderTextColor } = props;
   const agentMessage = props.agentMessage?.trim() && props.agentMessage;

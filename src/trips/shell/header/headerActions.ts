@@ -24,7 +24,7 @@ export function onNotificationPress(): void {
   if (isMainApp()) goToHostScreen(stackMap.NOTIFICATION_STACK);
 }
 
-/** Shows the booking's tour once more, from its first step. */
+/** Restarts the tour of the booking's page from its first step. */
 export function onHelpIconPress(): void {
   const guid = getTransactionGuidFromTrip(getFrontBookingSelector(tripsState()));
   const page = CoachMarkPage.BOOKING_DETAILS;
@@ -35,7 +35,7 @@ export function onHelpIconPress(): void {
 export function onChatIconPress(): void {
   const press = { type: ChatbotFlowType.GENERAL, page: ChatbotInitiatedPage.TRIPS };
   logEvent(EventNames.CHAT_ICON_PRESS, press, press);
-  // A chat that was opened elsewhere is about something else, above all one about a booking.
+  // A chat that was opened elsewhere has another topic, especially a chat about a booking.
   const { chatbotUri, chatbotPayload } = tripsState().ChatbotReducer ?? {};
   const isOfHost = [SourceIOS, SourceAndroid].some((source) => chatbotUri?.includes(`?source=${source}`));
   if (isOfHost || chatbotPayload?.guid) dispatchTrips(resetChatbot());

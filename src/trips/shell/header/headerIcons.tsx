@@ -17,7 +17,7 @@ type BoxedIconProps = IconProps & {
 
 const texts = () => globalThis.iLn.SelfServeResources;
 
-/** The size that the screen asks for, where it names both sides. A finger finds more around it. */
+/** Returns the size that the screen sets, if both height and width are given. The press area is larger. */
 const boxOf = (height?: number, width?: number): ViewStyle | undefined =>
   height && width ? { height: normalizeHeight(height), width: normalizeWidth(width) } : undefined;
 
@@ -87,7 +87,7 @@ const chatIcon =
 export const HeaderChatIcon = chatIcon(ChatDrawing);
 export const HeaderChatIconV3 = chatIcon(ChatDrawingV3);
 
-/** What belongs to a small icon around its box. */
+/** Width of the press area around the box of a small icon. */
 const REACH = 8;
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import { Id } from '../testIds';
 
 type Texts = typeof globalThis.iLn.SelfServeResources;
 
-/** The lists of trips, in the order of their tabs. The first one is in front when the app opens. */
+/** In display order. The first list is selected when the app opens. */
 export const listTabs = [
   { id: Id.UPCOMING_TRIP_LIST, type: TripType.UPCOMING, title: ({ Upcoming }: Texts) => Upcoming },
   { id: Id.COMPLETED_TRIP_LIST, type: TripType.COMPLETED, title: ({ Completed }: Texts) => Completed },

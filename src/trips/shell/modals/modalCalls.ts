@@ -8,7 +8,6 @@ export const getModalListSelector = fieldsOf('ModalReducer')('modalList');
 
 const unopened: Partial<ModalItem> = {};
 
-/** The sheet of one kind; an empty record before it was first opened. */
 export const getModalItem = (modalType: ModalType, modalList: unknown = []): Partial<ModalItem> =>
   (Array.isArray(modalList) && (modalList as ModalItem[]).find((item) => item.modalType === modalType)) ||
   unopened;

@@ -5,7 +5,6 @@ import type {
   TripDetailsModalTabListType,
 } from '../../../kit/redirection/vocabulary';
 
-/** What the trip-details sheet shows: a booking, one of its tab lists, and the tab in front. */
 export type TripDetailsPayload = {
   guid?: string;
   showTabList?: boolean;
@@ -15,15 +14,15 @@ export type TripDetailsPayload = {
   serviceTypeCode?: string | number;
 };
 
-/** The other sheets take a record of their caller's choice. */
+/** All other sheets accept any record from their callers. */
 export type ModalPayload = TripDetailsPayload & Record<string, unknown>;
 
-/** One sheet of the Trips app; there is at most one of each kind. */
+/** There is at most one sheet of each type. */
 export type ModalItem = {
   modalType: ModalType;
   modalState: ModalState;
   modalPayload?: ModalPayload;
-  /** The layouts that the sheet went through, the present one last. */
+  /** Layouts that the sheet has shown so far. The current one is last. */
   modalHistory: ModalPayload[];
 };
 

@@ -17,23 +17,23 @@ const sheetAfter = (...actions: Parameters<typeof ModalReducer>[1][]) =>
   getModalItem('TRIP_DETAILS', after(...actions).modalList);
 
 test.each([
-  ['a detour', [state('PENDING'), state('OPEN', P2)], P2, [P1, P2]],
+  ['being hidden and reopened', [state('PENDING'), state('OPEN', P2)], P2, [P1, P2]],
   ['closing', [state('CLOSED')], undefined, [P2]],
-  ['the same layout once more', [history('PUSH', P2)], P2, [P1, P2]],
-  ['a step back', [history('POP')], P1, [P1]],
-  ['steps back past the first', [history('POP'), history('POP'), history('POP')], P1, []],
+  ['opening the current page again', [history('PUSH', P2)], P2, [P1, P2]],
+  ['going back once', [history('POP')], P1, [P1]],
+  ['going back past the first page', [history('POP'), history('POP'), history('POP')], P1, []],
   [
-    'a change of tab',
+    'changing the current page',
     [history('EDIT', { source: 'chat' })],
     { ...P2, source: 'chat' },
     [P1, { ...P2, source: 'chat' }],
   ],
-])('after %s the sheet knows what it shows and where it was', (_, actions, modalPayload, modalHistory) => {
+])('after %s, the sheet has the expected content and history', (_, actions, modalPayload, modalHistory) => {
   const sheet = sheetAfter(state('OPEN', P1), history('PUSH', P2), ...actions);
   expect([sheet.modalPayload, sheet.modalHistory]).toEqual([modalPayload, modalHistory]);
 });
 
-test('a sheet keeps its place among the others, and one that never opened has no history', () => {
+test('a sheet keeps its place in the list, and one that never opened has no history', () => {
   const other = updateModalState('AIRPORT_TAXI', 'OPEN');
   const list = after(history('PUSH', P1), state('OPEN', P1), other, state('CLOSED')).modalList;
   expect(list.map(({ modalType }) => modalType)).toEqual(['TRIP_DETAILS', 'AIRPORT_TAXI']);

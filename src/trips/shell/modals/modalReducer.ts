@@ -37,13 +37,13 @@ function changedHistory(item: ModalItem, change: HistoryChange): ModalItem {
   }
 }
 
-/** The list with the item of one kind changed in its place; the same list when nothing changes. */
+/** Returns the list with one sheet changed in place, or the same list object if nothing has changed. */
 function changed(list: ModalItem[], type: ModalType, change: (item: ModalItem) => ModalItem): ModalItem[] {
   const next = list.map((item) => (item.modalType === type ? change(item) : item));
   return next.some((item, index) => item !== list[index]) ? next : list;
 }
 
-/** The sheets of the Trips screens, one item a kind, in the order in which they were first opened. */
+/** Sheets of the Trips screens, one entry per type, in the order in which they were first opened. */
 export const ModalReducer = createTripsReducer<ModalListState>(
   { modalList: [] },
   {

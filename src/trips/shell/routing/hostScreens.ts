@@ -1,6 +1,6 @@
 import { stackMap } from '../../../kit/redirection/vocabulary';
 
-/** The host's screens behind the tabs that the Trips app only draws. */
+/** Maps the host's tabs to the host's screens. The Trips app only renders these tabs. */
 export const appTabSwitchMap: Readonly<Record<string, string | undefined>> = {
   [stackMap.SEARCH_STACK]: 'homeScreen',
   [stackMap.BOOK_NOW_STACK]: 'homeScreen',
@@ -12,7 +12,6 @@ export const appTabSwitchMap: Readonly<Record<string, string | undefined>> = {
   [stackMap.PROFILE_STACK]: 'profileTab',
 };
 
-/** Leaves the Trips app for the host's own screen of a tab. */
 export function goToHostScreen(stack: string): void {
   const screen = appTabSwitchMap[stack];
   if (screen) globalThis.navigateToScreen?.(screen);

@@ -19,7 +19,7 @@ const screenOfKey: Readonly<Record<string, string | undefined>> = {
 
 type Navigation = { navigate(screen: string): void };
 
-/** The host brings the lists of trips or a booking to the front. */
+/** Opens the lists of trips or a booking when the host requests this. */
 export function navigateToSelfServe(
   navigation: Navigation | undefined,
   screenKey?: string,
@@ -38,7 +38,7 @@ export function navigateToSelfServe(
     dispatchTrips(updateRoute(route.screen, { ...route.payload, originalDeeplinkPayload: payload }));
     const isWayOpen = navigation && getUserSelector(tripsState());
     if (screen === screenMap.BOOKING && route.screen === screen && !isWayOpen) {
-      // The lists ask to sign in where that is needed, and lead on from there.
+      // The lists ask the traveller to sign in if necessary, and then open the booking.
       dispatchTrips(updateIsRoutingInProgress(true));
       screen = screenMap.TRIPS;
     }
@@ -46,6 +46,6 @@ export function navigateToSelfServe(
   if (screen) navigation?.navigate(screen);
 }
 
-/** For a host that calls before the screens are there: the lists lead on as soon as they are. */
-export const bringToFrontLater = (screenKey?: string, payload?: HostLink): void =>
+/** For calls from the host before the screens are mounted. The lists continue to the target as soon as they are. */
+export const navigateToSelfServeLater = (screenKey?: string, payload?: HostLink): void =>
   navigateToSelfServe(undefined, screenKey, payload);

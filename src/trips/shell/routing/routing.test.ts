@@ -3,7 +3,7 @@ import { getIsRoutingInProgress } from '../../domain/state/tripsSelectors';
 import { GlobalReducer } from '../global/globalReducer';
 import { updateUser } from '../user/userActions';
 import { UserReducer } from '../user/userReducer';
-import { bringToFrontLater, navigateToSelfServe } from './navigateToSelfServe';
+import { navigateToSelfServe, navigateToSelfServeLater } from './navigateToSelfServe';
 import { updateBookingDetailsOpenLoggedEvents } from './routingActions';
 import {
   checkIsSeatmapOpenedFromDeeplink,
@@ -20,7 +20,7 @@ beforeEach(() => {
   globalThis.openAgentApp = jest.fn();
 });
 
-test('a link to a booking waits for the screens, one that leads nowhere does not', () => {
+test('a deep link to a booking waits for the screens, one without a target does not', () => {
   const { store, actions } = start();
   const route = () => store.getState().RoutingReducer!;
   openDeepLink({ deepLinkType: 'seatmap', guid, url: 'vqinapp://x?sourceOfOpening=mail' });
@@ -43,7 +43,7 @@ test('a link to a booking waits for the screens, one that leads nowhere does not
   expect(globalThis.openAgentApp).toHaveBeenCalledTimes(2);
 });
 
-test('a link whose texts are missing leads nowhere, and nobody waits for it', () => {
+test('a deep link without data has no target and is not waited for', () => {
   const { store } = start();
   openDeepLink({ deepLinkType: null, guid: null, url: null });
   expect(store.getState().RoutingReducer).toMatchObject({ isRoutingInProgress: false });
@@ -51,13 +51,13 @@ test('a link whose texts are missing leads nowhere, and nobody waits for it', ()
   expect(store.getState().RoutingReducer).toMatchObject({ screen: 'Booking', payload: { guid } });
 });
 
-test('what is no link changes nothing', () => {
+test('an invalid deep link changes nothing', () => {
   const { actions } = start();
   openDeepLink('vqinapp://x');
   expect(actions).toEqual([]);
 });
 
-test('a section of the open booking takes the place of the route before, also when there is no such section', () => {
+test('opening a section of the booking replaces the previous route, even for an unknown section', () => {
   const { store } = start();
   const screen = () => store.getState().RoutingReducer!.screen;
   openBookingSection({ deepLinkType: 'baggage', guid });
@@ -73,7 +73,7 @@ test.each([
   ['trips', undefined, { fromDeeplink: false, screen: null }, 'Trips'],
   ['booking', { guid }, { fromDeeplink: true, screen: 'Booking', fromUpcomingCard: false }, 'Booking'],
   ['home', { guid, fromUpcomingCard: true }, { fromUpcomingCard: true, screen: 'Booking' }, undefined],
-])('the host brings "%s" with %j to the front', (key, payload, route, opened) => {
+])('the host opens "%s" with %j on the expected screen', (key, payload, route, opened) => {
   const { store } = start();
   store.dispatch(updateUser({ PersonId: 7 }));
   const navigate = jest.fn();
@@ -83,7 +83,7 @@ test.each([
   expect(navigate.mock.calls).toEqual(opened ? [[opened]] : []);
 });
 
-test('whoever has to sign in first is led to the booking afterwards', () => {
+test('a traveller who has to sign in first is taken to the booking afterwards', () => {
   const { store } = start();
   const navigate = jest.fn();
   navigateToSelfServe({ navigate }, 'booking', { guid });
@@ -93,14 +93,14 @@ test('whoever has to sign in first is led to the booking afterwards', () => {
   expect(getIsRoutingInProgress(store.getState())).toBe(true);
 });
 
-test('what the host asks for before the screens are there is kept for them', () => {
+test('a screen requested by the host before the app is ready is opened later', () => {
   const { store } = start();
   store.dispatch(updateUser({ PersonId: 7 }));
-  bringToFrontLater('booking', { guid });
+  navigateToSelfServeLater('booking', { guid });
   expect(store.getState().RoutingReducer).toMatchObject({ isRoutingInProgress: true, screen: 'Booking' });
 });
 
-test('an event of an opened booking is noted once', () => {
+test('each event of an opened booking is recorded once', () => {
   const { store } = start();
   for (const event of ['A', 'A', undefined, 'B']) store.dispatch(updateBookingDetailsOpenLoggedEvents(event));
   expect(store.getState().RoutingReducer?.loggedEvents).toEqual(['A', 'B']);

@@ -19,21 +19,24 @@ const action = <Payload extends object>(type: keyof typeof RoutingActionTypes, p
   payload,
 });
 
-/** What the host sends along when it opens a booking itself. */
+/** Data that the host sends when it opens a booking. */
 export type HostLink = { deepLinkType?: string; guid?: string; url?: string; fromUpcomingCard?: boolean };
 
 const TEXTS = ['deepLinkType', 'guid', 'url'];
 
-/** A link as it comes from the host, or from whoever wrote the link: what should be a text and is none, is absent. */
+/**
+ * Returns a link from the host, or undefined if the value is not an object. Text fields without a string are removed,
+ * because the link may come from anywhere.
+ */
 export const readHostLink = (link: unknown): HostLink | undefined =>
   typeof link === 'object' && link !== null
     ? omitBy(link, (value, name) => TEXTS.includes(name) && typeof value !== 'string')
     : undefined;
 
-/** The pending route's payload; the host's own link comes along when the host named the booking. */
+/** Payload of the pending route. Also contains the host's original link if the host named the booking. */
 export type RoutePayload = RedirectionPayload & { originalDeeplinkPayload?: HostLink };
 
-/** Leaves a route for the screens to follow. */
+/** Sets the pending route, which the screens will follow. */
 export const updateRoute = (screen?: string, payload?: RoutePayload) =>
   action('UPDATE_ROUTE', { screen, payload });
 export const resetRoute = () => action('RESET_ROUTE', {});

@@ -16,7 +16,7 @@ import {
 
 const NOTIFICATION_LINK = 'vqinapp://';
 
-/** The host hands over a link. The screens follow it as soon as they are there. */
+/** Handles a link from the host. The screens follow the link as soon as they are ready. */
 export function openDeepLink(written: unknown = {}): void {
   globalThis.openAgentApp?.(true);
   const link = readHostLink(written);
@@ -34,11 +34,10 @@ export function openDeepLink(written: unknown = {}): void {
   dispatchTrips(updateFromDeeplink(true, deepLinkType));
   dispatchTrips(updateFromNotification(fromNotification));
   dispatchTrips(updateRoute(screen, { ...payload, metadata: { source: 'deeplink' } }));
-  // The lists of trips open the booking, and then say that the way is done.
+  // For a booking, the lists of trips end the routing after they have opened the booking.
   if (screen !== screenMap.BOOKING) dispatchTrips(updateIsRoutingInProgress(false));
 }
 
-/** The host opens a section of the booking that is on the screen. */
 export function openBookingSection(link?: unknown): void {
   const { deepLinkType, guid, url } = readHostLink(link) ?? {};
   const { screen, payload } = getRedirectionParamsV2(deepLinkType, guid, url);
@@ -48,5 +47,5 @@ export function openBookingSection(link?: unknown): void {
 export const checkIsSeatmapOpenedFromDeeplink = (): boolean =>
   getDeeplinkTypeSelector(tripsState()) === DeepLinkType.SEAT_SELECTION;
 
-/** The screens have followed the route: nothing may follow it again. */
+/** Clears the route after the screens have followed it, so that it is not followed again. */
 export const resetRouting = (): void => dispatchTrips(resetRoute());

@@ -15,7 +15,7 @@ const initialState: RoutingState = {
   isRoutingInProgress: false,
 };
 
-/** Where a link or the host wants to go: the screens follow once they can, and then forget it. */
+/** Pending target of a link or of the host. The screens follow it as soon as they can, and then clear it. */
 export const RoutingReducer = createTripsReducer<RoutingState>(initialState, {
   UPDATE_ROUTE: ({ screen, payload }) => ({ screen, payload, animationEnabledOnRouting: false }),
   RESET_ROUTE: () => ({ screen: null, payload: null }),

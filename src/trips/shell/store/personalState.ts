@@ -2,7 +2,10 @@ import type { Personal } from '../../../common/person';
 import type { TripsState } from '../../domain/state/tripsState';
 import { personalBoardingPass } from '../../services/boardingPass/boardingPassReducer';
 
-/** What a slice keeps when somebody has left; of all others nothing stays. The user's own record follows the sign-in. */
+/**
+ * Values to which slices reset their personal fields when a traveller leaves. Other fields of these slices are kept.
+ * Slices that are not listed here are reset completely. The signed-in user is updated separately.
+ */
 export const personalState: {
   readonly [Slice in keyof TripsState]?: Personal<NonNullable<TripsState[Slice]>>;
 } = {
@@ -18,7 +21,8 @@ export const personalState: {
   },
   RoutingReducer: {},
   KeptChoicesReducer: {},
-  // Who comes next waits until it is answered: two purchases never run side by side.
+  // The loaders are kept, so that the next traveller waits for the response: two purchases must never run at the same
+  // time.
   PurchaseReducer: { purchaseResult: undefined, purchaseError: undefined, refusals: [] },
   LoungeAccessReducer: { selectedLoungeAccess: [], purchaseError: undefined, purchaseResult: undefined },
   BoardingPassReducer: personalBoardingPass,

@@ -29,7 +29,7 @@ import { RoutingReducer } from '../routing/routingReducer';
 import { CoachMarksReducer } from '../tours/coachMarksReducer';
 import { UserReducer } from '../user/userReducer';
 
-/** The slices of the Trips store, made when the store is. */
+/** Returns the slices of the Trips store. Called when the store is created. */
 export const rootReducer = (): ReducerMap =>
   ({
     AncillaryReducer,

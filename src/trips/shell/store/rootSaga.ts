@@ -25,7 +25,6 @@ import { TerminalSaga } from '../../services/terminals/terminalEffects';
 import { TripAddExtrasSaga } from '../../services/tripAdd/tripAddEffects';
 import { UserSaga } from '../user/userEffects';
 
-/** Starts every group of watchers; they live as long as the store. */
 export function* rootSaga() {
   yield all([
     call(UpComingTripSaga),

@@ -27,32 +27,32 @@ type Case = [what: string, reducer: unknown, actions: UnknownAction[], state: ob
 
 test.each<Case>([
   [
-    'each change of the cart is a new value',
+    'each change of the cart gives a new value',
     GlobalReducer,
     [setCartUpdated(true), setCartUpdated(true), setCartUpdated(true)],
     { cartUpdated: 3 },
   ],
   [
-    'a cart that was read starts anew',
+    'reading the cart resets its counter',
     GlobalReducer,
     [setCartUpdated(true), setCartUpdated(false)],
     { cartUpdated: false },
   ],
   [
-    'the ids of who left go, those of the device stay',
+    "signing out clears the member's ids and keeps the device's id",
     GlobalReducer,
     [setUid('u1'), setVqTravler({ VQUserId: '1', ProfileUserId: 'abc' }), resetStore()],
     { uid: 'u1', vqUserId: null, profileUserId: null },
   ],
   [
-    'no redirection clears the one before',
+    'an empty redirection clears the previous one',
     GlobalReducer,
     [setRedirection({ screen: 'Booking', payload: 1 }), setRedirection()],
     { redirectToScreen: undefined, redirectPayload: undefined },
   ],
-  ['no message is an empty one', GlobalReducer, [setSnackbar()], { snackbar: {} }],
+  ['a missing message is stored as an empty one', GlobalReducer, [setSnackbar()], { snackbar: {} }],
   [
-    'an experiment that is asked again keeps its answer meanwhile',
+    'an experiment keeps its variation while it is requested again',
     GlobalReducer,
     [setAddonsEnhancement(true), setAddonsEnhancementExperimentLoader()],
     {
@@ -62,25 +62,25 @@ test.each<Case>([
     },
   ],
   [
-    'the help section has no assignment',
+    'the experiment of the help section stores its variation',
     GlobalReducer,
     [setWhatCanWeHelpSectionExperiment('variation')],
     { whatCanWeHelpSectionExperiment: 'variation', whatCanWeHelpSectionExperimentLoader: false },
   ],
   [
-    'a message that nobody could read counts',
+    'an agent message without text counts as unread',
     ChatbotReducer,
     [addAgentMessage('Hi'), addAgentMessage()],
     { agentMsgs: ['Hi'], unreadMsgCount: 2 },
   ],
   [
-    'a chat that ends while it is being minimised',
+    'ending the chat keeps a running request to minimise it',
     ChatbotReducer,
     [setChatbotVisible(true), setMinimizeTriggered(true), resetChatbot()],
     { chatbotVisible: false, minimizeTriggered: true },
   ],
   [
-    'an area measured again takes the place of the old one alone',
+    'a new measurement replaces only its own highlighted area',
     CoachMarksReducer,
     [
       setCoachMarksHighlightedArea({ SHARE_ICON: { top: 1, left: 1 }, VIEW_DETAILS: { top: 2 } }),
@@ -89,11 +89,11 @@ test.each<Case>([
     { coachMarksHighlightedArea: { SHARE_ICON: { top: 3 }, VIEW_DETAILS: { top: 2 } } },
   ],
   [
-    'a tour that ends is ready for the next',
+    'a tour that ends resets its state for the next one',
     CoachMarksReducer,
     [setCoachMarksShown(true, 'seat_map', 'SELECT_SEAT', true), setCoachMarksShown(false)],
     { coachMarksShown: false, activeCoachMarkId: undefined, coachMarksPageUnderScroll: true },
   ],
-])('%s', (_, reducer, actions, state) =>
+])('store state: %s', (_, reducer, actions, state) =>
   expect(actions.reduce(reducer as Reducer<object>, undefined)).toMatchObject(state),
 );

@@ -1,4 +1,4 @@
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { setSignedInPerson } from '../../../common/person';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { updatePassportForms } from '../../services/boardingPass/boardingPassActions';
 import { setCulture, setEmailItineraryModalVisible, setVqTravler } from '../global/globalActions';
@@ -6,7 +6,7 @@ import { setUserDetails } from '../user/userCalls';
 
 const trips = { Trips: [{ TransactionGUID: 'A1' }] };
 
-test('the first call of the host makes the store; nothing of who leaves it stays for the next', () => {
+test("the host's first call creates the store, and the next traveller finds no data of the previous one", () => {
   expect(tripsState()).toEqual({});
   setUserDetails({ PersonId: 1, FirstName: 'Ann' });
   dispatchTrips({
@@ -34,7 +34,7 @@ test('the first call of the host makes the store; nothing of who leaves it stays
     UpComingReducer: { upcomingPage: 0 },
   });
 
-  // In the flight app, which tells this store nothing.
-  tellWhoIsSignedIn(null);
+  // A sign-out in the flight app, which does not notify this store.
+  setSignedInPerson(null);
   expect(tripsState().UserReducer?.user).toBeUndefined();
 });

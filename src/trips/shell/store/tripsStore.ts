@@ -8,13 +8,13 @@ import {
 import { createEffectStore } from '../../../kit/store/createEffectStore';
 import type { ReducerMap } from '../../../kit/store/createReducerManager';
 import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
-import { keepChoice } from '../../services/openBooking/keptChoices';
+import { saveBookingChoice } from '../../services/openBooking/keptChoices';
 import { type TripsUser, updateUser } from '../user/userActions';
 import { personalState } from './personalState';
 import { rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
 
-const forgetful = (slices: ReducerMap): ReducerMap =>
+const withPersonalReset = (slices: ReducerMap): ReducerMap =>
   Object.fromEntries(
     Object.entries(slices).map(([name, reducer]) => [
       name,
@@ -23,13 +23,13 @@ const forgetful = (slices: ReducerMap): ReducerMap =>
   );
 
 export function configureStore() {
-  const store = createEffectStore<TripsState>(forgetful(rootReducer()), rootSaga);
+  const store = createEffectStore<TripsState>(withPersonalReset(rootReducer()), rootSaga);
   provideTripsStore(store);
   onPersonLeft((present, { name }) => {
-    // His session may just have ended.
-    keepChoice(name);
+    // The session may only have expired, so the selected seats and lounges are kept for the traveller's return.
+    saveBookingChoice(name);
     store.dispatch(personLeft());
-    // It may have happened in the flight app, which tells this store nothing.
+    // The traveller may have left in the flight app, which does not notify this store.
     const user = store.getState().UserReducer?.user;
     if (user && (!present || isAnotherPerson(present, user)))
       store.dispatch(updateUser(present ? ({ ...present } as TripsUser) : undefined));
@@ -37,5 +37,5 @@ export function configureStore() {
   return store;
 }
 
-/** The one store of the Trips app, made when a screen or the host first needs it. */
+/** The only store of the Trips app. Created when a screen or the host first needs it. */
 export const store = configureStore();

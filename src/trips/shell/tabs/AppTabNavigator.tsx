@@ -20,7 +20,7 @@ import { useHostBackButton } from './useHostBackButton';
 
 const Tabs = createBottomTabNavigator();
 
-/** The host shows what lies behind its own tabs. */
+/** Stands in for the host's own tabs, whose screens are shown by the host. */
 const DefaultStackNavigator = () => null;
 
 const LIGHT_LABEL = '#313541';
@@ -45,7 +45,7 @@ const barStyle = (isLight: boolean) => ({
   elevation: 12,
 });
 
-/** The Trips tab of the host's tab bar, with the other tabs around it as the way back to the host. */
+/** Renders the Trips tab inside a copy of the host's tab bar. All other tabs return to the host. */
 export function AppTabNavigator() {
   const navigation = useNavigation();
   const colors = useKitColors();
@@ -55,7 +55,7 @@ export function AppTabNavigator() {
   const { isLight, rows } = currentTabs();
   useHostBackButton(navigation);
 
-  const leaveFor = (stack: string) => {
+  const openHostTab = (stack: string) => {
     dispatchTrips(setIsSelfServe(false));
     if (stack === stackMap.REWARDS_STACK && !isSignedIn) openSignIn();
     else goToHostScreen(stack);
@@ -81,7 +81,7 @@ export function AppTabNavigator() {
         tabPress: (event) => {
           if (!appTabSwitchMap[route.name]) return;
           event.preventDefault();
-          leaveFor(route.name);
+          openHostTab(route.name);
         },
       })}
     >

@@ -29,7 +29,7 @@ export const BottomTabbarIconType = named(
 );
 export type BottomTabbarIconType = keyof typeof BottomTabbarIconType;
 
-/** The first five kinds are words alone. */
+/** Types that are not listed here have a label but no icon. */
 const drawings: {
   readonly [Kind in BottomTabbarIconType]?: readonly [Drawing: ComponentType<DrawingProps>, testID: string];
 } = {

@@ -32,7 +32,7 @@ export const CorvantaIcon = ({ width = 23, height = 22, color = GRAY }: DrawingP
   </Svg>
 );
 
-/** Gold, whatever the tab's colour. */
+/** Always gold, whatever the tab's colour. */
 export const RewardsIcon = ({ width = 23, height = 22 }: DrawingProps) => (
   <Svg width={width} height={height} viewBox="2 2 20 20" aria-hidden>
     <Path d={STAR} fill="#FFB600" stroke="#E08A00" strokeLinejoin="round" />

@@ -12,18 +12,21 @@ test.each([
   ['CA', false, undefined, 'Search Trips'],
   ['US', undefined, 'variation1', 'Search Rewards Trips Profile'],
   ['US', true, 'variation1', 'Search Trips Deals Kestrova Profile'],
-])('the tabs of %s with wallet %s and the look "%s" are %s', (portal, kestrovaWalletEnabled, look, tabs) => {
-  updateSettings('portal', portal);
-  globalThis.selfServeParentReducers = {
-    globalSettingsReducer: { kestrovaWalletEnabled, homeScreenUpdate: look },
-  };
-  const { rows, isLight } = currentTabs();
-  const texts = globalThis.iLn.SelfServeResources;
-  expect(rows.map(({ label }) => label(texts, false)).join(' ')).toBe(tabs);
-  expect(isLight).toBe(Boolean(look?.startsWith('variation')));
-});
+])(
+  'the tabs of portal %s with wallet %s and home screen variant "%s" are %s',
+  (portal, kestrovaWalletEnabled, look, tabs) => {
+    updateSettings('portal', portal);
+    globalThis.selfServeParentReducers = {
+      globalSettingsReducer: { kestrovaWalletEnabled, homeScreenUpdate: look },
+    };
+    const { rows, isLight } = currentTabs();
+    const texts = globalThis.iLn.SelfServeResources;
+    expect(rows.map(({ label }) => label(texts, false)).join(' ')).toBe(tabs);
+    expect(isLight).toBe(Boolean(look?.startsWith('variation')));
+  },
+);
 
-test('where nobody follows a press on them, there are no tabs of a host', () => {
+test('without navigation by the host, only the trips tab is shown', () => {
   globalThis.navigateToScreen = undefined;
   expect(currentTabs().rows.map(({ id }) => id)).toEqual(['trips-stack-navigator']);
 });

@@ -7,7 +7,7 @@ type Texts = typeof globalThis.iLn.SelfServeResources;
 
 type TabRow = {
   id: string;
-  /** The route of the tab, as the host names its own. */
+  /** Route name of the tab, the same as in the host. */
   name: string;
   icon: BottomTabbarIconType;
   label: (texts: Texts, isSignedIn: boolean) => string;
@@ -20,7 +20,7 @@ const row = (id: string, name: string, icon: BottomTabbarIconType, label: TabRow
   label,
 });
 
-/** The host's own tabs, drawn once more around the Trips screens. */
+/** Copies of the host's tabs, shown around the Trips screens. */
 const stacks: readonly TabRow[] = [
   row(Id.SEARCH_STACK_NAVIGATOR, stackMap.SEARCH_STACK, 'SEARCH', (texts) => texts.SearchTab),
   row(Id.REWARDS_STACK_NAVIGATOR, stackMap.REWARDS_STACK, 'REWARDS', (texts) => texts.RewardsTab),
@@ -45,13 +45,13 @@ function missingTabs(hasWallet: boolean): readonly string[] {
   return globalThis.PORTAL_ID === PortalID.ZTR_CA ? [...offers, stackMap.REWARDS_STACK] : offers;
 }
 
-/** The tabs that the host shows at the moment, and whether in its lighter new look. */
+/** Returns the tabs that the host currently shows, and whether the host uses its new light design. */
 export function currentTabs(): { isLight: boolean; rows: readonly TabRow[] } {
   const { kestrovaWalletEnabled = false, homeScreenUpdate } =
     globalThis.selfServeParentReducers?.globalSettingsReducer ?? {};
   const isLight = homeScreenUpdate === 'variation1' || homeScreenUpdate === 'variation2';
   const missing = missingTabs(kestrovaWalletEnabled);
-  // A tab of the host would be dead where nobody follows a press on it.
+  // Without `navigateToScreen`, a press on one of the host's tabs would do nothing.
   const isAlive = (name: string) => Boolean(globalThis.navigateToScreen) || name === stackMap.TRIPS_STACK;
   const rows = (isLight ? stacksV2 : stacks).filter(({ name }) => !missing.includes(name) && isAlive(name));
   return { isLight, rows };

@@ -12,7 +12,10 @@ import { getCoachMarksShownSelector } from '../tours/coachMarksSelectors';
 
 type Navigation = { canGoBack(): boolean; goBack(): void };
 
-/** Android's back button takes away what lies on top: the chat, a tour, a screen, and at last the Trips app itself. */
+/**
+ * Handles Android's back button. A press closes whatever is on top: the chat, a tour, a screen, and finally the Trips
+ * app itself.
+ */
 export function useHostBackButton(navigation: Navigation): void {
   const isChatVisible = useTripsSelector(getChatbotVisibleSelector);
   const chatState = useTripsSelector(getChatbotStateSelector);

@@ -10,7 +10,7 @@ type StepTexts = {
 };
 type TourTexts = Readonly<Record<string, StepTexts | undefined>>;
 
-/** What is on offer with the booking: the tour speaks of nothing else. */
+/** Offers available for the booking. The tour mentions no others. */
 export type TourOffers = {
   showAddonsRecommendations?: boolean;
   showCarRecommendations?: boolean;
@@ -25,12 +25,12 @@ export type TourOffers = {
   loungePurchasable?: boolean;
 };
 
-/** The button that opens the details is a tab with round shoulders. */
+/** Outline of the button that opens the details, a tab with rounded corners. */
 const TAB =
   'M12.737 5.88634C14.3541 2.30324 17.9206 0 21.8517 0H130.018C134.048 0 137.684 2.4185 139.241 6.13485L150.5 33H0.5L12.737 5.88634Z';
 export const TAB_SIZE = { width: 150, height: 33 };
 
-/** The steps of the tour over a booking's page. Those that nothing leads to are not shown. */
+/** Steps that no `nextId` refers to are never shown. */
 export function getBookingDetailsCoachMarkDetails(offers: TourOffers): Record<string, CoachMarkDetails> {
   const texts = getParsedData<TourTexts | null>(
     globalThis.iLn.SelfServeResources.BookingDetailsCoachMarkContent,
@@ -42,7 +42,7 @@ export function getBookingDetailsCoachMarkDetails(offers: TourOffers): Record<st
     (id): id is string => Boolean(id),
   );
 
-  /** The words of a step for what is on offer. */
+  /** Returns the part of a step's text that lists the available offers. */
   const words = (id: string, names: readonly [name: string, isOffered?: boolean][]) =>
     getCommaAndSeparatedString(
       names
@@ -97,7 +97,7 @@ export function getBookingDetailsCoachMarkDetails(offers: TourOffers): Record<st
   };
 }
 
-/** Leads past the steps whose target is not on the page, as a step without one is a dark screen. */
+/** Skips steps whose target is not on the page, because such a step would only show a dark screen. */
 export function withoutSteps(
   steps: Record<string, CoachMarkDetails>,
   isMissing: (id: string) => boolean,

@@ -24,14 +24,17 @@ test.each<[offers: TourOffers, missing: string[], rest: string]>([
     ['WHAT_CAN_WE_HELP_YOU_WITH', 'CROSS_SELL'],
     'SHARE_ICON TRIP_CARD_ACTIONS VIEW_DETAILS RECOMMENDED_ADDONS',
   ],
-])('the tour with %j, of which %j is not on the page', (offers, missing, expected) => {
-  const steps = withoutSteps(getBookingDetailsCoachMarkDetails(offers), (id) => missing.includes(id));
-  const walked = [];
-  for (let id = 'SHARE_ICON'; id; id = steps[id]?.content.nextId ?? '') walked.push(id);
-  expect(walked.join(' ')).toBe(expected);
-});
+])(
+  'steps of the booking tour with the offers %j when %j is missing on the page',
+  (offers, missing, expected) => {
+    const steps = withoutSteps(getBookingDetailsCoachMarkDetails(offers), (id) => missing.includes(id));
+    const walked = [];
+    for (let id = 'SHARE_ICON'; id; id = steps[id]?.content.nextId ?? '') walked.push(id);
+    expect(walked.join(' ')).toBe(expected);
+  },
+);
 
-test('the tour speaks of what is on offer', () => {
+test('the text of the booking tour names what is on offer', () => {
   const about = (offers: TourOffers) =>
     getBookingDetailsCoachMarkDetails(offers).TRIP_CARD_ACTIONS?.content.description;
   expect(about({})).toBe('Here you find all about your flight.');
@@ -47,23 +50,26 @@ const viewAt = (top: number, height = 20) => ({
 });
 
 test.each([
-  ['above the screen', 120, -30, 150],
-  ['still on the screen', 120, 50, 70],
+  ['scrolled off the screen', 120, -30, 150],
+  ['scrolled a little', 120, 50, 70],
   ['not scrolled', 120, 120, 0],
-])('on a page that is %s all areas lie where they were', (_, recorded, measured, way) => {
-  const store = createEffectStore<TripsState>({ CoachMarksReducer }, function* none() {});
-  provideTripsStore(store);
-  store.dispatch(setShareIconOriginalTop(recorded));
-  updateCoachMarkPositionsForPage(
-    { SHARE_ICON: viewAt(measured), CROSS_SELL: viewAt(300) },
-    CoachMarkPage.BOOKING_DETAILS,
-    {},
-  );
-  const areas = tripsState().CoachMarksReducer?.coachMarksHighlightedArea;
-  expect([areas?.SHARE_ICON?.top, areas?.CROSS_SELL?.top]).toEqual([recorded, 300 + way]);
-});
+])(
+  'on a page that is %s, all highlighted areas are at their original positions',
+  (_, recorded, measured, way) => {
+    const store = createEffectStore<TripsState>({ CoachMarksReducer }, function* none() {});
+    provideTripsStore(store);
+    store.dispatch(setShareIconOriginalTop(recorded));
+    updateCoachMarkPositionsForPage(
+      { SHARE_ICON: viewAt(measured), CROSS_SELL: viewAt(300) },
+      CoachMarkPage.BOOKING_DETAILS,
+      {},
+    );
+    const areas = tripsState().CoachMarksReducer?.coachMarksHighlightedArea;
+    expect([areas?.SHARE_ICON?.top, areas?.CROSS_SELL?.top]).toEqual([recorded, 300 + way]);
+  },
+);
 
-test('a step whose text finds no room below asks for the page to be scrolled', () => {
+test('a tour step without room for its text below asks to scroll the page', () => {
   const room = Math.max(180, normalizeHeight(180));
   const isScrolled = (py: number) =>
     updateCoachMarkHighlightedArea(

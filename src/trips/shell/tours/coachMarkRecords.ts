@@ -1,6 +1,6 @@
 import { named } from '../../../common/named';
 
-/** The pages with a tour. Stored keys and event names hold the values. */
+/** Pages with a tour. The values are part of stored keys and of event names. */
 export const CoachMarkPage = { BOOKING_DETAILS: 'booking_details', SEAT_MAP: 'seat_map' } as const;
 export type CoachMarkPage = (typeof CoachMarkPage)[keyof typeof CoachMarkPage];
 
@@ -35,7 +35,7 @@ export const CoachMarksAnimatedContentType = named('VIEW_ALL_SEATS');
 
 type Place = Record<string, number | string>;
 
-/** The place of a step's target on the screen, with what its page says of it. */
+/** Position of a step's target on the screen, and the settings of its page for this target. */
 export type CoachMarkArea = {
   ox?: number;
   oy?: number;
@@ -54,13 +54,13 @@ export type CoachMarkArea = {
 
 /** One step of a tour. */
 export type CoachMarkDetails = {
-  /** Lies under the measured area. */
+  /** Defaults for the highlighted area. Measured values override them. */
   defaultSettingsForHighlightedArea?: { radius?: number; background?: string; path?: string };
   content: {
     title?: string;
     description?: string;
     page: CoachMarkPage;
-    /** The last step has none. */
+    /** Missing or empty in the last step. */
     nextId?: string;
     rightAligned?: boolean;
     arrowType?: CoachMarkArrowType;
@@ -70,5 +70,5 @@ export type CoachMarkDetails = {
   };
 };
 
-/** Where a page's content lies on the screen. */
+/** Position of a page's content on the screen. */
 export type CoachMarkPageDetails = { top?: number; height?: number; addTop?: number };

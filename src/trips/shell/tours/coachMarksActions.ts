@@ -21,7 +21,7 @@ export const CoachMarksActionTypes = named(
   'SET_SHOW_SEATMAP_COACH_MARKS_ICON',
   'SET_SHARE_ICON_ORIGINAL_TOP',
   'RESET_COACH_MARKS',
-  // Of `callDepedentsAPI`, which loads what hangs on a booking: no tour hears of it
+  // Sent by `callDepedentsAPI` to load everything that belongs to a booking. Has nothing to do with tours
   'CALL_DEPENDENTS_API',
 );
 

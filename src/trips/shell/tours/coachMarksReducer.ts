@@ -42,7 +42,6 @@ const initialState: CoachMarksState = {
   shareIconOriginalTop: 0,
 };
 
-/** The guided tours over the booking's page and its seat map. */
 export const CoachMarksReducer = createTripsReducer<CoachMarksState>(initialState, {
   SET_COACH_MARK_PAGE_OFFSET: ({ offset }) => ({ coachMarksPageOffset: offset }),
   SET_COACH_MARK_PAGE_UNDER_SCROLL: ({ underScroll }) => ({

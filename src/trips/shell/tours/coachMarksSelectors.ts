@@ -18,7 +18,6 @@ export const getCoachMarksForcePageUpdateSelector = marks('forcePageUpdate');
 export const getShowSeatmapCoachMarkIconSelector = marks('showSeatmapCoachMarkIcon');
 export const getShareIconOriginalTopSelector = marks('shareIconOriginalTop');
 
-/** The tour as one record, in which nothing is missing. */
 export const getCoachMarksSelector = createSelector(
   (state: TripsState) => state.CoachMarksReducer,
   (tour) => ({

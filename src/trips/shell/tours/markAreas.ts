@@ -10,15 +10,15 @@ import {
   setCoachMarksPageDetails,
 } from './coachMarksActions';
 
-// Where on the screen the steps of a tour point. Each page keeps references to what is pointed at, with values to add
-// to what is measured (`addTop`, `addLeft`, `addWidth`, `addHeight`) or to put in its place.
+// Measures the targets on the screen to which the steps of a tour point. Each page keeps references to its targets, and
+// settings that are added to the measured values (`addTop`, `addLeft`, `addWidth`, `addHeight`) or replace them.
 
 export type MarkRefs = Readonly<Record<string, RefObject<View | null>>>;
 export type AreaSettings = Readonly<Record<string, CoachMarkArea | undefined>>;
 type Areas = Record<string, CoachMarkArea>;
 type Measured = Pick<CoachMarkArea, 'ox' | 'oy' | 'px' | 'py'> & { width: number; height: number };
 
-/** Room for a step's text, which does not shrink on a small phone. */
+/** Space for a step's text, which does not shrink on small phones. */
 const TEXT_HEIGHT = 180;
 
 const tour = () => tripsState().CoachMarksReducer;
@@ -26,18 +26,17 @@ const areasOf = (page: CoachMarkPage): Areas =>
   (page === CoachMarkPage.SEAT_MAP
     ? tour()?.coachMarksHighlightedAreaForSeatMap
     : tour()?.coachMarksHighlightedArea) ?? {};
-const keepAreas = (page: CoachMarkPage, areas: Areas) =>
+const saveAreas = (page: CoachMarkPage, areas: Areas) =>
   dispatchTrips(
     page === CoachMarkPage.SEAT_MAP
       ? setCoachMarksHighlightedAreaForSeatMap(areas)
       : setCoachMarksHighlightedArea(areas),
   );
 
-/** No text fits below it. */
 const liesTooLow = (top: number, height: number) =>
   top + height + Math.max(TEXT_HEIGHT, normalizeHeight(TEXT_HEIGHT)) > screenHeight;
 
-/** The areas of a page after one of them was measured. */
+/** Returns the areas of a page with one new measurement. */
 export function updateCoachMarkHighlightedArea(
   page: CoachMarkPage,
   id: string,
@@ -62,8 +61,8 @@ export function updateCoachMarkHighlightedArea(
   return { ...areas, [id]: area };
 }
 
-/** Puts areas that were measured on a scrolled page where they lie before it is scrolled. */
-function beforeScroll(page: CoachMarkPage, areas: Areas): Areas {
+/** Converts areas that were measured on a scrolled page to their positions on the unscrolled page. */
+function withoutScrollOffset(page: CoachMarkPage, areas: Areas): Areas {
   const base = page === CoachMarkPage.BOOKING_DETAILS ? areas.SHARE_ICON?.top : undefined;
   const original = tour()?.shareIconOriginalTop ?? 0;
   if (base === undefined || base >= original) return areas;
@@ -79,7 +78,7 @@ function beforeScroll(page: CoachMarkPage, areas: Areas): Areas {
 const measure = (view: View, then: (measured: Measured) => void) =>
   view.measure((ox, oy, width, height, px, py) => then({ ox, oy, width, height, px, py }));
 
-/** Measures all that a page points at. One write holds all of it. */
+/** Measures all targets of a page and stores them in a single update. */
 export function updateCoachMarkPositionsForPage(
   refs: MarkRefs,
   page: CoachMarkPage,
@@ -91,14 +90,14 @@ export function updateCoachMarkPositionsForPage(
   mounted.forEach(([id, { current }], index) => {
     measure(current!, (place) => {
       measured = updateCoachMarkHighlightedArea(page, id, place, settings[id], measured);
-      if (index === mounted.length - 1) keepAreas(page, beforeScroll(page, measured));
+      if (index === mounted.length - 1) saveAreas(page, withoutScrollOffset(page, measured));
     });
   });
 }
 
 /**
- * For the layout of what a step points at. The whole page is measured with it unless told: only so a scrolled page is
- * taken for what it is.
+ * Measures a target after its layout. By default, all other targets of the page are measured, too, because only then a
+ * scrolled page is recognised.
  */
 export function addCoachMarkOnLayout(
   refs: MarkRefs,
@@ -112,11 +111,11 @@ export function addCoachMarkOnLayout(
   measure(view, (place) => {
     const areas = updateCoachMarkHighlightedArea(page, id, place, settings[id]);
     if (updatesAll) updateCoachMarkPositionsForPage(refs, page, settings, areas);
-    else keepAreas(page, areas);
+    else saveAreas(page, areas);
   });
 }
 
-/** Notes where the content of a page lies, once it lies anywhere. */
+/** Stores the position of a page's content, if the content has been laid out. */
 export function updateCoachMarkPageDetails(page: CoachMarkPage, details: CoachMarkPageDetails): void {
   const pages = tour()?.coachMarksPageDetails ?? {};
   const { top = -1, height = -1 } = details;

@@ -11,7 +11,6 @@ import { getIsCoachMarksShownForBooking, setCoachMarksShownForBooking } from './
 
 const page = CoachMarkPage.BOOKING_DETAILS;
 
-/** Nothing lies over the booking. */
 function isScreenFree(): boolean {
   const { ModalReducer, ChatbotReducer, GlobalReducer } = tripsState();
   return (
@@ -22,7 +21,7 @@ function isScreenFree(): boolean {
   );
 }
 
-/** Offers the tour of the booking's page, which begins by itself when the booking is seen for the first time. */
+/** The tour starts automatically when the booking is opened for the first time. */
 export async function offerBookingTour(tid: TransactionId, isConfirmedUpcoming: boolean): Promise<void> {
   if (!isConfirmedUpcoming) return;
   logEvent(`${page}_${EventNames.COACH_MARKS_ICON_SHOWN}`, { tid }, { tid });

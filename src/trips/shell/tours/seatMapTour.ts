@@ -11,11 +11,10 @@ type TourTexts = {
 
 type SeatMapCounts = { totalPassengers: number; totalSegments: number; totalColumns: number };
 
-/** More columns than a phone shows at once. */
+/** Maximum number of seat columns that a phone can show at once. */
 const NARROW_CABIN = 6;
 const variant = (name: string, count: number) => `${count > 1 ? 'MORE_THAN_' : ''}${name}`;
 
-/** The steps of the tour over a seat map. */
 export function getSeatMapCoachMarkDetails(counts: SeatMapCounts): Record<string, CoachMarkDetails> {
   const texts = getParsedData<TourTexts>(globalThis.iLn.SelfServeResources.SeatMapCoachMarkContent, {});
   const page = CoachMarkPage.SEAT_MAP;

@@ -2,7 +2,7 @@ import { isBookingRemembered, rememberBooking } from '../../domain/state/remembe
 import { removeDataFromLocalStorage } from '../../domain/state/tripsStorage';
 import type { CoachMarkPage } from './coachMarkRecords';
 
-// A tour starts by itself once for each booking.
+// Remembers for which bookings a tour was shown, because a tour starts automatically only once per booking.
 
 type BookingId = string | number;
 
@@ -11,7 +11,7 @@ const keyOf = (page: CoachMarkPage) => `coach_marks_shown_${page}`;
 export const getIsCoachMarksShownForBooking = (page: CoachMarkPage, bookingId: BookingId): Promise<boolean> =>
   isBookingRemembered(keyOf(page), bookingId);
 
-/** Whether it could be kept. */
+/** Resolves to whether the value could be stored. */
 export const setCoachMarksShownForBooking = (page: CoachMarkPage, bookingId: BookingId): Promise<boolean> =>
   rememberBooking(keyOf(page), bookingId);
 

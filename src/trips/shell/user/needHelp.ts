@@ -4,9 +4,12 @@ export const NeedHelpAppName = 'NeedHelp';
 export const NeedHelpTokenExpiryInMins = 58;
 export const NeedHelpTokenExpiryInDays = NeedHelpTokenExpiryInMins / (24 * 60);
 
-/** How the app proves to the need-help service what it is; the proof holds for this moment. */
+/**
+ * Returns the headers that identify the app to the need-help service. They contain the current time, so create them for
+ * each request.
+ */
 export function needHelpAuthHeaders(): Promise<Headers> {
-  // The key comes with the settings. It stands in no log.
+  // The key comes from the settings and must never be logged.
   const key = globalThis.torvikSetting?.ServiceModeConfigurationSettings?.NeedHelpSecretKey ?? '';
   return authHeader({
     Appname: NeedHelpAppName,

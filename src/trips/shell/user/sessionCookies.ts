@@ -7,7 +7,7 @@ export const getCulture = () => readCookie(CookieName.CULTURE);
 export const getVqTraveler = () => readCookie(CookieName.VQ_TRAVELLER);
 export const getUid = () => readCookie(CookieName.UID);
 
-/** The pairs that the traveller cookie is made of, such as VQUserId and ProfileUserId. */
+/** Parses the values of the traveller cookie, such as `VQUserId` and `ProfileUserId`. */
 export function getVqTravelerObj(text?: string | null): Record<string, string> {
   if (!text?.trim()) return {};
   return Object.fromEntries(

@@ -1,7 +1,7 @@
 import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
 import { settled } from '../../../../test/waiting';
 import { readCookieNow } from '../../../common/deviceCookies';
-import { countDepartures } from '../../../common/person';
+import { countSignOuts } from '../../../common/person';
 import { getVqTravelerObj } from './sessionCookies';
 import { getAuthToken, getUser } from './userActions';
 import { setUserDetails } from './userCalls';
@@ -14,28 +14,31 @@ function start(answer: TripsAnswer) {
 }
 
 test.each<[string, TripsAnswer, object]>([
-  ['the traveller', [200, { FirstName: 'Sam' }], { user: { FirstName: 'Sam' }, userError: undefined }],
-  ['nobody', [204], { user: undefined, userError: 'Cannot fetch user!' }],
+  ['a traveller', [200, { FirstName: 'Sam' }], { user: { FirstName: 'Sam' }, userError: undefined }],
+  ['an empty response', [204], { user: undefined, userError: 'Cannot fetch user!' }],
   [
-    'an ended session',
+    'an expired session message',
     [200, { Message: 'Session Expired.' }],
     { user: undefined, userError: 'Session Expired.' },
   ],
-  ['a refusal', [500, { error: 'x' }], { user: undefined, userError: 'Cannot fetch user!' }],
+  ['a server error', [500, { error: 'x' }], { user: undefined, userError: 'Cannot fetch user!' }],
   [
-    'a refusal with a traveller',
+    'a server error with a traveller',
     [500, { Email: 'sam@mail.example' }],
     { user: { Email: 'sam@mail.example' } },
   ],
-])('the profile service tells of %s', async (_, answer, expected) => {
-  const { store, user } = start(answer);
-  store.dispatch(getUser());
-  expect(user().userLoader).toBe(true);
-  await settled();
-  expect(user()).toMatchObject({ userLoader: false, ...expected });
-});
+])(
+  'the right traveller or error is stored when the profile service returns %s',
+  async (_, answer, expected) => {
+    const { store, user } = start(answer);
+    store.dispatch(getUser());
+    expect(user().userLoader).toBe(true);
+    await settled();
+    expect(user()).toMatchObject({ userLoader: false, ...expected });
+  },
+);
 
-test('a traveller who is known stays when another question about him fails', async () => {
+test('a known traveller is kept when another profile request fails', async () => {
   const answers: ((answer: TripsAnswer) => void)[] = [];
   const answer = () => new Promise<TripsAnswer>((done) => void answers.push(done));
   const { store } = startTrips({ UserReducer } as never, [UserSaga], answer);
@@ -49,7 +52,7 @@ test('a traveller who is known stays when another question about him fails', asy
   expect(store.getState().UserReducer).toMatchObject({ user: { FirstName: 'Sam' }, userError: undefined });
 });
 
-test('without a session nobody is asked for', async () => {
+test('the profile is not requested without a session', async () => {
   const { store, user, requests } = start([200, { FirstName: 'Sam' }]);
   globalThis.selfServeParentReducers = undefined;
   store.dispatch(getUser());
@@ -57,7 +60,7 @@ test('without a session nobody is asked for', async () => {
   expect([requests, user().userError]).toEqual([[], 'Authentication failed.']);
 });
 
-test('a token for help is kept only when one came', async () => {
+test('a help token is stored only when the response contains one', async () => {
   const refused = start([500, { error: 'x' }]);
   refused.store.dispatch(getAuthToken());
   await settled();
@@ -72,7 +75,7 @@ test('a token for help is kept only when one came', async () => {
   expect(Math.abs(Number(time) - Date.now())).toBeLessThan(60_000);
 });
 
-test('of two tokens the one that was asked for last is kept', async () => {
+test('of two help tokens, the one requested last is kept', async () => {
   const answers: ((answer: TripsAnswer) => void)[] = [];
   const answer = () => new Promise<TripsAnswer>((done) => void answers.push(done));
   const { store } = startTrips({ UserReducer } as never, [UserSaga], answer);
@@ -86,16 +89,16 @@ test('of two tokens the one that was asked for last is kept', async () => {
   expect(readCookieNow('nht')).toBe('N-1');
 });
 
-test('the host says who is signed in; whatever belonged to the one before ends', () => {
+test('the host sets the signed-in traveller, and a change removes the data of the previous one', () => {
   const { user, types } = start([204]);
   setUserDetails({ PersonId: 1, Email: 'a@mail.example' });
-  const departures = countDepartures();
+  const departures = countSignOuts();
   setUserDetails({ PersonId: 1, FirstName: 'Ann' });
-  expect([user().user?.FirstName, countDepartures()]).toEqual(['Ann', departures]);
+  expect([user().user?.FirstName, countSignOuts()]).toEqual(['Ann', departures]);
   expect(types()).not.toContain('RESET_TRIPS');
   setUserDetails({ PersonId: 2 });
   setUserDetails();
-  expect([user().user, countDepartures()]).toEqual([undefined, departures + 2]);
+  expect([user().user, countSignOuts()]).toEqual([undefined, departures + 2]);
   expect(types()).toContain('RESET_TRIPS');
 });
 

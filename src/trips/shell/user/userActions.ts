@@ -1,6 +1,6 @@
 import { named } from '../../../common/named';
 
-/** The signed-in traveller, as the profile service or the host tells it. */
+/** The signed-in traveller, as provided by the profile service or the host. */
 export type TripsUser = {
   FirstName?: string;
   LastName?: string;
@@ -23,7 +23,7 @@ export const getUser = (input: object = {}) => ({
   type: UserActionTypes.GET_USER,
   payload: { payload: input },
 });
-/** `hasSessionEnded`: nobody has signed out, a service knows him no more. */
+/** `hasSessionEnded` is true if the traveller did not sign out, but a service no longer accepts the session. */
 export const updateUser = (user?: TripsUser, hasSessionEnded?: boolean) => ({
   type: UserActionTypes.UPDATE_USER,
   payload: { user, hasSessionEnded },

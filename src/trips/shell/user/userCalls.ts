@@ -3,7 +3,7 @@ import { resetAllTrips } from '../../services/lists/tripListCalls';
 import { resetBooking } from '../../services/openBooking/resetBooking';
 import { setUserLoader, type TripsUser, updateUser } from './userActions';
 
-/** The host tells who is signed in, or with nothing that nobody is. */
+/** Called by the host with the signed-in traveller, or without a value if there is none. */
 export function setUserDetails(user?: TripsUser | null): void {
   dispatchTrips(updateUser(user || undefined));
   if (user) return;
@@ -11,5 +11,5 @@ export function setUserDetails(user?: TripsUser | null): void {
   resetBooking();
 }
 
-/** The host is finding out who is signed in. */
+/** Called by the host while it is finding out who is signed in. */
 export const setSelfServeUserLoader = (isLoading: boolean): void => dispatchTrips(setUserLoader(isLoading));

@@ -1,6 +1,6 @@
 import { all, call } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../../common/apiRequest';
-import { countDepartures, PERSON_LEFT, tellWhoIsSignedIn } from '../../../common/person';
+import { countSignOuts, PERSON_LEFT, setSignedInPerson } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { SESSION_EXPIRED } from '../../../common/signIn/signInClient';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
@@ -19,7 +19,7 @@ import { type TripsUser, UserActionTypes, updateUser } from './userActions';
 
 const userFields = ['FirstName', 'LastName', 'Email', 'PersonId'];
 
-/** An ended session is told in a record as well, which is nobody's. */
+/** Returns whether the response contains no user. The service also reports an expired session in a record. */
 const isNobody = (result: HttpResult<TripsUser>): boolean =>
   result.response?.Message === SESSION_EXPIRED ||
   (isRefusal(result) && !userFields.some((field) => result.response?.[field]));
@@ -40,41 +40,42 @@ export const GetUser = createRequestEffect<object, TripsUser>({
 type TokenAnswer = { token?: string };
 
 async function fetchToken(callback?: AnswerCallback<TokenAnswer>): Promise<string | undefined> {
-  const departures = countDepartures();
+  const departures = countSignOuts();
   const { response } = await apiRequest<TokenAnswer>(
     `${getBaseUrls().NEED_HELP}/Users/authenticate`,
     { method: 'POST', responseType: 'json', headers: await needHelpAuthHeaders() },
     callback,
   );
-  return departures === countDepartures() ? response?.token : undefined;
+  return departures === countSignOuts() ? response?.token : undefined;
 }
 
-async function keepToken(token: string): Promise<void> {
+async function saveTokenCookie(token: string): Promise<void> {
   try {
     await createCookie(CookieName.NEED_HELP_TOKEN, token, NeedHelpTokenExpiryInDays);
   } catch (error) {
-    // It serves whoever asked all the same. The next one asks anew.
-    logFailure('The token for help is not kept', error);
+    // The current request can still use the token. The next one will request a new token.
+    logFailure('Failed to store the token of the help service', error);
   }
 }
 
 /**
- * The token for what travellers ask of the need-help service. Who waits for it finds none after a failure. One that comes
- * after a newer question is not kept.
+ * Requests the token for the need-help service. After a failure, callers that wait for the token do not get one. A
+ * token is not stored if a newer request has started in the meantime.
  */
 export function* GetAuthToken(
   action: EffectInput<object, TokenAnswer> = {},
 ): Generator<unknown, void, string | undefined> {
   const token = yield call(fetchToken, inputOf(action).callback);
-  if (token) yield call(keepToken, token);
+  if (token) yield call(saveTokenCookie, token);
 }
 
-const tellUser = ({ payload }: ReturnType<typeof updateUser>) => tellWhoIsSignedIn(payload.user ?? null);
+const updateSignedInPerson = ({ payload }: ReturnType<typeof updateUser>) =>
+  setSignedInPerson(payload.user ?? null);
 
 export function* UserSaga() {
   yield all([
-    takeEvery(UserActionTypes.UPDATE_USER, tellUser),
-    // Whoever has signed out meanwhile stays out.
+    takeEvery(UserActionTypes.UPDATE_USER, updateSignedInPerson),
+    // A traveller who signs out during the request stays signed out.
     takeEvery(UserActionTypes.GET_USER, endedBy(PERSON_LEFT, GetUser)),
     takeLatest(UserActionTypes.GET_AUTH_TOKEN, GetAuthToken),
   ]);

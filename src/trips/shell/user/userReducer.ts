@@ -3,11 +3,11 @@ import { createTripsReducer, requestFields } from '../../services/frame/createTr
 import type { TripsUser } from './userActions';
 
 export type UserState = {
-  /** Nothing while nobody is signed in. */
+  /** Undefined if no traveller is signed in. */
   user?: TripsUser;
   userLoader: boolean;
   userError?: string;
-  /** He has not signed out by himself, and is told so until somebody signs in. */
+  /** True if the session ended without a sign-out. The traveller sees a message about this until the next sign-in. */
   hasSessionEnded?: boolean;
   loyalty?: object;
 };
@@ -27,9 +27,10 @@ export const UserReducer = createTripsReducer<UserState>(
       { started: 'FETCH_USER', succeeded: 'UPDATE_USER', failed: 'FAILED_USER' },
       { clearsAtStart: true },
     ),
-    // Whoever is there has been told since the question: another one, such as that of a sign-in, was answered.
+    // If there is a user, another response has arrived since the request started, such as that of a sign-in. The error
+    // is then irrelevant.
     FAILED_USER: ({ error }, { user }) => ({ userLoader: false, userError: user ? undefined : error }),
-    // The host may say once more that nobody is signed in.
+    // Keeps `hasSessionEnded`, because the host may report the same sign-out again.
     UPDATE_USER: ({ user, hasSessionEnded }, before) => ({
       user,
       userLoader: false,

@@ -7,10 +7,13 @@ export const getUserSelector = signedIn('user');
 export const getUserLoaderSelector = signedIn('userLoader');
 export const getUserErrorSelector = signedIn('userError');
 
-/** With these words a request says that nobody is signed in. */
+/** Error messages that mean that no traveller is signed in. */
 const nobody: readonly unknown[] = ['Authentication failed.', SESSION_EXPIRED];
 
-/** There is a session, but whose it is could not be found out: he is not told to sign in for that. */
+/**
+ * Returns whether there is a session, but its user could not be loaded. The traveller must not be asked to sign in for
+ * that.
+ */
 export const getIsUserUnknownSelector = (state: TripsState): boolean => {
   const error = getUserErrorSelector(state);
   return !getUserSelector(state) && Boolean(error) && !nobody.includes(error);

@@ -4,16 +4,19 @@ import { isTrustedPage } from '../../../../kit/redirection/webDomains';
 import { airHistory } from '../../../config/airHistory';
 import type { RouteProps } from '../../../config/airRoutes';
 import { WebViewScreen } from '../../../ui/popUp/WebViewScreen';
-import { openOutside, readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
+import { openInBrowser, readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
 
 const TRIPS = '/mytrips/mybookings';
 const besidePages = ['/travelerassistclassic', '/post-ticketing-fees', 'infoblueribbonbags'];
 
-/** Above the page where it is one of the site's, else in the browser. */
+/** Opens a page of the site above the current one, and any other page in the browser. */
 const openBeside = (address: string) =>
-  isTrustedPage(address) ? globalThis.openURL?.(address) : openOutside(address);
+  isTrustedPage(address) ? globalThis.openURL?.(address) : openInBrowser(address);
 
-/** Follows a link that leads out of changing a trip. True for what the page itself may show. */
+/**
+ * Opens links to pages outside the trip change, such as the list of trips. Returns true for links that the web page may
+ * load itself.
+ */
 export function checkExternalRoute(address: string): boolean {
   const link = address.toLowerCase();
   if (link.includes('/my-trips')) airHistory.push(TRIPS);
@@ -26,12 +29,11 @@ export function checkExternalRoute(address: string): boolean {
   return false;
 }
 
-/** The page on which a booked trip is changed; its whole address stands in place of the query. */
+/** The site's page for changing a booked trip. The query of the route is the full URL of that page. */
 export function ChangeMyTrip({ location }: Pick<RouteProps, 'location'>) {
   const follow = useNewAddresses(checkExternalRoute);
   const uri = useSitePage(location.search, () => {
     airHistory.goBack();
-    // A link that names no trip leads to the list of trips.
     if (!location.search) airHistory.push(TRIPS);
   });
   if (uri === undefined) return null;
@@ -44,14 +46,15 @@ export function ChangeMyTrip({ location }: Pick<RouteProps, 'location'>) {
       javaScriptCanOpenWindowsAutomatically
       setSupportMultipleWindows={false}
       enableKeyboardHeightAdjust
-      // The refusal and the report that follows it tell of one and the same link.
+      // Links are checked before they load. Navigation by the page's own script is only reported to
+      // `onNavigationStateChange`.
       onShouldStartLoadWithRequest={({ url }) => checkExternalRoute(url)}
       onNavigationStateChange={follow}
       onMessage={(event) => {
         const address = readOpenMessage(event);
         if (!address || !checkExternalRoute(address) || !address.toLowerCase().includes('/chatbot')) return;
         if (isTrustedPage(address)) airHistory.push({ pathname: '/changemytrip', search: `?${address}` });
-        else openOutside(address);
+        else openInBrowser(address);
       }}
     />
   );

@@ -4,14 +4,14 @@ import type { RouteProps } from '../../../config/airRoutes';
 import { useAppStore } from '../../../store/hooks';
 import { selectIsSignedIn } from '../../../store/session';
 import { WebViewScreen } from '../../../ui/popUp/WebViewScreen';
-import { endRatingVisit, noteDeclinedCard, startRating } from './appRating';
+import { recordDeclinedCard, resetRatingRequest, scheduleRatingRequest } from './appRating';
 import { checkChangeMyTripRoute } from './confirmationLinks';
 import { NotificationOpt } from './notify/NotificationOpt';
 import { isSelfServeOn } from './selfServe';
 import { guidOf, look, readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
 
 type ConfirmationProps = Pick<RouteProps, 'location'> & {
-  /** The query of a host that mounts the flight app on this page. */
+  /** Query string from a host that mounts the flight app directly on this page. */
   props?: string;
 };
 
@@ -20,7 +20,7 @@ function firstAddress({ location, props = '' }: ConfirmationProps): string {
   return `${globalThis.DOMAIN}/confirmationnext${query}${look()}`;
 }
 
-/** The page of the site, loaded anew once where it has lost the dark theme on its way. */
+/** If a navigation loses the dark theme, the page is reloaded with it. */
 function useThemedPage(page: ConfirmationProps) {
   const [uri, setUri] = useState(() => `${firstAddress(page)}&reloadcount=0`);
   const reloads = useRef(0);
@@ -33,14 +33,14 @@ function useThemedPage(page: ConfirmationProps) {
   return { uri, keepTheme };
 }
 
-/** The confirmation of a booking, as the site shows it. */
+/** Confirmation of a booking, as a page of the site. */
 export function ConfirmationInner(page: ConfirmationProps) {
   const { uri, keepTheme } = useThemedPage(page);
   const follow = useNewAddresses((address) => {
     keepTheme(address);
     checkChangeMyTripRoute(address);
   });
-  useEffect(() => endRatingVisit, []);
+  useEffect(() => resetRatingRequest, []);
   const [isLoaded, setLoaded] = useState(false);
   const asksToNotify = globalThis.torvikSetting.VersionSettings.Codes?.includes('noti_opt_conf');
   return (
@@ -53,13 +53,13 @@ export function ConfirmationInner(page: ConfirmationProps) {
       enableKeyboardHeightAdjust
       onNavigationStateChange={follow}
       onLoad={() => {
-        startRating();
+        scheduleRatingRequest();
         setLoaded(true);
       }}
       onMessage={(event) => {
         const address = readOpenMessage(event);
         if (address) checkChangeMyTripRoute(address);
-        if (event.nativeEvent.data === 'ccd:true') noteDeclinedCard();
+        if (event.nativeEvent.data === 'ccd:true') recordDeclinedCard();
       }}
     >
       {isLoaded && asksToNotify && <NotificationOpt />}
@@ -67,7 +67,7 @@ export function ConfirmationInner(page: ConfirmationProps) {
   );
 }
 
-/** Where a booking ends: in the Trips app for members whose host has it, else on the site's page. */
+/** Members see their confirmation in the Trips app if the host has enabled that, all others on the site's page. */
 export function Confirmation(page: ConfirmationProps) {
   const store = useAppStore();
   const [isOnSite, setOnSite] = useState(false);

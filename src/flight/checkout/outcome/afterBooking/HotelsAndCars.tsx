@@ -11,16 +11,15 @@ import { useAppStore } from '../../../store/hooks';
 import { selectIsSignedIn } from '../../../store/session';
 import { WebViewScreen } from '../../../ui/popUp/WebViewScreen';
 import { isSelfServeOn } from './selfServe';
-import { guidOf, look, openOutside, readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
+import { guidOf, look, openInBrowser, readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
 
 declare global {
-  /** The host's back button on the page with hotels and cars for a booked trip. */
+  /** Called by the host's back button on the page with hotels and cars for a booked trip. */
   var crossSellBack: ((done?: () => void) => void) | undefined;
 }
 
 const ownPages = ['/remotesearch', 'vqnap', 'tripnext'];
 
-/** Hotels and cars for a trip that was just booked. */
 export function CrossSell({ location }: Pick<RouteProps, 'location'>) {
   const store = useAppStore();
   const { bar } = useColors();
@@ -52,7 +51,7 @@ export function CrossSell({ location }: Pick<RouteProps, 'location'>) {
       airHistory.push('/');
       const target = { guid, deepLinkType: 'confirmation_after_booking', url: link };
       globalThis.openAgentApp?.(true, 'booking', target);
-    } else if (link && !ownPages.some((name) => link.includes(name))) openOutside(address);
+    } else if (link && !ownPages.some((name) => link.includes(name))) openInBrowser(address);
   });
   return (
     <View style={styles.page}>
@@ -71,7 +70,7 @@ export function CrossSell({ location }: Pick<RouteProps, 'location'>) {
         onLoad={() => logEvent({ Category: 'cross_sell', Action: 'loaded', Label: '' })}
         onMessage={(event) => {
           const address = readOpenMessage(event);
-          if (address) openOutside(address);
+          if (address) openInBrowser(address);
         }}
       />
       {!globalThis.isHomeReactNative && (

@@ -6,9 +6,9 @@ import { BookingNext } from './OffersAfterBooking';
 jest.mock('../../../../platform/WebPage', () => ({ WebPage: jest.requireActual('react-native').View }));
 
 test.each([
-  ['who still looks at the offers', '/confirmationnext'],
-  ['but not who has left them', '/'],
-])('what follows the offers after a booking opens for %s', async (_who, path) => {
+  ['offers still open', '/confirmationnext'],
+  ['offers closed', '/'],
+])('the confirmation follows the offers after a booking only while they are open: %s', async (_who, path) => {
   const { Ombrix } = globalThis;
   let answer = () => {};
   const asked = new Promise<{ variation: string }>((resolve) => {

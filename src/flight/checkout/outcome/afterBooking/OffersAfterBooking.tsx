@@ -4,12 +4,12 @@ import { removeParameterFromUrl } from '../../../../common/queryString';
 import { airHistory } from '../../../config/airHistory';
 import type { RouteProps } from '../../../config/airRoutes';
 import { WebViewScreen } from '../../../ui/popUp/WebViewScreen';
-import { guidOf, look, openOutside, readOpenMessage, useNewAddresses } from './sitePages';
+import { guidOf, look, openInBrowser, readOpenMessage, useNewAddresses } from './sitePages';
 
 const hotelPages = ['vqnap/hotels', 'trip/hotels'];
 const isHotelPage = (link: string) => hotelPages.some((page) => link.includes(page));
 
-/** What is offered right after a booking: protection, seats, bags, hotels. It ends with the confirmation. */
+/** Offers shown right after a booking: protection, seats, bags and hotels. The confirmation follows them. */
 export function BookingNext({ location }: Pick<RouteProps, 'location'>) {
   const [{ guid, uri }] = useState(() => ({
     guid: guidOf(location.search),
@@ -22,7 +22,7 @@ export function BookingNext({ location }: Pick<RouteProps, 'location'>) {
     const isOffered =
       (await askExperiment('crosssell', 'control')) === 'variation' ||
       globalThis.torvikSetting.VersionSettings.Codes?.includes('cxs_screen');
-    // Whoever has left in the meantime is not to be led on.
+    // The traveller may have left this page while the experiment was being requested.
     if (airHistory.location.pathname !== location.pathname) return;
     if (isOffered) airHistory.push({ pathname: '/tripnext/', search: location.search });
     else openConfirmation();
@@ -31,8 +31,8 @@ export function BookingNext({ location }: Pick<RouteProps, 'location'>) {
     const link = address.toLowerCase();
     if (!link || link.includes('/bookingnext') || link.includes('/remotesearch')) return;
     const isCrossSell = link.includes('crosssell') || link.includes('tripnext');
-    if (!isCrossSell && isHotelPage(link)) return openOutside(link);
-    // What was added in the wait is settled: a step back must not sell it once more.
+    if (!isCrossSell && isHotelPage(link)) return openInBrowser(link);
+    // Protection added on the wait page has been dealt with here. Going back must not sell it again.
     const search = removeParameterFromUrl(location.search, 'isInsuranceSelected');
     airHistory.replace({ pathname: location.pathname, search });
     if (isCrossSell) void openCrossSell();
@@ -43,7 +43,7 @@ export function BookingNext({ location }: Pick<RouteProps, 'location'>) {
       source={{ uri }}
       userAgent={globalThis.navigator.userAgent}
       originWhitelist={['*']}
-      // Wallet payments in the page allow neither scripts nor, on some phones, shared cookies.
+      // Wallet payments on the page do not work with injected scripts or, on some phones, with shared cookies.
       disableInjectedJavascript
       enableApplePay
       sharedCookiesEnabled={!globalThis.disableBookingNextSharedCookies}
@@ -52,13 +52,13 @@ export function BookingNext({ location }: Pick<RouteProps, 'location'>) {
       onShouldStartLoadWithRequest={({ url }) => {
         const link = url.toLowerCase();
         if (!isHotelPage(link)) return true;
-        openOutside(link);
+        openInBrowser(link);
         return false;
       }}
       onNavigationStateChange={follow}
       onMessage={(event) => {
         const address = readOpenMessage(event);
-        if (address) openOutside(address);
+        if (address) openInBrowser(address);
       }}
     />
   );

@@ -3,16 +3,16 @@ import { logEvent } from '../../../analytics/logEvent';
 import { airHistory } from '../../../config/airHistory';
 
 declare global {
-  /** The timer of this visit to the confirmation has been started. */
+  /** True once the rating timer has been started for the current visit to the confirmation page. */
   var confirmationPageAlreadyLoaded: boolean | undefined;
 }
 
-// One set for the app: a timer may outlive the page that started it.
+// Module state, because the timer may outlive the page that started it.
 let startedAt: number | undefined;
 let isCardDeclined = false;
 
-/** Some time after a booking the traveller is asked to rate the app, unless the card was declined by then. */
-export function startRating(): void {
+/** Asks the traveller to rate the app some time after a booking, unless the card has been declined by then. */
+export function scheduleRatingRequest(): void {
   const { DelayTimeAppRatingPop: delay } = globalThis.torvikSetting.ApplicationSettings;
   const isOff = delay !== undefined && Number(delay) <= 0;
   if (isOff || globalThis.confirmationPageAlreadyLoaded) return;
@@ -24,7 +24,7 @@ export function startRating(): void {
   globalThis.confirmationPageAlreadyLoaded = true;
 }
 
-export function noteDeclinedCard(): void {
+export function recordDeclinedCard(): void {
   if (startedAt !== undefined) {
     const Value = JSON.stringify({ ccdPopupShownAfterMilliseconds: Date.now() - startedAt });
     logEvent({ ...analyticsEvents.ccdPopupShownAfter, Value });
@@ -32,7 +32,7 @@ export function noteDeclinedCard(): void {
   isCardDeclined = true;
 }
 
-export function endRatingVisit(): void {
+export function resetRatingRequest(): void {
   globalThis.confirmationPageAlreadyLoaded = false;
   isCardDeclined = false;
 }

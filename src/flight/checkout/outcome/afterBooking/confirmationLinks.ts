@@ -1,15 +1,15 @@
 import { wholeAddress } from '../../../../common/outsideAddress';
 import { isTrustedPage } from '../../../../kit/redirection/webDomains';
 import { airHistory } from '../../../config/airHistory';
-import { getAppClient, openOutside } from './sitePages';
+import { getAppClient, openInBrowser } from './sitePages';
 
 declare global {
-  /** For the host: where the traveller went from the confirmation. */
+  /** Read by the host: the page that the traveller opened from the confirmation. */
   var lastScreenName: string | undefined;
   var isFromConfirmation: boolean | undefined;
 }
 
-/** Opens a page of the site as a page of the app, which takes the whole address in place of a query. */
+/** Opens a page of the site inside the app. The query of the route is the full URL of that page. */
 const openPageWith = (pathname: string, address: string) =>
   airHistory.push({ pathname, search: `?${address}` });
 
@@ -18,7 +18,7 @@ const withOwnNumbers = (address: string) =>
     .replace(/AppClient=[1-9]/g, `AppClient=${getAppClient()}`)
     .replace(/PortalID=[1-9]{3}/g, `PortalID=${globalThis.PORTAL_ID}`);
 
-/** Where a link of the confirmation page leads. Only the site's own pages become pages of the app. */
+/** Follows a link of the confirmation page. Only the site's own pages open inside the app. */
 export function checkChangeMyTripRoute(written: string): void {
   const address = wholeAddress(written);
   if (!address) return;
@@ -27,7 +27,7 @@ export function checkChangeMyTripRoute(written: string): void {
   const change = isOwn && ['/changemytrip', '/managemytrip'].find((path) => link.includes(path));
   if (change) {
     if (globalThis.torvikSetting.VersionSettings.Codes?.includes('changemytrip_link')) {
-      openOutside(address);
+      openInBrowser(address);
       return;
     }
     openPageWith(change, withOwnNumbers(address));
@@ -44,6 +44,6 @@ export function checkChangeMyTripRoute(written: string): void {
     globalThis.isFromConfirmation = true;
   } else if (address.includes('confirmation') || address.includes('bookingnext')) {
     const isExtra = link.includes('postbooking') && (link.includes('baggage') || link.includes('seatmap'));
-    if (isSearch && isExtra) openOutside(address);
-  } else openOutside(address);
+    if (isSearch && isExtra) openInBrowser(address);
+  } else openInBrowser(address);
 }

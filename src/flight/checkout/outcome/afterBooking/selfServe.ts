@@ -1,4 +1,4 @@
-/** A host with a store of its own tells there whether its Trips app is switched on. */
+/** State of a host that provides its own store. It says whether the Trips app is enabled. */
 type HostState = { globalSettingsReducer?: { selfServEnabled?: boolean } };
 
 export const isSelfServeOn = (state: object): boolean =>

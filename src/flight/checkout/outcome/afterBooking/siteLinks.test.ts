@@ -25,7 +25,7 @@ test.each([
   ['https://other.example/A', '/confirmationnext?guid=A', ['https://other.example/A']],
   [`${other}/changemytrip`, '/confirmationnext?guid=A', [`${other}/changemytrip`]],
   [`${other}/remotesearch?lst=HTL`, '/confirmationnext?guid=A', [`${other}/remotesearch?lst=HTL`]],
-])('on the confirmation, %s leads to %s and opens %j', (address, path, outside) => {
+])('a link on the confirmation to %s leads to %s and opens %j outside the app', (address, path, outside) => {
   checkChangeMyTripRoute(address);
   expect([place(), opened]).toEqual([path, outside]);
 });
@@ -35,7 +35,7 @@ test.each([
   [`${site}/ConfirmationNext?guid=Ab1`, '/confirmationnext?guid=Ab1', [], false],
   [`${site}/post-ticketing-fees`, '/confirmationnext?guid=A', [`${site}/post-ticketing-fees`], false],
   [`${site}/changemytrip/seats`, '/confirmationnext?guid=A', [], true],
-])('while a trip is changed, %s leads to %s', (address, path, outside, mayLoad) => {
+])('a link to %s while a trip is being changed leads to %s', (address, path, outside, mayLoad) => {
   expect(checkExternalRoute(address)).toBe(mayLoad);
   expect([place(), opened]).toEqual([path, outside]);
 });

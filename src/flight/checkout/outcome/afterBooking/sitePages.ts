@@ -4,18 +4,18 @@ import type { WebViewMessageEvent } from 'react-native-webview';
 import { wholeAddress } from '../../../../common/outsideAddress';
 import { getKeyValQueryString } from '../../../../common/queryString';
 
-/** The pages of the site that follow a booking, and what they say to the app. */
+/** Script that makes `window.open` send the URL to the app instead of opening a window. */
 const OPEN_SHIM = `(function(){window.open=function(url,title){window.ReactNativeWebView.postMessage(JSON.stringify({msg:'open',url:String(url),title:title}))}})();true;`;
 
-/** Of pages that may open others: each of those is handed to the app instead. */
+/** Web view props for pages that open windows. The app receives the URLs and opens them itself. */
 export const withOpenShim = { injectedJavaScript: OPEN_SHIM } as const;
 
 export const look = (): string => `&lang=${globalThis.culture}&theme=${globalThis.theme || 'light'}`;
 export const guidOf = (search: string): string => getKeyValQueryString(search).guid ?? '';
 
-export const openOutside = (address: string): void => globalThis.openLink?.(address);
+export const openInBrowser = (address: string): void => globalThis.openLink?.(address);
 
-/** The address that a page asks the app to open; nothing for any other message. */
+/** Returns the URL that a page asks the app to open, or undefined for any other message. */
 export function readOpenMessage({ nativeEvent }: WebViewMessageEvent): string | undefined {
   try {
     const message = JSON.parse(nativeEvent.data) as { msg?: string; url?: unknown } | null;
@@ -25,7 +25,10 @@ export function readOpenMessage({ nativeEvent }: WebViewMessageEvent): string | 
   }
 }
 
-/** The kit reports a load when it starts and when it ends; a link is followed once. */
+/**
+ * Returns a navigation handler that calls `follow` once per URL. The web view reports each load twice, at its start and
+ * its end.
+ */
 export function useNewAddresses(follow: (address: string) => void) {
   const last = useRef('');
   return ({ url = '' }: { url?: string }): void => {
@@ -35,7 +38,7 @@ export function useNewAddresses(follow: (address: string) => void) {
   };
 }
 
-/** How the site counts visitors by their device. */
+/** Returns the site's code for the type of device. */
 export function getAppClient(): number {
   if (Platform.OS === 'android') return 4;
   if (Platform.OS !== 'ios') return 1;

@@ -25,7 +25,7 @@ import { useBookPage } from '../../payment/page/useBookPage';
 import { usePaymentSettings } from '../../payment/page/usePaymentSettings';
 import { PriceDetails } from '../../price/panel/PriceDetails';
 
-/** Whether the consent to other airports or dates stands among the terms, as an experiment has it. */
+/** Returns whether an experiment places the consent to other airports or dates among the terms. */
 function useAlternateTest(): boolean {
   const contract = useAppSelector(selectContract);
   const isAlternate = Boolean(contract?.IsNearByAirport || contract?.alternateDate);
@@ -41,7 +41,6 @@ function useAlternateTest(): boolean {
   return isOn;
 }
 
-/** The booking that lacks a card, and why. */
 function Declined() {
   const styles = sheet(useColors());
   const { bookingnumber, locatorkey, cid } = currentQuery();
@@ -66,7 +65,7 @@ function Declined() {
   );
 }
 
-/** Takes another card for a booking that was made while its card was declined. */
+/** Page that takes another card for a booking whose card was declined. */
 export function CcdPage(frame: StepPageProps) {
   const colors = useColors();
   const styles = sheet(colors);

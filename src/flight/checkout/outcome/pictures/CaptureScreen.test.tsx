@@ -59,7 +59,7 @@ const savedCard = {
 const secrets =
   /X7654321|F8880002|1981|2020|2035|ada\.byron|77 Ocean|2125559876|Monica|90405|"CA"|1111|987"|05\/90/;
 
-/** What the page itself asks about its offers. */
+/** Requests the protection offers, as the payment page does. */
 function Offers() {
   useOfferedProtection();
   return <PaymentOptions paymentSettings={usePaymentSettings()} scrollTo={() => {}} />;
@@ -70,7 +70,7 @@ test.each([
   ['savecard', '1234', { profileCreditCardList: [savedCard] }],
   ['paypal', 'ad***@***let.example', { paypalInfo: { Status: 'Approve', billingInfo: wallet } }],
 ])(
-  'paid with %s, the pictures for the agency show whose trip it is and what was chosen, and no secret',
+  'screen captures of a booking paid with %s show travellers and choices, but no secrets',
   async (method, seen, more) => {
     globalThis.Ombrix = { assignToTest: async () => ({ variation: 'variation' }) };
     const { ready, state, dispatch, store } = await openCheckout();

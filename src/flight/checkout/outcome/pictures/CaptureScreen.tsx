@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { describeFailure } from '../../../../common/safeLog';
 import { QuietWhile } from '../../../../common/ui/LiveRegion';
-import { StillPageProvider } from '../../../../common/ui/stillPage';
+import { SnapshotProvider } from '../../../../common/ui/snapshotPage';
 import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { sizes } from '../../../ui/sizes';
@@ -12,7 +12,7 @@ import type { OuterProps } from '../../frame/stepPage';
 import { BookStep } from '../../payment/page/Book';
 import { ReviewStep } from '../../review/Review';
 import { RecommendedPayment } from '../recommended/RecommendedPayment';
-import { type Album, openAlbum, savePicture } from './album';
+import { type Album, getAlbum, savePicture } from './album';
 import { keepUnreachable } from './keepUnreachable';
 import { stillStore } from './stillStore';
 import { takePicture } from './takePicture';
@@ -28,10 +28,13 @@ const checkout = (): Copy[] => [
 ];
 const order = ['recommendedPayment', 'payment1', 'payment2', 'pax', 'review1', 'review2'];
 
-/** By then the copies are drawn. */
+/** Time until the copies are rendered, in ms. */
 const CAPTURE_MS = 4000;
 
-/** The checkout as it was when the wait began; opened cold, as it was loaded. */
+/**
+ * Returns a frozen store with the checkout as it was when the wait page opened or, after an app restart, as soon as it
+ * was loaded.
+ */
 function useStillCheckout() {
   const store = useAppStore();
   const isLoaded = useAppSelector((state) => selectPayment(state).isPaymentData);
@@ -49,20 +52,20 @@ async function captureStep(album: Album, name: string, view: RefObject<View | nu
     const type = name === 'recommendedPayment' ? 'SoldOutContent' : 'PaymentContent';
     savePicture(album, name, await takePicture(view), type);
   } catch (error) {
-    console.log(`No picture of ${name}`, describeFailure(error));
+    console.log(`Failed to take a screenshot of ${name}`, describeFailure(error));
   }
 }
 
-/** One after another: each takes the phone a moment. */
+/** One after another, because each screenshot keeps the phone busy for a moment. */
 async function captureAll(views: Views): Promise<void> {
-  const album = openAlbum();
+  const album = getAlbum();
   for (const name of order) {
     const view = views.get(name);
     if (view) await captureStep(album, name, view);
   }
 }
 
-/** Draws the pages of the checkout once more, where nobody sees them, and photographs them for the agency's files. */
+/** Renders hidden copies of the checkout's pages and takes screenshots of them for the agency's records. */
 export function CaptureScreen({ isrecommended }: { isrecommended?: string }) {
   const still = useStillCheckout();
   const [copies] = useState(() =>
@@ -83,7 +86,7 @@ export function CaptureScreen({ isrecommended }: { isrecommended?: string }) {
   return (
     <View ref={keepUnreachable} aria-hidden pointerEvents="none" style={styles.below}>
       <Provider store={still}>
-        <StillPageProvider value>
+        <SnapshotProvider value>
           <QuietWhile isCovered>
             {copies.map(({ name, Page, half }, index) => (
               <ScrollView
@@ -98,7 +101,7 @@ export function CaptureScreen({ isrecommended }: { isrecommended?: string }) {
               </ScrollView>
             ))}
           </QuietWhile>
-        </StillPageProvider>
+        </SnapshotProvider>
       </Provider>
     </View>
   );

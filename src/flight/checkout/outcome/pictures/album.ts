@@ -1,17 +1,16 @@
 export type ScreenType = 'PaymentContent' | 'SoldOutContent' | 'FareIncreaseContent';
 
 declare global {
-  /** Pictures of the checkout pages as the traveller saw them, by the name of the page, each a JPEG as a data address. */
+  /** Screenshots of the checkout's pages as the traveller saw them, by page name. Each is a JPEG as a data URL. */
   var SAVED_SCREENS: Record<string, string> | undefined;
   var SCREEN_TYPE: Record<string, ScreenType> | undefined;
-  /** Pictures that are still being taken. */
   var SAVED_SCREEN_PROMISES: Record<string, Promise<unknown>> | undefined;
 }
 
 export type Album = { pictures: Record<string, string>; types: Record<string, ScreenType> };
 
-/** The pictures of the present booking. To take several, keep the album: a later booking has another. */
-export function openAlbum(): Album {
+/** Keep the returned album while taking several screenshots, because a later booking has another one. */
+export function getAlbum(): Album {
   globalThis.SAVED_SCREENS ??= {};
   globalThis.SCREEN_TYPE ??= {};
   return { pictures: globalThis.SAVED_SCREENS, types: globalThis.SCREEN_TYPE };
@@ -27,15 +26,14 @@ export function savePicture(
   types[page] = type;
 }
 
-/** The next booking must not be filed with the travellers and prices of this one. */
-export function closeAlbum(): void {
+/** Clears the screenshots, so that the next booking is not filed with the travellers and prices of this one. */
+export function clearAlbum(): void {
   globalThis.SAVED_SCREENS = {};
   globalThis.SCREEN_TYPE = {};
   globalThis.SAVED_SCREEN_PROMISES = {};
 }
 
-/** All pictures, once those that are still being taken are in. */
 export async function getSavedScreens(): Promise<Album> {
   await Promise.all(Object.values(globalThis.SAVED_SCREEN_PROMISES ?? {}));
-  return openAlbum();
+  return getAlbum();
 }

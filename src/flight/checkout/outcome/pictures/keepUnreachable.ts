@@ -1,2 +1,2 @@
-/** On the phone a hidden view takes no focus. */
+/** Does nothing, because a hidden view cannot receive the focus on the phone. */
 export const keepUnreachable = (_view: unknown): void => {};

@@ -1,14 +1,14 @@
 import { connectServices } from '../../../../../test/standIn';
-import { closeAlbum, openAlbum, savePicture } from './album';
+import { clearAlbum, getAlbum, savePicture } from './album';
 import { sendScreenOnBooking } from './sendScreenOnBooking';
 
 const pages = ['payment1', 'payment2', 'pax', 'review1', 'review2'];
 
-// The client keeps the services that it was made with.
+// Connected once for all tests, because the HTTP client keeps the services it was created with.
 const { sent, options } = connectServices();
 
 const takeAll = () => {
-  const album = openAlbum();
+  const album = getAlbum();
   for (const page of pages) savePicture(album, page, `data:${page}`, 'PaymentContent');
 };
 
@@ -17,7 +17,7 @@ let labels: unknown[];
 beforeEach(() => {
   sent.length = 0;
   options.meanwhile = undefined;
-  closeAlbum();
+  clearAlbum();
   attributes = {};
   labels = [];
   globalThis.Ombrix = {
@@ -32,7 +32,7 @@ beforeEach(() => {
   globalThis.torvikSetting.ApplicationSettings.EnableNewScreenCapture = false;
 });
 
-test('a picture that cannot be filed leaves the others in the list of the booking', async () => {
+test("a screen capture that fails to upload leaves the others in the booking's list", async () => {
   options.meanwhile = ({ body }) => {
     if (body.PageName === 'pax') throw new Error('lost');
   };
@@ -49,14 +49,14 @@ test('a picture that cannot be filed leaves the others in the list of the bookin
     screen_tid: '41007',
   });
   expect(labels).toEqual(['capture_data', 'capture_success']);
-  // Another booking is not filed with these.
-  expect(openAlbum().pictures).toEqual({});
+  // The next booking must not be filed with these screenshots.
+  expect(getAlbum().pictures).toEqual({});
 });
 
 test.each([
-  ['nothing can be filed', false, 'capture_success', pages.length],
-  ['the services take the pictures themselves', true, 'capture_data', 0],
-])('no list is sent when %s', async (_, isNew, lastLabel, requests) => {
+  ['no capture could be uploaded', false, 'capture_success', pages.length],
+  ['the service takes the captures itself', true, 'capture_data', 0],
+])('no list of screen captures is sent when %s', async (_, isNew, lastLabel, requests) => {
   globalThis.torvikSetting.ApplicationSettings.EnableNewScreenCapture = isNew;
   options.meanwhile = () => {
     throw new Error('lost');

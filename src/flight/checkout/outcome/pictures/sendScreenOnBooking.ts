@@ -4,7 +4,7 @@ import { analyticsEvents } from '../../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
 import { airHistory } from '../../../config/airHistory';
 import { socialNudgeAPI } from '../../../config/apiClients';
-import { closeAlbum, getSavedScreens, type ScreenType } from './album';
+import { clearAlbum, getSavedScreens, type ScreenType } from './album';
 
 export { socialNudgeAPI };
 
@@ -56,7 +56,7 @@ async function saveHtml(transactionId: number | string, Blobs: SavedBlob[]): Pro
   await socialNudgeAPI.post(address, body, { headers: HEADERS, timeout: LIST_MS });
 }
 
-/** Files one picture; gives what the service calls it, or null. */
+/** Resolves to the service's reference for the screenshot, or to null after a failure. */
 async function sendPostBookingScreen(...picture: Parameters<typeof pictureOf>): Promise<unknown> {
   try {
     return (await saveBlob(...picture)).data ?? null;
@@ -73,7 +73,7 @@ const logScreen = (pages: string[], tag: string, isThere = true): void => {
 
 const report = (Label: string) => logEvent({ ...analyticsEvents.screenEvent, Label });
 
-/** Files the pictures of the checkout under the booking. The way to the confirmation waits for it, so it never fails. */
+/** Never rejects, because the confirmation waits for it. */
 export async function sendScreenOnBooking(transactionId: number | string): Promise<void> {
   try {
     const { pictures, types } = await getSavedScreens();
@@ -100,11 +100,11 @@ export async function sendScreenOnBooking(transactionId: number | string): Promi
     globalThis.CONSOLE_LOG?.('The pictures were not filed', describeFailure(error));
     report('capture_fail');
   } finally {
-    closeAlbum();
+    clearAlbum();
   }
 }
 
-/** Files a single picture outside a booking's own. A failure is the caller's. */
+/** Uploads a single screenshot that is not part of a booking's album. Rejects if that fails. */
 export const postBookingSaveScreenSessionLess = async (...picture: Parameters<typeof pictureOf>) =>
   socialNudgeAPI.post<unknown>(
     `${screenshotApi()}/api/capturescreen/capturescreenshot`,

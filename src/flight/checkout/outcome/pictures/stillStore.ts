@@ -3,7 +3,7 @@ import type { FlightState } from '../../../store';
 
 const answered = Promise.resolve();
 
-/** A store in which nothing happens any more: the pages in it are drawn, and do nothing. */
+/** Returns a store that never changes, for pages that are only rendered. Actions and thunks have no effect. */
 export function stillStore(state: FlightState): Store<FlightState> {
   const store = {
     getState: () => state,

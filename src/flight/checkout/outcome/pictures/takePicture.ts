@@ -2,6 +2,5 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
 
-/** A small picture of a view, as a data address. */
 export const takePicture = (view: RefObject<View | null>): Promise<string> =>
   captureRef(view, { format: 'jpg', quality: 0.1, result: 'data-uri' });

@@ -11,7 +11,7 @@ import { currentQuery } from '../../checkoutRoutes';
 import { PaymentSeals } from '../../payment/page/PaymentSeals';
 import { selectDue } from '../../price/ledger';
 
-/** The card of the first attempt, which is charged again unless the traveller takes another. */
+/** Shows the card of the first attempt, which is charged again unless the traveller chooses another one. */
 export function PaymentDetail() {
   const { getState } = useAppStore();
   const styles = sheet(useColors());

@@ -16,11 +16,11 @@ import { selectContract, selectPayment } from '../../../store/payment/paymentSel
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { FareTerms } from '../../../ui/FareTerms';
 import { baggageFeesUrl } from '../../fareLinks';
-import { useLostFare } from './lostFare';
+import { useCanReuseCard } from './lostFare';
 import { SearchHeader } from './SearchHeader';
 import { SoldoutSection } from './SoldoutSection';
 
-/** Whether the lost fare has a notice of its own, with ways to go on. */
+/** Returns whether an experiment shows a separate notice for the sold-out fare, with ways to continue. */
 function usePostBookingSoldout(isAll: boolean): boolean {
   const [isShown, setShown] = useState(false);
   useEffect(() => {
@@ -39,7 +39,7 @@ function RecommendHeader({ isAll }: { isAll: boolean }) {
   const { tabList } = useAppSelector(selectTabs);
   const styles = sheet(useColors());
   const { GoodNewsMsg, SelectSoldoutMsg, SelectAndPayMsg } = globalThis.iLn.ListingResources;
-  const isCardKept = useLostFare();
+  const isCardKept = useCanReuseCard();
   if (!hasOffers) return null;
   return (
     <>
@@ -54,19 +54,22 @@ function RecommendHeader({ isAll }: { isAll: boolean }) {
   );
 }
 
-/** Other fares after a booking that ended sold out: chosen ones, or all results of the search. */
+/**
+ * Other fares after one sold out during its booking: a recommended selection or, with `isAll`, all results of the
+ * search.
+ */
 function RecommendedResults({ isAll }: { isAll: boolean }) {
   const dispatch = useAppDispatch();
   const showPostBookingSoldout = usePostBookingSoldout(isAll);
   const { criteria, airlines } = useAppSelector(selectListing);
   const colors = useColors();
   const styles = sheet(colors);
-  // Until then the store may hold the results of the search before.
+  // Before the request starts, the store may hold the results of the previous search.
   const [isAsked, setAsked] = useState(false);
   useLayoutEffect(() => {
     const query = airHistory.location.search;
     dispatch(initListing(query, true, true)).catch((error: unknown) =>
-      logFailure('Nothing was found in place of the lost fare', error),
+      logFailure('Failed to load the fares that can replace the sold-out fare', error),
     );
     setAsked(true);
   }, [dispatch]);

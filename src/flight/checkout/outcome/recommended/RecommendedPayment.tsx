@@ -1,8 +1,8 @@
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { themed, useColors } from '../../../../common/ui/colors';
-import { KeyboardRoom } from '../../../../common/ui/KeyboardRoom';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { KeyboardAvoidingArea } from '../../../../common/ui/KeyboardAvoidingArea';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { DebugOptions } from '../../../debugMenu/DebugMenu';
 import { SoldOutAlert } from '../../../listing/notices/SoldOutAlert';
 import { Login } from '../../../signIn/Login';
@@ -12,7 +12,7 @@ import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { FallBackErrorBoundary } from '../../../ui/FallBackErrorBoundary';
 import { LostExtras } from '../../extras/LostExtras';
 import { BookButton } from '../../frame/BottomButton';
-import { HeldWhileSent } from '../../frame/HeldWhileSent';
+import { LockedWhileSending } from '../../frame/LockedWhileSending';
 import { BackBar, VerificationStrip } from '../../frame/PaymentStep';
 import type { OuterProps } from '../../frame/stepPage';
 import { ForterLoader } from '../../fraud/ForterLoader';
@@ -73,10 +73,10 @@ function Content({ page, isCapture }: PageProps) {
   );
 }
 
-/** Books a fare that was recommended in place of a lost one, with the card of that attempt, in one press. */
+/** Page that books a fare recommended in place of a sold-out one, in one press and with the card of that attempt. */
 export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps) {
   const page = useRecommendedPayment();
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const colors = useColors();
   const styles = sheet(colors);
   const { isPaymentData, criteria, verificationStatus } = useAppSelector(selectPayment);
@@ -84,9 +84,9 @@ export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps)
   return (
     <View style={styles.page}>
       {page.signIns > 0 && <Login key={page.signIns} currPage="Review" onClose={page.closeLogin} />}
-      <KeyboardRoom style={layout.fill}>
+      <KeyboardAvoidingArea style={layout.fill}>
         <SafeAreaView edges={['top']} style={[layout.fill, styles.header]}>
-          {!isStill && (
+          {!isSnapshot && (
             <StatusBar
               backgroundColor={colors.header}
               barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
@@ -110,21 +110,21 @@ export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps)
                   collapsable={false}
                   style={[layout.content, isCapture && layout.photographed]}
                 >
-                  <HeldWhileSent>
+                  <LockedWhileSending>
                     <Content page={page} isCapture={isCapture} />
-                  </HeldWhileSent>
+                  </LockedWhileSending>
                 </View>
               </ScrollView>
             )}
           </View>
         </SafeAreaView>
-      </KeyboardRoom>
+      </KeyboardAvoidingArea>
       {isPaymentData && page.isReady && !isCapture && (
         <SafeAreaView edges={['bottom']} style={styles.foot}>
           <BookButton step="book" isRecommended isCapture={false} onPress={page.onBookClicked} />
         </SafeAreaView>
       )}
-      {!isStill && <InActivityPopUp criteria={criteria} contractDetail={contractDetail} />}
+      {!isSnapshot && <InActivityPopUp criteria={criteria} contractDetail={contractDetail} />}
     </View>
   );
 }

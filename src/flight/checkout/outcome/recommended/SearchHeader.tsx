@@ -9,7 +9,7 @@ import { selectCriteria } from '../../../store/listing/listingSelectors';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { useSkin } from '../../../ui/skins/airSkin';
 
-/** The search that led to the lost fare, and the way back to its results. */
+/** Summary of the search that led to the sold-out fare, with a button that returns to its results. */
 export function SearchHeader() {
   const criteria = useAppSelector(selectCriteria);
   const search = useAppSelector((state) => selectPayment(state).search);

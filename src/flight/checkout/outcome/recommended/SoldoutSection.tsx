@@ -9,14 +9,13 @@ import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { selectUser } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 
-/** The fare that was lost while it was being booked. */
 export function SoldoutSection({ showPostBookingSoldout }: { showPostBookingSoldout: boolean }) {
   const styles = sheet(useColors());
   const { soldoutContract, listingAvgPrice, totalPriceWithDisount } = useAppSelector(
     (state) => state.airListing.recommendedlisting,
   );
   const { criteria, airlines } = useAppSelector(selectListing);
-  // After a new start of the app no fare is open: what is known comes with the results.
+  // After an app restart no fare is open, so the value comes from the results.
   const defaultOpaqueType = useAppSelector((state) => {
     const payment = selectPayment(state);
     return (payment.isPaymentData ? payment : selectListing(state)).DefaultValueOpaqueType;

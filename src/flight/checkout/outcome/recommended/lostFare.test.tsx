@@ -2,14 +2,14 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { until } from '../../../../../test/waiting';
-import { tellWhoIsSignedIn } from '../../../../common/person';
+import { setSignedInPerson } from '../../../../common/person';
 import { parameterizedString } from '../../../../common/placeholders';
 import { nativeStore } from '../../../app/nativeStore';
 import { airHistory } from '../../../config/airHistory';
 import type { FlightDispatch } from '../../../store';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
-import { beginOnResults, openCheckout, path } from '../../checkout.fixture';
+import { openCheckout, path, startTestsOnResults } from '../../checkout.fixture';
 import { LostExtras } from '../../extras/LostExtras';
 import { initPayment } from '../../payment/load/initPayment';
 import { priceState } from '../../price/priceState';
@@ -17,33 +17,33 @@ import { REMOVE } from '../../price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../../price/promo/tryPromoCode';
 import { getBookingMidscreenData } from '../askForStatus';
 import { manageInusrance } from '../protectionOffer';
-import { useLostFare } from './lostFare';
+import { useCanReuseCard } from './lostFare';
 
-beginOnResults();
-afterEach(() => tellWhoIsSignedIn(null));
+startTestsOnResults();
+afterEach(() => setSignedInPerson(null));
 
-const CardKept = () => <Text>{useLostFare() ? 'card kept' : 'no card'}</Text>;
+const CardKept = () => <Text>{useCanReuseCard() ? 'card kept' : 'no card'}</Text>;
 
 test.each([
   [
-    'its promo code is tried on the next one',
+    'its promo code is applied to the next fare',
     'WELCOME20',
     true,
     ['WELCOME20'],
     ['TravelProtection', 'CarPriceDetails'],
   ],
   [
-    'its gift card, whose number no device keeps, is named',
+    'a message says that its gift card is lost',
     'GC1234',
     true,
     [],
     ['TravelProtection', 'CarPriceDetails', 'GiftCard'],
   ],
-  ['somebody else hears nothing of it', 'WELCOME20', false, [], []],
+  ['another member gets neither its promo code nor a message', 'WELCOME20', false, [], []],
 ] as const)(
-  'a fare sold out, and the app was started anew: %s',
+  'after a fare sold out and the app restarted, %s',
   async (_what, code, isSamePerson, tried, lost) => {
-    tellWhoIsSignedIn({ Email: 'sam@mail.example' });
+    setSignedInPerson({ Email: 'sam@mail.example' });
     const { ready, dispatch, state, payWithCard, callsOf, query } = await openCheckout({ cases: 'soldOut' });
     const { PaymentResources } = globalThis.iLn;
     await ready();
@@ -55,7 +55,7 @@ test.each([
     await until(() => state().bookingMidScreenData.showInsuranceOnMidScreen);
     dispatch(manageInusrance(true));
     await until(() => path() === '/air/recommendedlisting');
-    if (!isSamePerson) tellWhoIsSignedIn({ Email: 'ada@mail.example' });
+    if (!isSamePerson) setSignedInPerson({ Email: 'ada@mail.example' });
     const before = callsOf('applypromocodeorgiftcard').length;
 
     const { store } = nativeStore();
@@ -76,7 +76,7 @@ test.each([
     await act(async () => void (await priceState(store.getState).repriced));
     expect(Boolean(screen.queryByText(/./))).toBe(Boolean(names));
     const codes = callsOf('applypromocodeorgiftcard').slice(before);
-    // The lost fare itself gives up the code of somebody who has left.
+    // `REMOVE` is sent when the sold-out fare drops the code of a traveller who has signed out.
     expect(codes.map(({ body }) => body.Code).filter((sent) => sent !== REMOVE)).toEqual(tried);
   },
 );

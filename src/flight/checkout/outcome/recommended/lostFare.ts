@@ -5,43 +5,50 @@ import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { initialState as noCheckout } from '../../../store/payment';
 import type { Contract } from '../../../store/types';
 import { contractName } from '../../contractNames';
-import { noteBought } from '../../extras/boughtExtras';
+import { readBoughtExtras } from '../../extras/boughtExtras';
 import { goneExtras } from '../../extras/goneExtras';
-import { isCardThere } from '../../payment/cardOfLostFare';
-import { asSent, recallCheckout } from '../../payment/sentPurchases';
+import { canReuseCard } from '../../payment/cardOfLostFare';
+import { asSent, readSentCheckout } from '../../payment/sentPurchases';
 
-/** After a new start of the app, what was sent to be booked tells what was bought beside the fare that was lost. */
-const recallLostFare =
+/**
+ * Restores what was bought with the sold-out fare after an app restart, from the record of what was sent to be booked.
+ */
+const restoreLostExtras =
   (lost: Contract): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const gone = goneExtras(getState);
     const { extrasBefore } = gone;
-    if (extrasBefore.isHere) return;
-    const sent = await dispatch(recallCheckout(contractName(lost.ContractLocatorKey, lost.XmlId)));
-    // Another fare may have been lost meanwhile.
+    if (extrasBefore.isSameTraveller) return;
+    const sent = await dispatch(readSentCheckout(contractName(lost.ContractLocatorKey, lost.XmlId)));
+    // Another fare may have sold out meanwhile.
     if (!sent || gone.extrasBefore !== extrasBefore) return;
     const state = { ...getState(), airPayment: { ...noCheckout, ...asSent(sent) } };
-    const bought = noteBought(getState, undefined, state);
-    // The device keeps no number of a gift card: that is named, and can be typed again.
+    const bought = readBoughtExtras(getState, undefined, state);
+    // Gift card numbers are not stored on the device. The card is listed as lost, and the traveller can enter it again.
     const isPromoCode = Boolean(sent.prices.flightPrice.couponlocatorKey);
     gone.extrasBefore = { ...bought, code: isPromoCode ? bought.code : null };
   };
 
-/** Whether the card of the lost fare can pay for the one that takes its place, with what was bought beside it. */
-export function useLostFare(): boolean {
+/**
+ * Returns whether the card used for the sold-out fare can pay for its replacement. Also restores what was bought with
+ * the sold-out fare.
+ */
+export function useCanReuseCard(): boolean {
   const { dispatch, getState } = useAppStore();
   const lost = useAppSelector((state) => state.airListing.recommendedlisting.soldoutContract);
-  // What the device tells lies beside the store: only this draws it.
+  // The restored data is not in the store, so this state triggers the next render.
   const [, setRecalled] = useState<Contract>();
   useEffect(() => {
     if (!lost) return;
     let isOpen = true;
-    dispatch(recallLostFare(lost))
+    dispatch(restoreLostExtras(lost))
       .then(() => isOpen && setRecalled(lost))
-      .catch((error) => logFailure('What was bought beside the lost fare is not known', error));
+      .catch((error) =>
+        logFailure('Failed to read the extras that were booked with the sold-out fare', error),
+      );
     return () => {
       isOpen = false;
     };
   }, [lost, dispatch]);
-  return useAppSelector(() => isCardThere(getState));
+  return useAppSelector(() => canReuseCard(getState));
 }

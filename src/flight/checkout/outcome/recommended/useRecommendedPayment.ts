@@ -9,7 +9,7 @@ import { selectContract, selectPayment, selectPriceDetails } from '../../../stor
 import { updatePointConsumed } from '../../../store/userActivityActions';
 import { currentQuery } from '../../checkoutRoutes';
 import { createRecommendedBooking } from '../../payment/bookWithMethod';
-import { needsSteps } from '../../payment/cardOfLostFare';
+import { needsOrdinarySteps } from '../../payment/cardOfLostFare';
 import { initPayment } from '../../payment/load/initPayment';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
 import { nonSingUserStatus } from '../../price/points/offerForm';
@@ -19,7 +19,7 @@ const DETAILS_AT = 330;
 const ROOM_ABOVE = -10;
 const SETTLE_MS = 100;
 
-/** Points that paid for the lost fare pay for this one as far as it allows, once it is verified. */
+/** Applies the points that paid for the sold-out fare to this one, up to its limit, once it is verified. */
 function useRedemption(isReady: boolean): void {
   const { dispatch, getState } = useAppStore();
   useEffect(() => {
@@ -34,11 +34,13 @@ function useRedemption(isReady: boolean): void {
         await dispatch(applyRedemptionPointV2('REMOVE', 'ALL', allowed));
       }
     };
-    manageRedemPoints().catch((error) => logFailure('The points were not taken over', error));
+    manageRedemPoints().catch((error) =>
+      logFailure('Failed to update the points for the recommended fare', error),
+    );
   }, [isReady, dispatch, getState]);
 }
 
-/** A fare that needs consent is booked only with it; a refused press shows where it is missing. */
+/** A fare that needs consent is not booked without it. The page scrolls to the missing consent instead. */
 function useConsent(scroll: React.RefObject<ScrollView | null>) {
   const { dispatch, getState } = useAppStore();
   const [isCheckBoxCheck, toggleCheckBox] = useState(false);
@@ -56,7 +58,6 @@ function useConsent(scroll: React.RefObject<ScrollView | null>) {
   return { consent: { row, isCheckBoxCheck, toggleCheckBox, isActive, setIsActive }, onBookClicked };
 }
 
-/** Back to the results that the fare came from. */
 const goToPrevStep = (search: string) => {
   const isFromAll = currentQuery().isrecommendedall === 'true';
   airHistory.push({ pathname: `/air/recommendedlisting${isFromAll ? 'all' : ''}`, search });
@@ -68,7 +69,7 @@ export function useRecommendedPayment() {
   const scroll = useRef<ScrollView>(null);
   const price = useRef<View>(null);
   const isReady = useAppSelector((state) => isVerified(selectPayment(state).verificationStatus));
-  // Each request to sign in opens the pop-up anew: it closes by itself.
+  // Number of requests to sign in. Each one opens a new pop-up, because the pop-up closes by itself.
   const [signIns, setSignIns] = useState(0);
 
   useEffect(() => void dispatch(initPayment(airHistory.location.search, 'recommendedpayment')), [dispatch]);
@@ -84,8 +85,11 @@ export function useRecommendedPayment() {
     scroll,
     price,
     isReady,
-    /** Nothing is told or changed on a page that the ordinary steps are about to replace. */
-    isSettled: isReady && !needsSteps(getState),
+    /**
+     * False until the fare is verified, and while the ordinary steps are about to replace this page. Nothing may be
+     * announced or changed in that time.
+     */
+    isSettled: isReady && !needsOrdinarySteps(getState),
     signIns,
     onSignIn,
     closeLogin: useCallback(() => setSignIns(0), []),
@@ -94,7 +98,7 @@ export function useRecommendedPayment() {
       (isOpen: boolean) => scrollToPosition(scroll, isOpen ? DETAILS_AT : 0),
       [],
     ),
-    /** iOS does this by itself. */
+    /** Scrolls to the price on Android. iOS does this by itself. */
     handleScrollToPromoRef: useCallback(() => {
       if (isAndroid) setTimeout(() => measureAndScroll(price, scroll, ROOM_ABOVE), SETTLE_MS);
     }, []),

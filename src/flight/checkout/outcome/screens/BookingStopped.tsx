@@ -13,7 +13,7 @@ import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import { contractName } from '../../contractNames';
 import { addedProtection } from '../../payment/addedProtection';
 import { bookLabel } from '../../payment/bookLabel';
-import { closePopup, openEarlierBooking } from '../waysFromWait';
+import { closePopup, openEarlierBooking } from '../waitRedirections';
 import { MidScreenButton } from './MidScreenButton';
 import { midScreenStyles } from './midScreenStyles';
 
@@ -58,7 +58,7 @@ function BookedBefore({ texts, redirectUrl }: { texts: Texts; redirectUrl?: stri
   );
 }
 
-/** Why a booking stopped; some reasons have no words of their own. */
+/** Returns the message that explains why a booking stopped, or null if the status has none of its own. */
 export function renderBookingMessgae(
   status: string | null | undefined,
   texts: Texts,
@@ -94,7 +94,7 @@ type BookingErrorsMessageProps = {
   redirectUrl?: string | null;
 };
 
-/** Tells over the wait why the booking stopped, and leads back to the book step. */
+/** Closing the message reopens the checkout. */
 export function BookingErrorsMessage({ bookingStatus, location, redirectUrl }: BookingErrorsMessageProps) {
   const styles = midScreenStyles(useColors());
   const texts = globalThis.iLn.PaymentResources;
@@ -105,7 +105,7 @@ export function BookingErrorsMessage({ bookingStatus, location, redirectUrl }: B
   const isAdded = useAppSelector((state) => selectMidScreen(state).isInsuranceBookingNextSelected);
   const { locatorkey, cid } = getKeyValQueryString(location.search);
   const { getState } = useAppStore();
-  // If nobody knows yet how the attempt ended, it may still be bought.
+  // While the outcome of the attempt is unknown, the protection may still be bought.
   const isProtectionLost = isAdded && addedProtection(getState, contractName(locatorkey, cid)) === undefined;
   const notKnownYet = parameterizedString(texts.BookingNotKnownYet, bookLabel({ method }));
   return (

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { BusyMark } from '../../../../common/ui/BusyMark';
+import { ButtonSpinner } from '../../../../common/ui/ButtonSpinner';
 import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { midScreenStyles } from './midScreenStyles';
@@ -8,18 +8,17 @@ type MidScreenButtonProps = {
   label: string;
   onPress: () => void;
   isSecond?: boolean;
-  /** Not to be pressed now: something is loading, or on its way. */
+  /** Shows a busy mark and ignores presses. */
   isBusy?: boolean;
   testID?: string;
 };
 
-/** A full-width answer to a question over the wait. */
 export function MidScreenButton({ label, onPress, isSecond, isBusy = false, testID }: MidScreenButtonProps) {
   const colors = useColors();
   const styles = midScreenStyles(colors);
   return (
     <PressArea
-      // It stays what the focus finds first.
+      // Not `disabled`, so that a busy button still receives the focus first.
       onPress={isBusy ? undefined : onPress}
       aria-busy={isBusy}
       accessibilityLabel={label}
@@ -27,7 +26,7 @@ export function MidScreenButton({ label, onPress, isSecond, isBusy = false, test
       testID={testID}
     >
       {isBusy ? (
-        <BusyMark color={isSecond ? colors.link : colors.onAction} />
+        <ButtonSpinner color={isSecond ? colors.link : colors.onAction} />
       ) : (
         <Text style={isSecond ? styles.secondaryText : styles.actionText}>{label}</Text>
       )}

@@ -10,7 +10,7 @@ import { disclaimerTail, insurancePoints, isAdministered } from '../../extras/pr
 import { TpDetails } from '../../review/tiles/ProtectionPlanDetails';
 import { Benefits, TileIntro, tileStyles, tileTexts } from '../../review/tiles/tileParts';
 
-/** The link that opens the plan's details in a bubble, with what belongs to it. */
+/** Link that opens the plan's details in a pop-over, with the portal's disclaimer or logo. */
 function PlanLine() {
   const styles = tileStyles(useColors());
   const { VacationInsuranceDisclaimer, ViewPlanSummaryText } = tileTexts();
@@ -38,7 +38,6 @@ function PlanLine() {
 
 type BookingNextTravelProtectionProps = { insurancePrice: number; isChildOrInfantInPax: boolean };
 
-/** What travel protection is good for. */
 export function BookingNextTravelProtection({
   insurancePrice,
   isChildOrInfantInPax,
@@ -53,7 +52,7 @@ export function BookingNextTravelProtection({
         <Text style={[styles.bold, sheet.title]}>{`${texts.ProtectTrip}!`}</Text>
       </TileIntro>
       <Text style={styles.text}>{texts.SomethingOutOfControl}</Text>
-      {/* Longer words do not fit two to a row. */}
+      {/* Longer texts, as in other languages, do not fit into two columns. */}
       <Benefits items={insurancePoints()} isInTwoColumns={!isCanada && isEnglish()} />
       <PlanLine />
       {isCanada && isChildOrInfantInPax && (

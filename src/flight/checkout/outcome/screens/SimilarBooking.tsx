@@ -4,20 +4,18 @@ import { useColors } from '../../../../common/ui/colors';
 import { Sheet } from '../../../../common/ui/Sheet';
 import type { FlightThunk } from '../../../store';
 import { useAppDispatch } from '../../../store/hooks';
-import { openEarlierBooking } from '../waysFromWait';
+import { openEarlierBooking } from '../waitRedirections';
 import { MidScreenButton } from './MidScreenButton';
 import { midScreenStyles } from './midScreenStyles';
 
 type SimilarBookingProps = {
   rebook: (type: number) => FlightThunk<Promise<void>>;
   rejectRebook: (type: number) => FlightThunk;
-  /** The booking that was found. */
   similarBookingUrl: string | null;
 };
 
 const SIMILAR = 3;
 
-/** Two tickets, one over the other. */
 const Tickets = ({ color }: { color: string }) => (
   <Svg width={75} height={50} viewBox="0 0 75 50" aria-hidden>
     <Path
@@ -32,7 +30,7 @@ const Tickets = ({ color }: { color: string }) => (
 
 const oneLine = (text: string) => text.replace('<br />', ' ');
 
-/** The traveller has a booking like this one, and can look at it, book another, ask an agent or give up. */
+/** The traveller can view the earlier booking, book anyway, call an agent or cancel. */
 export function SimilarBooking({ rebook, rejectRebook, similarBookingUrl }: SimilarBookingProps) {
   const dispatch = useAppDispatch();
   const colors = useColors();

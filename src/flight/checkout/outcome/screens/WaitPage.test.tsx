@@ -6,15 +6,15 @@ import { airRoutes } from '../../../../entry/routes';
 import * as dialogs from '../../../../platform/alertDialog';
 import { CustomRouter } from '../../../app/CustomRouter';
 import { provideRoutes } from '../../../config/airRoutes';
-import { beginOnResults, openCheckout } from '../../checkout.fixture';
-import { openWait } from '../../payment/askForBooking';
+import { openCheckout, startTestsOnResults } from '../../checkout.fixture';
+import { openWaitPage } from '../../payment/findRunningBooking';
 import { rebook } from '../rebook';
 
 jest.mock('../../../../platform/WebPage', () => ({ WebPage: () => null }));
 provideRoutes(airRoutes);
-beginOnResults();
+startTestsOnResults();
 
-/** The wait of one booking, from which that of another can be opened. */
+/** Opens the wait page of one booking. `openOther` then opens that of another. */
 async function openWaits(cases = '') {
   const checkout = await openCheckout({ cases });
   const { ready, payWithCard, dispatch, store, person, options } = checkout;
@@ -32,11 +32,11 @@ async function openWaits(cases = '') {
   await pause();
   return {
     ...checkout,
-    openOther: () => act(() => dispatch(openWait(1, person.key.replace(/000$/, '001')))),
+    openOther: () => act(() => dispatch(openWaitPage(1, person.key.replace(/000$/, '001')))),
   };
 }
 
-test('who goes from the wait of one booking to that of another waits for that one', async () => {
+test('the wait page follows another booking once that one is opened', async () => {
   const { state, openOther } = await openWaits();
   expect(state().bookingMidScreenData.cid).toBe(0);
   openOther();
@@ -46,14 +46,17 @@ test('who goes from the wait of one booking to that of another waits for that on
 
 test.each([
   ['its card was declined', 'cardDeclined', 'SUCCESS', 'not paid yet'],
-  ['it is made at the price that he has accepted', 'priceUp', 'CHANGEPRICE', 'is booked'],
-])('and hears of the first one that %s', async (_end, cases, status, text) => {
-  const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
-  alert.mockClear();
-  const { state, dispatch, openOther } = await openWaits(cases);
-  await until(() => state().bookingMidScreenData.bookingStatus === status);
-  if (status === 'CHANGEPRICE') void dispatch(rebook(0));
-  openOther();
-  await until(() => alert.mock.calls.length > 0);
-  expect(alert.mock.lastCall).toContainEqual(expect.stringContaining(text));
-});
+  ['it was booked at the accepted price', 'priceUp', 'CHANGEPRICE', 'is booked'],
+])(
+  "opening another booking's wait page still reports of the first booking that %s",
+  async (_end, cases, status, text) => {
+    const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
+    alert.mockClear();
+    const { state, dispatch, openOther } = await openWaits(cases);
+    await until(() => state().bookingMidScreenData.bookingStatus === status);
+    if (status === 'CHANGEPRICE') void dispatch(rebook(0));
+    openOther();
+    await until(() => alert.mock.calls.length > 0);
+    expect(alert.mock.lastCall).toContainEqual(expect.stringContaining(text));
+  },
+);

@@ -12,11 +12,11 @@ import { isOfContract } from '../../contractNames';
 import { ForterLoader } from '../../fraud/ForterLoader';
 import { initPayment } from '../../payment/load/initPayment';
 import { getBookingMidscreenData } from '../askForStatus';
-import { closeAlbum } from '../pictures/album';
+import { clearAlbum } from '../pictures/album';
 import { CaptureScreen } from '../pictures/CaptureScreen';
 import { manageInusrance } from '../protectionOffer';
 import { rebook } from '../rebook';
-import { rejectRebook } from '../waysFromWait';
+import { rejectRebook } from '../waitRedirections';
 import { BookingErrorsMessage } from './BookingStopped';
 import { midScreenStyles } from './midScreenStyles';
 import { ChangePrice } from './price/ChangePrice';
@@ -24,7 +24,7 @@ import { UpSellSoldout } from './price/LostUpgrade';
 import { SimilarBooking } from './SimilarBooking';
 import { BookingNextMidScreen } from './WaitWithProtection';
 
-/** These lead on by themselves. */
+/** Statuses without an error message, because another page opens by itself. */
 const withoutErrors = ['SOLDOUT', 'NOTBOOKED'];
 
 function WaitWithOffer() {
@@ -40,7 +40,6 @@ function WaitWithOffer() {
   );
 }
 
-/** What the status asks of the traveller, if anything. */
 function Question({ location }: Pick<RouteProps, 'location'>) {
   const dispatch = useAppDispatch();
   const { bookingStatus, showErrorMessage, redirectUrl, similarBookingUrl } = useAppSelector(selectMidScreen);
@@ -61,7 +60,7 @@ function Wait({ location }: RouteProps) {
   const styles = midScreenStyles(colors);
   // biome-ignore lint/correctness/useExhaustiveDependencies: one wait for each time the page is opened
   useEffect(() => {
-    closeAlbum();
+    clearAlbum();
     const payment = selectPayment(store.getState());
     const isKnown = payment.isPaymentData && isOfContract(getKeyValQueryString(location.search), payment);
     if (!isKnown) void dispatch(initPayment(location.search, 'bookingmidscreen'));
@@ -87,7 +86,7 @@ function Wait({ location }: RouteProps) {
 }
 
 /**
- * Between the press that books and its outcome. What follows a final status is opened by the wait itself. One that is opened
- * from the wait of another booking begins anew.
+ * The wait page, shown from the press on the book button until the booking has an outcome. The next page then opens by
+ * itself. The key restarts the page when it is opened for another booking.
  */
 export const BookingMidScreen = (props: RouteProps) => <Wait key={props.location.search} {...props} />;

@@ -26,7 +26,7 @@ const draw = (told: Partial<ComponentProps<typeof BookingNextMidScreen>>, { stor
     </Provider>,
   );
 
-test('whoever waits long for his booking may go, and reads where the answer will reach him', () => {
+test('after a long wait the wait page may be left, and names the email address for the outcome', () => {
   jest.useFakeTimers();
   const opened = nativeStore();
   const travelerList = [{ Email: 'ada@mail.example' }] as Traveler[];
@@ -41,7 +41,7 @@ test('whoever waits long for his booking may go, and reads where the answer will
   jest.useRealTimers();
 });
 
-test('an offer that cannot be drawn leaves the wait', () => {
+test('the wait page stays visible if its protection offer fails to render', () => {
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
   const bookingData = { InsuranceAmount: 20, InsuranceCharge: {} } as MidScreenBooking;
@@ -54,12 +54,12 @@ test('an offer that cannot be drawn leaves the wait', () => {
   expect(screen.getByText(globalThis.iLn.PaymentResources.PrepareBooking)).toBeTruthy();
 });
 
-test('protection is offered for the sum that the card will be charged for the whole party', () => {
+test('the protection offer shows the amount that is charged for the whole party', () => {
   const bookingData = {
     InsuranceAmount: 20,
     TotalInsurancePrice: 80,
     InsuranceCharge: 86.4,
-    // Some services send it as a number.
+    // Some services send the card number as a number.
     PaymentDetails: { cardNumber: 1111 as unknown as string },
   } as MidScreenBooking;
   draw({ bookingData });
@@ -69,9 +69,9 @@ test('protection is offered for the sum that the card will be charged for the wh
 
 test.each([
   ['INVALIDCC', true],
-  // The flight may be booked all the same, and protection with it.
+  // The flight may still be booked, and the protection with it.
   ['a status that nobody knows', false],
-])('protection that was added counts as not bought after %s: %s', async (bookingStatus, isLost) => {
+])('added protection is reported as not bought after %s: %s', async (bookingStatus, isLost) => {
   const { store } = nativeStore();
   const dispatch = store.dispatch as FlightDispatch;
   const search = '?cid=7&locatorkey=K1';

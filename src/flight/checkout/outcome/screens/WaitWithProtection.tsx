@@ -38,7 +38,7 @@ const hasChild = (criteria: BookingNextMidScreenProps['criteria']): boolean => {
   return lapInfants + seatInfants + children + kids > 0;
 };
 
-function useIsLong(): boolean {
+function useIsLongWait(): boolean {
   const status = useAppSelector((state) => selectMidScreen(state).bookingStatus);
   const [longStatus, setLongStatus] = useState<string | null>();
   useEffect(() => {
@@ -50,8 +50,9 @@ function useIsLong(): boolean {
 
 const Wait = () => {
   const styles = sheet(useColors());
-  const isLong = useIsLong();
-  // Once a question over it is answered, the wait goes on, and is heard again.
+  const isLong = useIsLongWait();
+  // True while a question covers the message below. After the answer, a new key remounts the message, so that screen
+  // readers announce it again.
   const isAsked = QUESTIONS.includes(useAppSelector((state) => selectMidScreen(state).bookingStatus) ?? '');
   const email = useAppSelector((state) => selectTravelers(state)?.[0]?.Email);
   const { ChosenWell, PrepareBooking, DoNotCloseBrowserOrHitBackButton, LongWait, YourEmail } = texts();
@@ -69,7 +70,7 @@ const Wait = () => {
   );
 };
 
-function Promises() {
+function ProtectionBenefits() {
   const colors = useColors();
   const styles = sheet(colors);
   const { PlanUnExpected, ProtectCostTrip } = texts();
@@ -89,7 +90,6 @@ type OfferProps = Omit<BookingNextMidScreenProps, 'bookingData' | 'showInsurance
   booking: MidScreenBooking;
 };
 
-/** Travel protection can still join a booking that is on its way. */
 function Offer({ booking, criteria, manageInusrance, ...choice }: OfferProps) {
   const styles = sheet(useColors());
   const currency = useAppSelector(selectCurrency);
@@ -105,7 +105,7 @@ function Offer({ booking, criteria, manageInusrance, ...choice }: OfferProps) {
         insurancePrice={InsuranceAmount}
         isChildOrInfantInPax={hasChild(criteria)}
       />
-      <Promises />
+      <ProtectionBenefits />
       {Boolean(card) && (
         <Text
           style={styles.text}
@@ -137,7 +137,7 @@ function Offer({ booking, criteria, manageInusrance, ...choice }: OfferProps) {
   );
 }
 
-/** What a traveller sees while the flight is being booked. */
+/** Content of the wait page, with the protection offer if there is one. */
 export function BookingNextMidScreen(props: BookingNextMidScreenProps) {
   const { showInsuranceOnMidScreen, bookingData, ...offer } = props;
   const styles = sheet(useColors());

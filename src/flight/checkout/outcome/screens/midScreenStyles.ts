@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { actionText, themed } from '../../../../common/ui/colors';
 
-/** What the wait and the questions over it look like. */
 export const midScreenStyles = themed((colors) => {
   const button = {
     minHeight: 48,

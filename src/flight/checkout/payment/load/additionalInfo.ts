@@ -18,7 +18,10 @@ type FareInfo = {
 };
 type InfoAnswer = { Data?: { exitcontractDetail?: Contract | null; socialAveragePrice?: number } | null };
 
-/** Asks for a fare to offer when the checkout is left, and what others have paid. Nothing depends on the answer. */
+/**
+ * Requests a fare to offer when the traveller leaves the checkout, and the average price that others have paid. Nothing
+ * depends on the response.
+ */
 export const getPaymentAdditioanlInfo =
   ({
     sid,
@@ -46,11 +49,11 @@ export const getPaymentAdditioanlInfo =
       dispatch({ type: T.UPDATE_EXIT_INTENT_CONTRACT, payload: exit });
       dispatch({ type: T.UPDATE_SOCIAL_NUDGE_PRICE, payload: socialAveragePrice });
     } catch {
-      // Without them the checkout lacks nothing.
+      // The checkout works without this data.
     }
   };
 
-/** Fares to choose from for a visitor whom another site has sent straight to one. */
+/** Loads alternative fares for a visitor who came from another site straight to one fare. */
 export const getPaymentTopThreeContracts =
   (
     ContractLocatorKey: string,
@@ -71,7 +74,7 @@ export const getPaymentTopThreeContracts =
         dispatch({ type: T.PAYMENT_METAXML_CONTRACT, payload });
       }
     } catch {
-      // The chosen fare is there all the same.
+      // The chosen fare is available without the alternatives.
     } finally {
       dispatch({ type: T.SET_XMLLOADER, payload: false });
     }

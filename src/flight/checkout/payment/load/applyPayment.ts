@@ -43,7 +43,7 @@ import { updateUserConsent } from '../methodActions';
 import { keptFields, type PaymentResponse } from '../paymentAnswer';
 import type { PaymentRequest } from '../paymentRequest';
 import { chosenMethod, getProfileCards } from '../preselectedMethod';
-import { asSent, recallCheckout } from '../sentPurchases';
+import { asSent, readSentCheckout } from '../sentPurchases';
 import { isFromMetaSearch } from './additionalInfo';
 import { isLoanGranted } from './grantedLoan';
 import { leaveOutStrangers } from './leaveOutStrangers';
@@ -59,13 +59,11 @@ async function askRedesign({ VerificationStatus, OmbrixTestList }: PaymentRespon
 
 const REDESIGN_QUEUE = [1, 4, 6];
 
-/** Of a running search the query of its results names the number. */
 const searchIdOf = ({ search }: PaymentResponse): number | null =>
   toInteger(getKeyValQueryString(search).sid) || null;
 
 type PaymentRecord = AirPayment['payment'];
 
-/** The fare itself, with what the page tests of this visit decide on it. */
 const paymentRecord = (
   answer: PaymentResponse,
   request: PaymentRequest,
@@ -103,7 +101,7 @@ const paymentRecord = (
   flightRedesignQueue: tests.flightRedesignVar === 'control' ? [] : REDESIGN_QUEUE,
 });
 
-/** The whole checkout as an answer makes it: what was there before is gone. */
+/** Builds the whole checkout from a response. The resulting action replaces the current checkout. */
 export async function updatePayment(answer: PaymentResponse, request: PaymentRequest, isBooking = false) {
   const { PaxData, PriceDetails, ContractDetail: contract, Airlines: airlines } = answer;
   const cards = getProfileCards(answer.ProfileCardsList, PriceDetails.CardFeeList);
@@ -167,7 +165,7 @@ export async function updatePayment(answer: PaymentResponse, request: PaymentReq
       billingInfo,
     },
     pellmoraData: answer.AdditionalProducts?.[0] ?? null,
-    // The loan that was granted is about to be booked: a press would ask for a second one.
+    // Keeps the button busy while a granted loan is being booked, since a press would request a second loan.
     addLoadingClass: isBooking,
   };
   return { type: T.UPDATE_PAYMENT, payload };
@@ -182,7 +180,6 @@ export const sendEventfetchPayment = ({ xmlid, contractLocatorKey }: PaymentRequ
 
 const ADD_ON_PREFIX = 'AirAncillary_';
 
-/** The add-ons that points have paid for. */
 async function addOnsPaidByPoints(): Promise<string[]> {
   const consumed = await getDataFromSessionStorage<PointConsumption>(pointKeys.wallet);
   return (consumed?.ClientRedeemPoints ?? [])
@@ -190,8 +187,8 @@ async function addOnsPaidByPoints(): Promise<string[]> {
     .map(({ ProductType }) => ProductType.replace(ADD_ON_PREFIX, ''));
 }
 
-/** Keeps the way back to the fare, and what is known of it outside the checkout. */
-const noteFare =
+/** Saves a link back to the fare, and what is used of the fare outside the checkout. Resolves to the link. */
+const saveFareLink =
   (answer: PaymentResponse, contract: Contract): FlightThunk<Promise<string | undefined>> =>
   async (dispatch) => {
     const deeplink = savePaymentDeeplink(answer.Criteria, contract);
@@ -207,8 +204,10 @@ const isSearchWanted = (request: PaymentRequest): boolean =>
   isFromMetaSearch() &&
   !request.isFromListing;
 
-/** A visitor whom another site has sent straight to a fare finds results behind it. */
-const searchBehind =
+/**
+ * Starts a search for a visitor who came from another site straight to a fare, so that there are results to go back to.
+ */
+const searchInBackground =
   (answer: PaymentResponse): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     void askExperiment('deeplink_xmlmeta', 'control').then((variation) => {
@@ -219,13 +218,13 @@ const searchBehind =
     await dispatch(initiateFlightSearch(answer));
   };
 
-/** Notes the fare. One that takes the place of a lost fare gets the add-ons that points have paid for. */
-const noteAnswer =
+/** Records the fare. If it replaces a lost one, adds the add-ons that points have paid for. */
+const completeAnswer =
   (given: PaymentResponse, { pageType }: PaymentRequest): FlightThunk<Promise<PaymentResponse>> =>
   async (dispatch) => {
     const answer = { ...given };
     if (answer.Criteria && answer.ContractDetail) {
-      answer.deeplink = await dispatch(noteFare(answer, answer.ContractDetail));
+      answer.deeplink = await dispatch(saveFareLink(answer, answer.ContractDetail));
     }
     const paidAddOns = pageType === 'recommendedpayment' ? await addOnsPaidByPoints() : [];
     if (paidAddOns.length) {
@@ -235,12 +234,15 @@ const noteAnswer =
     return answer;
   };
 
-/** Another card pays what was sent, and not what the fare would cost today. */
+/**
+ * On the page of a declined card, restores the price that was sent. The new card pays that price, not the fare's
+ * current one.
+ */
 const keepSentPrice =
   (checkout: AirPayment, request: PaymentRequest): FlightThunk<Promise<AirPayment>> =>
   async (dispatch) => {
     if (request.pageType !== 'ccdpayment') return checkout;
-    const sent = await dispatch(recallCheckout(contractName(request.contractLocatorKey, request.xmlid)));
+    const sent = await dispatch(readSentCheckout(contractName(request.contractLocatorKey, request.xmlid)));
     return sent ? { ...checkout, ...asSent(sent) } : checkout;
   };
 
@@ -250,19 +252,22 @@ const showCheckout =
     const upsellDetails = { ...checkout.upsellDetails, showUpsellPopup };
     dispatch({ type: T.UPDATE_PAYMENT, payload: { ...checkout, upsellDetails } });
     const pricing = priceState(getState);
-    // What was sent has its price, whatever a code makes of the fare now.
+    // A checkout that was sent keeps its price, even if a promo code has changed the fare's price since.
     const isOld = !checkout.sent && pricing.changed.has(presentContract(getState()));
     pricing.priceDoubt = isOld ? 'unknown' : null;
     pricing.fareLoads++;
-    // What was chosen beside this fare earlier is still booked, also where it is no longer offered.
+    // Extras chosen for this fare earlier are still booked, even if they are no longer offered.
     void dispatch(updateSeatPriceFromChoices());
     void dispatch(updateBaggagePrice());
     void dispatch(updateCarPrice());
     void dispatch(updateHotelPrice());
   };
 
-/** From here on a press sends another card for this booking, and books nothing. */
-export const noteDeclinedCard =
+/**
+ * Marks the booking as one with a declined card. From now on the book button sends another card for it and books
+ * nothing.
+ */
+export const recordDeclinedCard =
   ({ BookingGuid, BookingNumber, IsMobileConsent }: Partial<PaymentResponse>): FlightThunk =>
   (dispatch) => {
     if (!BookingGuid || !BookingNumber) return;
@@ -277,15 +282,16 @@ const priceVerifiedFare =
     if (answer.IRAncillaries?.length && request.pageType === 'recommendedpayment') {
       await dispatch(updateOSOnRecommended(answer.IRAncillaries));
     }
-    const tell = (error: unknown) => logFailure('What follows a verified fare failed', error);
+    const tell = (error: unknown) =>
+      logFailure('Failed to update the checkout after the fare was verified', error);
     dispatch(updatePriceDetails(answer.PriceDetails)).catch(tell);
     const isAsked = isUpsellShown || setUpsellPopup(request, answer);
     dispatch(handleSuccessResponse(answer, request, isAsked)).catch(tell);
   };
 
 /**
- * Puts an answer of the payment service into the store and starts what follows from it, unless `isWanted` tells that
- * the traveller has gone on. Resolves with whether it did.
+ * Puts a response of the payment service into the store and starts the loads that follow from it. Resolves to false and
+ * keeps the current checkout if `isWanted` says that the traveller has moved on.
  */
 export const updatePaymentApiResponse =
   (
@@ -297,7 +303,7 @@ export const updatePaymentApiResponse =
     sendEventfetchPayment(request);
     globalThis.enableBaggage = globalThis.torvikSetting.ApplicationSettings.EnableBaggage;
     globalThis.compactPayment = given.OmbrixTestList?.compactPayment;
-    const noted = await dispatch(noteAnswer(given, request));
+    const noted = await dispatch(completeAnswer(given, request));
     const isLent = isLoanGranted(getState, request);
     if (isLent) {
       const { billingInfo } = selectPaymentMethods(getState());
@@ -310,12 +316,12 @@ export const updatePaymentApiResponse =
 
     const isUpsellShown = isBrandOffered(getState(), answer, request);
     dispatch(showCheckout(checkout, isUpsellShown));
-    if (request.pageType === 'ccdpayment') dispatch(noteDeclinedCard(answer));
+    if (request.pageType === 'ccdpayment') dispatch(recordDeclinedCard(answer));
     if (isVerified(answer.VerificationStatus))
       await dispatch(priceVerifiedFare(answer, request, isUpsellShown));
     const hasResults = Boolean(selectContracts(getState())?.length);
     if (request.isLoadedFirstTime && isSearchWanted(request) && !hasResults)
-      void dispatch(searchBehind(answer));
+      void dispatch(searchInBackground(answer));
     dispatch(updateLmsPhoneNumber(answer.lmsPhoneNumber ?? ''));
     if (answer.savedEmail) dispatch(updateUserEmail(answer.savedEmail));
     return true;

@@ -1,11 +1,11 @@
 import { latestOnly } from '../../../../common/latestOnly';
-import { noteQuestion } from '../../../../common/noteQuestion';
-import { countDepartures } from '../../../../common/person';
+import { countSignOuts } from '../../../../common/person';
+import { rememberRequest } from '../../../../common/rememberRequest';
 import { logFailure } from '../../../../common/safeLog';
 import { tryTwice } from '../../../../common/tryTwice';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
 import { callRecentSearchPaymnetApi } from '../../../analytics/recentSearchNotes';
-import { airHistory, arePagesLeft } from '../../../config/airHistory';
+import { airHistory, hasLeftFlightPages } from '../../../config/airHistory';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../../config/airStorage';
 import { loadOnAffirmReady } from '../../../config/helpers/payOverTime';
 import { getPortalAndDevice } from '../../../config/helpers/portalRules';
@@ -17,7 +17,7 @@ import { resetPayment } from '../../../store/payment/resetPayment';
 import { UPDATE_FLIGHT_SEARCH_DETAILS } from '../../../store/searchForm/actionTypes';
 import type { Criteria } from '../../../store/types';
 import { getFsdFromSearchCriteria } from '../../../webcommon/flightSearch';
-import { tellBookError } from '../../bookError';
+import { setBookError } from '../../bookError';
 import { isInCheckout } from '../../checkoutRoutes';
 import { contractName } from '../../contractNames';
 import { goneExtras } from '../../extras/goneExtras';
@@ -28,31 +28,30 @@ import { dropStrangersCode } from '../../price/promo/strangersCode';
 import { isVerified, redirectFirstStep } from '../../steps';
 import { getSeniorPaxTollFreeNumber } from '../../supportNumber';
 import { formerCheckout } from '../../travellers/FormerExtras';
-import { openWait } from '../askForBooking';
 import { showEarlierBooking } from '../callBookingService';
-import { needsSteps } from '../cardOfLostFare';
+import { needsOrdinarySteps } from '../cardOfLostFare';
+import { openWaitPage } from '../findRunningBooking';
 import type { PaymentResponse } from '../paymentAnswer';
-import { askPayment, type PaymentRequest, readVisitFields } from '../paymentRequest';
+import { type PaymentRequest, readVisitFields, requestPaymentData } from '../paymentRequest';
 import { choosePaymentOption } from '../preselectedMethod';
 import { presentPurchase } from '../presentPurchase';
 import { isBeingVerified, type PaymentAnswer, readPayment } from '../readPayment';
 import { updatePaymentApiResponse } from './applyPayment';
-import { followFare, type LoadOptions, reportVerification } from './followFare';
 import { isLoanGranted, keepUnusedLoan } from './grantedLoan';
-import { leaveFare, leaveGoneFare, mayMove, whyUseless } from './leaveFare';
+import { leaveFare, leaveGoneFare, mayLeavePage, whyUseless } from './leaveFare';
+import { type LoadOptions, reportVerification, startFareSideTasks } from './startFareSideTasks';
 import { updateUserDetails } from './visitor';
 
-/** Only the newest load counts: it ends the one before. */
 const loads = latestOnly();
-/** Another checkout stands there, which the answer must not replace. */
-export const endLoad = (): void => loads.cancel();
+/** Cancels the current load, so that its response does not replace the checkout that is open now. */
+export const cancelFareLoad = (): void => loads.cancel();
 
 async function fetchPaymentCall(
   request: PaymentRequest,
   signal: AbortSignal,
 ): Promise<PaymentAnswer | null | undefined> {
   try {
-    return (await tryTwice(() => askPayment(request, signal), signal)).data;
+    return (await tryTwice(() => requestPaymentData(request, signal), signal)).data;
   } catch (error) {
     if (signal.aborted) return undefined;
     logFailure('The payment data was not loaded', error);
@@ -61,7 +60,6 @@ async function fetchPaymentCall(
   }
 }
 
-/** The search form takes over the search that the fare belongs to. */
 const fillSearchForm =
   ({ Criteria, OmbrixTestList }: PaymentResponse): FlightThunk<Promise<void>> =>
   async (dispatch) => {
@@ -71,14 +69,14 @@ const fillSearchForm =
       getPortalAndDevice().device !== 'mobile' ||
       shown === 'v1' ||
       shown === 'v2';
-    if (!isWanted || !Criteria || arePagesLeft()) return;
+    if (!isWanted || !Criteria || hasLeftFlightPages()) return;
     const form = getFsdFromSearchCriteria(Criteria as Criteria);
     const travelers = { ...form.travelers, child: form.travelers.childAge.length };
     dispatch({ type: UPDATE_FLIGHT_SEARCH_DETAILS, flightSearchDetails: { ...form, travelers } });
     await saveInSessionStorage('show_update_travelers', 'v1');
   };
 
-/** A recommended fare that its own page cannot book goes through the ordinary steps. */
+/** Takes the traveller to the regular checkout steps, for a recommended fare that its own page cannot book. */
 const continueInSteps =
   (request: PaymentRequest): FlightThunk =>
   (dispatch, getState) => {
@@ -93,7 +91,7 @@ const continueInSteps =
     airHistory.replace({ pathname: `/air/${pageType}`, search });
   };
 
-const followVerified =
+const handleVerifiedFare =
   (answer: PaymentResponse, request: PaymentRequest, page: CheckoutPage): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     void saveInSessionStorage('paymentpageloaded', true);
@@ -106,18 +104,18 @@ const followVerified =
     );
     if (!isRecommended) {
       dispatch(isMonthlyPromoApplicableForContract()).catch((error) =>
-        logFailure('The promoted code was not checked', error),
+        logFailure('Failed to check whether the monthly promo code applies', error),
       );
-    } else if (needsSteps(getState)) {
+    } else if (needsOrdinarySteps(getState)) {
       dispatch(continueInSteps(request));
     }
   };
 
 /**
- * Tells whether the answer is still wanted: a traveller who has gone back to the results, or on to another fare, stays
- * there.
+ * Returns a function that says whether the response is still wanted. A traveller who has gone back to the results or on
+ * to another fare stays there.
  */
-function notePlace(isLatest: () => boolean) {
+function rememberPage(isLatest: () => boolean) {
   const origin = airHistory.location.pathname;
   return () => {
     const { pathname } = airHistory.location;
@@ -126,15 +124,18 @@ function notePlace(isLatest: () => boolean) {
   };
 }
 
-/** Flights that can't be shown can't be bought. What was sent to be booked goes on without them. */
-const areFlightsTold = ({ ContractDetail, VerificationStatus }: PaymentResponse, page: CheckoutPage) =>
+/**
+ * False if a verified fare came without its flights, because flights that cannot be shown must not be sold. Bookings
+ * that were already sent continue without them.
+ */
+const hasNeededFlights = ({ ContractDetail, VerificationStatus }: PaymentResponse, page: CheckoutPage) =>
   Boolean(ContractDetail) ||
   !isVerified(VerificationStatus) ||
   page === 'ccdpayment' ||
   page === 'bookingmidscreen';
 
-/** Acts on what became of the fare, once it is in the store. */
-const followStatus =
+/** Acts on the status of a fare that is already in the store. */
+const handleFareStatus =
   (
     answer: PaymentResponse,
     request: PaymentRequest,
@@ -145,13 +146,13 @@ const followStatus =
     const status = answer.VerificationStatus;
     void dispatch(getSeniorPaxTollFreeNumber());
     const isBooked = ['INPROGRESS', 'SUCCESS'].includes(answer.flightBookingStatus);
-    // What is being sent leads to its wait by itself.
+    // A booking that is being sent opens its wait page by itself.
     const isSending = Boolean(presentPurchase(getState).unanswered);
-    if (isBooked && mayMove(page)) dispatch(openWait(request.xmlid, request.contractLocatorKey));
-    // The same flights may be being booked under another contract, which was sent before a session ended.
-    else if (isVerified(status) && page !== 'ccdpayment' && !isLent && !isSending && mayMove(page))
+    if (isBooked && mayLeavePage(page)) dispatch(openWaitPage(request.xmlid, request.contractLocatorKey));
+    // A booking of the same flights may still be running under another contract, sent before a session ended.
+    else if (isVerified(status) && page !== 'ccdpayment' && !isLent && !isSending && mayLeavePage(page))
       void dispatch(showEarlierBooking());
-    if (isVerified(status)) await dispatch(followVerified(answer, request, page));
+    if (isVerified(status)) await dispatch(handleVerifiedFare(answer, request, page));
     else if (status === 'INPROGRESS')
       void dispatch(fetchPayment(request, request.pageType, { checksHotel: false, isNoted: true }));
     else dispatch(leaveGoneFare(status, page, isLent));
@@ -159,7 +160,6 @@ const followStatus =
     loadOnAffirmReady();
   };
 
-/** Puts a fare into the store and acts on what became of it. */
 const showFare =
   (
     answer: PaymentResponse,
@@ -172,48 +172,48 @@ const showFare =
     globalThis.paymentSdk = { addAttribute, logEvent };
     const status = answer.VerificationStatus;
     dispatch({ type: T.SET_MONTHLY_PROMO_APPLICABLE, payload: false });
-    dispatch(followFare(answer, options));
+    dispatch(startFareSideTasks(answer, options));
     const { contractLocatorKey, xmlid, cntIndex } = request;
     if (status !== 'INPROGRESS') void dispatch(updateUserDetails());
-    else if (mayMove(page)) {
+    else if (mayLeavePage(page)) {
       redirectFirstStep(false, page, { locatorkey: contractLocatorKey, cid: xmlid, cntIndex }, status);
     }
     if (options.isFirst && !airHistory.location.search.includes('&x_'))
       await dispatch(choosePaymentOption(answer));
-    // Once its booking is sent, the loan is used.
+    // Read this before the update: once the booking is sent, the loan counts as used.
     const isLent = isLoanGranted(getState, request);
     if (await dispatch(updatePaymentApiResponse(answer, request, isWanted)))
-      await dispatch(followStatus(answer, request, page, isLent));
+      await dispatch(handleFareStatus(answer, request, page, isLent));
     else if (isLent) dispatch(keepUnusedLoan());
   };
 
-/** Loads the payment data of a fare. What can't be read leads back to the results: nobody waits for it for ever. */
+/** If the response cannot be read, returns to the results, so that the traveller does not wait forever. */
 export const fetchPayment =
   (asked: PaymentRequest, page: CheckoutPage, options: LoadOptions = {}): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { isFirst = false } = options;
     const { signal, isLatest } = loads.start();
-    const isWanted = notePlace(isLatest);
+    const isWanted = rememberPage(isLatest);
     const request: PaymentRequest = { ...asked, ...(await readVisitFields(isFirst)) };
-    dispatch(tellBookError(null));
+    dispatch(setBookError(null));
     dispatch({ type: L.RESET_ALTERNATE_MATRIX, payload: {} });
 
-    const isSamePerson = noteQuestion(() => [countDepartures()]);
+    const isSamePerson = rememberRequest(() => [countSignOuts()]);
     priceState(getState).changed.delete(contractName(asked.contractLocatorKey, asked.xmlid));
     const reply = await fetchPaymentCall(request, signal);
     if (!isWanted()) {
-      // The traveller has left the page while a loan was to pay for the booking: nothing was booked.
+      // The traveller left the page before the booking was paid with a granted loan, so nothing was booked.
       if (isLoanGranted(getState, request)) dispatch(keepUnusedLoan(whyUseless(reply)));
       return;
     }
-    // Somebody has signed in or out since: the answer may hold the cards of the former member.
+    // Another member may have signed in since the request, and the response may contain the former member's cards.
     if (!isSamePerson()) return dispatch(fetchPayment(asked, page, options));
     try {
       const answer = await readPayment(reply);
-      // These flights are booked, and only their card is missing: the service may call them sold out all the same.
+      // These flights are booked and only lack a card, but the service may still report them as sold out.
       if (answer && page === 'ccdpayment' && answer.VerificationStatus !== 'INPROGRESS')
         answer.VerificationStatus = 'SUCCESS';
-      if (answer && areFlightsTold(answer, page)) {
+      if (answer && hasNeededFlights(answer, page)) {
         await dispatch(showFare(answer, request, page, options, () => isWanted() && isSamePerson()));
         if (!isSamePerson() && isWanted()) void dispatch(fetchPayment(asked, page, options));
       } else if (isBeingVerified(reply)) void dispatch(fetchPayment(asked, page, options));

@@ -1,16 +1,16 @@
 import { until } from '../../../../../test/waiting';
-import { tellWhoIsSignedIn } from '../../../../common/person';
+import { setSignedInPerson } from '../../../../common/person';
 import { LOGIN_USER } from '../../../store/session';
-import { beginOnResults, openCheckout } from '../../checkout.fixture';
+import { openCheckout, startTestsOnResults } from '../../checkout.fixture';
 import type { PaymentAnswer } from '../readPayment';
 
-beginOnResults();
+startTestsOnResults();
 afterEach(() => {
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
   globalThis.Ombrix = undefined;
 });
 
-test('who signs in while a fare is opened is not shown whom the former member travels with', async () => {
+test("a member who signs in while a fare loads does not see the former member's saved travellers", async () => {
   let present = 7;
   const { dispatch, state, open, isChecked } = await openCheckout({
     meanwhile: ({ path }, answer) => {
@@ -28,7 +28,7 @@ test('who signs in while a fare is opened is not shown whom the former member tr
   let answers = 0;
   globalThis.Ombrix = {
     assignToTest: async (name?: string) => {
-      // The first answer tells only that the fare is being verified.
+      // The first response only says that the fare is still being verified.
       if (name === 'load_seatmap_sdk_on_payment' && ++answers === 2) {
         present = 8;
         signIn(present);

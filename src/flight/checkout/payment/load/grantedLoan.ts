@@ -1,15 +1,15 @@
 import isEqual from 'lodash/isEqual';
-import { countDepartures } from '../../../../common/person';
+import { countSignOuts } from '../../../../common/person';
 import type { FlightState, FlightThunk } from '../../../store';
 import { contractName } from '../../contractNames';
 import type { PaymentRequest } from '../paymentRequest';
 import { presentPurchase } from '../presentPurchase';
 import { endPurchase, keepApproval } from '../purchase';
-import { tellOfUselessApproval, type WhyUseless } from '../unusedApproval';
+import { notifyUselessApproval, type WhyUseless } from '../unusedApproval';
 
 /**
- * Whether the traveller comes back from a lender who has granted the loan that was asked for. The address alone proves
- * nothing: anybody can write one.
+ * True if the traveller returns from a lender that has granted the requested loan. The address alone proves nothing,
+ * since anyone can write one.
  */
 export function isLoanGranted(
   getState: () => FlightState,
@@ -18,15 +18,15 @@ export function isLoanGranted(
   const { purchase } = presentPurchase(getState);
   return (
     purchase?.state === 'approved' &&
-    purchase.departures === countDepartures() &&
+    purchase.departures === countSignOuts() &&
     purchase.contract === contractName(asked.contractLocatorKey, asked.xmlid) &&
     isEqual(purchase.loan, { orderNo, reference: refrenceNo, amount: ammount })
   );
 }
 
 /**
- * Nothing could be booked with a loan: the checkout comes back, and the next press uses the loan. If the fare has gone,
- * the loan can't be used.
+ * Handles a loan with which nothing could be booked. The checkout is restored, and the next press uses the loan. If the
+ * fare has gone, the loan cannot be used.
  */
 export const keepUnusedLoan =
   (why?: WhyUseless): FlightThunk =>
@@ -35,5 +35,5 @@ export const keepUnusedLoan =
     if (!purchase) return;
     const isFareGone = why === 'ApprovedInVain';
     dispatch(endPurchase(purchase, isFareGone));
-    dispatch(isFareGone ? tellOfUselessApproval(purchase, why) : keepApproval(purchase, why));
+    dispatch(isFareGone ? notifyUselessApproval(purchase, why) : keepApproval(purchase, why));
   };

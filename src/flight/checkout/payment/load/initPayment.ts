@@ -5,29 +5,29 @@ import { selectListing } from '../../../store/listing/listingSelectors';
 import { selectPayment, selectTravelerData } from '../../../store/payment/paymentSelectors';
 import { resetPayment } from '../../../store/payment/resetPayment';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
-import { keepAwake } from '../../../timeout/idle';
+import { postponeTimeout } from '../../../timeout/idle';
 import { returnToTravellers } from '../../checkoutRoutes';
 import { contractName } from '../../contractNames';
 import type { CheckoutPage } from '../../pageType';
-import { carryPoints } from '../../price/points/pointsInPrice';
-import { noteRepricing } from '../../price/priceState';
-import { isOpenedAnew, recallBought } from '../../travellers/FormerExtras';
-import { getFlightBookingStatus } from '../askForBooking';
-import { changeAddOns, forgetAddOns, forgetDeclinedCard, forgetEarlierBooking } from '../leftovers';
+import { movePointsToContract } from '../../price/points/pointsInPrice';
+import { trackRepricing } from '../../price/priceState';
+import { isFareReopened, recallBoughtExtras } from '../../travellers/FormerExtras';
+import { forgetAddOns, forgetDeclinedCard, forgetEarlierBooking, swapAddOns } from '../checkoutCleanup';
+import { getFlightBookingStatus } from '../findRunningBooking';
 import { createPaymentRequest, readPageQuery } from '../paymentRequest';
-import { bringBackChoices, reopenCheckout } from '../sentPurchases';
-import { noteDeclinedCard } from './applyPayment';
-import { endLoad, fetchPayment } from './fetchPayment';
+import { reopenCheckout, restoreSentChoices } from '../sentPurchases';
+import { recordDeclinedCard } from './applyPayment';
+import { cancelFareLoad, fetchPayment } from './fetchPayment';
 import { redirectToListing } from './leaveFare';
 
 /**
- * Every checkout page calls it once when it opens. The payment data of a fare is loaded once; later pages of the same
- * fare only ask whether it is being booked. `force` loads it all the same.
+ * Called by every checkout page when it opens. Loads the payment data of a fare once. Later pages of the same fare only
+ * ask whether it is being booked, unless `force` is set.
  */
 export const initPayment =
   (query: string, page: CheckoutPage, force = false, brandOrder?: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch(keepAwake());
+    dispatch(postponeTimeout());
     const address = readPageQuery(query);
     const request = await createPaymentRequest(getState(), address, page, brandOrder);
     const { contractLocatorKey, xmlid } = request;
@@ -38,47 +38,50 @@ export const initPayment =
     const { isFromListing, locatorkey, cid } = selectPayment(getState());
     const contract = contractName(contractLocatorKey, xmlid);
     const isOutcome = page === 'ccdpayment' || page === 'bookingmidscreen';
-    // The store holds a checkout that was sent, for the page of a declined card: other pages load the fare anew.
+    // For the page of a declined card, the store holds the checkout as it was sent. Other pages must load the fare
+    // again.
     const isDecided = Boolean(getState().airPayment.sent) && !isOutcome;
     const isOpen = contractName(locatorkey, cid) === contract && !isDecided;
-    // Which booking needs another card counts only on the wait page and the card page of that booking.
+    // The declined card only matters on the wait page and the card page of its booking. The card page reads the booking
+    // from its own address, because the payment service may fail or leave out the booking number.
     if (!isOutcome || !isOpen) dispatch(forgetDeclinedCard());
-    // The card page has it from its address: the payment service may fail, or leave out the booking number.
     if (page === 'ccdpayment')
-      dispatch(noteDeclinedCard({ BookingGuid: address.guid, BookingNumber: Number(address.bookingnumber) }));
-    if (isOutcome && !isOpen) dispatch(changeAddOns(contract));
+      dispatch(
+        recordDeclinedCard({ BookingGuid: address.guid, BookingNumber: Number(address.bookingnumber) }),
+      );
+    if (isOutcome && !isOpen) dispatch(swapAddOns(contract));
     if (page === 'bookingmidscreen' && !isOpen && dispatch(reopenCheckout(contract))) {
-      endLoad();
+      cancelFareLoad();
       return;
     }
-    // Else the button would book the fare that was open before, in place of sending the card.
+    // Otherwise the button would book the previously open fare instead of sending the card.
     if (page === 'ccdpayment' && !isOpen) dispatch(resetPayment());
     const load = (isFirst: boolean) => {
       dispatch(updateUserTouchTime());
       if (isFirst && !isOutcome) dispatch(forgetEarlierBooking(page));
       const loadFare = fetchPayment(request, page, { isFirst });
       if (page !== 'bookingmidscreen') return void dispatch(loadFare);
-      // If the wait asks for a new price, that includes the extras that were sent.
-      const loaded = dispatch(bringBackChoices(contract)).then(() => dispatch(loadFare));
-      void noteRepricing(getState, loaded);
+      // If the wait page asks to accept a new price, that price must include the extras that were sent.
+      const loaded = dispatch(restoreSentChoices(contract)).then(() => dispatch(loadFare));
+      void trackRepricing(getState, loaded);
     };
     if (isFromListing || page === 'ccdpayment') {
       if (page !== 'recommendedpayment' && page !== 'ccdpayment') {
         dispatch(forgetAddOns());
-        dispatch(recallBought(contract, true));
+        dispatch(recallBoughtExtras(contract, true));
       }
       load(true);
     } else if (force) load(false);
     else if (isOpen) {
       void dispatch(getFlightBookingStatus(page));
-      // The service may still hold other travellers than those who are shown.
+      // The service may still hold other travellers than the ones shown.
       if (page === 'book' && !selectTravelerData(getState()).isTravelerValidated) returnToTravellers();
     } else {
       if (page !== 'recommendedpayment' && !isOutcome) {
-        if (isOpenedAnew(getState)) await carryPoints(contractLocatorKey, xmlid);
+        if (isFareReopened(getState)) await movePointsToContract(contractLocatorKey, xmlid);
         else {
-          dispatch(changeAddOns(contract));
-          dispatch(recallBought(contract));
+          dispatch(swapAddOns(contract));
+          dispatch(recallBoughtExtras(contract));
         }
       }
       dispatch(resetPayment());

@@ -1,5 +1,5 @@
 import { sessionHasEnded } from '../../../../common/createHttpHooks';
-import { notePerson } from '../../../../common/person';
+import { rememberPerson } from '../../../../common/person';
 import { presentPortal } from '../../../../common/tables/portals';
 import { logAnalyticsEventObj } from '../../../analytics/classic';
 import { airHistory } from '../../../config/airHistory';
@@ -8,22 +8,25 @@ import type { FlightThunk } from '../../../store';
 import { selectListing } from '../../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
-import { tellFailure } from '../../../ui/tellFailure';
+import { showFailure } from '../../../ui/showFailure';
 import { eventNames } from '../../../webcommon/eventNames';
-import { currentQuery, isAtWait, openPage } from '../../checkoutRoutes';
+import { currentQuery, isAtWaitPage, openPage } from '../../checkoutRoutes';
 import { contractName } from '../../contractNames';
 import type { CheckoutPage } from '../../pageType';
 import { isVerified, redirectFirstStep } from '../../steps';
 import type { PaymentRequest } from '../paymentRequest';
 import { isBeingVerified, type PaymentAnswer } from '../readPayment';
-import { showAsSent } from '../sentPurchases';
+import { showSentCheckout } from '../sentPurchases';
 import type { WhyUseless } from '../unusedApproval';
 import { isLoanGranted, keepUnusedLoan } from './grantedLoan';
 
 export const redirectToListing = (search: string, isSoldOut = false): void =>
   openPage('/air/listing', isSoldOut ? `${search}&issoldout=true` : search);
 
-/** Where a fare leads that can't be booked. */
+/**
+ * Handles a fare that cannot be booked: marks it as sold out, or takes the traveller back to the results or the start
+ * page.
+ */
 export const handleVerificationStatus =
   (status: string): FlightThunk =>
   (dispatch, getState) => {
@@ -35,7 +38,7 @@ export const handleVerificationStatus =
         return;
       case 'RESULTEXPIRED':
         openPage('/', 'SESSIONTIMEOUT=sessiontimeout&step=verification');
-        tellFailure('', globalThis.iLn.ListingResources.SearchSessionOver);
+        showFailure('', globalThis.iLn.ListingResources.SearchSessionOver);
         return;
       case 'CONTRACTNOTFOUND':
         redirectToListing(selectListing(getState()).search);
@@ -43,34 +46,39 @@ export const handleVerificationStatus =
       default:
         redirectToListing(selectPayment(getState()).search);
     }
-    tellFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
+    showFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
   };
 
-/** Only the outcome of a booking leads away from its wait. */
-export const mayMove = (page: CheckoutPage) => page !== 'bookingmidscreen' && !isAtWait();
+/** False on the wait page, which only the outcome of a booking may close. */
+export const mayLeavePage = (page: CheckoutPage) => page !== 'bookingmidscreen' && !isAtWaitPage();
 
-/** Why a loan can't be used, where the answer tells. */
+/** Returns why a loan cannot be used, if the response says so. */
 export const whyUseless = (reply: PaymentAnswer | null | undefined): WhyUseless | undefined =>
   sessionHasEnded(reply) ? 'ApprovedAfterSession' : undefined;
 
 /**
- * A traveller whose card was declined has flights that wait for another one. If their fare can't be loaded, the page
- * shows what was sent, or a notice leads back to it.
+ * Handles a fare that could not be loaded for the page of a declined card. Its flights are still reserved and need
+ * another card. The page shows the checkout as it was sent or, if that is unknown, a notice leads back to the page.
  */
 const keepCardPage =
   ({ contractLocatorKey, xmlid }: PaymentRequest): FlightThunk =>
   (dispatch, getState) => {
-    if (dispatch(showAsSent(contractName(contractLocatorKey, xmlid)))) return;
+    if (dispatch(showSentCheckout(contractName(contractLocatorKey, xmlid)))) return;
     const { search } = airHistory.location;
     const { bookingnumber: number } = currentQuery();
     redirectToListing(selectListing(getState()).search);
-    if (!number) return tellFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
+    if (!number) return showFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
     const query = search.replace(/^\?/, '');
-    dispatch(service('wantCard')({ site: presentPortal(), number, query, isHere: notePerson() }));
+    dispatch(
+      service('requestNewCard')({ site: presentPortal(), number, query, isSameTraveller: rememberPerson() }),
+    );
   };
 
-/** Of all steps the first one tells that a fare is sold out, and leads on from there. */
-const leadAway =
+/**
+ * Handles the status of a fare. If it is sold out, opens the first checkout step, the only one that says so and offers
+ * a way on.
+ */
+const redirectForStatus =
   (status: string, page: CheckoutPage): FlightThunk =>
   (dispatch, getState) => {
     dispatch(handleVerificationStatus(status));
@@ -78,30 +86,31 @@ const leadAway =
     if (payment.verificationStatus === 'SOLDOUT') redirectFirstStep(false, page, payment, status);
   };
 
-/** Nobody can book the fare any more, nor use a loan that was granted for it. */
+/** Leaves a fare that can no longer be booked. A loan that was granted for it cannot be used either. */
 export const leaveGoneFare =
   (status: string, page: CheckoutPage, isLent: boolean): FlightThunk =>
   (dispatch) => {
     if (isLent) dispatch(keepUnusedLoan('ApprovedInVain'));
-    if (mayMove(page)) dispatch(leadAway(status, page));
+    if (mayLeavePage(page)) dispatch(redirectForStatus(status, page));
   };
 
-/** The service does not tell what is needed of the fare. */
+/** Handles a response without the data that the checkout needs. */
 export const leaveFare =
   (reply: PaymentAnswer | null | undefined, request: PaymentRequest, page: CheckoutPage): FlightThunk =>
   (dispatch, getState) => {
     const status = reply?.Data?.VerificationStatus;
     const { isPaymentData } = selectPayment(getState());
     const isLent = isLoanGranted(getState, request);
-    // Of a fare that has gone it may tell nothing else. That it is sold out stands on the page of the fare.
+    // For a fare that has gone, the response may contain only the status. The fare's own page shows that it is sold
+    // out, so the fare must already be loaded.
     const isTold = status === 'RESULTEXPIRED' || (isPaymentData && !isBeingVerified(reply));
     if (status && !isVerified(status) && isTold && page !== 'ccdpayment')
       dispatch(leaveGoneFare(status, page, isLent));
     else if (isLent && isPaymentData) dispatch(keepUnusedLoan(whyUseless(reply)));
     else if (page === 'ccdpayment') dispatch(keepCardPage(request));
-    // After the end of a session the sign-in leads back to the fare.
-    else if (mayMove(page) && !sessionHasEnded(reply)) {
+    // Not if the session has ended: signing in then leads back to the fare.
+    else if (mayLeavePage(page) && !sessionHasEnded(reply)) {
       redirectToListing(selectListing(getState()).search, String(request.preflightsoldout) === 'true');
-      tellFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
+      showFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
     }
   };

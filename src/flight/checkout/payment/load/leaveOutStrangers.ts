@@ -1,13 +1,13 @@
 import type { FlightThunk } from '../../../store';
-import { unnamed } from '../../../store/payment/travelerData';
+import { blankTraveler } from '../../../store/payment/travelerData';
 import { contractName } from '../../contractNames';
 import { namesOf, travellersOwners } from '../../travellers/passengerRequests';
 import type { PaymentResponse } from '../paymentAnswer';
 import type { PaymentRequest } from '../paymentRequest';
 
 /**
- * A fare that is opened by a link must not bring travellers whom nobody here has entered. Once a booking was sent they
- * stay, also on the fare that takes the place of a lost one.
+ * Removes travellers that were not entered here, for example when a fare is opened by a link. Once a booking was sent
+ * they stay, also on a fare that replaces a lost one.
  */
 export const leaveOutStrangers =
   (answer: PaymentResponse, request: PaymentRequest): FlightThunk<Promise<PaymentResponse>> =>
@@ -24,7 +24,7 @@ export const leaveOutStrangers =
     if (isTravelerValidated && !isSent) await owners.compare(name, namesOf(travelers));
     if (!owners.isStrangers(name)) return answer;
     const nobody = {
-      travelers: travelers.map(unnamed),
+      travelers: travelers.map(blankTraveler),
       cubaDestinationDetail: null,
       isTravelerValidated: false,
     };

@@ -14,7 +14,7 @@ test.each([
   ['fareUp', 'CHANGEPRICE', '/air/review', null],
   ['resultExpired', 'RESULTEXPIRED', '/', /search again/],
   ['contractGone', 'CONTRACTNOTFOUND', '/air/listing', /choose another/],
-])('a fare with "%s" is %s and leads to %s', async (cases, status, page, word) => {
+])('a fare with case "%s" is reported as %s and leads to %s', async (cases, status, page, word) => {
   const alert = jest.spyOn(Alert, 'alert').mockClear();
   const { open, state } = await openCheckout({ cases });
   await open('review');
@@ -26,7 +26,7 @@ test.each([
   ['INPROGRESS', 'fareUp', 'CHANGEPRICE', '/air/review'],
   ['SOLDOUT', 'fareGone', 'SOLDOUT', '/air/review'],
   ['RESULTEXPIRED', 'resultExpired', 'INPROGRESS', '/'],
-])('a service that tells nothing but "%s" is understood', async (word, cases, status, page) => {
+])('a fare response that contains only the status "%s" is handled', async (word, cases, status, page) => {
   const { open, state } = await openCheckout({
     cases,
     meanwhile: ({ path: asked }, answer) => {
@@ -39,7 +39,7 @@ test.each([
   await until(() => state().airPayment.payment.verificationStatus === status && path() === page);
 });
 
-test('a fare that sold out before its payment page opens is told of on the first page', async () => {
+test('a fare that sold out before its payment page opens leads to the review page', async () => {
   const { open, state, dispatch } = await openCheckout({ cases: 'fareGone' });
   const isGone = () => state().airPayment.payment.verificationStatus === 'SOLDOUT';
   await open('review');
@@ -49,7 +49,7 @@ test('a fare that sold out before its payment page opens is told of on the first
   await until(() => isGone() && path() === '/air/review');
 });
 
-test('two lost connections lead back to the results; who went there himself is not fetched back', async () => {
+test('two failed loads of a fare lead to the results, and leaving for them stops the load', async () => {
   const lost = await openCheckout({ cases: 'noAnswer@getpayment' });
   await lost.open('review');
   await until(() => path() === '/air/listing');

@@ -10,8 +10,8 @@ import { paymentActionTypes as T } from '../../../store/payment/paymentActionTyp
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import type { FlightSearchDetails } from '../../../store/types';
 import { getFsdFromSearchCriteria } from '../../../webcommon/flightSearch';
-import { isAtWait } from '../../checkoutRoutes';
-import { noteContract } from '../../contractNames';
+import { isAtWaitPage } from '../../checkoutRoutes';
+import { rememberContract } from '../../contractNames';
 import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
 import { getBaggageAllowance, getBaggageData } from '../../extras/baggageLoads';
 import { BAGS, POINTS, SEATS } from '../../extras/boughtExtras';
@@ -21,11 +21,11 @@ import { showIRLoyaltyPopUp } from '../../price/points/offerForm';
 import { getPointsEarnAfterBooking } from '../../price/points/pointsEarned';
 import { appliyIROnLoad } from '../../price/points/pointsInPrice';
 import { initializeRedemptionFlow } from '../../price/points/pointsOffered';
-import { noteRepricing } from '../../price/priceState';
+import { trackRepricing } from '../../price/priceState';
 import { applyPromisedCode } from '../../price/promo/promisedCode';
 import { checkSeatMapAvailability } from '../../seatmap/loadSeatMaps';
 import { redirectFirstStep } from '../../steps';
-import { isAwaited } from '../../travellers/FormerExtras';
+import { wasBoughtBefore } from '../../travellers/FormerExtras';
 import { createPayBrightBooking } from '../bookWithMethod';
 import type { PaymentResponse } from '../paymentAnswer';
 import type { PaymentRequest } from '../paymentRequest';
@@ -37,9 +37,8 @@ const applicationSettings = () => globalThis.torvikSetting.ApplicationSettings;
 export const sendPageTimeEvents = (): void =>
   reportPageTime('startPaymentTime', 'payment_page_time', analyticsEvents.paymentTimeLoaded);
 
-/** Loads the single taxes behind the sum of them. */
 export const getTaxBreakupDetails = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
-  const isStillAsked = noteContract(getState);
+  const isStillAsked = rememberContract(getState);
   const { locatorkey, cid } = selectPayment(getState());
   const body = { ContractLocatorKey: locatorkey, XmlID: Number.parseInt(String(cid), 10) };
   const client = await paymentApi();
@@ -73,14 +72,15 @@ export const initiateFlightSearch =
     try {
       await validateSearch(getFsdFromSearchCriteria(Criteria!) as unknown as FlightSearchDetails);
     } catch (error) {
-      logFailure('The search behind the fare failed', error);
+      logFailure('Failed to start a flight search for the opened fare', error);
     }
   };
 
-/** Each load looks after its own failure; one that does not must not stop the others. */
-const tell = (error: unknown) => logFailure('A load of the checkout failed', describeFailure(error).message);
+/** Logs a failed load. Each load should handle its own failure, but if one does not, the others must continue. */
+const tell = (error: unknown) =>
+  logFailure('Failed to load a part of the checkout', describeFailure(error).message);
 
-/** Starts all that depends on a verified fare. */
+/** Starts all loads that need a verified fare. */
 export const handleSuccessResponse =
   (answer: PaymentResponse, request: PaymentRequest, isUpsellShown: boolean): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -89,14 +89,17 @@ export const handleSuccessResponse =
       loaded.catch(tell);
       return loaded;
     };
-    /** What was chosen before has its price only after this load: a press on the book button waits for it. */
-    const bringBack = (name: string, load: FlightThunk<unknown>): void => {
+    /**
+     * Starts a load that restores an earlier choice, such as seats. Its price is known only afterwards, so a press on
+     * the book button waits for the load.
+     */
+    const restoreChoice = (name: string, load: FlightThunk<unknown>): void => {
       const loaded = start(load);
-      if (isAwaited(getState, name)) void noteRepricing(getState, loaded);
+      if (wasBoughtBefore(getState, name)) void trackRepricing(getState, loaded);
     };
     const { contractLocatorKey, xmlid, pageType } = request;
     const contract = answer.ContractDetail;
-    bringBack(SEATS, checkSeatMapAvailability());
+    restoreChoice(SEATS, checkSeatMapAvailability());
 
     const { sid, cntIndex, loadBaggageSDK } = selectPayment(getState());
     const hasResults = Boolean(selectContracts(getState())?.length);
@@ -113,14 +116,15 @@ export const handleSuccessResponse =
       return;
     }
 
-    // Nobody is offered points for what was sent to be booked. Those that paid for it also pay a new price.
+    // Points are not offered for a booking that was already sent. Those that paid for it also count towards a new
+    // price.
     if (pageType === 'bookingmidscreen')
-      noteRepricing(getState, dispatch(appliyIROnLoad(contractLocatorKey, xmlid))).catch(tell);
+      trackRepricing(getState, dispatch(appliyIROnLoad(contractLocatorKey, xmlid))).catch(tell);
     else if (pageType !== 'ccdpayment') {
       const most = contract?.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
       const isSubscribed = Boolean(answer.isRedeemSubscribed);
       const offerPoints = initializeRedemptionFlow(most, isSubscribed, isUpsellShown, showIRLoyaltyPopUp);
-      bringBack(POINTS, async () => {
+      restoreChoice(POINTS, async () => {
         await dispatch(offerPoints).catch(tell);
         await dispatch(applyPromisedCode());
       });
@@ -129,13 +133,13 @@ export const handleSuccessResponse =
     start(getAmenities(contract?.trips ?? []));
     if (applicationSettings().CallTaxPriceBreakupAPI) start(getTaxBreakupDetails());
     const loadBags = loadBaggageSDK ? getBaggageDataPrebookingSDK() : getBaggageData();
-    if (pageType === 'bookingmidscreen') noteRepricing(getState, dispatch(loadBags)).catch(tell);
-    else bringBack(BAGS, loadBags);
+    if (pageType === 'bookingmidscreen') trackRepricing(getState, dispatch(loadBags)).catch(tell);
+    else restoreChoice(BAGS, loadBags);
     start(getBaggageAllowance());
     sendPageTimeEvents();
     if (contract) void gaViewItemDetails(answer.Criteria, { ...answer, ContractDetail: contract });
-    // Only the outcome of a booking leaves the wait.
-    if (pageType === 'bookingmidscreen' || isAtWait()) return;
+    // Only the outcome of a booking may close the wait page.
+    if (pageType === 'bookingmidscreen' || isAtWaitPage()) return;
     const here = { locatorkey: contractLocatorKey, cid: xmlid, cntIndex };
     redirectFirstStep(answer.PaxData.isTravelerValidated, pageType, here, answer.VerificationStatus);
   };

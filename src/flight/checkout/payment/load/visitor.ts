@@ -7,7 +7,7 @@ import { selectUser } from '../../../store/session';
 import { updateLoyaltyPoints } from '../../price/points/pointsEarned';
 import type { PaymentResponse } from '../paymentAnswer';
 
-/** Reads the signed-in user's points anew; the checkout goes on without them. */
+/** Reloads the points of the signed-in user. The checkout continues if that fails. */
 export const updateUserDetails = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!((selectUser(getState())?.PersonId ?? -1) > -1)) return;
   try {
@@ -16,7 +16,7 @@ export const updateUserDetails = (): FlightThunk<Promise<void>> => async (dispat
     globalThis.sessionToken = (await readCookie('X-SessionToken')) ?? undefined;
     if (globalThis.sessionToken) await dispatch(updateLoyaltyPoints());
   } catch {
-    // The points known before stay.
+    // Keeps the last known points.
   }
 };
 
@@ -33,7 +33,10 @@ export const trackingEvent = ({ Airlines, ContractDetail }: PaymentResponse): vo
 const STEP = 50;
 const HIGHEST = 3000;
 
-/** 120 gives "100 - 150"; an amount on the border belongs to the range below it. */
+/**
+ * Returns the price range of an amount, such as "100 - 150" for 120. An amount on the boundary belongs to the lower
+ * range.
+ */
 export function priceRange(amount: number): string {
   if (amount > HIGHEST) return 'More-than-3000';
   const above = amount % STEP === 0 ? amount : (Math.floor(amount / STEP) + 1) * STEP;

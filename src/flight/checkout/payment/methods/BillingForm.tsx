@@ -11,26 +11,27 @@ import { type PaymentFormValues, usePaymentForm } from '../page/usePaymentForm';
 
 type BillingFormProps = {
   panel: PaymentPanelProps;
-  /** The e-mail of the first traveller takes the place of a stored one. */
+  /** Uses the first traveller's e-mail address instead of a stored one. */
   takesTravelerEmail?: boolean;
-  /** Why nobody at this address can pay in this way: the middle of a sentence, or nothing. */
+  /** Returns why the payment method is not available at an address, as the middle of a sentence, or an empty string. */
   refusalOf?: (country: string, state: string) => string;
   methodName?: string;
-  /** Gets a right address, which is in the store by then, and the form's place on the page. */
+  /** Called with the valid address, which is already in the store, and with the view at the top of the form. */
   onSubmit: (billing: BillingInfo, form: View | null) => void;
 };
 
-/** The billing address of a lender or a wallet. It is sent when the book button is pressed. */
+/** Used for lenders and wallets. Submitted when the book button is pressed. */
 export function BillingForm({ panel, takesTravelerEmail, onSubmit, ...props }: BillingFormProps) {
   const { isCapture, scrollTo } = panel;
-  // An account would change who is signed in, and with that the page, while the traveller is at the lender's.
+  // No account is created here. That would change who is signed in, and with it the page, while the traveller is at the
+  // lender's.
   const paymentSettings = { ...panel.paymentSettings, showAccountCreation: false };
   const { dispatch, getState } = useAppStore();
   const top = useRef<View>(null);
   const [refusal, setRefusal] = useState('');
 
   const submit = ({ billingInfo }: PaymentFormValues) => {
-    // Nobody borrows a second time while the first loan is being booked.
+    // Prevents a second loan while the first one is being booked.
     if (getState().airPayment.addLoadingClass) return;
     const { password: _, ...billing } = billingInfo;
     const reason = props.refusalOf?.(billing.country, billing.state) ?? '';

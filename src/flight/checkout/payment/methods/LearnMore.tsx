@@ -2,26 +2,29 @@ import { useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { Sheet } from '../../../../common/ui/Sheet';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { withColon } from '../../../../common/withColon';
 import { paymentTexts } from '../../paymentTexts';
 import { ScriptPage } from './ScriptPage';
 
 type LearnMoreProps = {
   lender: string;
-  /** The lender's line for the amount or, expanded, the window that explains the loans. */
+  /**
+   * Returns the page with the lender's one-line offer for the amount or, if expanded, with the window that explains the
+   * loans.
+   */
   makePage: (isExpanded: boolean) => string;
-  /** The room of the line on the page, once there is a line. */
+  /** Reserves the space for the line, once the line has loaded. */
   style: StyleProp<ViewStyle>;
-  /** The lender's script may open windows by itself. */
+  /** Allows the lender's script to open windows by itself. */
   opensWindows?: boolean;
   onOpen: () => void;
 };
 
-/** What a lender says of its loans, in a line that opens into the lender's own window. */
+/** One-line offer of a lender. A press on its link opens the lender's own window. */
 export function LearnMore({ lender, makePage, style, opensWindows, onOpen }: LearnMoreProps) {
   const colors = useColors();
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const [isExpanded, setExpand] = useState(false);
   const [isLoaded, setLoaded] = useState(false);
   const [isSized, setSized] = useState(false);
@@ -37,7 +40,7 @@ export function LearnMore({ lender, makePage, style, opensWindows, onOpen }: Lea
     setExpand(true);
   };
   const title = `${withColon(lender)} ${paymentTexts().LearnMore}`;
-  if (isStill) return <View style={style} />;
+  if (isSnapshot) return <View style={style} />;
   const page = { title, onReport: take, javaScriptCanOpenWindowsAutomatically: opensWindows };
   return (
     <>

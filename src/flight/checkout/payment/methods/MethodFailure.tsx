@@ -4,12 +4,12 @@ import { NoticeBox } from '../../../../common/ui/NoticeBox';
 import type { PaymentPanelProps } from '../page/paymentPanel';
 
 type MethodFailureProps = Pick<PaymentPanelProps, 'scrollTo'> & {
-  /** Nothing while there is nothing to tell. */
+  /** Empty if there is no failure to show. */
   text: string | null | undefined;
   title?: string;
 };
 
-/** Why a payment was not made. The button was pressed further down, so the page goes to what is new. */
+/** The page scrolls to a new notice, because the button was pressed further down. */
 export function MethodFailure({ text, title, scrollTo }: MethodFailureProps) {
   const view = useRef<View>(null);
   const told = useRef(text);

@@ -11,7 +11,7 @@ const logos = {
   applePay: { text: 'Pay', color: '#000000', width: 28 },
 } as const;
 
-/** The sign of a lender or a wallet at the end of its row; the row's label names it. */
+/** Hidden from screen readers, because the row's label names the method. */
 export function MethodLogo({ of }: { of: keyof typeof logos }) {
   const { text, color, width } = logos[of];
   return (

@@ -4,18 +4,20 @@ import { WebPage, type WebPageHandle, type WebPageProps } from '../../../../plat
 import { INJECTED_JAVASCRIPT } from '../../../ui/uiUtils';
 
 type ScriptPageProps = Omit<WebPageProps, 'source' | 'ref'> & {
-  /** Made with `fillPage`. Another page is loaded in its place. */
+  /** Source of the page, made with `fillPage`. A new source reloads the page. */
   html: string;
-  /** What a screen reader calls it. */
+  /** Label for screen readers. */
   title: string;
-  /** Gets what the page posts. */
   onReport: (message: unknown) => void;
-  /** The page is about to give way to a site of its own, which is refused. */
+  /** Called when the page tries to navigate to another site. The navigation is blocked. */
   onLeave?: () => void;
   pageRef?: React.Ref<WebPageHandle>;
 };
 
-/** A page of ours around the script of a lender or a wallet, on the site's own address so that it finds its cookies. */
+/**
+ * Our own page around the script of a lender or a wallet. Its base address is the site's, so that the script finds its
+ * cookies.
+ */
 export function ScriptPage({ html, title, onReport, onLeave, pageRef, ...props }: ScriptPageProps) {
   const source = useMemo(() => ({ html, baseUrl: globalThis.DOMAIN }), [html]);
   const ownRef = useRef<WebPageHandle>(null);
@@ -42,7 +44,10 @@ export function ScriptPage({ html, title, onReport, onLeave, pageRef, ...props }
   );
 }
 
-/** Begins each of these pages: how it reports, and that a fault in a script does not pass unseen. */
+/**
+ * Start of every page shown in `ScriptPage`. Defines how the page reports to the app, and shows script errors in an
+ * alert.
+ */
 export const PAGE_HEAD = `<!doctype html>
 <html><head><meta name="viewport" content="width=device-width, initial-scale=1.0">
 <script>

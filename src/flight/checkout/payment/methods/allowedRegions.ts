@@ -1,8 +1,8 @@
 import type { PaymentMethod } from '../../../store/payment/records';
 
 /**
- * In which countries and states somebody must be billed who pays with a lender, or with Venmo, which has the rule of the
- * first lender. Tells why a method is not to be had there: the middle of a sentence, or nothing.
+ * Returns why a payment method is not available at a billing address, as the middle of a sentence, or an empty string
+ * if it is available. Venmo follows the rules of the first lender.
  */
 export function submitValidation(
   country: string,

@@ -7,7 +7,7 @@ import { payBrightFields, signatureOf } from './paybright/payBrightFields';
 import { bookApproved, onPaypalAuthSucess, type PaypalPayload } from './paypal/approval';
 import { payWithVenmo } from './venmo/venmoAnswers';
 
-test('a lender’s fields are signed in their order, without those that are empty', () => {
+test("the lender's fields are signed in order, without the empty ones", () => {
   const fields = {
     x_account_id: 'A1',
     x_amount: '450.5',
@@ -20,7 +20,7 @@ test('a lender’s fields are signed in their order, without those that are empt
   expect(signatureOf(fields, 'k')).toBe(signature);
 });
 
-test('a lender is asked for whole cents', async () => {
+test('a loan is requested in whole cents', async () => {
   const { ready, state } = await openCheckout();
   await ready();
   const loan = { amount: 100.1 + 200.2, reference: 'now' };
@@ -46,7 +46,7 @@ const payload = (nonce: string): PaypalPayload => ({
   },
 });
 
-test('PayPal’s approval books the total that it was given for, and no other', async () => {
+test('a PayPal approval books only the total that it was given for', async () => {
   const { ready, dispatch, state, callsOf } = await openCheckout();
   await ready();
   const approved = () => state().airPayment.paymentMethods.paypalInfo;
@@ -55,7 +55,7 @@ test('PayPal’s approval books the total that it was given for, and no other', 
   dispatch(onPaypalAuthSucess(payload(''), total));
   expect(approved()).toEqual({ Status: 'Error' });
 
-  // A press that nobody answered before the approval is none for it.
+  // A press from before the approval must not book with it.
   dispatch(updateBookCount(1));
   dispatch(onPaypalAuthSucess(payload('pp-1'), total - 20));
   expect(state().userActivity.bookCount).toBe(0);
@@ -70,7 +70,7 @@ test('PayPal’s approval books the total that it was given for, and no other', 
   });
 });
 
-test('Venmo’s answers are read as a record or as a phone’s text', async () => {
+test("responses from Venmo are read as an object or as the phone's text", async () => {
   const { ready, dispatch, state, callsOf } = await openCheckout();
   await ready();
   globalThis.isHomeReactNative = true;
@@ -99,7 +99,7 @@ test('Venmo’s answers are read as a record or as a phone’s text', async () =
 });
 
 test.each(['venmoSuccess', 'venmoError'])(
-  'a wallet that ends without paying, by %s, is open no more, though its fare was left',
+  'a wallet that ends without a payment (%s) counts as closed, even if its fare was left',
   async (event) => {
     const { ready, dispatch, store, open } = await openCheckout();
     await ready();

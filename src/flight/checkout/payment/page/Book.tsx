@@ -32,7 +32,7 @@ import { usePaymentSettings } from './usePaymentSettings';
 
 type HalfProps = { page: BookPage; frame: StepPageProps; offers: ReturnType<typeof useOfferedProtection> };
 
-/** How the booking is paid, and what can protect it. */
+/** The payment methods, and the extras that protect the booking. */
 function UpperHalf({ page, frame, offers }: HalfProps) {
   const isCapture = Boolean(frame.isCapture);
   const { scrollTo } = page;
@@ -67,7 +67,7 @@ function UpperHalf({ page, frame, offers }: HalfProps) {
   );
 }
 
-/** What is bought, what it costs, and what the traveller agrees to. */
+/** The trip, its price, and the terms that the traveller agrees to. */
 function LowerHalf({ page, frame, offers }: HalfProps) {
   const isCapture = Boolean(frame.isCapture);
   const { terms } = paymentOptionStyles(useColors());
@@ -103,7 +103,7 @@ function LowerHalf({ page, frame, offers }: HalfProps) {
   );
 }
 
-/** The last page of the checkout: what is bought, and how it is paid. The frame's button books it. */
+/** The button in the page's frame sends the booking. */
 export function Book(frame: StepPageProps) {
   const { isCapture = false, hideTop, hideBottom } = frame;
   const styles = sheet(useColors());

@@ -2,18 +2,18 @@ import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { parameterizedString } from '../../../../common/placeholders';
 import { NoticeBox } from '../../../../common/ui/NoticeBox';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import type { FlightState } from '../../../store';
 import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import { selectUserActivity } from '../../../store/userActivity';
-import { tellBookError } from '../../bookError';
+import { setBookError } from '../../bookError';
 import { paymentTexts } from '../../paymentTexts';
 import { NOT_CONNECTED, PRICE_MISSING, TOTAL_CHANGED, TRAVELLERS_UNSAVED } from '../agreedTotal';
 import { type BookButtonPlace, bookLabel } from '../bookLabel';
 import { OUTCOME_UNKNOWN } from '../callBookingService';
+import { writeTotal } from '../ensurePriceKnown';
 import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../replaceDeclinedCard';
-import { writeTotal } from '../settlePrice';
 import { APPROVED_NOT_BOOKED } from '../unusedApproval';
 import type { ScrollTo } from './paymentPanel';
 
@@ -42,38 +42,38 @@ const reasons: Partial<Record<string, Reason>> = {
 };
 
 /**
- * Why the last press made no booking; "%s" stands for the button to press. Missing travellers need no word: their page
- * opens by itself.
+ * Returns why the last press made no booking. "%s" stands for the label of the book button. Missing travellers need no
+ * message, because their page opens by itself.
  */
 export function lastRefusal(state: FlightState): string {
   const error = selectUserActivity(state).bookError;
   if (!error || error === 'PAX_DETAILS_MISSING') return '';
   const text = paymentTexts()[reasons[error] ?? 'TechnicalError'];
-  // It stands far below, and the next press agrees to it.
+  // Include the new total: it is shown far below, and the next press agrees to it.
   return error === TOTAL_CHANGED ? parameterizedString(text, writeTotal(state)) : text;
 }
 
-/** The steps above the page point into it. */
+/** Space above the notice, because the pointer of the active step tab hangs over the page. */
 const ROOM_ABOVE = 12;
 
 type BookAnswerProps = { scrollTo: ScrollTo } & Pick<BookButtonPlace, 'isCardChange' | 'isRecommended'>;
 
-/** Tells what became of the last press, once it has been answered. */
+/** Shows why the last press made no booking, once the attempt has ended. */
 export function BookAnswer({ scrollTo, ...place }: BookAnswerProps) {
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const { dispatch, getState } = useAppStore();
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
   const wasBooking = useRef(isBooking);
   const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
   const view = useRef<View>(null);
-  // A page that books too leads here when it was refused.
+  // Another page that sends bookings may have led here after a refusal.
   const [message, setMessage] = useState(() => (isBooking ? '' : lastRefusal(getState())));
   useEffect(() => {
-    if (isStill || wasBooking.current === isBooking) return;
+    if (isSnapshot || wasBooking.current === isBooking) return;
     wasBooking.current = isBooking;
-    if (isBooking) dispatch(tellBookError(null));
+    if (isBooking) dispatch(setBookError(null));
     setMessage(isBooking ? '' : lastRefusal(getState()));
-  }, [isBooking, isStill, dispatch, getState]);
+  }, [isBooking, isSnapshot, dispatch, getState]);
   useEffect(() => {
     if (message) scrollTo(view.current, -ROOM_ABOVE);
   }, [message, scrollTo]);

@@ -8,7 +8,7 @@ import { baggageFeesUrl, fareRulesUrl } from '../../fareLinks';
 import { paymentTexts } from '../../paymentTexts';
 import { paymentOptionStyles } from './paymentOptionStyles';
 
-/** The rules of the fare, and what bags cost. */
+/** Links to the fare rules and the baggage fees. */
 export function BookLinks() {
   const styles = paymentOptionStyles(useColors());
   const payment = useAppSelector(selectPayment);

@@ -13,7 +13,7 @@ import { paymentTexts } from '../../paymentTexts';
 import { paymentOptionStyles } from './paymentOptionStyles';
 import type { ScrollTo } from './paymentPanel';
 
-/** How long the price can be held. */
+/** Notice of how long the price can be held. */
 export function TimerNotice() {
   const colors = useColors();
   const styles = paymentOptionStyles(colors);
@@ -53,7 +53,6 @@ export function PayBrightFailure({ scrollTo }: { scrollTo: ScrollTo }) {
   );
 }
 
-/** What the chosen hotel asks for at its desk. */
 export function ResortFee() {
   const colors = useColors();
   const styles = paymentOptionStyles(colors);

@@ -12,14 +12,17 @@ type ConsentRowProps = Pick<
   StepPageProps,
   'isCapture' | 'isCheckBoxCheck' | 'toggleCheckBox' | 'isActive' | 'setIsActive'
 > & {
-  /** The form that an experiment tries out, which stands among the terms. */
+  /** Renders the experiment's variant, which is placed among the terms. */
   isTest?: boolean;
-  /** How the page reports a press on that form. */
+  /** Action of the analytics event for a press on that variant. */
   testAction?: string;
   row?: Ref<View>;
 };
 
-/** By it a traveller agrees to flights that are not quite the ones searched for. Without such flights it is absent. */
+/**
+ * Checkbox with which the traveller agrees to flights that differ from the search. Renders nothing if there are no such
+ * flights.
+ */
 export function ConsentRow(props: ConsentRowProps) {
   const { isCapture, isTest, testAction = 'near_alt_checked', row, ...box } = props;
   const styles = sheet(useColors());

@@ -10,13 +10,11 @@ import type { PaymentPanelProps } from './paymentPanel';
 type OptionRowProps = Pick<PaymentPanelProps, 'selectedPaymentOption' | 'onPaymentOptionChange'> & {
   method: PaymentMethod;
   label: string;
-  /** A small tag beside the label. */
   badge?: string;
-  /** The method's sign at the right end. */
   logo?: ReactNode;
 };
 
-/** One way to pay. The form of the chosen one follows its row. */
+/** Row of a payment method. The form of the selected method follows its row. */
 export function OptionRow({ method, label, badge, logo, ...chooser }: OptionRowProps) {
   const styles = paymentOptionStyles(useColors());
   const isChosen = chooser.selectedPaymentOption === method;

@@ -24,7 +24,7 @@ const type = (label: string, text: string) => fireEvent.changeText(screen.getByL
 const shown = (labels: string[]) =>
   Object.fromEntries(labels.map((label) => [label, screen.getByLabelText(label).props.value]));
 
-test('what is typed before and right after another method is chosen stands in its form', async () => {
+test('billing details typed before and after changing the payment method are kept in its form', async () => {
   const { store } = await openOptions();
   const before = { 'City *': 'Boston', 'Email *': 'other@mail.example' };
   const after = { 'Address *': '41 Harbor Street', 'Phone *': '6175550123' };
@@ -38,7 +38,7 @@ test('what is typed before and right after another method is chosen stands in it
   expect(shown(Object.keys(typed))).toEqual(typed);
 });
 
-test("an e-mail address that was typed for one fare does not stand in the next fare's form", async () => {
+test("an email address typed for one fare is not in the next fare's form", async () => {
   const { store } = await openOptions();
   const email = () => screen.getByLabelText('Email *').props.value;
   const own = email();
@@ -60,7 +60,7 @@ test("an e-mail address that was typed for one fare does not stand in the next f
   expect(email()).toBe(own);
 });
 
-test('a card that its owner leaves behind, signed out, is kept for nobody', async () => {
+test('signing out clears a card and address that were typed but not used', async () => {
   const { dispatch, state } = await openOptions();
   dispatch({ type: 'LOGIN_USER', userLogin: { PersonId: 7 } });
   type('Card number *', '4111111111111111');
@@ -71,7 +71,7 @@ test('a card that its owner leaves behind, signed out, is kept for nobody', asyn
   expect([cardInfo, billingInfo]).toEqual([null, null]);
 });
 
-test('after a sign-out the bill goes to the country of the site', async () => {
+test('after a sign-out, the billing address is in the country of the site', async () => {
   const { store, state } = await openOptions();
   screen.unmount();
   const { payment, paymentMethods, ...others } = state().airPayment;
@@ -91,7 +91,7 @@ test('after a sign-out the bill goes to the country of the site', async () => {
   expect(state().airPayment.paymentMethods.billingInfo).toMatchObject({ country: 'CA' });
 });
 
-test('the details of a chosen address leave alone what was typed while they were on their way', async () => {
+test('the details of a suggested address do not overwrite what was typed while they loaded', async () => {
   const { options } = await openOptions();
   let release = () => {};
   const held = new Promise<void>((done) => {
@@ -112,23 +112,30 @@ test('the details of a chosen address leave alone what was typed while they were
 });
 
 test.each([
-  ['types a new card', () => type('Name on card *', 'Ada'), 'cardpay'],
-  ['has chosen a lender', () => fireEvent.press(screen.getByTestId('payment-option-affirmpay')), 'affirmpay'],
-  ['has done neither', () => {}, 'savecard'],
-])('saved cards that come late to somebody who %s', async (_what, begin, method) => {
-  const { dispatch, state, options } = await openOptions();
-  const profileCardsList = [{ CardType: 'VI', IsDefault: true, CardId: 1 }];
-  options.meanwhile = ({ path }) =>
-    path.endsWith('getprofiledatav2') ? { Data: { profileCardsList } } : undefined;
-  dispatch({ type: 'LOGIN_USER', userLogin: { PersonId: 7 } });
-  const loaded = dispatch(getProfileData());
-  begin();
-  await act(() => loaded);
-  expect(await screen.findByTestId('payment-option-savecard')).toBeTruthy();
-  expect(state().airPayment.paymentMethods.selectedPaymentMethod).toBe(method);
-});
+  ['a new card is being entered', () => type('Name on card *', 'Ada'), 'cardpay'],
+  [
+    'a lender was selected',
+    () => fireEvent.press(screen.getByTestId('payment-option-affirmpay')),
+    'affirmpay',
+  ],
+  ['no method is in use', () => {}, 'savecard'],
+])(
+  'saved cards that load late are selected only if no other method is in use: %s',
+  async (_what, begin, method) => {
+    const { dispatch, state, options } = await openOptions();
+    const profileCardsList = [{ CardType: 'VI', IsDefault: true, CardId: 1 }];
+    options.meanwhile = ({ path }) =>
+      path.endsWith('getprofiledatav2') ? { Data: { profileCardsList } } : undefined;
+    dispatch({ type: 'LOGIN_USER', userLogin: { PersonId: 7 } });
+    const loaded = dispatch(getProfileData());
+    begin();
+    await act(() => loaded);
+    expect(await screen.findByTestId('payment-option-savecard')).toBeTruthy();
+    expect(state().airPayment.paymentMethods.selectedPaymentMethod).toBe(method);
+  },
+);
 
-test('a guest who signs in is offered no account any more', async () => {
+test('a guest who signs in is no longer offered a new account', async () => {
   const { store } = await openOptions();
   store.dispatch({ type: 'SHOW_ACCOUNT_CREATION', payload: true });
   await screen.findByLabelText('Password');
@@ -138,7 +145,7 @@ test('a guest who signs in is offered no account any more', async () => {
   store.dispatch({ type: 'LOGOUT_USER' });
 });
 
-test('a password that no new account can have is told of before the booking', async () => {
+test('a password that is not allowed for a new account is reported before the booking', async () => {
   const { store } = await openOptions();
   store.dispatch({ type: 'SHOW_ACCOUNT_CREATION', payload: true });
   await screen.findByLabelText('Password');

@@ -28,7 +28,6 @@ const Lock = ({ color }: { color: string }) => (
   </Svg>
 );
 
-/** The ways to pay for this booking, with the form of the chosen one. */
 export function PaymentOptions(props: PaymentOptionsProps) {
   const { isCapture = false, isCcdOnApps } = props;
   const dispatch = useAppDispatch();
@@ -43,7 +42,8 @@ export function PaymentOptions(props: PaymentOptionsProps) {
   const onPaymentOptionChange = (method: PaymentMethod) => {
     saveInfo();
     dispatch(managePayMethod(method));
-    // The store tells its screens late. What is typed until then would be lost with the form that is about to go.
+    // Renders at once, because the store notifies its screens late. Anything typed until then would be lost with the
+    // old form.
     redraw();
     logEvent({ ...analyticsEvents.paymentOptionSelect, Label: method });
   };

@@ -9,7 +9,7 @@ import { paymentOptionStyles } from './paymentOptionStyles';
 
 const BESIDE = { top: 20, bottom: 20 };
 
-/** Who vouches for the page, and the agency's rules on payments and data. */
+/** Security badges, and links to the agency's payment and privacy policies. */
 export function PaymentSeals({ isRecommended = false }: { isRecommended?: boolean }) {
   const colors = useColors();
   const styles = paymentOptionStyles(colors);

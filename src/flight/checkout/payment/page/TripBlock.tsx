@@ -17,7 +17,6 @@ import { paymentOptionStyles } from './paymentOptionStyles';
 
 type TripBlockProps = { isCapture: boolean; isCcdOnApps?: boolean; names?: Ref<View> };
 
-/** Who flies, and where. */
 export function TripBlock({ isCapture, isCcdOnApps, names }: TripBlockProps) {
   const styles = paymentOptionStyles(useColors());
   const { criteria, brandOrder, DefaultValueOpaqueType, ombrixTestList } = useAppSelector(selectPayment);

@@ -2,12 +2,12 @@ import { type PaymentTexts, paymentTexts } from '../../paymentTexts';
 import * as billing from './billing/billingFieldRules';
 import * as card from './card/cardFieldRules';
 
-// Each rule answers with the name of its text.
+// Makes each rule return the name of its message.
 const texts = new Proxy({} as PaymentTexts, { get: (_texts, name) => String(name) });
 
 afterEach(() => jest.useRealTimers());
 
-test('an expiry date passes until the last day of its month begins, and for twenty years', () => {
+test('a card expires on the last day of its month, and is valid for at most twenty years', () => {
   const check = (text: string) => card.validateExpiryDate(text, texts) === undefined;
   jest.useFakeTimers({ now: new Date(2025, 11, 30, 12) });
   expect(['12/25', '01/26', '11/45', '12/45', '00/30', '13/30', '1/30', '12/301', ''].map(check)).toEqual([
@@ -46,7 +46,7 @@ test.each([
   ['Jo', 'InvalidaccountHolder'],
   ['Madonna', 'InvalidaccountHolderFirstLastName'],
   ['Ann+Lee', undefined],
-])('the name "%s" on a card gives %s', (name, message) => {
+])('the cardholder name "%s" gives the error %s', (name, message) => {
   expect(card.validateCardHolderName(name, texts)).toBe(message);
 });
 
@@ -57,11 +57,11 @@ test.each([
   ['123', 'AX', 'InvalidcvvNumber'],
   ['1234', 'AX', undefined],
   ['', 'VI', 'requiredcvvNumber'],
-])('the code %s of a card of type "%s" gives %s', (cvv, type, message) => {
+])('the security code %s of a card of type "%s" gives the error %s', (cvv, type, message) => {
   expect(card.validateCVV(cvv, type, texts)).toBe(message);
 });
 
-test('states and postal codes follow the country and the switch that hides them', () => {
+test('whether state and postal code are required depends on the country and the fields shown', () => {
   const state = (value: string, isOn: boolean, country: string) =>
     billing.validateState(value, isOn, country, texts) === undefined;
   expect([
@@ -81,7 +81,7 @@ test('states and postal codes follow the country and the switch that hides them'
   ]).toEqual([true, false, false, true, true]);
 });
 
-test('a city of the excluded list is refused in an excluded country, also between blanks', () => {
+test('an excluded city is refused only in an excluded country, also with spaces around it', () => {
   const check = (city: string, country: string) =>
     billing.validateCity(city, texts, 'Lagos,Abuja', 'NG,GH', country);
   expect([check(' Lagos ', 'NG'), check('Lagos', 'PT'), check('NY', 'US')]).toEqual([

@@ -10,10 +10,13 @@ import type { PaymentPanelProps } from './paymentPanel';
 import { SavedCardPay } from './saved/SavedCardPay';
 
 type Panel = ComponentType<PaymentPanelProps>;
-/** The methods that can be offered; two others are only booked with. */
+/** Payment methods that the page can offer. The other two are used in bookings only. */
 export type OfferedMethod = Exclude<PaymentMethod, 'paze' | 'applybuy'>;
 
-/** The panels in the order of the page, each behind a function that names it. One that is missing is not offered. */
+/**
+ * Panels in the order of the page. They are wrapped in functions so that a panel's module loads only when needed.
+ * Methods without a panel are not offered.
+ */
 export const methodPanels: Readonly<Record<OfferedMethod, (() => Panel) | null>> = {
   savecard: () => SavedCardPay,
   applepay: () => ApplePay,

@@ -1,14 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { themed } from '../../../../common/ui/colors';
 
-/** The one sheet of the payment methods: their rows, what opens under a chosen row, and their notices. */
 export const paymentOptionStyles = themed((colors) => {
   const panel = { paddingBottom: 16, gap: 12 } as const;
   const learnMore = { width: '100%', backgroundColor: 'transparent' } as const;
   const note = { fontSize: 12, lineHeight: 16, color: colors.textSoft } as const;
   return StyleSheet.create({
     block: { backgroundColor: colors.card, paddingHorizontal: 12, paddingBottom: 12 },
-    /** On a card, for links can't be read on the ground of the page. */
+    /** On a card, because links are unreadable on the page background. */
     terms: { backgroundColor: colors.card, padding: 12, gap: 12 },
     seals: {
       flexDirection: 'row',
@@ -22,13 +21,11 @@ export const paymentOptionStyles = themed((colors) => {
     sealText: { fontSize: 12, fontWeight: 'bold', color: colors.textSoft },
     divider: { width: 1, height: 12, backgroundColor: colors.border },
 
-    // Header of the block
     head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, paddingVertical: 12 },
     headTitle: { flexGrow: 1, fontSize: 16, fontWeight: 'bold', color: colors.text },
     headerTextNew: { fontSize: 12, fontWeight: 'bold', color: colors.success },
     secured: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 
-    // Rows
     paymentOptionHead: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -46,11 +43,11 @@ export const paymentOptionStyles = themed((colors) => {
       borderRadius: 4,
       overflow: 'hidden',
       backgroundColor: '#ff9600',
-      // White can't be read on this orange.
+      // White text is unreadable on this orange.
       color: '#241500',
     },
 
-    /** The signs are drawn for a white ground. */
+    /** The logos are designed for a white background. */
     logo: {
       paddingHorizontal: 4,
       paddingVertical: 2,
@@ -60,7 +57,6 @@ export const paymentOptionStyles = themed((colors) => {
       backgroundColor: '#fff',
     },
 
-    // Panels
     cardContainer: panel,
     affirmContainer: panel,
     payBrightContainer: panel,
@@ -72,7 +68,6 @@ export const paymentOptionStyles = themed((colors) => {
     payBrightLearnMoreLink: { ...learnMore, height: 70 },
     payBrightLearnMoreLinkV2: { ...learnMore, height: 50 },
 
-    // Fields
     informationTitle: { fontSize: 16, fontWeight: 'bold', color: colors.text, paddingTop: 8 },
     labelled: { gap: 6 },
     columns: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
@@ -91,7 +86,6 @@ export const paymentOptionStyles = themed((colors) => {
     info: { paddingLeft: 12, paddingVertical: 4, borderRadius: 4, backgroundColor: colors.infoGround },
     tripBlock: { padding: 12, gap: 8 },
 
-    // Saved cards
     selectedCardNumber: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, padding: 10 },
     selectedCardNumberDD: {
       flexDirection: 'row',
@@ -109,7 +103,6 @@ export const paymentOptionStyles = themed((colors) => {
       backgroundColor: colors.raised,
     },
 
-    // Card logos
     logos: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
     cardsBorder: {
       padding: 2,
@@ -120,7 +113,6 @@ export const paymentOptionStyles = themed((colors) => {
     },
     cardsBorderSelected: { borderColor: colors.accent, borderWidth: 2, padding: 1 },
 
-    // Security code
     noCode: { ...note, paddingTop: 16 },
     CVVWidth: { width: 192, paddingLeft: 12, gap: 8 },
     CVVTitle: { fontSize: 14, fontWeight: 'bold', color: colors.text },

@@ -4,14 +4,13 @@ import type { CardDetalils } from '../../billing';
 import type { CardFeeList } from './card/cardFieldRules';
 import type { BillingValues } from './usePaymentForm';
 
-/** What the payment answer and the portal say about paying for this booking. */
 export type PaymentSettings = {
   cardFeeList: CardFeeList;
   isMultipleCardEnabled: boolean;
   zipCodeHiddenForCountry: string[] | null;
   /** Hides postal codes for the countries above, and makes a state optional outside of the US and Canada. */
   enableZipCodeHide: boolean;
-  /** Of the first traveller. */
+  /** E-mail address of the first traveller. */
   email: string;
   paypalSetting: PaymentMethodSettings['PaypalSetting'];
   isAffirmEnabled: boolean;
@@ -21,19 +20,15 @@ export type PaymentSettings = {
 
 export type ScrollTo = (target: View | null, offset?: number) => void;
 
-/**
- * What the chooser hands to every method of payment. A panel draws its row, and below it its form while it is chosen;
- * all else it reads from the store.
- */
+/** A panel renders its row and, while selected, its form. Everything else is read from the store. */
 export type PaymentPanelProps = {
   isCapture?: boolean;
-  /** The page replaces the declined card of a booking. */
+  /** True on the page that replaces the declined card of a booking. */
   isCcdOnApps?: boolean;
   paymentSettings: PaymentSettings;
   selectedPaymentOption: PaymentMethod;
   onPaymentOptionChange: (method: PaymentMethod) => void;
-  /** Gets what stands in the form whenever it changes; `usePaymentForm` calls it. */
+  /** Called by `usePaymentForm` with the form's values whenever they change. */
   collectFormValue: (cards: CardDetalils[] | null, billing: BillingValues) => void;
-  /** Brings something on the page to the top of the view. */
   scrollTo: ScrollTo;
 };

@@ -2,10 +2,10 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { isAndroid } from '../../../../common/platformValues';
 import { measureAndScroll } from '../../../../common/ui/scrolling';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
-import { signInFor } from '../../../signIn/signInPurpose';
+import { setSignInPurpose } from '../../../signIn/signInPurpose';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { bookRequested } from '../../car/chosenCar';
@@ -16,7 +16,7 @@ import { isVerified, setPrevStep } from '../../steps';
 
 const SETTLE_MS = 100;
 
-/** Brings something to the top of the page; nothing happens while it is not laid out. */
+/** `scrollTo` scrolls an element to the top of the page, or does nothing if the element is not laid out. */
 function useBookScroll() {
   const scroll = useRef<ScrollView>(null);
   const scrollTo = useCallback((target: View | null, offset = 0) => {
@@ -25,13 +25,12 @@ function useBookScroll() {
   return { scroll, scrollTo };
 }
 
-/** The rental car that was chosen beside the flight. */
 function useSelectedCar() {
   const [selectedCar, setSelectedCar] = useState<SelectedCar | null>(null);
   const [removals, setRemovals] = useState(0);
   const { getState, dispatch } = useAppStore();
   useEffect(() => {
-    // A car that was kept for another fare is none.
+    // `readCar` ignores a car that was saved for another fare.
     void readCar(getState()).then(({ sent }) =>
       setSelectedCar((chosen) => chosen ?? sent.SelectedCarDetails),
     );
@@ -39,17 +38,16 @@ function useSelectedCar() {
   const removeCar = () => {
     logEvent(analyticsEvents.carInPathRemovedFromPrice);
     void dispatch(bookRequested({ type: 'remove' }));
-    // The list of cars hears of it, too, where there is one.
+    // Also clears the selection in the list of cars, if the page shows that list.
     setRemovals((count) => count + 1);
     setSelectedCar(null);
   };
   return { selectedCar, setSelectedCar, removals, removeCar };
 }
 
-/** What the payment page does beside showing what is in the store. */
 export function useBookPage({ bookClicked, isCheckBoxCheck }: StepPageProps) {
   const dispatch = useAppDispatch();
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const { scroll, scrollTo } = useBookScroll();
   const consent = useRef<View>(null);
   const names = useRef<View>(null);
@@ -57,28 +55,28 @@ export function useBookPage({ bookClicked, isCheckBoxCheck }: StepPageProps) {
   const [isLoginShown, setLoginShown] = useState(false);
 
   useEffect(() => {
-    if (isStill) return;
-    signInFor();
-  }, [isStill]);
+    if (isSnapshot) return;
+    setSignInPurpose();
+  }, [isSnapshot]);
 
   useEffect(() => {
     if (bookClicked > 0 && !isCheckBoxCheck) scrollTo(consent.current);
   }, [bookClicked, isCheckBoxCheck, scrollTo]);
 
-  // After a traveller was changed the names are to be seen.
+  // Scrolls to the traveller names after a traveller was edited.
   const isBackFromNames = useAppSelector(
     (state) => state.airPayment.prevStep === 'editpax' && isVerified(selectPayment(state).verificationStatus),
   );
   useEffect(() => {
-    if (!isBackFromNames || isStill) return;
+    if (!isBackFromNames || isSnapshot) return;
     const timer = setTimeout(() => {
       scrollTo(names.current, -50);
       dispatch(setPrevStep(null));
     }, SETTLE_MS);
     return () => clearTimeout(timer);
-  }, [isBackFromNames, isStill, scrollTo, dispatch]);
+  }, [isBackFromNames, isSnapshot, scrollTo, dispatch]);
 
-  /** iOS does this by itself. */
+  /** Scrolls to the price on Android. iOS does so by itself. */
   const handleScrollToPromoRef = () => {
     if (isAndroid) setTimeout(() => scrollTo(price.current, -10), SETTLE_MS);
   };

@@ -1,21 +1,21 @@
 import { useEffect, useRef } from 'react';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectUserActivity } from '../../../store/userActivity';
 import { updateBookCount } from '../../../store/userActivityActions';
 
-/** Sends the form of the chosen method when the book button is pressed: once for each press. */
+/** Calls `submit` of the selected payment method's form once for each press of the book button. */
 export function useBookTrigger(submit: () => void): void {
   const dispatch = useAppDispatch();
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const bookCount = useAppSelector((state) => selectUserActivity(state).bookCount);
   const latest = useRef(submit);
   useEffect(() => {
     latest.current = submit;
   });
   useEffect(() => {
-    if (!bookCount || isStill) return;
+    if (!bookCount || isSnapshot) return;
     dispatch(updateBookCount(0));
     latest.current();
-  }, [bookCount, isStill, dispatch]);
+  }, [bookCount, isSnapshot, dispatch]);
 }

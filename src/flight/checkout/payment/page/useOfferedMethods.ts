@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { askExperiment } from '../../../../common/askExperiment';
 import { isAndroid } from '../../../../common/platformValues';
 import { MAIN_PORTAL } from '../../../../common/tables/portals';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { checkApplePay, hasApplePay, onApplePay } from '../../../../platform/applePay';
 import type { EventRecord } from '../../../../platform/globals';
 import { analyticsEvents } from '../../../analytics/flightEvents';
@@ -15,7 +15,7 @@ import { methodPanels, type OfferedMethod } from './methodPanels';
 type TestedMethod = 'paybright' | 'paypal' | 'venmo' | 'applepay';
 type Variations = Partial<Record<TestedMethod, string>>;
 
-/** What the experiments answered; nobody is asked twice while the app runs. */
+/** Variations that the experiments returned. Each experiment is requested once per app run. */
 const answers: Variations = {};
 
 const OFFERED = 'variation';
@@ -46,20 +46,19 @@ function offersOf(settings: PaymentMethodSettings | null): Offer[] {
   ];
 }
 
-/** Only the second brand still tries out the first two. */
+/** PayBright and PayPal are still tested on the "kq" brand only. Other brands offer them without a test. */
 const isTested = (method: TestedMethod): boolean =>
   method === 'venmo' || method === 'applepay' || globalThis.brand === 'kq';
 
-async function askFor({ method, test, displayed }: Omit<Offer, 'isEnabled'>): Promise<string> {
+async function loadVariation({ method, test, displayed }: Omit<Offer, 'isEnabled'>): Promise<string> {
   const variation = await askExperiment(test, 'control');
   answers[method] = variation;
   if (variation === OFFERED) logEvent(displayed);
   return variation;
 }
 
-/** The methods of payment that this booking can be paid with, in the order of the page. */
 export function useOfferedMethods(isCcdOnApps = false): OfferedMethod[] {
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const settings = useAppSelector((state) => selectPaymentMethods(state).paymentMethodSettings);
   const chosen = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
   const hasCards = useAppSelector((state) =>
@@ -72,14 +71,14 @@ export function useOfferedMethods(isCcdOnApps = false): OfferedMethod[] {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the page opens
   useEffect(() => {
-    if (isStill || isCcdOnApps || !globalThis.Ombrix) return;
+    if (isSnapshot || isCcdOnApps || !globalThis.Ombrix) return;
     let isOpen = true;
     const set = (method: TestedMethod, variation: string) => {
       if (isOpen) setVariations((others) => ({ ...others, [method]: variation }));
     };
     for (const offer of offersOf(settings)) {
       if (answers[offer.method] || !offer.isEnabled) continue;
-      if (isTested(offer.method)) void askFor(offer).then((variation) => set(offer.method, variation));
+      if (isTested(offer.method)) void loadVariation(offer).then((variation) => set(offer.method, variation));
       else {
         set(offer.method, OFFERED);
         logEvent(offer.displayed);
@@ -92,7 +91,7 @@ export function useOfferedMethods(isCcdOnApps = false): OfferedMethod[] {
 
   const applePay = settings?.ApplepaySetting;
   useEffect(() => {
-    if (isStill || !globalThis.isHomeReactNative || !hasApplePay()) return;
+    if (isSnapshot || !globalThis.isHomeReactNative || !hasApplePay()) return;
     const stop = onApplePay('checkApplePay', async (count) => {
       if (!(Number(count) > 0) || answers.applepay) return;
       const offer = {
@@ -103,12 +102,12 @@ export function useOfferedMethods(isCcdOnApps = false): OfferedMethod[] {
       if (globalThis.PORTAL_ID === MAIN_PORTAL) {
         answers.applepay = OFFERED;
         logEvent(offer.displayed);
-      } else await askFor(offer);
+      } else await loadVariation(offer);
       setVariations((others) => ({ ...others, applepay: answers.applepay }));
     });
     if (!isAndroid && applePay?.IsEnabled) checkApplePay();
     return stop;
-  }, [applePay, isStill]);
+  }, [applePay, isSnapshot]);
 
   const isOffered: Record<OfferedMethod, boolean> = {
     savecard: hasCards,
@@ -120,8 +119,8 @@ export function useOfferedMethods(isCcdOnApps = false): OfferedMethod[] {
     cardpay: true,
   };
   if (isCcdOnApps) return ['cardpay'];
-  // A copy of the page can't ask what is offered, but the method in use must have been.
+  // A copy made for a screenshot runs no experiments, but the selected method must have been offered.
   return (Object.keys(methodPanels) as OfferedMethod[]).filter(
-    (method) => (isOffered[method] || (isStill && method === chosen)) && methodPanels[method],
+    (method) => (isOffered[method] || (isSnapshot && method === chosen)) && methodPanels[method],
   );
 }

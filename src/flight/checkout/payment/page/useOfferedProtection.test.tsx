@@ -8,7 +8,7 @@ import { useOfferedProtection } from './useOfferedProtection';
 
 beforeEach(stopClock);
 
-test('what was chosen on the payment page can be taken out, also when no experiment offers it any more', async () => {
+test('protection chosen on the payment page can be removed even if no experiment offers it any more', async () => {
   const { ready, state, store, dispatch } = await openCheckout({ XmlId: 7 });
   await ready();
   await until(() => Boolean(state().airPayment.optionalServices && state().airPayment.payment.showPellmora));

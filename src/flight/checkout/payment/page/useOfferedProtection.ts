@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { askExperiment } from '../../../../common/askExperiment';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { logEvent } from '../../../analytics/logEvent';
 import { selectDeclinedCardBooking } from '../../../store/ccdUpdateCard';
 import { useAppSelector } from '../../../store/hooks';
@@ -12,16 +12,18 @@ import {
 } from '../../../store/payment/paymentSelectors';
 import { getOptionalService, showService } from '../../extras/optionalServices';
 
-/** What the page was last answered: its copies show the same, and ask nobody. */
+/** Latest result of each experiment, reused by copies of the page that are made for screenshots. */
 const answers = new Map<string, boolean>();
 
-/** What an experiment answered since the page was opened; pending until it is asked and has answered. */
+/**
+ * Returns whether the experiment is on, or undefined until it has responded. It runs again each time the page opens.
+ */
 function useTest(name: string, isWanted: boolean): boolean | undefined {
-  const isStill = useIsStill();
-  const [isOn, setOn] = useState(() => (isStill && isWanted ? answers.get(name) : undefined));
+  const isSnapshot = useIsSnapshot();
+  const [isOn, setOn] = useState(() => (isSnapshot && isWanted ? answers.get(name) : undefined));
   const isPending = isOn === undefined;
   useEffect(() => {
-    if (!isWanted || !isPending || isStill || !globalThis.Ombrix?.assignToTest) return;
+    if (!isWanted || !isPending || isSnapshot || !globalThis.Ombrix?.assignToTest) return;
     let isOpen = true;
     void askExperiment(name, 'control').then((variation) => {
       if (!isOpen) return;
@@ -31,25 +33,27 @@ function useTest(name: string, isWanted: boolean): boolean | undefined {
     return () => {
       isOpen = false;
     };
-  }, [name, isWanted, isPending, isStill]);
+  }, [name, isWanted, isPending, isSnapshot]);
   return isOn;
 }
 
-/** Whether the consent to other airports or dates stands among the terms, as an experiment has it. */
+/**
+ * Returns whether the consent to nearby airports or other dates is shown among the terms, which an experiment decides.
+ */
 export function useNearbyTest(): boolean {
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const contract = useAppSelector(selectContract);
   const isOn = useTest(
     'alt_nearby_bookstep_msg',
     Boolean(contract?.IsNearByAirport || contract?.alternateDate),
   );
   useEffect(() => {
-    if (isOn && !isStill) logEvent({ Category: 'air_payment', Action: 'near_alt_displayed', Label: '' });
-  }, [isOn, isStill]);
+    if (isOn && !isSnapshot) logEvent({ Category: 'air_payment', Action: 'near_alt_displayed', Label: '' });
+  }, [isOn, isSnapshot]);
   return isOn === true;
 }
 
-/** Which protection the page offers: one at a time, and none for a booking that is already made. */
+/** Offers one protection at a time, and none if only the declined card of a booking is replaced. */
 export function useOfferedProtection() {
   const isCardChange = useAppSelector((state) => selectDeclinedCardBooking(state).IsCcd);
   const hasPellmora = useAppSelector((state) => selectPayment(state).showPellmora);
@@ -60,9 +64,9 @@ export function useOfferedProtection() {
   const isPellmora = useTest('pellmora_book', hasPellmora) === true;
   const isCfar = useTest('cfar_book', showService(cancelAnytime)) === true;
 
-  // The sum of an approval can't grow any more.
+  // A PayPal approval covers a fixed amount, so nothing can be added after it.
   const isCfarOpen = !isPellmora && isCfar && method !== 'paypal';
-  // What was chosen here can be taken out here alone, whatever the experiments answer by now.
+  // Selected protection stays visible whatever the experiments return, because it can only be removed here.
   return {
     showsInsurance: !isCardChange && !isPellmora && !isCfar,
     cancelAnytime: !isCardChange && (isCfarOpen || cancelAnytime?.Selected) ? cancelAnytime : null,

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type FieldErrors, useForm } from 'react-hook-form';
 import { createFieldPlaces } from '../../../../common/form/fieldPlaces';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment, selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../../store/payment/records';
@@ -15,7 +15,7 @@ import { useBookTrigger } from './useBookTrigger';
 export type BillingValues = BillingInfo;
 export type PaymentFormValues = { cardsInfo?: CardDetalils[]; billingInfo: BillingValues };
 
-/** The paths of all fields with an error, "cardsInfo.0.cvvNumber". */
+/** Returns the paths of all fields with an error, such as "cardsInfo.0.cvvNumber". */
 function errorPaths(errors: object, before = ''): string[] {
   return Object.entries(errors).flatMap(([key, error]) => {
     if (!error || typeof error !== 'object') return [];
@@ -26,16 +26,16 @@ function errorPaths(errors: object, before = ''): string[] {
 }
 
 type Options = {
-  /** A method with a card form of its own. */
+  /** Initial card values, for methods whose form has card fields. */
   cards?: () => CardDetalils[];
-  /** The e-mail of the first traveller takes the place of a stored one. */
+  /** Prefills the first traveller's email address instead of the stored billing one. */
   takesTravelerEmail?: boolean;
   onSubmit: (values: PaymentFormValues) => void;
 };
 
 /**
- * The form of a method of payment that asks for a billing address: it starts from what was typed before, tells the
- * chooser what stands in it, and is sent when the book button is pressed. What is wrong is brought into view.
+ * Form of a payment method that needs a billing address. Starts with previously typed values, reports changes through
+ * `collectFormValue`, submits when the book button is pressed, and scrolls to the first error.
  */
 export function usePaymentForm(
   { collectFormValue, paymentSettings, scrollTo }: PaymentPanelProps,
@@ -43,7 +43,7 @@ export function usePaymentForm(
 ) {
   const store = useAppStore();
   const dispatch = useAppDispatch();
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const [places] = useState(() => createFieldPlaces(scrollTo));
   const [defaultValues] = useState((): PaymentFormValues => {
     const billing = selectPaymentMethods(store.getState()).billingInfo;
@@ -52,7 +52,7 @@ export function usePaymentForm(
     const isMeant = typedEmail?.insteadOf === paymentSettings.email && typedEmail.locatorkey === locatorkey;
     const typed = isMeant && typedEmail.email;
     const email = typed || (takesTravelerEmail ? paymentSettings.email : billing?.email);
-    // After a sign-out the form holds no address of the former member.
+    // There is no billing address after a sign-out, so the country needs a default.
     const country = billing?.country || DefaultCountryCode;
     const billingInfo = { password: '', ...billing, country, email: email ?? '' } as BillingValues;
     return cards ? { cardsInfo: cards(), billingInfo } : { billingInfo };
@@ -84,9 +84,9 @@ export function usePaymentForm(
   const isReady = useAppSelector((state) => isVerified(selectPayment(state).verificationStatus));
   useEffect(() => {
     const { billingInfo } = selectPaymentMethods(store.getState());
-    if (!isReady || !billingInfo || isStill) return;
+    if (!isReady || !billingInfo || isSnapshot) return;
     void dispatch(updatePriceForAdditionalServices(billingInfo.state, billingInfo.country));
-  }, [isReady, isStill, store, dispatch]);
+  }, [isReady, isSnapshot, store, dispatch]);
 
   const showFirstError = async (errors: FieldErrors<PaymentFormValues>) => {
     const first = await places.first(errorPaths(errors));

@@ -10,7 +10,6 @@ import {
 import { selectIsSignedIn } from '../../../store/session';
 import type { PaymentSettings } from './paymentPanel';
 
-/** The countries in which a card may be billed. */
 function billingCountries(): PaymentSettings['billingCountries'] {
   const excluded = (globalThis.torvikSetting.ApplicationSettings.ExcludeBillingCountry ?? '').split(',');
   return countryChoices().filter(({ value }) => !excluded.includes(value));
@@ -23,9 +22,9 @@ const selectPaymentSettings = createSelector(
     (state) => selectPayment(state).ZipCodeHiddenForCountry,
     (state) => selectPayment(state).EnableZipCodeHide,
     (state) => selectTravelerData(state).travelerList?.[0]?.Email,
-    // Whoever has signed in since the look-up has an account.
+    // A traveller who has signed in since the lookup already has an account.
     (state) => selectTravelerData(state).showAccountCreation && !selectIsSignedIn(state),
-    // Their names follow the language.
+    // Recomputes the country names when the language changes.
     () => globalThis.iLn.CountryNames,
   ],
   (cardFeeList, methods, zipCodeHiddenForCountry, enableZipCodeHide, email, showAccountCreation) =>

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { noteQuestion } from '../../../../common/noteQuestion';
-import { countDepartures } from '../../../../common/person';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { countSignOuts } from '../../../../common/person';
+import { rememberRequest } from '../../../../common/rememberRequest';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { callNoteAPI } from '../../../analytics/abandonment';
 import { useAppStore } from '../../../store/hooks';
 import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
@@ -17,16 +17,16 @@ type Typed = { cards: CardDetalils[] | null; billing: BillingValues };
 const withBilling: readonly PaymentMethod[] = ['cardpay', 'affirmpay', 'venmo', 'paybright', 'paypal'];
 
 /**
- * Keeps what was typed for a method of payment when the traveller chooses another one or leaves. Of the card nothing
- * goes beyond the store.
+ * Saves what was typed into a payment form when the traveller selects another method or leaves the page. Card data is
+ * kept in the store only, never on the device.
  */
 export function useTypedValues(isCapture: boolean) {
   const store = useAppStore();
-  const isStill = useIsStill();
-  const isPicture = isCapture || isStill;
+  const isSnapshot = useIsSnapshot();
+  const isPicture = isCapture || isSnapshot;
   const typed = useRef<Typed>(undefined);
   const kept = useRef<Typed>(undefined);
-  const [isSamePerson] = useState(() => noteQuestion(() => [countDepartures()]));
+  const [isSamePerson] = useState(() => rememberRequest(() => [countSignOuts()]));
 
   const saveInfo = () => {
     if (isPicture || !isSamePerson()) return;

@@ -7,20 +7,19 @@ import type { FlightThunk } from '../../../store';
 import type { DunvellPurchase } from '../../../store/payment/payment';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import type { FlightPrice } from '../../../store/payment/priceDetails';
-import { tellPriceNotLoaded, updatePriceDetails } from '../serverPrice';
+import { createPriceErrorHandler, updatePriceDetails } from '../serverPrice';
 
 type MembershipAnswer = {
-  /** Whether the membership counts, or was bought. */
+  /** True if the membership is valid for this flight, or was bought with it. */
   memberStatus?: boolean;
   isDunvellMemberAlreadyExists?: boolean;
   isDunvellNewMembershipSubscriptionRequired?: boolean;
   priceDetails?: Partial<FlightPrice>;
 } | null;
 
-/** Gets the service's answer, or false when there is none. */
+/** Receives the service's response, or false if there is none. */
 type Done = (answer: AxiosResponse<MembershipAnswer> | false) => void;
 
-/** The contract of the page that is open. */
 function contract() {
   const { cid, locatorkey } = getExactKeyValQueryString(airHistory.location.search);
   return { XmlId: cid, LocatorKey: locatorkey };
@@ -32,14 +31,14 @@ const ask = (path: string, record?: object) =>
 const setApplied = (payload: boolean | undefined) => ({ type: T.SET_DUNVELLMEMBERSHIP_APPLIED, payload });
 const setPurchased = (payload: DunvellPurchase) => ({ type: T.SET_DUNVELLMEMBERSHIP_PURCHASED, payload });
 
-const takePrice =
+const applyPrice =
   (price: Partial<FlightPrice> | undefined): FlightThunk =>
   (dispatch) => {
     if (!price) return;
-    dispatch(updatePriceDetails(price)).catch(dispatch(tellPriceNotLoaded()));
+    dispatch(updatePriceDetails(price)).catch(dispatch(createPriceErrorHandler()));
   };
 
-/** Sends a traveller's record and calls back exactly once, with the answer after it was taken in. */
+/** Sends a traveller's record. Calls `done` exactly once, after the response was processed. */
 const askWithRecord =
   (path: string, take: (answer: NonNullable<MembershipAnswer>) => FlightThunk) =>
   (record: object | null | undefined, done: Done): FlightThunk<Promise<void>> =>
@@ -63,22 +62,20 @@ export const subscribeDunvellMembership = askWithRecord('AddMembership', (answer
   else if (answer.isDunvellNewMembershipSubscriptionRequired) {
     dispatch(setPurchased({ isDunvellMembershipPurchased: true, dunvellMembershipRequired: true }));
   } else dispatch(setPurchased({ isDunvellMembershipPurchased: answer.memberStatus }));
-  dispatch(takePrice(answer.priceDetails));
+  dispatch(applyPrice(answer.priceDetails));
 });
 
-/** Tells whether a membership that the traveller names counts for this flight. */
 export const validateDunvellMembership = askWithRecord('ValidateMembership', (answer) => (dispatch) => {
   dispatch(setApplied(answer.memberStatus));
 });
 
-/** Resolves with whether the membership is off. */
 export const removeDunvellMembership = (): FlightThunk<Promise<boolean>> => async (dispatch) => {
   try {
     const { data } = await ask('RemoveMembership');
     if (!data) return false;
     dispatch(setPurchased({ isDunvellMembershipPurchased: false, dunvellMembershipRequired: false }));
     dispatch(setApplied(false));
-    dispatch(takePrice(data.priceDetails));
+    dispatch(applyPrice(data.priceDetails));
     return true;
   } catch (error) {
     logFailure('The membership was not removed', error);

@@ -13,11 +13,11 @@ import { editZTRPlusPointsConsumed, initializeZTRPlusFlow, subscribeZtrPlus } fr
 import { getBannerPriceData, getZTRPlusAncillaryPrice } from './ztrPlusOffer';
 
 const { torvikSetting, Ombrix, pguid } = globalThis;
-// What a page does once it has drawn, such as asking for hotels, ends with its test.
+// With a stopped clock, requests that a page starts after rendering, such as for hotels, end with their test.
 beforeEach(stopClock);
 afterEach(() => Object.assign(globalThis, { torvikSetting, Ombrix, pguid }));
 
-test('the saver membership is noted as the service answers, and each caller hears once', async () => {
+test("the saver membership follows the service's response, and each caller is notified once", async () => {
   const { dispatch, state, open, options, callsOf, person, isChecked } = await openCheckout();
   await open('review');
   await until(isChecked);
@@ -34,7 +34,7 @@ test('the saver membership is noted as the service answers, and each caller hear
     XmlId: '0',
     LocatorKey: person.key,
   });
-  // A member is one already, whatever else the answer says.
+  // An existing member counts as one, whatever else the response contains.
   await dispatch(subscribeDunvellMembership({ email: 'member@mail.example' }, done));
   expect(flags()).toEqual([true, required]);
   await dispatch(validateDunvellMembership({ email: 'sam@mail.example' }, done));
@@ -69,32 +69,35 @@ test.each([
   [false, 'true', 0, false],
   [true, 'false', 1, false],
   [true, 'true', 1, true],
-])('the paid membership: switch %s, experiment "%s"', async (isOn, variation, calls, isOffered) => {
-  const { state, callsOf, dispatch } = await member(isOn, variation);
-  expect(callsOf('GetEligibiltyInfo')).toHaveLength(calls);
-  expect(state().ztrPlusData?.eligibility === true).toBe(isOffered);
-  expect(state().userActivity.isZTRPlusPurchased).toBe(false);
-  if (!isOffered) return;
+])(
+  'the paid membership is offered only if switch (%s) and experiment ("%s") are on',
+  async (isOn, variation, calls, isOffered) => {
+    const { state, callsOf, dispatch } = await member(isOn, variation);
+    expect(callsOf('GetEligibiltyInfo')).toHaveLength(calls);
+    expect(state().ztrPlusData?.eligibility === true).toBe(isOffered);
+    expect(state().userActivity.isZTRPlusPurchased).toBe(false);
+    if (!isOffered) return;
 
-  await dispatch(subscribeZtrPlus(true, 'Listing', 20));
-  expect(state().userActivity.isZTRPlusSubscribed).toBe(true);
-  expect(state().airPayment.priceDetails.irPrice.redeemAmount?.Air).toBe(20);
-  const accept = jest.fn();
-  const message = () => state().airPayment.promoData.ztrPlusErrorMessage;
-  await dispatch(editZTRPlusPointsConsumed(1600, 1500, 100, accept));
-  expect(message()).toBe('You have 1,500 pts available to redeem for this booking.');
-  await dispatch(editZTRPlusPointsConsumed(50, 1500, 100, accept));
-  expect(message()).toBe('Minimum points to redeem should be greater than 100');
-  expect(accept).not.toHaveBeenCalled();
-  await dispatch(editZTRPlusPointsConsumed(500, 1500, 100, accept));
-  expect(message()).toBeNull();
-  expect(state().airPayment.priceDetails.irPrice.redeemAmount?.Air).toBe(5);
-  // The points that pay are spent, also after ordinary ones were looked for.
-  await dispatch(offerPoints());
-  expect([selectLedger(state()).points, readPoints(state()).price]).toEqual([5, 5]);
-});
+    await dispatch(subscribeZtrPlus(true, 'Listing', 20));
+    expect(state().userActivity.isZTRPlusSubscribed).toBe(true);
+    expect(state().airPayment.priceDetails.irPrice.redeemAmount?.Air).toBe(20);
+    const accept = jest.fn();
+    const message = () => state().airPayment.promoData.ztrPlusErrorMessage;
+    await dispatch(editZTRPlusPointsConsumed(1600, 1500, 100, accept));
+    expect(message()).toBe('You have 1,500 pts available to redeem for this booking.');
+    await dispatch(editZTRPlusPointsConsumed(50, 1500, 100, accept));
+    expect(message()).toBe('Minimum points to redeem should be greater than 100');
+    expect(accept).not.toHaveBeenCalled();
+    await dispatch(editZTRPlusPointsConsumed(500, 1500, 100, accept));
+    expect(message()).toBeNull();
+    expect(state().airPayment.priceDetails.irPrice.redeemAmount?.Air).toBe(5);
+    // The redeemed points still count after the ordinary points offer was loaded.
+    await dispatch(offerPoints());
+    expect([selectLedger(state()).points, readPoints(state()).price]).toEqual([5, 5]);
+  },
+);
 
-test('figures of the offer', () => {
+test('the membership offer shows the right lowest fare and benefit prices', () => {
   const banner = (a: number, b: number) => getBannerPriceData('Listing', a, b, 1000, 999, 100);
   expect(banner(-1, 250)).toEqual({ lowestFare: 250, bannerStartingFare: 240 });
   expect(banner(300, 250).lowestFare).toBe(250);

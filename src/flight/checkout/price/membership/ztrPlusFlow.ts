@@ -24,7 +24,7 @@ import { fetchRedemptionData } from '../points/pointsRequests';
 import type { OfferSource } from './ztrPlusOffer';
 
 declare global {
-  /** Tells the host that the traveller has the paid membership, or takes it out with this booking. */
+  /** Read by the host. True if the traveller has the paid membership or buys it with this booking. */
   var IsZTRPlusReactNative: boolean | undefined;
 }
 
@@ -35,7 +35,7 @@ const setSubscribed = (payload: boolean) => ({ type: L.ZTR_PLUS_SUBSCRIBED, payl
 const setPurchased = (payload: boolean) => ({ type: L.ZTR_PLUS_PURCHASED, payload });
 const showPointsError = (payload: string | null) => ({ type: T.ZTR_PLUS_ERROR_MESSAGE, payload });
 
-/** Takes out the membership with this booking, which brings its points on the fare, or drops both. */
+/** Adds the membership to this booking and redeems its points for the fare, or removes both. */
 export const subscribeZtrPlus =
   (isOn: boolean, source: OfferSource, amount: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -56,14 +56,14 @@ export const subscribeZtrPlus =
       return;
     }
     if (source === 'Listing' || source === 'Home') {
-      // Nobody buys a yearly membership without an account.
+      // The yearly membership requires an account.
       if (!isZTRPlusPurchased && isSignedIn) dispatch(setSubscribed(true));
       dispatch(redeemPointSubscribe(true));
     }
     await dispatch(redeemPoints({ action: 'ADD', productType: FARE, amount, isSubscribing: isSignedIn }));
   };
 
-/** For a traveller who holds the membership already: applies what it brings. */
+/** Records whether the traveller already has the membership, and if so applies its benefits. */
 export const checkZTRPlusPurchased =
   (tier: string | undefined): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -76,7 +76,7 @@ export const checkZTRPlusPurchased =
     await dispatch(subscribeZtrPlus(true, 'Home', most));
   };
 
-/** The bonus points of the offer can be spent like the traveller's own. */
+/** Stores the bonus points of the offer, which can be redeemed like the traveller's own points. */
 export const setBonusRedemptionPointData =
   (
     user: Pick<UserDetails, 'Pguid'>,
@@ -120,7 +120,7 @@ async function askEligibility(isIOS: boolean, { email, Pguid }: UserDetails): Pr
   return offer;
 }
 
-/** Finds out whether the member may take out the paid membership, and keeps the offer. */
+/** Checks whether the member may buy the paid membership, and stores the offer. */
 export const initializeZTRPlusFlow =
   (isIOS: boolean, given?: UserDetails | null): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -150,7 +150,6 @@ export const initializeZTRPlusFlow =
     }
   };
 
-/** Puts another number of points on the fare. */
 export const updateRedeemPoints =
   (points: number, pointsPerUnit: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -167,7 +166,7 @@ export const updateRedeemPoints =
     );
   };
 
-/** Takes the number of points that the member typed. The fewest allowed are also what one unit of money costs. */
+/** `fewest` is the minimum, and also the number of points per currency unit. */
 export const editZTRPlusPointsConsumed =
   (points: number, available: number, fewest: number, accept: () => void): FlightThunk<Promise<void>> =>
   async (dispatch) => {

@@ -1,15 +1,12 @@
 import type { OptionalService } from '../../../store/payment/records';
 import type { ZtrPlusData } from '../../../store/ztrPlus';
 
-/** The figures that the offer of the paid membership shows. */
-
 type Benefit = NonNullable<ZtrPlusData>['benefits'][number];
-/** Where the offer stands. */
 export type OfferSource = 'Home' | 'Listing' | (string & {});
 
 const subscription = () => globalThis.torvikSetting.SubscriptionSettings;
 
-/** On the home screen a sample route stands for the offer, on a search its own. */
+/** Returns the figures of the offer: for a sample route on the home screen, otherwise for the searched route. */
 export function getContractData(
   source: OfferSource,
   criteria?: { origin?: string; destination?: string },
@@ -49,7 +46,10 @@ export function getContractData(
   };
 }
 
-/** The lowest fare, and what is left of it with the discount. On a listing it is the lower of two; -1 is no fare. */
+/**
+ * Returns the lowest fare with and without the discount. On the listing that is the lower of the two fares, where -1
+ * means no fare.
+ */
 export function getBannerPriceData(
   source: OfferSource,
   fareA: number,
@@ -75,7 +75,7 @@ function defaultValues(): DefaultValue[] {
   }
 }
 
-/** What a benefit would cost somebody without the membership. */
+/** Returns the price of a benefit for travellers without the membership. */
 export function getZTRPlusAncillaryPrice(
   benefit: Benefit | null | undefined,
   services: readonly OptionalService[] | null | undefined,

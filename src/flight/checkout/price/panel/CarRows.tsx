@@ -7,7 +7,6 @@ import type { PricePanel } from './usePricePanel';
 
 type CarRowsProps = { panel: PricePanel; car: SelectedCar; onRemove?: () => void };
 
-/** What a rental car costs, line by line. */
 export function CarRows({ panel, car, onRemove }: CarRowsProps) {
   const colors = useColors();
   const styles = sheet(colors);

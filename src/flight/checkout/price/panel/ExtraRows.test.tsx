@@ -18,7 +18,7 @@ const { torvikSetting, Ombrix } = globalThis;
 beforeEach(stopClock);
 afterEach(() => Object.assign(globalThis, { torvikSetting, Ombrix }));
 
-/** Seats are switched off with them. */
+/** Sets whether bags are sold. The empty `NativeSettings` always switch off seats. */
 const switchOff = (EnableBaggage: boolean) => () => {
   const ApplicationSettings = { ...torvikSetting.ApplicationSettings, EnableBaggage };
   globalThis.torvikSetting = { ...torvikSetting, ApplicationSettings, NativeSettings: {} };
@@ -31,10 +31,10 @@ const sellElsewhere = () => {
 
 test.each([
   ['the agency has stopped selling', switchOff(false), {}],
-  ['an outside component sells', sellElsewhere, {}],
-  ['an experiment no longer shows', switchOff(true), { OmbrixTestList: {} }],
+  ['another component has started selling', sellElsewhere, {}],
+  ['an experiment has hidden', switchOff(true), { OmbrixTestList: {} }],
 ])(
-  'bags and seats that %s since they were chosen cost what is booked, and can be taken off',
+  'bags and seats that %s since they were chosen stay in the price and can be removed',
   async (_, change, payment) => {
     const { ready, open, isChecked, state, store, dispatch } = await openCheckout({
       meanwhile: ({ path }, answer) => {
@@ -74,7 +74,7 @@ test.each([
   },
 );
 
-test('what a price holds has a line above its subtotal: protection of a connection, and a rental car', async () => {
+test('connection protection and a rental car each have a row above the subtotal', async () => {
   const { ready, dispatch, state, store } = await openCheckout({ XmlId: 6 });
   await ready();
   await dispatch(manageOptionalService('PellmoraService', true, 'book'));

@@ -9,7 +9,7 @@ import { selectBaggage, selectPayment, selectSeatMap } from '../../../store/paym
 import { PageLink } from '../../../ui/PageLink';
 import { Alert } from '../../../ui/uiUtils';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
-import { isAnyChosen, soldSegment } from '../../extras/bagRules';
+import { isAnyChosen, segmentWithBags } from '../../extras/bagRules';
 import { serviceProduct } from '../points/payableWithPoints';
 import { renderTitle } from './extraRowRules';
 import { InfoMark, InfoPopover } from './InfoPopover';
@@ -45,7 +45,7 @@ export function AgencyFeeRow({ panel }: RowProps) {
   );
 }
 
-/** An amount that one traveller pays for all. */
+/** Row for an amount that is charged once for the whole party. */
 function ExtraRow({ panel, label, amount }: RowProps & { label: React.ReactNode; amount: number }) {
   const { hasTaxColumn, isCompact } = panel.layout;
   return (
@@ -61,11 +61,11 @@ function ExtraRow({ panel, label, amount }: RowProps & { label: React.ReactNode;
 
 const removalOf = (title: string) => `${withColon(texts().Remove)} ${title}`;
 
-/** While a fare is being checked, nobody knows what will be offered with it. */
+/** True while the fare is being verified. Until then it is unknown which extras are offered. */
 const useIsChecking = () =>
   useAppSelector((state) => selectPayment(state).verificationStatus === 'INPROGRESS');
 
-/** Takes off seats where no map is there to do it, nor on its way. */
+/** Removes the selected seats. Shown only if there is no seat map to do so, and none is loading. */
 function RemoveSeats() {
   const dispatch = useAppDispatch();
   const { SeatMapsList, hideSeatMap, isSeatMapLoadCompleted } = useAppSelector(selectSeatMap);
@@ -106,11 +106,14 @@ export function HotelRow({ panel }: RowProps) {
   return totalPriceHotel > 0 ? <SumRow label={texts().HotelPrice} value={totalPriceHotel} /> : null;
 }
 
-/** Takes off bags that their tile cannot: a later offer holds none of them, or did not come. */
+/**
+ * Removes the selected bags. Shown only if the bags tile can't do so, because the current offer lacks them or failed to
+ * load.
+ */
 function RemoveBags() {
   const dispatch = useAppDispatch();
   const offer = useAppSelector(selectBaggage).baggageData ?? [];
-  if (useIsChecking() || (soldSegment(offer) && isAnyChosen(offer))) return null;
+  if (useIsChecking() || (segmentWithBags(offer) && isAnyChosen(offer))) return null;
   return (
     <RemoveCross label={removalOf(texts().Baggage)} onPress={() => void dispatch(clearBaggageSelections())} />
   );
@@ -138,7 +141,10 @@ export function BagRows({ panel }: RowProps) {
   );
 }
 
-/** What is still paid for add-ons that points pay in part. Without points for them they have rows like all others. */
+/**
+ * Rows of the selected add-ons in the points block. If points pay for a part, the row shows the full price struck
+ * through and the amount that remains.
+ */
 export function AddOnsAfterPoints({ panel }: RowProps) {
   const styles = sheet(useColors());
   const { textFaint } = useColors();

@@ -14,7 +14,7 @@ export const InfoMark = ({ color, size = 16 }: { color?: string; size?: number }
 type Open = (address?: string, title?: string) => void;
 type InfoPopoverProps = { text: string | ((open: Open) => ReactNode) };
 
-/** A mark with an explanation. A link in it opens its page once the bubble has gone. */
+/** A link in the explanation opens its page after the popover has closed. */
 export function InfoPopover({ text }: InfoPopoverProps) {
   const { text: color } = useColors();
   return (
@@ -36,7 +36,7 @@ export function InfoPopover({ text }: InfoPopoverProps) {
 
 type FeeLink = { text: string; address?: string; title?: string };
 
-/** "…taxes and fees…": what the price includes, as a sentence with two links. */
+/** Returns a sentence with two links that says what the price includes, such as "…taxes and fees…". */
 export const feeSentence =
   (before: string, first: FeeLink, second: FeeLink, after: string) =>
   (open: Open): ReactNode => (

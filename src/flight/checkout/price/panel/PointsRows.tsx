@@ -15,7 +15,7 @@ import type { PricePanel } from './usePricePanel';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
-/** What points pay of the fare, and how to take them back. */
+/** Amount of the fare paid by points, with a button to take the points back. */
 export function PointsDiscountRow({ panel }: { panel: PricePanel }) {
   const colors = useColors();
   const shared = sheet(colors);
@@ -48,7 +48,7 @@ export function PointsDiscountRow({ panel }: { panel: PricePanel }) {
       <Text style={[styles.small, { color }]}>
         {`(${getPointForAmount(wallet, FARE, amount) ?? ''} ${PointsRedeemed})`}
       </Text>
-      {given?.isHere() && amount > given.amount && (
+      {given?.isSameFare() && amount > given.amount && (
         <Text style={[styles.small, { color }]}>
           {parameterizedString(PointsBeforeUpgrade, getPointForAmount(wallet, FARE, given.amount))}
         </Text>
@@ -58,7 +58,6 @@ export function PointsDiscountRow({ panel }: { panel: PricePanel }) {
   return <SumRow label={label} value={amount} color={color} isMinus />;
 }
 
-/** How many points the booking will earn. */
 export function PointsEarnedRow({ panel }: { panel: PricePanel }) {
   const colors = useColors();
   const shared = sheet(colors);

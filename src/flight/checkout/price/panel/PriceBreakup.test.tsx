@@ -12,9 +12,9 @@ beforeEach(stopClock);
 const withoutRows = (_: unknown, answer: unknown) =>
   answer && JSON.parse(JSON.stringify(answer, (key, value) => (key === 'priceBreakUp' ? [] : value)));
 
-// Large texts have no room for columns: there the rows bear the headings.
+// Large text leaves no room for columns, so the headings move into the rows.
 test.each([1, 3])(
-  'a price without rows still leads to taxes and fees, with texts %d times as large',
+  'a price without rows still has a link to taxes and fees, with text %d times as large',
   async (scale) => {
     jest.mocked(useTextScale).mockReturnValue(scale);
     const { open, isChecked, store } = await openCheckout({ meanwhile: withoutRows });
@@ -32,9 +32,9 @@ test.each([1, 3])(
 );
 
 test.each([
-  ['the record of an error', { Message: 'The service could not answer.', Data: null }],
-  ['taxes without a name', { 0: { PaxType: 'Adult', TaxBreakups: [{}] } }],
-])('%s in place of the taxes leads to the page that explains them', async (_case, answer) => {
+  ['an error', { Message: 'The service could not answer.', Data: null }],
+  ['unnamed taxes', { 0: { PaxType: 'Adult', TaxBreakups: [{}] } }],
+])('a tax response with %s shows a link to the page that explains the taxes', async (_case, answer) => {
   jest.mocked(useTextScale).mockReturnValue(1);
   const path = 'TaxBreakupDetails';
   const { open, callsOf, store } = await openCheckout({

@@ -26,11 +26,11 @@ const named: Readonly<Record<string, string>> = {
 export const paxTypeText = (type: string | null | undefined, count = 1): string =>
   type ? (travellerKind(type, true, count) ?? named[type] ?? toCamelCase(type)) : '';
 
-/** "2 x Adult"; somebody who travels alone is not counted. */
+/** Returns a label such as "2 x Adult". A traveller who travels alone gets no number. */
 export const travelerLabel = ({ pax, travelerType }: PriceBreakUpRow, rows: readonly PriceBreakUpRow[]) =>
   rows.length === 1 && pax === 1 ? paxTypeText(travelerType) : `${pax} x ${paxTypeText(travelerType, pax)}`;
 
-/** On the Canadian site the fare's heading tells whose fees it holds. */
+/** Returns the Canadian site's heading for the fare, which says whose fees the fare includes. */
 function transportionPriceCharages(agencyFee: number): ReactNode {
   if (agencyFee > -1) return texts().FaresIncludePartnerMsgNew;
   const [before, link = '', after] = texts().FaresWithFees.split(/[[\]]/);
@@ -72,7 +72,7 @@ function TaxHeader({ panel }: { panel: PricePanel }) {
   );
 }
 
-/** Every tax in a sheet where they are known, else the page that explains them. */
+/** Heading that opens a sheet with every tax. If the taxes are unknown, it links to a page that explains them. */
 function TaxesHeading({ panel }: { panel: PricePanel }) {
   const colors = useColors();
   const styles = sheet(colors);
@@ -123,7 +123,6 @@ function SubtotalHeading({ isCompact }: { isCompact: boolean }) {
   );
 }
 
-/** The fares by kind of traveller. */
 export function PriceBreakup({ panel, hasCar = false }: { panel: PricePanel; hasCar?: boolean }) {
   const styles = sheet(useColors());
   const { isCompact, hasTaxColumn, isStacked } = panel.layout;
@@ -134,9 +133,8 @@ export function PriceBreakup({ panel, hasCar = false }: { panel: PricePanel; has
     <TaxHeader panel={panel} />
   );
   const taxHeading = hasTaxColumn && <TaxesHeading panel={panel} />;
-  // Where the rows bear the headings, and with them their links, there may be no row.
+  // In the stacked layout the rows contain the headings and their links. Without rows the header must show them.
   const hasHeadings = !isStacked || !rows.length;
-  /** An amount below its heading, or beside it. */
   const cell = (heading: ReactNode, amount: number) =>
     isStacked ? <SumRow label={heading} value={amount} /> : amount;
   return (

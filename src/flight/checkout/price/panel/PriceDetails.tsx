@@ -19,13 +19,12 @@ import { type PricePanel, usePricePanel } from './usePricePanel';
 type PriceDetailsProps = PanelProps & {
   onSignIn?: () => void;
   handleScrollToPromoRef?: () => void;
-  /** The payment page's rental car, and how it is taken out again. */
   selectedCarDetails?: SelectedCar | null;
   onRemoveCarPress?: () => void;
   isHotelSelected?: boolean;
 };
 
-/** Where the block stands in which points pay for add-ons. */
+/** Block in which points can pay for add-ons. */
 export const PointsBlock = ({ panel }: { panel: PricePanel }) =>
   panel.isPointsBlockShown && (
     <InstantRedemptionAncillaries
@@ -37,7 +36,6 @@ export const PointsBlock = ({ panel }: { panel: PricePanel }) =>
 
 type WithCar = { panel: PricePanel; car: SelectedCar; isHotelSelected?: boolean };
 
-/** With a car, a part is paid now and a part at the desk. */
 function CarTotals({ panel, car, isHotelSelected }: WithCar) {
   const { PayNow, PayAtRentaldesk } = globalThis.iLn.PaymentResources;
   const { flightAndCarNow, carDesk } = panel.ledger;
@@ -51,7 +49,6 @@ function CarTotals({ panel, car, isHotelSelected }: WithCar) {
   ) : null;
 }
 
-/** What the traveller pays, line by line, with the entry of codes and the total. */
 export function PriceDetails(props: PriceDetailsProps) {
   const { selectedCarDetails: car, isHotelSelected, onSignIn, handleScrollToPromoRef } = props;
   const panel = usePricePanel(props);
@@ -72,7 +69,7 @@ export function PriceDetails(props: PriceDetailsProps) {
           <View>
             <PointsDiscountRow panel={panel} />
             <DiscountRow panel={panel} />
-            {/* Codes are entered without a car: one that was taken off could not come back. */}
+            {/* Not removable: with a car there is no field to enter the code again. */}
             <AppliedCode isFinal />
             <SumRow label={SubTotalPrice + code} value={panel.ledger.flight} isBold />
           </View>

@@ -13,13 +13,13 @@ import { usePricePanel } from './usePricePanel';
 
 const CONGRATULATE_AGAIN_MS = 2000;
 
-/** The next code brings its congratulation again. */
-const congratulateAgain = () =>
+/** Lets the next promo code show its congratulation again. */
+const resetCongratulation = () =>
   void setTimeout(() => {
     globalThis.redeemPopShown = false;
   }, CONGRATULATE_AGAIN_MS);
 
-/** The price where codes are entered in a block of their own: it tells only which code is applied. */
+/** Price panel for pages with a separate block for promo codes. It only shows the applied code. */
 export function PriceDetailsWithoutPromo(props: PanelProps) {
   const panel = usePricePanel(props);
   const code = panel.currency?.code || globalThis.appSettings.DefaultCurrency;
@@ -42,7 +42,7 @@ export function PriceDetailsWithoutPromo(props: PanelProps) {
       {!panel.showIRTop && <PointsBlock panel={panel} />}
       <PointsDiscountRow panel={panel} />
       <SubtotalRows panel={panel} />
-      <AppliedCode onRemove={congratulateAgain} />
+      <AppliedCode onRemove={resetCongratulation} />
       <PayWithCredit panel={panel} />
       <TotalRow total={panel.ledger.total} />
       {props.payLater?.(panel.ledger.due)}

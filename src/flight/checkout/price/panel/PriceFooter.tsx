@@ -17,10 +17,10 @@ type FooterProps = { panel: PricePanel };
 
 const texts = () => globalThis.iLn.PaymentResources;
 const LEAVE_MS = 500;
-/** A rate that was divided out has many more, and none of them changes a cent. */
+/** Significant digits shown of an exchange rate. A calculated rate has many more, but they do not change a cent. */
 const RATE_DIGITS = 6;
 
-/** Where several kinds of dollars are in use, those of the United States are named in full. */
+/** US dollars are named in full where several kinds of dollars are in use. */
 function CurrencyName({ code }: { code: string }) {
   const styles = sheet(useColors());
   if (code !== 'USD' || !globalThis.appSettings.showUSDSymbolToNonUS) return <Text>{code}</Text>;
@@ -32,8 +32,7 @@ function baggageFeeDisclaimer(): string {
   return MultipleChargestotalling && `${MultipleChargestotalling}${PromoCodeOff}`;
 }
 
-/** The default currency's own sign and amount, whatever prices are shown in. */
-const ownPrice = (amount: number) => {
+const priceInDefaultCurrency = (amount: number) => {
   const { DefaultCurrency, DefaultCurrencySymbol } = globalThis.appSettings;
   return writePrice(toAmountText(amount), { code: DefaultCurrency, symbol: DefaultCurrencySymbol, ratio: 1 });
 };
@@ -48,13 +47,13 @@ function ChargeRow({ code, amount }: { code: string; amount: string }) {
   );
 }
 
-/** The supplier charges in a currency of its own. */
+/** Notice that the supplier charges in another currency. */
 function ProviderCharge({ panel, provider }: FooterProps & { provider: { code: string; ratio: number } }) {
   const styles = sheet(useColors());
   const due = useAppSelector(selectDue);
   const amount = toAmount(useAppSelector((state) => inProviderCurrency(state, due)));
   const { currencies, DefaultCurrency } = globalThis.appSettings;
-  // The sign of another currency would name another sum.
+  // No symbol is better than that of another currency, which would name a different amount.
   const money = currencies?.find(({ code }) => code === provider.code) ?? { symbol: '' };
   const { before, units, cents, after } = amountTexts(amount, money, { otherDollars: 'symbol' });
   const charged = units + cents + after;
@@ -80,7 +79,7 @@ function ProviderCharge({ panel, provider }: FooterProps & { provider: { code: s
   );
 }
 
-/** The card is charged in the currency that the prices are in. */
+/** Notice that the card is charged in the displayed currency. */
 function PlainNote() {
   const styles = sheet(useColors());
   const { DefaultCurrency } = globalThis.appSettings;
@@ -95,7 +94,7 @@ function PlainNote() {
   );
 }
 
-/** The traveller sees another currency than the one that is charged. */
+/** Notice that the card is charged in another currency than the displayed one. */
 function ConvertedCharge({ panel }: FooterProps) {
   const styles = sheet(useColors());
   const due = useAppSelector(selectDue);
@@ -104,12 +103,12 @@ function ConvertedCharge({ panel }: FooterProps) {
   const all = texts();
   return (
     <>
-      <ChargeRow code={DefaultCurrency} amount={ownPrice(due)} />
+      <ChargeRow code={DefaultCurrency} amount={priceInDefaultCurrency(due)} />
       <Text style={styles.text}>
         <Text style={styles.bold}>{all.PleaseNote}</Text>
         {` ${all.CardWillCharged} `}
         <CurrencyName code={DefaultCurrency} />
-        {` ${all.ForAmount} ${ownPrice(due)} ${all.the} ${currency.code} ${all.AamountOf}`}
+        {` ${all.ForAmount} ${priceInDefaultCurrency(due)} ${all.the} ${currency.code} ${all.AamountOf}`}
         {` ${writePrice(toAmountText(due), currency)} ${all.ApproxConvRate}`}
         {` ${DefaultCurrency} = ${writeDecimal(Number(currency.ratio.toPrecision(RATE_DIGITS)))} ${currency.code}. ${all.YourBankConvRate}`}
       </Text>
@@ -136,7 +135,7 @@ function InsuranceNote() {
   );
 }
 
-/** What it means that the trip is sold as several tickets. */
+/** Explains what it means that the trip is sold as several tickets. */
 function TicketsNote() {
   const styles = sheet(useColors());
   const { TicketsNote: note, TicketsNote1, TicketsNote2, TicketsNote3, TicketsNote4 } = texts();
@@ -157,7 +156,6 @@ function TicketsNote() {
   );
 }
 
-/** In which currency the card is charged, and for how much. */
 export function PriceDetailsFooterMessage({ panel }: FooterProps) {
   const provider = useAppSelector(selectProviderCurrency);
   const isInsured = useAppSelector((state) =>

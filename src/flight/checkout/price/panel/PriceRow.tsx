@@ -7,7 +7,7 @@ import { Currency } from '../../../ui/Currency';
 import { toAmountText } from '../money';
 import type { PricePanel } from './usePricePanel';
 
-/** A price reaches below its own box; with this it stands level with the words beside it. */
+/** A price extends below its box. This padding aligns it with the text next to it. */
 const beside = { paddingBottom: 4 } as const;
 
 type AmountProps = {
@@ -19,7 +19,7 @@ type AmountProps = {
   isStruck?: boolean;
 };
 
-/** An amount, brought to cents and shown in the traveller's currency. */
+/** Amount, rounded to cents and shown in the traveller's currency. */
 export function Amount({ value, color, isBold, size = 13, supSize = 10, isStruck }: AmountProps) {
   const { text } = useColors();
   return (
@@ -40,9 +40,9 @@ type Cell = ReactNode;
 type PriceRowProps = {
   panel: Pick<PricePanel, 'layout'>;
   label: ReactNode;
-  /** What one traveller pays. A compact panel shows it only with a column of its own. */
+  /** Price per traveller. A compact panel shows it only if it has a unit column. */
   unit?: Cell;
-  /** The column of taxes; a compact panel has none. */
+  /** Content of the tax column, which a compact panel does not have. */
   middle?: Cell;
   /** Shown in every layout, before the last cell. */
   note?: Cell;
@@ -53,8 +53,8 @@ type PriceRowProps = {
 const isDash = (content: Cell) => typeof content === 'string' && content.trim() === '-';
 
 /**
- * A line of the panel: what is paid for, and its amounts in columns of equal width. Numbers are amounts. Where columns
- * have no room for them, the last one stays beside the label and the others stand below.
+ * Row of the price panel: a label, and cells in columns of equal width. Numbers are shown as prices. If the columns do
+ * not fit, the total stays next to the label and the other cells move below.
  */
 export function PriceRow({ panel, label, unit, middle, note, total, color }: PriceRowProps) {
   const styles = sheet(useColors());
@@ -103,7 +103,6 @@ export function PriceRow({ panel, label, unit, middle, note, total, color }: Pri
 
 type SumRowProps = { label: ReactNode; value: number; color?: string; isBold?: boolean; isMinus?: boolean };
 
-/** A line that sums up: one label, one amount. */
 export function SumRow({ label, value, color, isBold, isMinus }: SumRowProps) {
   const colors = useColors();
   const styles = sheet(colors);
@@ -125,7 +124,6 @@ export function SumRow({ label, value, color, isBold, isMinus }: SumRowProps) {
   );
 }
 
-/** Takes what a line is about out of the price. */
 export function RemoveCross({ label, onPress }: { label: string; onPress: () => void }) {
   const colors = useColors();
   return (

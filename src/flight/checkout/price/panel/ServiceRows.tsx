@@ -31,7 +31,7 @@ function countLabel({ travelers, layout }: PricePanel, type: string): string {
   return `${count === 1 ? '' : `${count} x`} `;
 }
 
-/** One service: its price once it is chosen, before that its offer. */
+/** Row of one service: its price if selected, otherwise the offer to add it. */
 function ServiceRow({ panel, service }: ServiceRowProps) {
   const { textFaint } = useColors();
   const { Selected, ServiceType, DisplayAmount, TotalAmount } = service;
@@ -67,7 +67,7 @@ function ServiceRow({ panel, service }: ServiceRowProps) {
   );
 }
 
-/** Below a protection that is chosen. */
+/** Provincial taxes of a selected travel protection, shown below its row. */
 function ProvincialTaxes({ panel, service }: ServiceRowProps) {
   const styles = sheet(useColors());
   const { hasTaxColumn } = panel.layout;

@@ -6,7 +6,7 @@ import { travellerKind } from '../../travellerKinds';
 import { Amount } from './PriceRow';
 import { taxTable } from './taxTable';
 
-/** The width of a column of amounts, with texts of the usual size. */
+/** Width of an amount column at the normal text size. */
 const COLUMN = 70;
 
 export function PriceBreakDownDetails({
@@ -49,7 +49,6 @@ export function PriceBreakDownDetails({
 
 type TaxSheetProps = { priceBreakDownInfo: object | null | undefined; visible: boolean; onClose: () => void };
 
-/** Every tax, by kind of traveller. */
 export const TaxSheet = ({ priceBreakDownInfo, visible, onClose }: TaxSheetProps) => (
   <Sheet
     title={globalThis.iLn.PaymentResources.TaxesPage}

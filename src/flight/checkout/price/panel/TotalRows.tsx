@@ -22,7 +22,6 @@ import type { PricePanel } from './usePricePanel';
 type RowProps = { panel: PricePanel };
 const texts = () => globalThis.iLn.PaymentResources;
 
-/** Leads to what the agency promises on its prices. */
 export function PricePromiseLink({ color, testID }: { color?: string; testID?: string }) {
   const { success } = useColors();
   const { PricePromiseText, PromiseText } = texts();
@@ -40,7 +39,7 @@ export function PricePromiseLink({ color, testID }: { color?: string; testID?: s
   );
 }
 
-/** Told of fares that hide nothing of their flights. */
+/** Only for fares that do not hide any flight details. */
 export function PriceMatchNotice({ panel }: RowProps) {
   const { success, border } = useColors();
   const { isHideFreeCancellation, DefaultValueOpaqueType } = panel.payment;
@@ -63,14 +62,16 @@ export function PriceMatchNotice({ panel }: RowProps) {
   );
 }
 
-/** What is taken off the fare. */
 export function DiscountRow({ panel }: RowProps) {
   const { success } = useColors();
   const discount = 0 - panel.prices.flightPrice.discount;
   return discount > 0 ? <SumRow label={texts().Discount} value={discount} color={success} isMinus /> : null;
 }
 
-/** The sum before what takes from it. A rental car is told line by line on the payment page alone. */
+/**
+ * Subtotal before discounts. A rental car has a single row here, because only the payment page lists its price line by
+ * line.
+ */
 export function SubtotalRows({ panel }: RowProps) {
   const { totalPrice, totalPriceWithDisount, carPrice } = panel.prices;
   if (!(totalPrice > totalPriceWithDisount)) return null;
@@ -86,7 +87,7 @@ export function SubtotalRows({ panel }: RowProps) {
 
 export const offersCredit = () => hasCode('credit_pay');
 
-/** Tells whom to call to pay with the credit of an earlier booking. */
+/** Shows the phone number for paying with the credit of an earlier booking. */
 export function PayWithCredit({ panel }: RowProps) {
   const colors = useColors();
   const shared = sheet(colors);
@@ -128,12 +129,11 @@ export function PayWithCredit({ panel }: RowProps) {
   );
 }
 
-/** What all of it costs. */
 export function TotalRow({ total }: { total: number }) {
   const { linkOnTint, textSoft } = useColors();
   const { priceTotal } = useSkin();
   const currency = useAppSelector(selectCurrency);
-  // A car is checked before it comes in, and the price has moved by then.
+  // A selected car is verified before it is added, so the total changes late. A note explains the new total.
   const hasCar = useAppSelector((state) => selectPriceDetails(state).carPrice.totalPriceCar > 0);
   const { taxes, fees } = feePages();
   const { Fees, Taxes } = globalThis.iLn.ListingResources;
@@ -147,7 +147,7 @@ export function TotalRow({ total }: { total: number }) {
     <View style={[styles.total, priceTotal, !offersCredit() && styles.apart]} testID="total-price">
       <View style={styles.totalWords}>
         <View style={styles.totalLabel}>
-          {/* For the eyes: the sum says it itself. */}
+          {/* Hidden from screen readers, because the label of the amount contains this text. */}
           <Text style={[styles.totalText, { color: linkOnTint }]} aria-hidden>
             {texts().TotalPrice}
           </Text>
@@ -176,7 +176,7 @@ const styles = StyleSheet.create({
   matchText: { flex: 1, fontSize: 13, lineHeight: 18 },
   fill: { flex: 1 },
   turned: { transform: [{ rotate: '180deg' }] },
-  // A sum that finds no place beside its words stands below them.
+  // An amount that does not fit next to its label wraps to the next line.
   total: {
     flexDirection: 'row',
     flexWrap: 'wrap',

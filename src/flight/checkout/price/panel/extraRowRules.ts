@@ -10,7 +10,7 @@ import {
 import { redeemableTypes } from '../points/payableWithPoints';
 import type { PanelProps } from './panelProps';
 
-/** By type, in the order of their rows. */
+/** Text keys of the service titles, by service type and in the order of the rows. */
 const titles = {
   Insurance: 'TravelProtection',
   TravelAssistClassic: 'TravelAssistClassic',
@@ -23,17 +23,18 @@ const titles = {
   CancelAnytime: 'Mirrell',
 } as const;
 
-/** The text that names a service. */
 export const titleTextOf = (type: string) =>
   titles[type as keyof typeof titles] as (typeof titles)[keyof typeof titles] | undefined;
 
-/** What the traveller knows a service as. */
 export function renderTitle(type: string): string {
   const text = titleTextOf(type);
   return text ? globalThis.iLn.PaymentResources[text] : '';
 }
 
-/** On the payment step only protection is still offered, and with it the assurance against a lower price. */
+/**
+ * True if a service is still offered on the payment page: travel protection, and once that is selected, price drop
+ * assurance.
+ */
 export function ShowingServiceBookStep(
   list: ServiceList,
   { ServiceType }: OptionalService,
@@ -44,7 +45,7 @@ export function ShowingServiceBookStep(
   return ServiceType === 'PriceDrop' && isProtected && !isTacBundleOffered;
 }
 
-/** Whether a service has a row in the price. */
+/** True if a service may have a row in the price panel. */
 export function showOptionalService(
   list: ServiceList,
   record: OptionalService | null,
@@ -59,27 +60,26 @@ export function showOptionalService(
   return ShowingServiceBookStep(list, record, isOptionalServiceAvailable(list, 'TACBundle'));
 }
 
-/** A clean checkout offers no others. */
+/** The only services offered in a clean checkout. */
 const cleanOffers: readonly string[] = ['Insurance', 'TACBundle', 'FlexibleTicket'];
 
 type Page = PanelProps & {
   isMember: boolean;
-  /** The block in which points pay for add-ons shows these, and has been drawn. */
+  /** True once the points block has been shown. Its services then need no row of their own. */
   isHideAncillary: boolean;
-  /** The block is not there any more: what is chosen in it still costs something. */
+  /** True if the points block is gone. Services selected in it then need a row, because they still cost something. */
   isPointsBlockGone?: boolean;
-  /** What points paid for before the fare was recommended. */
+  /** Services that points paid for before this fare was recommended. */
   irAncillaries?: readonly string[] | null;
 };
 
-/** The services that have a row in the panel, in order. */
 export function servicesWithRows(list: ServiceList, page: Page): OptionalService[] {
   const isShown = (record: OptionalService): boolean => {
     const { ServiceType, IsRedemptionAllowed } = record;
     const isChosen = isOptionalServiceSelected(list, ServiceType);
     if (page.IsCleanCheckoutActive && !isChosen && !cleanOffers.includes(ServiceType)) return false;
     if (page.isRecommended && (!isChosen || page.irAncillaries?.includes(ServiceType))) return false;
-    // What is booked already is not added to.
+    // Nothing can be added to a trip that is already booked.
     if (!isChosen && (ServiceType === 'CancelAnytime' || page.isCcdOnApps)) return false;
     const isInPointsBlock =
       !page.isRecommended &&
@@ -94,7 +94,7 @@ export function servicesWithRows(list: ServiceList, page: Page): OptionalService
     .filter(isShown);
 }
 
-/** The points that an amount is worth; nothing where the member has no rate for it. */
+/** Returns the number of points that an amount is worth, or undefined if the member has no rate for it. */
 export function getPointForAmount(
   points: Partial<RedemptionPoints> | null | undefined,
   kind: string,

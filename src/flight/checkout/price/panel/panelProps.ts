@@ -1,22 +1,21 @@
 import type { ReactNode } from 'react';
 
-/** What the page says that shows the panel. */
 export type PanelProps = {
-  /** The payment page, and that of a declined card, are "book". */
+  /** Step of the page. "book" also stands for the page of a declined card. */
   step?: 'review' | 'book';
   /** How much of the itinerary the fare hides. */
   opaqueType?: number;
-  /** Draws the offer of a lender below the total. */
+  /** Renders a lender's offer below the total. */
   payLater?: (due: number) => ReactNode;
-  /** The page offers fewer add-ons. */
+  /** True if the page offers fewer add-ons. */
   IsCleanCheckoutActive?: boolean;
-  /** On the page of a fare recommended in place of a sold-out one. */
+  /** True on the page of a fare that is recommended instead of a sold-out one. */
   isRecommended?: boolean;
-  /** On the page of a declined card: everything is bought already. */
+  /** True on the page of a declined card, where everything is already bought. */
   isCcdOnApps?: boolean;
 };
 
-/** A rental car as the car add-on keeps it. */
+/** Rental car as the car add-on stores it. */
 export type SelectedCar = {
   carId?: string;
   RentalSubTotal?: number;

@@ -2,7 +2,7 @@ import type { OptionalService } from '../../../store/payment/records';
 import { servicesWithRows } from './extraRowRules';
 import { taxTable } from './taxTable';
 
-/** A "+" marks what is chosen, a "0" what has no price. */
+/** Creates services from their types. "+" marks a selected one, "0" one without a price. */
 const offered = (types: string): OptionalService[] =>
   types.split(' ').map(
     (type) =>
@@ -48,17 +48,20 @@ test.each([
   ],
   ['review', { isRecommended: true, isHideAncillary: true }, 'Insurance FlexibleTicket+', 'FlexibleTicket'],
   ['review', { isRecommended: true, irAncillaries: ['FTBundle'] }, 'Insurance+ FTBundle+', 'Insurance'],
-] as const)('%s page %j: of %s a row has %s', (step, page, services, expected) => {
-  const rows = servicesWithRows(offered(services), {
-    isMember: false,
-    isHideAncillary: false,
-    step,
-    ...page,
-  });
-  expect(rows.map(({ ServiceType }) => ServiceType).join(' ')).toBe(expected);
-});
+] as const)(
+  'on the %s page with %j, of the extras %s only these have a row: %s',
+  (step, page, services, expected) => {
+    const rows = servicesWithRows(offered(services), {
+      isMember: false,
+      isHideAncillary: false,
+      step,
+      ...page,
+    });
+    expect(rows.map(({ ServiceType }) => ServiceType).join(' ')).toBe(expected);
+  },
+);
 
-test('a tax that somebody does not pay leaves his cell empty, and the others under their headings', () => {
+test('the tax table leaves a cell empty where a type of traveller does not pay the tax', () => {
   const tax = (Code: string, Amount: number) => ({ Code, Description: Code ? 'Tax' : 'Fuel', Amount });
   const info = {
     0: { PaxType: 'Kid', TaxBreakups: [tax('US', 10), tax('XF', 5), tax('', 3)] },

@@ -5,16 +5,18 @@ export type TaxBreakdown = Record<string, Entry> | Entry[];
 const kinds = ['Adult', 'Senior', 'Child', 'Kid', 'Seat Infant', 'Lap Infant'];
 
 /**
- * The entries stand under "0", "1" and so on, and so may their taxes. What else a service may answer, such as the record of
- * an error, holds none.
+ * Returns the taxes of each traveller type, which the service sends under "0", "1" and so on. Other responses, such as
+ * an error record, contain none.
  */
 const taxEntries = (info: object | null | undefined): Entry[] =>
   Object.values((info ?? {}) as TaxBreakdown).filter((entry: Entry | null) => entry?.PaxType);
 
-/** Not every tax has a code. */
 const nameOf = (tax: Tax | null) => tax?.Code || tax?.Description;
 
-/** A column for each kind of traveller, a row for each tax of the one who pays most kinds of them. */
+/**
+ * Returns a table with a column for each traveller type. The rows are the taxes of the traveller type with the most
+ * taxes.
+ */
 export function taxTable(info: object | null | undefined) {
   const entries = taxEntries(info).map(({ PaxType, TaxBreakups }) => ({
     PaxType,

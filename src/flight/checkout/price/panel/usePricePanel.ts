@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { askVariation } from '../../../../common/askExperiment';
 import { logFailure } from '../../../../common/safeLog';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { useTextScale } from '../../../../platform/textScale';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
@@ -29,17 +29,20 @@ import { updatePromoErrorMessage } from '../promo/tryPromoCode';
 import { servicesWithRows } from './extraRowRules';
 import type { PanelProps } from './panelProps';
 
-/** The answers of the panel's experiments, and where the block for points on add-ons stands. */
+/**
+ * Runs the panel's experiments, which decide where the points block is shown. Returns whether add-ons are offered for
+ * points.
+ */
 function usePanelExperiments({ step, isRecommended, IsCleanCheckoutActive }: PanelProps): boolean {
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const { maxAllowedRedeemAmount } = useAppSelector(selectRedemptionPoints);
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const [hasAddOnOffer, setAddOnOffer] = useState(false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the panel appears
   useEffect(() => {
-    if (isStill) return;
+    if (isSnapshot) return;
     if (maxAllowedRedeemAmount < leastRedeemAmount() && globalThis.Ombrix) {
       void askVariation('ir_on_addons', 'control').then((answer) => setAddOnOffer(answer === 'variation'));
     }
@@ -53,23 +56,26 @@ function usePanelExperiments({ step, isRecommended, IsCleanCheckoutActive }: Pan
   return hasAddOnOffer;
 }
 
-/** Each new price earns other points; a message on a code belongs to the page that was left. */
-function usePanelLife(): void {
+/**
+ * Updates the points that the booking earns whenever the price changes. Clears the promo code message when the panel
+ * closes.
+ */
+function usePanelEffects(): void {
   const dispatch = useAppDispatch();
   const prices = useAppSelector(selectPriceDetails);
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const seen = useRef(prices);
   useEffect(() => {
-    if (seen.current === prices || isStill) return;
+    if (seen.current === prices || isSnapshot) return;
     seen.current = prices;
     dispatch(getPointsEarnAfterBooking()).catch((error) =>
-      logFailure('The points of this booking are not known', error),
+      logFailure('Failed to load the points that the booking earns', error),
     );
-  }, [prices, dispatch, isStill]);
+  }, [prices, dispatch, isSnapshot]);
   useEffect(() => () => void dispatch(updatePromoErrorMessage('')), [dispatch]);
 }
 
-/** Whether points can pay for add-ons here, and for which. */
+/** Returns whether points can pay for add-ons on this page, and for which. */
 function usePointsBlock(props: PanelProps, hasOffer: boolean) {
   const { isRecommended = false, IsCleanCheckoutActive, isCcdOnApps } = props;
   const wallet = useAppSelector(selectRedemptionPoints);
@@ -90,20 +96,20 @@ function usePointsBlock(props: PanelProps, hasOffer: boolean) {
     !IsCleanCheckoutActive &&
     isVerified(verificationStatus) &&
     services.length > 0 &&
-    // What points pay for is told, whatever is left of them, and also once they are no longer offered.
+    // Add-ons paid by points stay visible, however many points are left, and even if points are no longer offered.
     (isPaying || (isOffered && !isCcdOnApps));
   return { services, isShown };
 }
 
-/** The width of a sign of an amount, in points. */
+/** Width of one character of an amount, in dp. */
 const SIGN_WIDTH = 6.6;
-/** The part of the window's width that a column of amounts has. */
+/** Width of an amount column, as a fraction of the window's width. */
 const COLUMN = 0.2;
 
-/** The mark behind "per person", which takes as much room as so many signs. */
+/** Width of the mark after "per person", in characters. */
 const MARK = 2.5;
 
-/** Whether amounts of this length, or the words over them, are too long to stand side by side. */
+/** Returns whether amounts of this length, or their headings, are too wide to be shown side by side. */
 function useIsStacked(amount: number): boolean {
   const { width } = useWindowDimensions();
   const scale = useTextScale();
@@ -112,11 +118,10 @@ function useIsStacked(amount: number): boolean {
   return signs * SIGN_WIDTH * scale > width * COLUMN;
 }
 
-/** What both price panels show and do. */
 export function usePricePanel(props: PanelProps) {
   const dispatch = useAppDispatch();
   const hasOffer = usePanelExperiments(props);
-  usePanelLife();
+  usePanelEffects();
   const payment = useAppSelector(selectPayment);
   const prices = useAppSelector(selectPriceDetails);
   const list = useAppSelector(selectOptionalServices);
@@ -127,7 +132,8 @@ export function usePricePanel(props: PanelProps) {
     ({ userActivity }) => userActivity.isZTRPlusSubscribed || userActivity.isZTRPlusPurchased,
   );
   const points = usePointsBlock(props, hasOffer);
-  // Once these services have moved to the block they do not come back, unless the member leaves: they are still bought.
+  // Services that have moved to the points block do not return to the rows. After a sign-out they do, because they are
+  // still bought.
   const hasMoved = useRef(false);
   if (points.isShown) hasMoved.current = true;
   else if (!isSignedIn) hasMoved.current = false;
@@ -161,7 +167,6 @@ export function usePricePanel(props: PanelProps) {
     isPointsBlockShown: points.isShown,
     isFareInParts: Boolean(ombrixTestList?.brevassaVerbiageVariation) && Boolean(contract?.IsBrevassa),
     addService: (type: string) => void dispatch(manageOptionalService(type, true, 'price-details')),
-    /** Every removal that begins here is reported. */
     removeRedeemPoint: (action: PointsAction, product: string, amount: number) => {
       dispatch(redeemPoints({ action, productType: product, amount, isRemovalLogged: true })).catch((error) =>
         logFailure('The points were not changed', error),

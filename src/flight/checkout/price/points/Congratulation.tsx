@@ -12,17 +12,18 @@ import { toAmountText } from '../money';
 import { renderTitle } from '../panel/extraRowRules';
 import { RewardDrawing } from './RewardDrawing';
 
-/** So long congratulations stay: in the pop-up, in the large offer of points, and on the row of an extra. */
+/**
+ * Time that congratulations stay visible, in ms: in the pop-up, in the large points offer, and on the row of an extra.
+ */
 export const CONGRATULATED_MS = { popUp: 3000, largeOffer: 5000, extra: 2000 } as const;
 
 type RedeemSuccessPopProps = {
-  /** An add-on that points pay, or "promoApply" for a code that saves `amount`. */
+  /** Type of the add-on paid by points, or "promoApply" for a promo code that saves `amount`. */
   serviceType: string;
   amount?: number;
   onClose: () => void;
 };
 
-/** Celebrates for a moment what the traveller saves. */
 export function RedeemSuccessPop({ serviceType, amount = 0, onClose }: RedeemSuccessPopProps) {
   const { backdrop } = useColors();
   const texts = globalThis.iLn.PaymentResources;

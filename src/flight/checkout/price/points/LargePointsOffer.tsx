@@ -23,7 +23,6 @@ const SIGN_IN_AFTER_MS = 1000;
 
 type Callbacks = { onSignIn: () => void; redeemPointSubscribe: () => void };
 
-/** What is offered to a member, and what to somebody who may be one. */
 function OfferText({ saving, points }: { saving: number; points: number }) {
   const styles = sheet(useColors());
   const isSignedIn = useAppSelector(selectIsSignedIn);
@@ -121,7 +120,7 @@ function FullOffer({ isClaimed, claim, minimize, onSignIn, redeemPointSubscribe 
   );
 }
 
-/** The large offer to pay a part of the fare with points. It celebrates for a while once they are used. */
+/** Large offer to pay a part of the fare with points. Celebrates for a moment after the points were used. */
 export function LoyaltyInstantBanner(props: Callbacks) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
@@ -130,7 +129,7 @@ export function LoyaltyInstantBanner(props: Callbacks) {
   const [isClaimed, setClaimed] = useState(false);
   const [isMinimized, setMinimized] = useState(false);
   const minimize = useRef(() => {
-    // The points may have changed the offer meanwhile.
+    // Using the points may have changed the offer meanwhile.
     const present = selectRewardPoints(getState()).irPopUpInfo?.type ?? 'IRInfoPopUpNone';
     dispatch(layaltyPopupMinimize(present as OfferKind));
     setClaimed(false);
@@ -141,7 +140,7 @@ export function LoyaltyInstantBanner(props: Callbacks) {
     const timer = setTimeout(minimize, CONGRATULATED_MS.largeOffer);
     return () => clearTimeout(timer);
   }, [isClaimed, minimize]);
-  // Another offer is a new one.
+  // After the minimised offer has ended, the next one is shown in full.
   if (isMinimized && !isOffered) setMinimized(false);
 
   if (isMinimized || !(isOffered || isClaimed)) return null;

@@ -6,7 +6,7 @@ import { LiveText } from '../../../../common/ui/LiveRegion';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { Login } from '../../../signIn/Login';
-import { signInFor } from '../../../signIn/signInPurpose';
+import { setSignInPurpose } from '../../../signIn/signInPurpose';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectRewardPoints } from '../../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
@@ -33,7 +33,7 @@ function Banner() {
     return () => clearTimeout(timer);
   }, []);
   const signIn = () => {
-    signInFor('points');
+    setSignInPurpose('points');
     dispatch(nonSingUserStatus(false));
     if (globalThis.isHomeReactNative) {
       globalThis.irModuleSource = 'IRPopup';
@@ -56,7 +56,10 @@ function Banner() {
   );
 }
 
-/** Reminds members on the payment page that points can lower the price. Decided once for each load of the payment. */
+/**
+ * Reminds members on the payment page that points can lower the price. Whether to show it is decided once for each load
+ * of the payment data.
+ */
 export function LoyaltyRedemptionBanner() {
   const dispatch = useAppDispatch();
   const isShown = useAppSelector((state) => selectPayment(state).showIrBannerBook);
@@ -68,7 +71,7 @@ export function LoyaltyRedemptionBanner() {
   useEffect(() => {
     if (isShown !== null) return;
     const decide = (payload: boolean) => dispatch({ type: T.SHOW_IR_BANNER, payload });
-    // For the smallest amount alone nobody is asked again.
+    // If points can only pay the minimum amount, a reminder is not worthwhile.
     const isWanted =
       isSignedIn && maxAllowedRedeemAmount > leastRedeemAmount() && kind === 'IRInfoPopUpMiniInfoNonSignIn';
     if (!isWanted) decide(false);
@@ -80,7 +83,7 @@ export function LoyaltyRedemptionBanner() {
 }
 
 const styles = StyleSheet.create({
-  /** The page keeps its own distance. */
+  /** Cancels the banner's margin, because the page adds its own spacing. */
   banner: { marginBottom: -12 },
   conflict: { fontSize: 12, lineHeight: 17 },
 });

@@ -7,7 +7,7 @@ import { PriceDetails } from '../panel/PriceDetails';
 
 beforeEach(stopClock);
 
-test('an extra that points could pay leaves the price with its member, and can be added again', async () => {
+test('an extra paid with points leaves the price at sign-out and can be added again', async () => {
   const { dispatch, state, open, store } = await openCheckout();
   globalThis.pguid = 'ab-12';
   dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-12', Email: 'sam@mail.example' } });
@@ -23,7 +23,7 @@ test('an extra that points could pay leaves the price with its member, and can b
   fireEvent.press(await screen.findByText('+ Use points'));
   expect(await screen.findByText(/points redeemed/)).toBeTruthy();
 
-  // The agency may stop offering points: those that pay already are still told, and can be taken back.
+  // Redeemed points stay visible and can be taken back, even if the agency stops offering points.
   const { torvikSetting } = globalThis;
   globalThis.torvikSetting = { ...torvikSetting, SubscriptionSettings: {} };
   screen.rerender(panel());
@@ -35,7 +35,7 @@ test('an extra that points could pay leaves the price with its member, and can b
   expect(screen.getAllByText('Flexible ticket')).toHaveLength(1);
 });
 
-test('an extra that points do not suffice for stands in the price once', async () => {
+test('an extra that costs more than the points can pay is listed once in the price', async () => {
   const { Ombrix } = globalThis;
   globalThis.Ombrix = { assignToTest: async () => ({ variation: 'variation' }) };
   const { dispatch, state, open, store } = await openCheckout({

@@ -4,7 +4,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { withColon } from '../../../../common/withColon';
 import { addAttribute } from '../../../analytics/logEvent';
@@ -42,7 +42,7 @@ function RowLink({ text, label, color, onPress }: LinkProps) {
 
 type RowProps = { service: OptionalService; redeemed: number; isFinal: boolean; act: RedeemAddOn };
 
-/** What the row says between the extra and its price. */
+/** Status shown between the name of an extra and its price. */
 function RowState({ service, redeemed, isFinal, act }: RowProps) {
   const colors = useColors();
   const styles = sheet(colors);
@@ -77,7 +77,7 @@ function RowState({ service, redeemed, isFinal, act }: RowProps) {
   );
 }
 
-/** One extra: its price or its offer, and below it what points pay of it. */
+/** Row of one extra: its price or a link to add it, and below that the amount paid by points. */
 function AddOnRow(props: RowProps) {
   const { service, redeemed, isFinal, act } = props;
   const wallet = useAppSelector(selectRedemptionPoints);
@@ -137,7 +137,7 @@ function AddOnRow(props: RowProps) {
   );
 }
 
-/** What the points that are left are worth for extras. */
+/** Returns the amount that the remaining points can pay for extras. */
 function useRewardsAvailable(): number {
   const wallet = useAppSelector(selectRedemptionPoints);
   const { pointConsumptionData } = useAppSelector(selectUserActivity);
@@ -171,24 +171,24 @@ function Heading() {
 
 type InstantRedemptionAncillariesProps = {
   optionalServices: readonly OptionalService[];
-  /** The block stands above the price, and each use of points is congratulated on. */
+  /** True if the block is above the price. Each use of points is then celebrated in a pop-up. */
   showIRTop: boolean;
-  /** Everything is bought already. */
+  /** True on the page of a declined card, where everything is already bought. */
   isCcdOnApps?: boolean;
 };
 
-/** The extras that points can pay for. */
+/** List of the extras that points can pay for. */
 export function InstantRedemptionAncillaries(props: InstantRedemptionAncillariesProps) {
   const { optionalServices, showIRTop, isCcdOnApps: isFinal = false } = props;
   const colors = useColors();
   const styles = sheet(colors);
   const shared = loyaltyBannerStyles(colors);
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const { redeemAmount } = useAppSelector(selectPriceDetails).irPrice;
   const act = useRedeemAddOn(showIRTop);
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the block appears
   useEffect(() => {
-    if (isStill) return;
+    if (isSnapshot) return;
     addAttribute('reward_ancillary_banner_shown', 'true');
     addAttribute('ancillary_shown_inbanner_v1', ancillayDisplayedForTacking([...optionalServices]));
   }, []);

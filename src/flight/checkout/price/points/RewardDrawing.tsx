@@ -8,7 +8,7 @@ const drawings = {
     'M4 4h16a1 1 0 0 1 1 1v11a1 1 0 0 1-1 1h-8l-5 4v-4H4a1 1 0 0 1-1-1V5a1 1 0 0 1 1-1zm3 4v2h10V8zm0 4v2h7v-2z',
   ticket: 'M3 6h18v4a2 2 0 0 0 0 4v4H3v-4a2 2 0 0 0 0-4zm11 2v2h1.500V8zm0 3v2h1.500v-2zm0 3v2h1.500v-2z',
   promo: 'M3 12V4a1 1 0 0 1 1-1h8l9 9-9 9zm4.500-6a1.500 1.500 0 1 0 0 3 1.500 1.500 0 0 0 0-3z',
-  /** Points down, and is turned where it is shown. */
+  /** Drawn thumb down, and rotated where it is shown. */
   thumb:
     'M22 4h-4v11h4zM16 4H7a2 2 0 0 0-1.900 1.300L2 12.500V14a2 2 0 0 0 2 2h5.500l-.900 4.300L10 22l6.500-6.600z',
 } as const;
@@ -28,7 +28,7 @@ const byService: Partial<Record<string, keyof typeof drawings>> = {
 
 type RewardDrawingProps = { of: string; color: string; size?: number; style?: StyleProp<ViewStyle> };
 
-/** The sign of an add-on, of a promo code ("promoApply") or of points well spent ("redeemed"). */
+/** Icon of an add-on, of a promo code ("promoApply") or of redeemed points ("redeemed"). */
 export function RewardDrawing({ of, ...rest }: RewardDrawingProps) {
   const name = byService[of];
   return name ? <Drawing name={name} {...rest} /> : null;

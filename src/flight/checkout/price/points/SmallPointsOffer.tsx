@@ -36,11 +36,10 @@ function Action({ text, label, isResting, onPress }: ActionProps) {
 type SmallPointsOfferProps = {
   offer: PointsOffer;
   onSignIn: () => void;
-  /** Says that a code is in the way, once the traveller has asked for the points. */
+  /** Message that a promo code prevents the use of points. Shown after the traveller has tried to use them. */
   conflict: ReactNode;
 };
 
-/** Offers to pay a part of the fare with points, and to take that back. */
 export function SmallPointsOffer({ offer, onSignIn, conflict }: SmallPointsOfferProps) {
   const styles = bannerStyles(useColors());
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);

@@ -22,8 +22,6 @@ import { applyRewardPoints, layaltyOptionUndo, loyaltyMwebOptions, redeemPointSu
 import { FARE } from './payableWithPoints';
 import { manageRedeemption } from './pointsInPrice';
 
-// A press that spends points on a product, or takes them back.
-
 const refusals = () => {
   const { GiftCardOrPoints, PromoCodeOrPoints } = globalThis.iLn.PaymentResources;
   return { giftCard: GiftCardOrPoints, promoCode: PromoCodeOrPoints };
@@ -38,7 +36,8 @@ function consumptionAfter(
   if (isMultiProduct) {
     return multiProductRedeemPointData(wallet, pointConsumptionData, selectPriceDetails(state));
   }
-  // A fare whose cap is 0 must not keep the points of the one before: one product can always be taken off.
+  // A fare that allows no points passes 0, which `redeemPointDataV2` ignores. Points from the previous fare must still
+  // be removable.
   const isOneRemoved = action === 'REMOVE' && product !== 'ALL';
   return redeemPointDataV2(
     action,
@@ -49,8 +48,8 @@ function consumptionAfter(
   );
 }
 
-/** Redraws the offer after points were put on the flight or taken off. */
-const tellOffer =
+/** Updates the points offer after points were redeemed for the flight or taken back. */
+const updatePointsOffer =
   (isAdded: boolean): FlightThunk =>
   (dispatch, getState) => {
     if (selectRedemptionPoints(getState())?.variation !== 'payment') {
@@ -64,16 +63,15 @@ const tellOffer =
 
 type Redemption = {
   action: PointsAction;
-  /** "ALL" takes the points off every product. */
+  /** Product type, or "ALL" to take the points back from every product. */
   productType: string;
-  /** The most that they may pay of it. */
+  /** Maximum amount that the points may pay. */
   amount: number;
   isMultiProduct?: boolean;
   isSubscribing?: boolean;
   isRemovalLogged?: boolean;
 };
 
-/** Spends points on one product, or gives them back. */
 export const redeemPoints =
   ({
     action,
@@ -116,7 +114,8 @@ export const redeemPoints =
         }
       }
       dispatch(updatePointConsumed(consumed));
-      if (productType === FARE && !(isZTRPlusPurchased || isZTRPlusSubscribed)) dispatch(tellOffer(isAdded));
+      if (productType === FARE && !(isZTRPlusPurchased || isZTRPlusSubscribed))
+        dispatch(updatePointsOffer(isAdded));
 
       const entry = consumed.ClientRedeemPoints?.find(({ ProductType }) => ProductType === productType);
       const Value = entry ? { discountApplicable: entry.Amount, pointsConsumed: entry.Points } : {};
@@ -132,7 +131,9 @@ export const redeemPoints =
     }
   };
 
-/** The same for plain presses, and for other sides that hand over all values in a row. The fifth is not used. */
+/**
+ * Like `redeemPoints`, with positional arguments, which external callers pass in this order. The fifth one is unused.
+ */
 export const applyRedemptionPointV2 = (
   action: PointsAction,
   productType: string,

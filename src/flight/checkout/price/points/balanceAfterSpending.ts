@@ -3,7 +3,7 @@ import type { PriceDetails } from '../../../store/payment/priceDetails';
 import type { PointConsumption, RedeemedPoints } from '../../../store/redemptionPoints';
 import { supportPackages } from './payableWithPoints';
 
-// Points are spent from a balance, one entry a product.
+// Redeemed points are taken from a balance, with one entry per product.
 
 type Consumption = PointConsumption | null | undefined;
 export type PointsAction = 'ADD' | 'REMOVE';
@@ -16,7 +16,7 @@ const freshConsumption = (wallet: Wallet): PointConsumption => ({
   ClientRedeemPoints: [],
 });
 
-/** What the balance pays of an amount; nothing without points or a rate. */
+/** Returns what the balance can pay of an amount, or null without points or a rate. */
 function spend(wallet: Wallet, balance: number, ProductType: string, amount: number): RedeemedPoints | null {
   const rule = ruleOf(wallet, ProductType);
   if (balance <= 0 || !rule || !(rule.pointsValue > 0)) return null;
@@ -24,14 +24,16 @@ function spend(wallet: Wallet, balance: number, ProductType: string, amount: num
   return { ProductType, Amount, Points: Amount * rule.pointsValue, PartnerGuid: rule.partnerGuid };
 }
 
-/** The list with the entry in the place of those for the same product, else at its end. */
 export function UpdateListItem(list: RedeemedPoints[] | null, entry: RedeemedPoints): RedeemedPoints[] {
   const { ProductType, Amount, Points, PartnerGuid } = entry;
   if (!list?.some((one) => one.ProductType === ProductType)) return [...(list ?? []), entry];
   return list.map((one) => (one.ProductType === ProductType ? { ...one, Amount, Points, PartnerGuid } : one));
 }
 
-/** The consumption with the product paid anew: what already paid for it comes back first. */
+/**
+ * Returns the consumption after paying for a product, or null if nothing can be paid. Points already spent on the
+ * product are returned first.
+ */
 function pay(
   wallet: Wallet,
   consumed: PointConsumption,
@@ -51,7 +53,10 @@ function pay(
 
 type Redeem = [productType: string, wallet: Wallet, consumed: Consumption, amount: number];
 
-/** "POINTS" tells what would be spent; the other actions give the consumption after them, or null. */
+/**
+ * "POINTS" returns what would be spent. The other actions return the consumption afterwards, or null if nothing can be
+ * paid.
+ */
 export function redeemPointDataV2(
   action: 'POINTS',
   ...rest: Redeem
@@ -78,7 +83,7 @@ export function redeemPointDataV2(
   };
 }
 
-/** The consumption with an entry for each product that the price shows as redeemed. */
+/** Returns the consumption with an entry for each product that the price shows as redeemed. */
 export function multiProductRedeemPointData(
   wallet: Wallet,
   consumed: Consumption,
@@ -90,7 +95,7 @@ export function multiProductRedeemPointData(
   return redeemed.reduce((before, [product, amount]) => pay(wallet, before, product, amount) ?? before, base);
 }
 
-/** Products that are no longer bought leave the list and give their points back. */
+/** Removes products from the consumption, and returns their points to the balance. */
 export function returnPoints(consumed: PointConsumption, products: readonly string[]): PointConsumption {
   const isReturned = ({ ProductType }: RedeemedPoints) => products.includes(ProductType);
   const list = entriesOf(consumed);
@@ -100,7 +105,7 @@ export function returnPoints(consumed: PointConsumption, products: readonly stri
   };
 }
 
-/** The consumption in which these products get no more than their amount; the points beyond that come back. */
+/** Limits the amount that points pay for each of the given products. Points above the limit return to the balance. */
 export function lowerPoints(consumed: PointConsumption, most: Record<string, number>): PointConsumption {
   const list = entriesOf(consumed).flatMap((entry) => {
     const Amount = Math.min(entry.Amount, most[entry.ProductType] ?? entry.Amount);
@@ -110,7 +115,7 @@ export function lowerPoints(consumed: PointConsumption, most: Record<string, num
   return { BalancePoints: consumed.BalancePoints + returned, ClientRedeemPoints: list };
 }
 
-/** The two support packages exclude each other: both give their points back before one of them changes. */
+/** Returns the points of both support packages before one of them changes, because the packages exclude each other. */
 export function removeSupportPackagePoints<Value extends Consumption>(
   consumed: Value,
   productType: string,
@@ -119,7 +124,10 @@ export function removeSupportPackagePoints<Value extends Consumption>(
   return returnPoints({ ...consumed, BalancePoints: whole(consumed.BalancePoints) }, supportPackages);
 }
 
-/** What can still go to add-ons: the balance and what already pays for them, not what pays for the flight. */
+/**
+ * Returns the points available for add-ons: the balance plus the points that already pay for add-ons, but not those
+ * that pay for the flight.
+ */
 export function getTotalAvilablePointWithAncillary(
   wallet: Wallet,
   consumed: Consumption,

@@ -21,7 +21,7 @@ test.each([
   [6, 5, true, true],
   [6, 20, false, false],
 ])(
-  'points that can pay %s, from %s on: offered %s, with a reminder %s',
+  'points worth %s with a minimum of %s are offered: %s, with a reminder: %s',
   async (amount, least, isOffered, isReminded) => {
     settings().MinimumAmountForRedeem = least;
     globalThis.Ombrix = { assignToTest: async () => ({ variation: 'variation' }) };

@@ -13,9 +13,7 @@ import { getPersonGuid } from '../../../webcommon/personId';
 import { isCodeShown } from '../promo/promoCodeRules';
 import { offerPlace } from '../reviewOrBook';
 
-// The form that the offer to pay with points has on the screen, and the traveller's choice in it.
-
-/** The forms that the offer to pay with points takes. The first four are in use, for members and visitors alike. */
+/** Variants of the offer to pay with points. Only the first four are in use, for guests and members alike. */
 export type OfferKind =
   | 'IRInfoPopUpNone'
   | 'IRInfoPopUpMainNonSignIn'
@@ -41,7 +39,7 @@ export const applyRewardPoints = (isRewardPointsApplied: boolean) => ({
   payload: { isRewardPointsApplied },
 });
 
-/** The traveller's choice to pay with points, reported. */
+/** Stores and reports whether the traveller chose to pay with points. */
 export const redeemPointSubscribe =
   (isChosen: boolean): FlightThunk =>
   (dispatch) => {
@@ -50,7 +48,7 @@ export const redeemPointSubscribe =
     dispatch(redeemPointSubscribed(isChosen));
   };
 
-/** Decides which form the offer takes on this page. A small offer stays small on the next ones. */
+/** Decides which variant of the offer this page shows. Once small, the offer stays small on later pages. */
 export const showIRLoyaltyPopUp =
   (
     wallet: RedemptionPoints | null | undefined,
@@ -81,7 +79,7 @@ export const showIRLoyaltyPopUp =
     dispatch(showOffer(kind));
   };
 
-export const showApplied = (): FlightThunk<Promise<void>> => (dispatch, getState) =>
+export const showPointsApplied = (): FlightThunk<Promise<void>> => (dispatch, getState) =>
   dispatch(showIRLoyaltyPopUp(selectRedemptionPoints(getState()), true, false));
 
 export const loyaltyMwebOptions =
@@ -89,7 +87,7 @@ export const loyaltyMwebOptions =
   (dispatch) => {
     addAttribute('offer_applied', true);
     dispatch(redeemPointSubscribe(true));
-    return dispatch(showApplied());
+    return dispatch(showPointsApplied());
   };
 
 export const layaltyOptionUndo =

@@ -13,7 +13,7 @@ import {
 import { pointKeys } from '../choiceKeys';
 import { toPointsAmount } from '../money';
 
-// Which products points can pay for, and what they pay of each, as the price and the session hold it.
+// Which products can be paid for with points, and how much points pay for each, as stored in the price and the session.
 
 export type RedeemAmounts = Record<string, number>;
 
@@ -22,7 +22,7 @@ export const serviceProduct = (type: string) => `AirAncillary_${type}`;
 /** The two support packages, of which only one can be bought. */
 export const supportPackages: readonly string[] = supportPackageTypes.map(serviceProduct);
 
-/** Points may pay for these, shown in this order. */
+/** Extras that can be paid for with points, in display order. */
 export const redeemableTypes: readonly ServiceType[] = [
   'TravelAssistClassic',
   'TACBundle',
@@ -32,7 +32,10 @@ export const redeemableTypes: readonly ServiceType[] = [
   'FTBundle',
 ];
 
-/** With `restrict` only types that carried points before may carry them again. */
+/**
+ * Returns the extras on offer that points can pay for. `restrict` limits them to `allowedTypes`: on a fare that
+ * replaces a sold-out one, those that points had paid for.
+ */
 export function applicableServicesForIR(
   restrict: boolean,
   allowedTypes: readonly string[] | null | undefined,
@@ -48,14 +51,17 @@ export function applicableServicesForIR(
   );
 }
 
-/** The same as the wallet names them, and the fare. Where points do not suffice for all, they pay in this order. */
+/**
+ * Product names of the fare and these extras, as used in the wallet. If there are too few points for all, they pay in
+ * this order.
+ */
 export const redeemableProducts: readonly string[] = [
   FARE,
   ...redeemableTypes.filter((type) => !supportPackageTypes.includes(type)).map(serviceProduct),
   ...supportPackages,
 ];
 
-/** Puts what points pay into the price, and into the session for the next load of the same contract. */
+/** Stores the amounts paid with points in the price, and in the session for the next load of the same contract. */
 export const storeRedeemedAmounts =
   (redeemAmount: RedeemAmounts | null, priceDiffrence: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -64,7 +70,6 @@ export const storeRedeemedAmounts =
     dispatch({ type: T.UPDATE_IRPRICE, payload: { redeemAmount, priceDiffrence } });
   };
 
-/** Points no longer pay for these services. */
 const dropRedeemedAmounts =
   (types: readonly string[]): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {

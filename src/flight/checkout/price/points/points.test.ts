@@ -6,12 +6,12 @@ import type { FlightDispatch } from '../../../store';
 import type { OptionalService } from '../../../store/payment/records';
 import { resetPayment } from '../../../store/payment/resetPayment';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
-import { askForExtrasAnew, openCheckout } from '../../checkout.fixture';
-import { isAtWait } from '../../checkoutRoutes';
+import { forgetOfferedExtras, openCheckout } from '../../checkout.fixture';
+import { isAtWaitPage } from '../../checkoutRoutes';
 import { manageOptionalService } from '../../extras/chooseExtra';
 import { initPayment } from '../../payment/load/initPayment';
 import { manageUpsellService } from '../../review/upgrades/changeBrand';
-import { noteFormerExtras } from '../../travellers/FormerExtras';
+import { rememberFormerExtras } from '../../travellers/FormerExtras';
 import { selectDue, selectLedger } from '../ledger';
 import { managePromoGiftCode } from '../promo/tryPromoCode';
 import { readPoints } from '../purchases';
@@ -21,7 +21,7 @@ import { applicableServicesForIR } from './payableWithPoints';
 import { rewardPointsRange } from './pointsOffered';
 import { fetchRedemptionData } from './pointsRequests';
 
-// What a page does once it has drawn, such as asking for hotels, ends with its test.
+// With fake timers, work that a page starts after rendering, such as a hotel search, cannot outlive its test.
 beforeEach(stopClock);
 
 const sam = { type: LOGIN_USER, userLogin: { Pguid: 'ab-12', Email: 'sam@mail.example' } };
@@ -35,7 +35,7 @@ const wallet = {
   ],
 };
 
-test('points go to one product after another, as long as there are any', () => {
+test('points are spent on one product after another until none are left', () => {
   const steps: [PointsAction, string, number, number | undefined, number][] = [
     ['ADD', 'Air', 50, 50, 7000],
     // The second press of a double press.
@@ -64,7 +64,7 @@ test.each([
   [2500, 0, 20, 0, 0],
   [2500, 100, 0, 0, 0],
 ])(
-  '%s points at %s for one, of at most %s, save %s',
+  '%s points at %s per unit of currency, with a limit of %s, save %s',
   (availablePoints, pointsValue, most, saving, points) => {
     const redemptionRules = [{ redemptionType: 'Air', pointsValue }];
     const result = getRedeemablePoints({ isEligibleForRedeem: true, availablePoints, redemptionRules }, most);
@@ -90,8 +90,8 @@ test.each([
     sold,
     ['TACBundle', 'SupportPackagePremium', 'SupportPackagePlatinum', 'FlexibleTicket', 'FTBundle'],
   ],
-  ['travel assistance alone', ['TravelAssistClassic', 'Insurance'], ['TravelAssistClassic']],
-])('what points may pay for among %s', (_, types, payable) => {
+  ['travel assistance and insurance', ['TravelAssistClassic', 'Insurance'], ['TravelAssistClassic']],
+])('points can pay only for the permitted extras among %s', (_, types, payable) => {
   const services = types.map((ServiceType) => ({
     ServiceType,
     DisplayAmount: 10,
@@ -101,7 +101,7 @@ test.each([
   expect(offered.map(({ ServiceType }) => ServiceType)).toEqual(payable);
 });
 
-test('ranges of points', () => {
+test('a number of points is reported as a range', () => {
   const points = [0, 0.5, undefined, 500, 501, 20_000, 20_000.5];
   expect(points.map(rewardPointsRange)).toEqual([
     '0',
@@ -114,7 +114,7 @@ test('ranges of points', () => {
   ]);
 });
 
-test("a member's points stay on the fare from page to page, keep codes out, and leave with the member", async () => {
+test('redeemed points stay on the fare across pages, exclude promo codes and end at sign-out', async () => {
   const { dispatch, state, open, callsOf } = await openCheckout();
   const Pguid = 'ab-12';
   globalThis.pguid = Pguid;
@@ -123,7 +123,7 @@ test("a member's points stay on the fare from page to page, keep codes out, and 
   const redeemed = () => state().airPayment.priceDetails.irPrice.redeemAmount?.Air ?? 0;
   await open('review');
   await until(() => offer() === 'IRInfoPopUpMainNonSignIn');
-  // The page still takes off what an earlier visit left.
+  // Wait until the page has removed points left by an earlier visit.
   await pause();
   const fare = selectDue(state());
   const { MaxAllowedRedeemAmount } = state().airPayment.upsellDetails.contractDetail!.PriceDetails;
@@ -137,7 +137,7 @@ test("a member's points stay on the fare from page to page, keep codes out, and 
   await until(() => redeemed() === most);
   expect(selectDue(state())).toBeCloseTo(fare - most, 2);
   expect(offer()).toBe('IRInfoPopupMiniAppliedNonSignIn');
-  // Where they do not suffice for all, they go to the fare first, and to the support last.
+  // If points do not cover everything, they pay for the fare first and for the support package last.
   const products = Object.keys(state().airPayment.priceDetails.irPrice.redeemAmount ?? {}).join();
   expect(products).toMatch(/^Air,.*FTBundle,.*Premium,.*Platinum$/);
 
@@ -145,7 +145,7 @@ test("a member's points stay on the fare from page to page, keep codes out, and 
   expect(callsOf('applypromocodeorgiftcard')).toHaveLength(0);
   expect(state().airPayment.promoData.promoErrorMessage).toMatch(/^Promo code and Kestrova points cannot/);
 
-  // A fare that takes no points must not keep them.
+  // Points must also come off a fare that accepts none.
   await dispatch(applyRedemptionPointV2('REMOVE', 'Air', 0));
   expect([redeemed(), offer()]).toEqual([0, 'IRInfoPopUpMiniInfoNonSignIn']);
   await dispatch(managePromoGiftCode('WELCOME20', globalThis.iLn.PaymentResources));
@@ -160,14 +160,14 @@ test("a member's points stay on the fare from page to page, keep codes out, and 
   dispatch({ type: LOGOUT_USER });
   expect(selectDue(state())).toBeCloseTo(fare, 2);
   expect([redeemed(), offer()]).toEqual([0, 'IRInfoPopUpNone']);
-  // Nor do they come back with another brand of the fare.
+  // The points must not return when another brand of the fare is chosen.
   await dispatch(manageUpsellService(1, false, 1));
   expect(redeemed()).toBe(0);
 });
 
 type Checkout = Awaited<ReturnType<typeof openCheckout>>;
 
-/** A member who is offered points takes an extra that they can pay for. */
+/** Signs in a member who is offered points, and adds an extra that points can pay for. */
 async function chooseTicket({ dispatch, state, open }: Checkout) {
   globalThis.pguid = 'ab-12';
   dispatch(sam);
@@ -179,7 +179,7 @@ async function chooseTicket({ dispatch, state, open }: Checkout) {
 
 test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
   [
-    'another fare was looked at',
+    'another fare was opened',
     async ({ open, isChecked, store }) => {
       await open('review', 1);
       await until(isChecked);
@@ -188,7 +188,7 @@ test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
     },
   ],
   [
-    'the app was started anew',
+    'an app restart',
     async ({ query }) => {
       const { store } = nativeStore();
       store.dispatch(sam);
@@ -197,7 +197,7 @@ test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
     },
   ],
   [
-    'the app was started anew while it was booked',
+    'an app restart during the booking',
     async ({ query, payWithCard }) => {
       await payWithCard();
       const { store } = nativeStore();
@@ -207,16 +207,16 @@ test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
     },
   ],
   [
-    'the fare was opened anew under another contract',
+    'the fare was reopened under another contract',
     async ({ dispatch, state, open, store }) => {
-      dispatch(noteFormerExtras(state().airPayment.payment.deeplink));
+      dispatch(rememberFormerExtras(state().airPayment.payment.deeplink));
       dispatch(resetPayment());
       await open('review', 1);
       return store;
     },
   ],
   [
-    'it was booked with a declined card, and the wallet is empty',
+    'the card was declined and the wallet has no points left',
     async ({ query, dispatch, options, store, payWithCard }) => {
       await payWithCard();
       fetchRedemptionData.clear();
@@ -227,13 +227,13 @@ test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
       return store;
     },
   ],
-])('points go on paying for an extra after %s', async (_what, comeBack) => {
+])('points still pay for an extra after %s', async (_what, comeBack) => {
   const checkout = await openCheckout();
   const { dispatch, state } = checkout;
   await chooseTicket(checkout);
   const { services } = selectLedger(state());
   await dispatch(applyRedemptionPointV2('ADD', 'AirAncillary_FlexibleTicket', services));
-  // All that the member has.
+  // The member's whole balance.
   expect(selectLedger(state()).points).toBe(36);
 
   const store = await comeBack(checkout);
@@ -244,17 +244,14 @@ test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
 
 test.each<[string, (dispatch: FlightDispatch) => void]>([
   [
-    'the agency has stopped taking them',
+    'the agency has stopped accepting points',
     () => {
       const { torvikSetting } = globalThis;
       const SubscriptionSettings = { ...torvikSetting.SubscriptionSettings, EnableLoyaltyIR: false };
       jest.replaceProperty(globalThis, 'torvikSetting', { ...torvikSetting, SubscriptionSettings });
     },
   ],
-  [
-    'the paid membership has come between',
-    (dispatch) => dispatch({ type: 'ZTR_PLUS_PURCHASED', payload: true }),
-  ],
+  ['a paid membership was bought', (dispatch) => dispatch({ type: 'ZTR_PLUS_PURCHASED', payload: true })],
 ])('points that paid for an extra are not spent on another fare once %s', async (_, change) => {
   const checkout = await openCheckout();
   const { dispatch, state, open, isChecked } = checkout;
@@ -269,7 +266,7 @@ test.each<[string, (dispatch: FlightDispatch) => void]>([
   expect([selectLedger(state()).points, readPoints(state()).sent.RedeemPoints]).toEqual([0, []]);
 });
 
-test('of an extra that costs less after a new start of the app, points pay no more than its price', async () => {
+test('if an extra is cheaper after an app restart, points pay no more than its new price', async () => {
   const checkout = await openCheckout();
   const { dispatch, state, options, query } = checkout;
   await chooseTicket(checkout);
@@ -283,7 +280,7 @@ test('of an extra that costs less after a new start of the app, points pay no mo
     const { OptionalServices } = answer as { OptionalServices: OptionalService[] };
     return { OptionalServices: OptionalServices.map((one) => ({ ...one, TotalAmount: 10 })) };
   };
-  await askForExtrasAnew();
+  await forgetOfferedExtras();
   const { store } = nativeStore();
   store.dispatch(sam);
   await (store.dispatch as FlightDispatch)(initPayment(query, 'review'));
@@ -295,7 +292,7 @@ test('of an extra that costs less after a new start of the app, points pay no mo
   expect(entry).toMatchObject({ Amount: 10, Points: 1250 });
 });
 
-test('a fare that is being booked takes none of the points that pay for another', async () => {
+test('points redeemed for another fare do not change the total of a fare that is being booked', async () => {
   const { dispatch, state, ready, open, isChecked, payWithCard } = await openCheckout();
   globalThis.pguid = 'ab-12';
   dispatch(sam);
@@ -306,12 +303,12 @@ test('a fare that is being booked takes none of the points that pay for another'
   await until(isChecked);
   await dispatch(applyRedemptionPointV2('ADD', 'Air', 20));
   await open('review', 0);
-  await until(isAtWait);
+  await until(isAtWaitPage);
   await pause(1000);
   expect(selectDue(state())).toBe(sent);
 });
 
-test('a fare that is opened while the points are asked for is paid with no more of them than it takes', async () => {
+test('points that load after another fare was opened pay no more than that fare accepts', async () => {
   let answer = () => {};
   const held = new Promise((resolve) => {
     answer = () => resolve({ data: { ...wallet, availablePoints: 90_000 } });
@@ -322,7 +319,7 @@ test('a fare that is opened while the points are asked for is paid with no more 
   globalThis.pguid = 'ab-12';
   dispatch(sam);
   fetchRedemptionData.clear();
-  // He pays with points wherever he can.
+  // Points are applied automatically wherever they are accepted.
   await saveInSessionStorage('IsIRApplied', true);
   for (const cid of [0, 1]) {
     await open('review', cid);

@@ -1,12 +1,12 @@
 import { pause, until } from '../../../../../test/waiting';
-import { tellWhoIsSignedIn } from '../../../../common/person';
+import { setSignedInPerson } from '../../../../common/person';
 import { LOGIN_USER } from '../../../store/session';
-import { beginOnResults, openCheckout } from '../../checkout.fixture';
+import { openCheckout, startTestsOnResults } from '../../checkout.fixture';
 
-beginOnResults();
-afterEach(() => tellWhoIsSignedIn(null));
+startTestsOnResults();
+afterEach(() => setSignedInPerson(null));
 
-test('the points that a fare earns are not those of the fare before it, also where its own are not told', async () => {
+test('a fare never shows the earned points of the fare before it, even if its own fail to load', async () => {
   const answers: ((answer: unknown) => void)[] = [];
   const { dispatch, open, isChecked, state } = await openCheckout({
     meanwhile: ({ path }) =>

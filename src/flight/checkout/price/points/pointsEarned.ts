@@ -1,7 +1,7 @@
 import { readCookie } from '../../../../common/deviceCookies';
 import { latestOnly } from '../../../../common/latestOnly';
-import { noteQuestion } from '../../../../common/noteQuestion';
-import { countDepartures } from '../../../../common/person';
+import { countSignOuts } from '../../../../common/person';
+import { rememberRequest } from '../../../../common/rememberRequest';
 import { updateUserLogin } from '../../../config/settingsBridge';
 import type { FlightState, FlightThunk } from '../../../store';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
@@ -14,8 +14,6 @@ import { toAmountText } from '../money';
 import { isOnListing } from '../reviewOrBook';
 import { FARE, serviceProduct } from './payableWithPoints';
 import { callEarningPointApi, type EarningPointsRequest } from './pointsRequests';
-
-// What a member has, and what the booking in progress will earn.
 
 const AIR_FLOW = 1;
 
@@ -37,7 +35,7 @@ function earningRequest(state: FlightState, PGuid: string | null): EarningPoints
   };
 }
 
-/** The price may change while a sum is asked for. */
+/** Drops responses to older requests, because the price may change during a request. */
 const questions = perStore(latestOnly);
 
 /** Stores how many points the booking in progress will earn. */
@@ -45,22 +43,21 @@ export const getPointsEarnAfterBooking = (): FlightThunk<Promise<void>> => async
   if (!globalThis.torvikSetting.SubscriptionSettings.EnableLoyaltyGrowth || isOnListing()) return;
   const { isLatest } = questions(getState).start();
   const personGuid = await getPersonGuid();
-  // The price may have changed meanwhile.
+  // Built only now, because the price may have changed during the wait above.
   const request = earningRequest(getState(), personGuid);
   let answer: Awaited<ReturnType<typeof callEarningPointApi>> | undefined;
   try {
     if (request.PGuid || request.Email) answer = await callEarningPointApi(JSON.stringify(request), request);
   } finally {
-    // Where the service does not tell, those of the price before don't stay either.
+    // If the service returns nothing, the points of the previous price are cleared.
     if (isLatest())
       dispatch({ type: L.UPDATE_POINT_EARN_AFTER_BOOKING, payload: answer?.data?.data ?? null });
   }
 };
 
-/** Reads the signed-in user's points anew. */
 export const updateLoyaltyPoints = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!(await readCookie('X-SessionToken'))) return;
-  const isSamePerson = noteQuestion(() => [countDepartures()]);
+  const isSamePerson = rememberRequest(() => [countSignOuts()]);
   const { status, data } = await loginHelpers.getLoyaltyPoints();
   if (status !== 200 || !isSamePerson()) return;
   dispatch(updateUserLogin({ ...selectUser(getState()), loyaltyData: data }));

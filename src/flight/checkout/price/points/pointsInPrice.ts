@@ -6,7 +6,7 @@ import type { FlightThunk } from '../../../store';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { PointConsumption, RedeemedPoints } from '../../../store/redemptionPoints';
 import { updatePointConsumed } from '../../../store/userActivityActions';
-import { fitPoints } from '../../extras/servicePoints';
+import { lowerOverpaidPoints } from '../../extras/servicePoints';
 import { pointKeys } from '../choiceKeys';
 import { toPointsAmount } from '../money';
 import { doesCodeLowerPrice, REMOVE } from '../promo/promoCodeRules';
@@ -14,14 +14,12 @@ import { managePromoGiftCode } from '../promo/tryPromoCode';
 import { type PointsAction, returnPoints } from './balanceAfterSpending';
 import { FARE, type RedeemAmounts, redeemableProducts, storeRedeemedAmounts } from './payableWithPoints';
 
-// Brings what points pay into the price, and back into it after a reload.
-
 export type RedemptionRequest = {
   action?: PointsAction;
   RedeemPoints?: Pick<RedeemedPoints, 'ProductType' | 'Amount'>[];
 };
 
-/** Makes the price show what the points pay: products without an entry lose what was redeemed for them. */
+/** Updates the price with the amounts that points pay. Products without an entry in `RedeemPoints` lose theirs. */
 export const manageRedeemption =
   (request: RedemptionRequest, consumed: PointConsumption | null | undefined): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -42,9 +40,9 @@ export const manageRedeemption =
     await dispatch(storeRedeemedAmounts(after, difference));
 
     if (!after[FARE] || !doesCodeLowerPrice(prices.flightPrice)) return;
-    // Points and codes do not go together.
+    // Points and codes cannot be combined.
     dispatch(managePromoGiftCode(REMOVE, globalThis.iLn.PaymentResources, '')).catch((error) =>
-      logFailure('The code was not taken off', error),
+      logFailure('Failed to remove the promo code after points were applied', error),
     );
     logEvent({ ...analyticsEvents.promoCodeEvent, Label: 'removedforir' });
   };
@@ -52,10 +50,10 @@ export const manageRedeemption =
 type SavedRedemption = { data: RedeemAmounts | null; locatorkey: unknown; cid: unknown };
 
 /**
- * The fare has been opened anew, under this contract, with the extras that were chosen. Points go on paying for those; what
- * they pay of the fare itself is counted anew.
+ * Moves the saved points to this contract, under which the same fare was reopened with its extras. Points keep paying
+ * for the extras. What they pay of the fare itself is calculated again.
  */
-export async function carryPoints(locatorkey: unknown, cid: unknown): Promise<void> {
+export async function movePointsToContract(locatorkey: unknown, cid: unknown): Promise<void> {
   const saved = await getDataFromSessionStorage<SavedRedemption>(pointKeys.redeemed);
   const consumed = await getDataFromSessionStorage<PointConsumption>(pointKeys.wallet);
   if (!saved?.data || !consumed) return;
@@ -63,7 +61,7 @@ export async function carryPoints(locatorkey: unknown, cid: unknown): Promise<vo
   await saveInSessionStorage(pointKeys.wallet, returnPoints(consumed, [FARE]));
 }
 
-/** Points that were chosen for this contract before it was loaded anew pay for it again. Tells whether there are any. */
+/** Reapplies the points chosen for this contract before a reload. Resolves to true if there are any. */
 export const appliyIROnLoad =
   (locatorkey: unknown, cid: unknown): FlightThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -74,6 +72,6 @@ export const appliyIROnLoad =
     const consumed = await getDataFromSessionStorage<PointConsumption>(pointKeys.wallet);
     dispatch(updatePointConsumed(consumed ?? null));
     await dispatch(manageRedeemption({ RedeemPoints }, consumed));
-    await dispatch(fitPoints());
+    await dispatch(lowerOverpaidPoints());
     return RedeemPoints.some(({ Amount }) => Amount > 0);
   };

@@ -1,4 +1,4 @@
-import { isAnotherPerson, notePerson } from '../../../../common/person';
+import { isAnotherPerson, rememberPerson } from '../../../../common/person';
 import { logFailure } from '../../../../common/safeLog';
 import { addAttribute } from '../../../analytics/logEvent';
 import { saveInSessionStorage } from '../../../config/airStorage';
@@ -12,8 +12,8 @@ import { selectRedemptionPoints, selectUserActivity } from '../../../store/userA
 import { updatePointConsumed } from '../../../store/userActivityActions';
 import { selectZtrPlus } from '../../../store/ztrPlus';
 import { getPersonGuid } from '../../../webcommon/personId';
-import { isAtWait } from '../../checkoutRoutes';
-import { noteContract } from '../../contractNames';
+import { isAtWaitPage } from '../../checkoutRoutes';
+import { rememberContract } from '../../contractNames';
 import { pointKeys } from '../choiceKeys';
 import { selectLedger } from '../ledger';
 import { applyRedemptionPointV2, redeemPoints } from './applyPoints';
@@ -21,8 +21,6 @@ import { offerNotAvailable, showIRLoyaltyPopUp } from './offerForm';
 import { FARE } from './payableWithPoints';
 import { appliyIROnLoad } from './pointsInPrice';
 import { fetchRedemptionData, type RedemptionAnswer } from './pointsRequests';
-
-// What each page begins with: whether points are offered there, and whether they are applied at once.
 
 const subscription = () => globalThis.torvikSetting.SubscriptionSettings;
 const fewestPoints = () => subscription().MiniPointToDisplayLoyaltyIR ?? Number.POSITIVE_INFINITY;
@@ -44,8 +42,8 @@ export function rewardPointsRange(points: number | undefined): string {
 }
 
 /**
- * Applies the points that were saved for this fare, also where they pay for extras alone; then, with a claim, as many as the
- * fare takes. Where nothing is paid with points it clears them.
+ * Restores the points saved for this fare, even if they pay only for extras. With `isAutoApplied`, also applies as many
+ * points as the fare accepts. If no points are in use, clears what was saved.
  */
 export const manageRedemPoints =
   (amount: number, isAutoApplied: boolean): FlightThunk<Promise<void>> =>
@@ -54,8 +52,8 @@ export const manageRedemPoints =
     const { locatorkey, cid } = selectPayment(getState());
     const isKnown = Boolean(selectUser(getState()));
     const isPaying = isKnown && (await dispatch(appliyIROnLoad(locatorkey, cid)));
-    // The fare is being booked, with the points that it was sent with.
-    if (isAtWait()) return;
+    // The fare is being booked, with the points that were sent with it.
+    if (isAtWaitPage()) return;
     if (isKnown && isAutoApplied) {
       if (selectPriceDetails(getState()).irPrice.redeemAmount?.[FARE]) return;
       await dispatch(redeemPoints({ action: 'ADD', productType: FARE, amount, isSubscribing }));
@@ -74,8 +72,8 @@ const isMember = (state: FlightState) => {
 };
 
 /**
- * Decides on each checkout page whether points are offered for the fare, which lets them pay `amount` at most, and
- * applies those that were chosen for it before.
+ * Decides on each checkout page whether to offer points for the fare, up to `amount`, and reapplies those chosen for it
+ * earlier.
  */
 export const initializeRedemptionFlow =
   (
@@ -86,20 +84,21 @@ export const initializeRedemptionFlow =
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const areOffered = subscription().EnableLoyaltyIR && !isMember(getState());
-    // Those of the fare before are not spent on this one. The points of a membership may stand in its price already.
+    // Points of the previous fare must not be spent on this one. A paid member's points may already be part of the
+    // price, and stay.
     if (areOffered || !selectLedger(getState()).points) dispatch(updatePointConsumed(null));
     if (!areOffered) return;
     addAttribute('maxallowedredeemamount', amount);
-    const isSameFare = noteContract(getState);
+    const isSameFare = rememberContract(getState);
     const personGuid = await getPersonGuid();
     const page = subscription().EnableLoyaltyIRPage;
     if (!page) return;
     dispatch({ type: L.UPDATE_VARIATION, payload: page });
-    const isHere = notePerson();
+    const isSameTraveller = rememberPerson();
     const wallet = await fetchRedemptionData(personGuid);
-    // Another fare takes another sum, which its own load applies.
-    if (!wallet || !isHere() || !isSameFare() || isZTRPlusTier(wallet.currentTier)) return;
-    // Where the load at the sign-in failed, the offer would take nothing off the price.
+    // Another fare accepts another amount, which is applied when that fare loads.
+    if (!wallet || !isSameTraveller() || !isSameFare() || isZTRPlusTier(wallet.currentTier)) return;
+    // If loading the wallet failed at sign-in, store it now. Without its rules, the offer would not lower the price.
     if (!selectRedemptionPoints(getState()).redemptionRules) {
       dispatch({ type: L.UPDATE_REDEMPTION_POINT_DATA, payload: wallet });
     }
@@ -125,7 +124,9 @@ export const initializeRedemptionFlow =
     await dispatch(showPopUp(shown, isAutoApplied, isMainHidden));
   };
 
-/** After a sign-in from the offer the points are applied without another press. */
+/**
+ * Offers points after a sign-in. If the traveller signed in from the points offer, applies them without another press.
+ */
 export const applyPointRewardsOnLoginSuccess =
   (source: string | undefined, availablePoints: number): FlightThunk =>
   (dispatch, getState) => {
@@ -139,13 +140,13 @@ export const applyPointRewardsOnLoginSuccess =
     if (!hasEnough) dispatch(offerNotAvailable());
   };
 
-/** Puts a member's points into the store. The source "IRPopup" stands for a sign-in from the offer. */
+/** Loads a member's points into the store. `source` is "IRPopup" after a sign-in from the points offer. */
 export const getRedemptionData =
   (personGuid: string | undefined, source: string | undefined): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!subscription().EnableLoyaltyIR || !personGuid) return;
     const bonus = selectUserActivity(getState()).bonusRedemptionPointsData as RedemptionAnswer | null;
-    const isHere = notePerson();
+    const isSameTraveller = rememberPerson();
     let fetched: RedemptionAnswer | null;
     try {
       fetched = await fetchRedemptionData(personGuid);
@@ -153,9 +154,9 @@ export const getRedemptionData =
       logFailure('The points were not loaded', error);
       return;
     }
-    // A guest may have been known by the id of whoever was here before.
+    // The id may be that of the previous member, which the device can keep for a guest.
     const user = selectUser(getState());
-    if (!isHere() || (user && isAnotherPerson({ Pguid: personGuid }, user))) return;
+    if (!isSameTraveller() || (user && isAnotherPerson({ Pguid: personGuid }, user))) return;
     const isBonusKept =
       bonus &&
       !isZTRPlusTier(fetched?.currentTier ?? '') &&
@@ -167,7 +168,7 @@ export const getRedemptionData =
     if (source === 'IRPopup') dispatch(applyPointRewardsOnLoginSuccess(source, kept?.availablePoints ?? 0));
   };
 
-/** Offers a member's points for the fare in hand, without taking any off its price. */
+/** Offers a member's points for the current fare without applying any. */
 export const offerPoints = (): FlightThunk<Promise<void>> => (dispatch, getState) =>
   dispatch(
     initializeRedemptionFlow(

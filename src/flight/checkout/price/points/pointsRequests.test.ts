@@ -1,7 +1,7 @@
 import { connectServices } from '../../../../../test/standIn';
 import { fetchRedemptionData } from './pointsRequests';
 
-test('points have the worth that they have on the site that was asked', async () => {
+test('points keep the value they have on the site that was asked for them', async () => {
   const { DefaultCurrency } = globalThis.appSettings;
   connectServices({
     meanwhile: () => {
@@ -16,7 +16,7 @@ test('points have the worth that they have on the site that was asked', async ()
 test.each([
   ['a page of the network', '<html>Sign in to the network</html>', undefined],
   ['no record, and so no points,', { message: 'The service could not answer.', data: null }, 0],
-])('a member for whom %s came is asked about again', async (guid, answer, points) => {
+])("a member's points are requested again after a response with %s", async (guid, answer, points) => {
   const { options } = connectServices({ meanwhile: () => answer });
   const wallet = await fetchRedemptionData(guid).catch(() => null);
   expect(wallet?.availablePoints).toBe(points);

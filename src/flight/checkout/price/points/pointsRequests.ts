@@ -4,14 +4,11 @@ import { memoizeRequest } from '../../../../common/memoizeRequest';
 import { publicProfileApi } from '../../../config/apiClients';
 import type { RedemptionPoints } from '../../../store/redemptionPoints';
 
-// What the services are asked about points.
-
-/** What the profile service says of a member's points. */
 export type RedemptionAnswer = Pick<RedemptionPoints, 'isEligibleForRedeem' | 'availablePoints'> &
   Partial<Pick<RedemptionPoints, 'currentTier' | 'redemptionRules' | 'currency'>>;
 
 const noPoints: RedemptionAnswer = { isEligibleForRedeem: false, availablePoints: 0 };
-/** A member without a record has none either. It may have been an error: he is asked about again. */
+/** Result for a member without a record. Not cached, because the missing record may be an error. */
 const noRecord = { ...noPoints };
 
 async function askRedemption(personGuid: string | null | undefined): Promise<RedemptionAnswer | null> {
@@ -24,14 +21,15 @@ async function askRedemption(personGuid: string | null | undefined): Promise<Red
     pguid: personGuid,
     email: '',
   };
-  // A page of the network is not remembered as a member without points.
+  // `shape` rejects web pages, such as a network's sign-in page. Otherwise the member would be cached as having no
+  // points.
   const { data: answer } = await publicProfileApi().post<{ data?: RedemptionAnswer }>(
     'redemption/get',
     body,
     { shape: 'data' },
   );
   if (!answer?.data) return noRecord;
-  // The service names points per US dollar; prices stand in the portal's currency.
+  // The service states points per US dollar, but prices are in the portal's currency.
   const ratio = rateBetween(currency, 'USD');
   if (answer.data.isEligibleForRedeem !== true || !ratio) return noPoints;
   const rules = answer.data.redemptionRules?.filter((rule) => isPayable(rule?.pointsValue));
@@ -42,7 +40,10 @@ async function askRedemption(personGuid: string | null | undefined): Promise<Red
   return { ...answer.data, redemptionRules };
 }
 
-/** Remembered for each person until a booking succeeds. An extra value asks anew; a portal has rates of its own. */
+/**
+ * Loads a member's points. Cached per person and portal, as each portal has its own rates, until a booking succeeds.
+ * Extra arguments only extend the cache key, which forces a new request.
+ */
 export const fetchRedemptionData = memoizeRequest(
   (personGuid: string | null | undefined, ..._extra: unknown[]) => askRedemption(personGuid),
   (...values) => [globalThis.PORTAL_ID, ...values].join('_'),
@@ -65,7 +66,7 @@ export const callEarningPointApi = memoizeRequest(
   (text) => `${globalThis.PORTAL_ID}_${text}`,
 );
 
-/** After a booking the balance is another one. */
+/** Clears the cached points, because a booking changes the balance. */
 export function forgetPoints(): void {
   fetchRedemptionData.clear();
   callEarningPointApi.clear();

@@ -5,12 +5,12 @@ import { selectRewardPoints } from '../../../store/listing/listingSelectors';
 import type { RedeemedPoints } from '../../../store/redemptionPoints';
 import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
 import { updatePointConsumed } from '../../../store/userActivityActions';
-import { type OfferKind, redeemPointSubscribe, showApplied, showOffer } from './offerForm';
+import { type OfferKind, redeemPointSubscribe, showOffer, showPointsApplied } from './offerForm';
 
 export const layaltyOptionChoosen = (): FlightThunk<Promise<void>> => (dispatch) => {
   dispatch(redeemPointSubscribe(true));
   addAttribute('offer_applied', true);
-  return dispatch(showApplied());
+  return dispatch(showPointsApplied());
 };
 
 export const layaltyPopupMaximise = (): FlightThunk => (dispatch, getState) => {
@@ -32,7 +32,7 @@ export const removeSubscribeAfterSignout =
 
 export const showNonSignBanner = (): boolean => false;
 
-/** The wallet's record built anew from the full balance and these entries. */
+/** Rebuilds the wallet's record from the full balance and these entries. */
 export const updatePointConsumptionData =
   (ClientRedeemPoints: RedeemedPoints[]): FlightThunk =>
   (dispatch, getState) => {
@@ -42,7 +42,7 @@ export const updatePointConsumptionData =
     dispatch(updatePointConsumed({ BalancePoints, ClientRedeemPoints }));
   };
 
-/** The misspelling is relied upon. */
+/** The agency's web site relies on the misspelled name. */
 export const removeRedeemptionPoint = (): FlightThunk => (dispatch, getState) => {
   if (selectRedemptionPoints(getState()).variation === 'listing') {
     dispatch({ type: L.UPDATE_REDEMPTION_POINT_DATA });

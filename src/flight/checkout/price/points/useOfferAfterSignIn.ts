@@ -6,8 +6,8 @@ import { selectIsSignedIn } from '../../../store/session';
 import { offerPoints } from './pointsOffered';
 
 /**
- * After a sign-in during the checkout points are offered, and none are used: they would keep out a code, for which the
- * member may have signed in. A sign-in for the points uses them by itself: an offer would take them off.
+ * Offers points after a sign-in during checkout, without applying any: they would block a promo code, which the member
+ * may have signed in for. A sign-in from the points offer applies them itself, and another offer would remove them.
  */
 export function useOfferAfterSignIn(): void {
   const dispatch = useAppDispatch();

@@ -16,7 +16,6 @@ import { FARE } from './payableWithPoints';
 
 const mayChange = (state: FlightState) => isVerified(selectPayment(state).verificationStatus);
 
-/** The offer to pay a part of the fare with points, in the form that it has at the moment. */
 export function usePointsOffer(report?: (action: PointsAction) => void) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
@@ -40,7 +39,7 @@ export function usePointsOffer(report?: (action: PointsAction) => void) {
     isOffered,
     kind: isOffered ? kind : 'IRInfoPopUpNone',
     isSignedIn,
-    /** Extras may have taken a part of the points. */
+    /** Amount that points save on the fare. Extras may already use some of the points. */
     saving: irPrice.redeemAmount?.[FARE] || getRedeemablePoints(wallet, most).savingAmount,
     /** The traveller wants to use points, but a code or a gift card is applied. */
     isInConflict: isAsked && hasCode,

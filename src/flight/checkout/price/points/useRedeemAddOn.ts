@@ -13,14 +13,13 @@ import { redeemPointDataV2, removeSupportPackagePoints } from './balanceAfterSpe
 import { CONGRATULATED_MS } from './Congratulation';
 import { serviceProduct } from './payableWithPoints';
 
-/** Adds extras, takes them out, and lets points pay for them. */
 export function useRedeemAddOn(showIRTop: boolean) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const { redeemAmount } = useAppSelector(selectPriceDetails).irPrice;
   const [isCelebrating, setCelebrating] = useState(false);
   const [isInConflict, setInConflict] = useState(false);
-  /** What points have just paid: on its row, and in the pop-up. */
+  /** The extra that points have just paid for: `justRedeemed` marks its row, `congratulated` opens the pop-up. */
   const [justRedeemed, setJustRedeemed] = useState<string>();
   const [congratulated, setCongratulated] = useState<string>();
 
@@ -37,7 +36,7 @@ export function useRedeemAddOn(showIRTop: boolean) {
 
   const change = (type: string, isAdded: boolean, placement: string) => {
     dispatch(manageOptionalService(type, isAdded, placement)).catch((error) =>
-      logFailure('The extra was not changed', error),
+      logFailure('Failed to add or remove the add-on', error),
     );
   };
   const hasPointsFor = (product: string, amount: number): boolean => {
@@ -79,7 +78,7 @@ export function useRedeemAddOn(showIRTop: boolean) {
       }
       dispatch(
         redeemPoints({ action: 'ADD', productType: product, amount: most, isRemovalLogged: true }),
-      ).catch((error) => logFailure('The points were not used', error));
+      ).catch((error) => logFailure('Failed to pay for the add-on with points', error));
       logEvent({ ...analyticsEvents.rewardPointsApplied, Label: product, Value: {} });
       logEvent({ ...analyticsEvents.irAppliedAncillaryAddedFrom, Label: `${type}_true`, Value: {} });
       setJustRedeemed(type);

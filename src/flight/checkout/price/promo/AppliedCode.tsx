@@ -10,11 +10,11 @@ import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../../store/payment/priceDetails';
 import { Amount, sheet } from '../panel/PriceRow';
-import { tellPriceNotLoaded } from '../serverPrice';
+import { createPriceErrorHandler } from '../serverPrice';
 import { isCodeShown, REMOVE } from './promoCodeRules';
 import { managePromoGiftCode } from './tryPromoCode';
 
-/** What is said of the applied code, in two lines: the texts hold a "-" where the second begins. */
+/** Returns the message about the applied code in two lines. In the texts, "-" separates them. */
 function appliedCodeLines(price: FlightPrice): string[] {
   const { CodeAppliedCongratulations, GiftCardAppliedCongratulations, PromoCodePlaceholder2 } =
     globalThis.iLn.PaymentResources;
@@ -24,23 +24,21 @@ function appliedCodeLines(price: FlightPrice): string[] {
   return giftCardAmount && giftCardCode ? GiftCardAppliedCongratulations.split('-') : [];
 }
 
-/** What the applied code takes off; a gift card has an amount of its own. */
+/** Returns how much the applied code takes off the price. The amount of a gift card is in a separate field. */
 export const appliedCodeAmount = ({ promoDiscount, giftCardAmount, giftCardCode }: FlightPrice): number =>
   promoDiscount === 0 && giftCardCode ? giftCardAmount : 0 - promoDiscount;
 
-/** Whether a code is applied and makes the trip cheaper. */
 export const selectIsCodeSaving = (state: FlightState): boolean => {
   const { flightPrice, totalPrice, totalPriceWithDisount } = selectPriceDetails(state);
   return isCodeShown(flightPrice) && totalPrice > totalPriceWithDisount;
 };
 
 type AppliedCodeProps = {
-  /** It can't be taken off. */
+  /** The code can no longer be removed. */
   isFinal?: boolean;
   onRemove?: () => void;
 };
 
-/** The applied code, and how to take it off. It explains the discount above it, and so is drawn as a part of that. */
 export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
   const dispatch = useAppDispatch();
   const colors = useColors();
@@ -54,7 +52,7 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
   const remove = () => {
     onRemove?.();
     addBridgeAttribute('promocode_applied', false);
-    dispatch(managePromoGiftCode(REMOVE, texts)).catch(dispatch(tellPriceNotLoaded()));
+    dispatch(managePromoGiftCode(REMOVE, texts)).catch(dispatch(createPriceErrorHandler()));
   };
   const row = (
     <View style={[shared.row, styles.part, { borderLeftColor: colors.success }]} testID="applied-code">
@@ -85,7 +83,8 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
     </View>
   );
   return (
-    // Stands there before there is a code: only so is the code heard once it is applied, and not with each new page.
+    // Mounted before any code is applied: only then do screen readers announce the code when it is applied, and not on
+    // each new page.
     <LiveRegion role="status" words={first && `${first.trimEnd()} - ${second?.trim() ?? ''}`}>
       {isSaving && row}
     </LiveRegion>

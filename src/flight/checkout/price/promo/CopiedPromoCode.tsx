@@ -14,7 +14,7 @@ type CopiedPromoCodeProps = {
   applyCodeClicked: (code: string, isCopied: boolean) => void;
 };
 
-/** Offers the code that the traveller copied on the results. */
+/** Offers to apply the code that the traveller copied on the results page. */
 export function CopiedPromoCode({ couponsAvailable, applyCodeClicked }: CopiedPromoCodeProps) {
   const styles = sheet(useColors());
   const [coupon] = useState(() => {
@@ -94,7 +94,7 @@ const sheet = themed((colors) =>
     terms: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
     small: { fontSize: 12, color: colors.textFaint },
     underlined: { textDecorationLine: 'underline' },
-    /** Towards the field below. */
+    /** Arrow that points to the field below. */
     pointer: {
       alignSelf: 'flex-start',
       marginLeft: 24,

@@ -8,11 +8,10 @@ import { CtaButton } from '../../../ui/formParts';
 type CouponSheetProps = {
   message: string;
   onClose: () => void;
-  /** What the cross does, where it does more than the backdrop. */
+  /** Called by the close button instead of `onClose`, if closing there has to do more than on the backdrop. */
   onCross?: () => void;
-  /** Below the message. */
   children?: ReactNode;
-  /** In place of the one button that closes the sheet. */
+  /** Rendered instead of the single button that closes the sheet. */
   buttons?: ReactNode;
 };
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { CheckoutBlock } from '../../CheckoutBlock';
@@ -15,24 +15,24 @@ type PromoCodeWrapperProps = { onSignIn: () => void; handleScrollToPromoRef: () 
 
 const NOTED_AFTER_MS = 1000;
 
-/** Congratulates once on a code that was applied with the button. */
+/** Congratulates the traveller once, after a code applied with the button has lowered the price. */
 function useCongratulation() {
   const [isEnabled, setEnabled] = useState(false);
   const [isRaised, setRaised] = useState(false);
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const isSaving = useAppSelector(selectIsCodeSaving);
   const { totalPrice, totalPriceWithDisount } = useAppSelector(selectPriceDetails);
   const seen = useRef<unknown>(`${totalPrice} ${totalPriceWithDisount}`);
   useEffect(() => {
     const totals = `${totalPrice} ${totalPriceWithDisount}`;
-    if (seen.current === totals || isStill) return;
+    if (seen.current === totals || isSnapshot) return;
     seen.current = totals;
     if (!isSaving || globalThis.redeemPopShown) return;
     setRaised(true);
     setTimeout(() => {
       globalThis.redeemPopShown = true;
     }, NOTED_AFTER_MS);
-  }, [totalPrice, totalPriceWithDisount, isSaving, isStill]);
+  }, [totalPrice, totalPriceWithDisount, isSaving, isSnapshot]);
   return {
     setEnabled,
     isShown: isRaised && isEnabled && isSaving,
@@ -43,7 +43,7 @@ function useCongratulation() {
   };
 }
 
-/** The entry of codes in a block of its own, above a price that tells only the applied one. */
+/** Promo code field in a block of its own, above a price panel that shows only the applied code. */
 export function PromoCodeWrapper(props: PromoCodeWrapperProps) {
   const host = usePromoHost();
   const { flightPrice } = useAppSelector(selectPriceDetails);

@@ -20,11 +20,11 @@ import type { PromoHost } from './usePromoHost';
 
 type PromoCodeProps = {
   host: PromoHost;
-  /** Everything is bought already: only the applied code is told. */
+  /** On the page of a declined card everything is already bought, so only the applied code is shown. */
   isCcdOnApps?: boolean;
-  /** The entry stands in a block of its own, and the price tells the applied code. */
+  /** The field is in a block of its own, and the price panel shows the applied code. */
   isRevampSection?: boolean;
-  /** The traveller applies a code with the button. */
+  /** Called when the traveller applies a code with the button. */
   enableSuccessPopup?: (isEnabled: boolean) => void;
 };
 
@@ -75,14 +75,14 @@ function CodeFields({ host, enableSuccessPopup }: Pick<PromoCodeProps, 'host' | 
     addBridgeAttribute('promocode_applied', true);
     Keyboard.dismiss();
     enableSuccessPopup?.(true);
-    // A gift card stays, and with it the row for its address.
+    // A gift card's number stays in the field, together with the row for its e-mail address.
     if (!isGiftCard(code)) setCode('');
     host.setUnanswered(false);
     const request = isEmailShown
       ? managePromoGiftCode(code, texts, '', false, email, true)
       : managePromoGiftCode(code, texts);
     await dispatch(request).catch((error) => {
-      logFailure('The code was not tried', error);
+      logFailure('Failed to apply the entered promo code', error);
       setCode((typed) => typed || code);
       host.setUnanswered(true);
     });
@@ -122,7 +122,6 @@ function CodeFields({ host, enableSuccessPopup }: Pick<PromoCodeProps, 'host' | 
   );
 }
 
-/** Where a promo code or a gift card is typed and applied, and the applied one told. */
 export function PromoCode({ host, isCcdOnApps, isRevampSection, enableSuccessPopup }: PromoCodeProps) {
   const styles = sheet(useColors());
   const isApplied = useAppSelector((state) => isCodeShown(selectPriceDetails(state).flightPrice));
@@ -149,7 +148,7 @@ export function PromoCode({ host, isCcdOnApps, isRevampSection, enableSuccessPop
 const sheet = themed((colors) =>
   StyleSheet.create({
     entry: { paddingVertical: 8 },
-    // Large texts push the button below the field.
+    // With large text, the button wraps below the field.
     row: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 4, gap: 8 },
     field: {
       flexGrow: 1,
@@ -173,7 +172,7 @@ const sheet = themed((colors) =>
       borderRadius: 4,
       backgroundColor: colors.accent,
     },
-    /** The word is longer. */
+    /** For languages in which the label is longer than in English. */
     wideButton: { minWidth: '30%' },
     buttonText: { fontSize: 14, fontWeight: 'bold', color: colors.onAccent },
   }),

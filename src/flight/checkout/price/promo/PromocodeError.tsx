@@ -7,12 +7,14 @@ import type { FlightPrice } from '../../../store/payment/priceDetails';
 
 const hasNoFee = ({ IsHaveFee, agencyFee }: FlightPrice) => !IsHaveFee || agencyFee === 0;
 
-/** A code takes something off the agency's fee: on a fare without one, none can. */
+/**
+ * True if a code was refused because the fare is already the best deal. Codes only reduce the agency's fee, so none can
+ * lower a fare without one.
+ */
 export const isBestDeal = (message: string, price: FlightPrice, hasOthers = true): boolean =>
   /You already have our|Ya tienes nuestro/.test(message) ||
   (message.includes('Invalid promo code') && (!hasOthers || hasNoFee(price)));
 
-/** Why the code was refused, or that no answer came to it, below its field. */
 export function PromocodeError({ isUnanswered }: { isUnanswered: boolean }) {
   const { error, success } = useColors();
   const { promoErrorMessage } = useAppSelector(selectPromo);

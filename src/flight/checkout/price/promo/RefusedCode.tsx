@@ -10,7 +10,7 @@ import { withColon } from '../../../../common/withColon';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { fillDates } from '../../../listing/notices/promoContent';
-import { signInFor } from '../../../signIn/signInPurpose';
+import { setSignInPurpose } from '../../../signIn/signInPurpose';
 import { useAppDispatch } from '../../../store/hooks';
 import { CustomPopover } from '../../../ui/CustomPopover';
 import { CtaButton } from '../../../ui/formParts';
@@ -26,7 +26,7 @@ type AlternateCouponProps = {
   handleScrollToPromoRef?: () => void;
 };
 
-/** A phone opens nothing above a sheet that is still closing. */
+/** Time that a closing sheet needs to disappear, in ms. Until then, phones cannot open anything above it. */
 const SHEET_GONE_MS = 400;
 
 const texts = () => globalThis.iLn.PaymentResources;
@@ -64,7 +64,7 @@ function CouponRow({ coupon, isChosen, onChoose }: CouponRowProps) {
   );
 }
 
-/** Says why a code was refused, and offers another coupon, a sign-in, or to carry on without. */
+/** Explains why a code was refused, and offers another coupon, a sign-in, or to continue without a code. */
 export function AlternateCoupon({ host, onSignIn, handleScrollToPromoRef }: AlternateCouponProps) {
   const dispatch = useAppDispatch();
   const styles = sheet(useColors());
@@ -84,9 +84,9 @@ export function AlternateCoupon({ host, onSignIn, handleScrollToPromoRef }: Alte
     logEvent(analyticsEvents.promocodeSkipClicked);
     leave();
   };
-  const carryOn = () => {
+  const handleContinue = () => {
     logEvent(analyticsEvents.promocodeContinueClicked);
-    signInFor(showSignIn ? 'code' : undefined);
+    setSignInPurpose(showSignIn ? 'code' : undefined);
     if (showSignIn) {
       globalThis.scrollToPromo = true;
       handleScrollToPromoRef?.();
@@ -106,7 +106,7 @@ export function AlternateCoupon({ host, onSignIn, handleScrollToPromoRef }: Alte
       </PressArea>
     </>
   ) : (
-    <CtaButton label={showSignIn ? texts().SignInForOffer : texts().Continue} onPress={carryOn} />
+    <CtaButton label={showSignIn ? texts().SignInForOffer : texts().Continue} onPress={handleContinue} />
   );
   return (
     <CouponSheet

@@ -35,7 +35,7 @@ async function couponOf(visitorFrom: string): Promise<CustomCoupon> {
   return { code, amount, svgName: picture, publisher, learnMore };
 }
 
-/** The coupon that an affiliate publishes for its visitors; an empty record when there is none. */
+/** Resolves to the coupon that an affiliate publishes for its visitors, or to an empty record if there is none. */
 export const getCustomizeCouponCode =
   (isChecked: boolean): FlightThunk<Promise<CustomCoupon>> =>
   async (dispatch) => {
@@ -51,7 +51,7 @@ export const getCustomizeCouponCode =
     }
   };
 
-/** For visitors whom nobody knows, and for members without points. */
+/** Resolves to true for unidentified visitors and for members without points. */
 export async function ShowNewPromoBanner(
   user?: UserDetails | null,
   wallet?: Partial<RedemptionPoints> | null,

@@ -1,12 +1,17 @@
 import { perStore } from '../../../store/perStore';
 
-/** What is known of promo codes and gift cards beside the price. */
 export type CodeState = {
-  /** Who took a code off a contract, or had the promised one tried there: after that only a press puts one on it. */
+  /**
+   * By contract, whether the current traveller has removed a code there or had the promised code tried. From then on,
+   * only a press on the button applies a code.
+   */
   readonly codesSettled: Map<string, () => boolean>;
-  /** The code that was tried last is the promised one, which nobody has typed. */
+  /** True if the last code tried was the one promised on the results page, which the traveller did not type. */
   isCodePromised: boolean;
-  /** Where each gift card was sent to, by its number in capitals: the service asks for it with each use. */
+  /**
+   * E-mail address that each gift card was sent to, by card number in capitals. The service requires the address with
+   * each use.
+   */
   readonly giftCards: Map<string, string>;
 };
 

@@ -10,7 +10,10 @@ export type Coupon = { code: string; amount: number; content?: unknown };
 export const textsOfCoupon = ({ content }: Coupon) =>
   textsIn(content, currentCulture()) ?? textsIn(content, ENGLISH);
 
-/** Around its amount, or as a sentence of its own: `around` tells which. */
+/**
+ * Splits the text of an offer around its amount, which is marked with `##`. `around` is false if the text does not
+ * contain the amount.
+ */
 function offerOf(coupon: Coupon): { before: string; after: string; around: boolean } {
   const { text = '', infoText } = textsOfCoupon(coupon) ?? {};
   const offer = infoText && infoText.indexOf('##') > 0 ? infoText : text;
@@ -18,7 +21,7 @@ function offerOf(coupon: Coupon): { before: string; after: string; around: boole
   return { before, after, around: offer.includes('##') };
 }
 
-/** Within a text: the whole amount, so that it stands out. */
+/** Amount within a sentence, highlighted and without cents. */
 function CouponAmount({ amount }: Pick<Coupon, 'amount'>) {
   const { action } = useColors();
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
@@ -40,11 +43,10 @@ type CouponOfferProps = {
   coupon: Coupon;
   style: TextStyle;
   lines?: number;
-  /** An offer that does not name its amount goes on with it. */
+  /** Appends the amount if the text of the offer does not contain it. */
   hasLimit?: boolean;
 };
 
-/** What a coupon gives. */
 export function CouponOffer({ coupon, style, lines, hasLimit }: CouponOfferProps) {
   const { before, after, around } = offerOf(coupon);
   return (
@@ -62,7 +64,7 @@ export function CouponOffer({ coupon, style, lines, hasLimit }: CouponOfferProps
   );
 }
 
-/** The amount on a line of its own, where the offer itself does not name it. */
+/** Amount on a line of its own, if the text of the offer does not contain it. */
 export function CouponLimit({ coupon, style }: Pick<CouponOfferProps, 'coupon' | 'style'>) {
   if (offerOf(coupon).around) return null;
   return (

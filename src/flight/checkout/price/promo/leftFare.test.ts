@@ -2,12 +2,12 @@ import { pause, until } from '../../../../../test/waiting';
 import { saveInSessionStorage } from '../../../config/airStorage';
 import { CODE_TAKEN_UP } from '../../../fare/promotedCode';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
-import { beginOnResults, openCheckout } from '../../checkout.fixture';
+import { openCheckout, startTestsOnResults } from '../../checkout.fixture';
 
-beginOnResults();
+startTestsOnResults();
 afterEach(() => saveInSessionStorage(CODE_TAKEN_UP, null));
 
-test('that the promised code was not checked on one fare is not told on another, where it counts', async () => {
+test('a promo code that could not be checked on one fare shows no error on another that accepts it', async () => {
   const { open, isChecked, state, dispatch, options, callsOf } = await openCheckout();
   await saveInSessionStorage(CODE_TAKEN_UP, true);
   dispatch({ type: L.PROMOCODE_API_RESPONSE, payload: { promoCodeDetails: { code: 'WELCOME20' } } });

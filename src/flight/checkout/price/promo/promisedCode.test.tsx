@@ -1,24 +1,24 @@
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { pause, until } from '../../../../../test/waiting';
-import { tellWhoIsSignedIn } from '../../../../common/person';
+import { setSignedInPerson } from '../../../../common/person';
 import { saveInSessionStorage } from '../../../config/airStorage';
 import { applyPromotionalPromoCode, CODE_TAKEN_UP } from '../../../fare/promotedCode';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
-import { beginOnResults, openCheckout } from '../../checkout.fixture';
+import { openCheckout, startTestsOnResults } from '../../checkout.fixture';
 import { PriceDetails } from '../panel/PriceDetails';
 import { applyRedemptionPointV2 } from '../points/applyPoints';
 import { REMOVE } from './promoCodeRules';
 import { managePromoGiftCode } from './tryPromoCode';
 
-beginOnResults();
+startTestsOnResults();
 afterEach(async () => {
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
   await saveInSessionStorage(CODE_TAKEN_UP, null);
 });
 
-/** A member among the results, where a code is promoted. `codeOn` opens a fare and gives the code in its price. */
+/** Opens the results as a member, with a promoted code. `codeOn` opens a fare and resolves to the code in its price. */
 async function openResults(code = 'WELCOME20') {
   const checkout = await openCheckout();
   const { dispatch, state, open, isChecked } = checkout;
@@ -38,7 +38,7 @@ async function openResults(code = 'WELCOME20') {
   };
 }
 
-test('the code that the results promise comes off each fare, unless another one is there or it was removed', async () => {
+test('a promised promo code applies to each fare unless another one is used or it was removed', async () => {
   const { codeOn, takeUp, use, dispatch, complaints } = await openResults();
   expect(await codeOn(0)).toBe('');
   await use('PC10');
@@ -53,7 +53,7 @@ test('the code that the results promise comes off each fare, unless another one 
   expect(await codeOn(2)).toBe('');
 });
 
-test('points that pay the fare go before the promised code', async () => {
+test('a promised promo code is not applied to a fare paid with points', async () => {
   const { codeOn, takeUp, dispatch, state, callsOf } = await openResults();
   await codeOn(0);
   await dispatch(applyRedemptionPointV2('ADD', 'Air', 20));
@@ -63,7 +63,7 @@ test('points that pay the fare go before the promised code', async () => {
   expect(callsOf('applypromocodeorgiftcard')).toHaveLength(0);
 });
 
-test('points that are given while the promised code is tried go before it, too', async () => {
+test('points redeemed while a promised promo code is being checked replace the code', async () => {
   const { codeOn, takeUp, dispatch, state, options, callsOf } = await openResults();
   let isTried = false;
   options.meanwhile = async ({ path: asked }) => {
@@ -80,13 +80,13 @@ test('points that are given while the promised code is tried go before it, too',
 });
 
 test.each([
-  ['refused', '', 'SUMMER: This promo code is not valid.'],
+  ['is refused', '', 'SUMMER: This promo code is not valid.'],
   [
-    'not answered',
+    "can't be checked",
     'status500@applypromocodeorgiftcard',
     'SUMMER: We could not check your code. Please try again.',
   ],
-])('a promised code that is %s is told of in one line', async (_case, cases, line) => {
+])('a promised promo code that %s shows one line of text and no pop-up', async (_case, cases, line) => {
   const { codeOn, takeUp, store, options } = await openResults('SUMMER');
   options.cases = cases;
   await takeUp();

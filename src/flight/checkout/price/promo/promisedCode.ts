@@ -1,4 +1,4 @@
-import { notePerson } from '../../../../common/person';
+import { rememberPerson } from '../../../../common/person';
 import { logFailure } from '../../../../common/safeLog';
 import { withColon } from '../../../../common/withColon';
 import { getDataFromSessionStorage } from '../../../config/airStorage';
@@ -13,10 +13,10 @@ import { isCodeShown, pointsConflict } from './promoCodeRules';
 import { tryCode, updatePromoErrorMessage } from './tryPromoCode';
 
 /**
- * The results say that a promoted code, once taken up, is applied at checkout. It is tried once on each fare, unless
- * there are another code or points on it, or a code was taken off there.
+ * Applies the promoted code that the traveller accepted on the results page, which promises this. The code is tried
+ * once per fare, unless the fare has another code or points, or a code was removed from it.
  */
-const keepPromise =
+const tryPromisedCode =
   (code: string): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const codes = codeState(getState);
@@ -24,8 +24,8 @@ const keepPromise =
     const prices = selectPriceDetails(getState());
     if (codes.codesSettled.get(contract)?.()) return;
     if (isCodeShown(prices.flightPrice) || pointsConflict(code, prices)) return;
-    codes.codesSettled.set(contract, notePerson());
-    // Nobody has typed it: what is said of it names it.
+    codes.codesSettled.set(contract, rememberPerson());
+    // The traveller did not type this code, so messages about it include its name.
     const tell = (text: string) => {
       if (presentContract(getState()) === contract)
         dispatch(updatePromoErrorMessage(`${withColon(code)} ${text}`));
@@ -36,7 +36,7 @@ const keepPromise =
       const refusal = selectPromo(getState()).promoErrorMessage;
       if (refusal) tell(refusal);
     } catch (error) {
-      logFailure('The promised code was not tried', error);
+      logFailure('Failed to apply the promo code from the search results', error);
       codes.codesSettled.delete(contract);
       tell(globalThis.iLn.PaymentResources.CodeNotChecked);
     }
@@ -45,5 +45,5 @@ const keepPromise =
 export const applyPromisedCode = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const isTakenUp = await getDataFromSessionStorage(CODE_TAKEN_UP);
   const code = selectListingPromoCode(getState()).promoCodeDetails?.code;
-  if (isTakenUp && code) await dispatch(repriceInTurn(keepPromise(code)));
+  if (isTakenUp && code) await dispatch(repriceInTurn(tryPromisedCode(code)));
 };

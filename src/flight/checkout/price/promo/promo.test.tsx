@@ -16,7 +16,7 @@ const promotion = (code: string, text: string) => ({
   content: { 'en-us': { text } },
 });
 
-/** The review page's price, on a host that has promotions. */
+/** Renders the review page's price panel, with a host that has promotions. */
 async function openPrice(options: Parameters<typeof openCheckout>[0] = {}) {
   const checkout = await openCheckout(options);
   await checkout.open('review');
@@ -59,7 +59,7 @@ test.each([
     ['app10_applied', 'loyal10_applied'],
   ],
   ['LOYAL10', 'Please sign in to apply this coupon code.', 'Sign In', []],
-])('%s is refused: %s', async (code, headline, button, used) => {
+])('the promo code %s is refused with the message: %s', async (code, headline, button, used) => {
   const { apply, state } = await openPrice({ cases: 'bookedBefore' });
   apply(code);
   expect(await screen.findByText(headline)).toBeTruthy();
@@ -78,22 +78,25 @@ test.each([
 test.each([
   ['LOYAL10', frenchCodes.SignInForCode, frenchCodes.SignInForOffer],
   ['', frenchCodes.PromoErrorMessage1, parameterizedString(frenchCodes.ApplyCodeNamed!, 'APP10')],
-])('in French, too, the sheet knows why "%s" is refused', async (code, headline, button) => {
-  const PaymentResources = { ...globalThis.iLn.PaymentResources, ...frenchCodes };
-  const inFrench = Object.assign(Object.create(globalThis.iLn), { PaymentResources });
-  const language = jest.replaceProperty(globalThis, 'iLn', inFrench);
-  const { apply } = await openPrice();
-  apply(code);
-  const sheet = within(await screen.findByLabelText(frenchCodes.UhOh!));
-  const told = [headline, button].filter((text) => sheet.queryByText(text!));
-  language.restore();
-  expect(told).toEqual([headline, button]);
-});
+])(
+  'the French pop-up shows the right reason and button when the promo code "%s" is refused',
+  async (code, headline, button) => {
+    const PaymentResources = { ...globalThis.iLn.PaymentResources, ...frenchCodes };
+    const inFrench = Object.assign(Object.create(globalThis.iLn), { PaymentResources });
+    const language = jest.replaceProperty(globalThis, 'iLn', inFrench);
+    const { apply } = await openPrice();
+    apply(code);
+    const sheet = within(await screen.findByLabelText(frenchCodes.UhOh!));
+    const told = [headline, button].filter((text) => sheet.queryByText(text!));
+    language.restore();
+    expect(told).toEqual([headline, button]);
+  },
+);
 
 test.each([
   [92, true],
   [91, false],
-])('whether site %s takes codes: %s', async (site, isTaken) => {
+])('site %s has a field for promo codes: %s', async (site, isTaken) => {
   const there = jest.replaceProperty(globalThis, 'PORTAL_ID', site);
   await openPrice();
   expect(Boolean(screen.queryByTestId('promo-code'))).toBe(isTaken);
@@ -101,37 +104,34 @@ test.each([
 });
 
 test.each([
-  ['tells', true],
-  ['does not tell', undefined],
-])(
-  'a gift card asks for its address where a price %s that it is taken, and fails below the field alone',
-  async (_, EnableGiftCard) => {
-    const { callsOf, state } = await openPrice({
-      meanwhile: ({ path }, answer) => {
-        const { PriceDetails: price } = (answer as { Data?: { PriceDetails?: object } }).Data ?? {};
-        if (path.endsWith('getpayment')) Object.assign(price!, { EnableGiftCard });
-        return undefined;
-      },
-    });
-    fireEvent.changeText(screen.getByTestId('promo-code'), 'gc0');
-    fireEvent.changeText(screen.getByTestId('promoCodeGiftCardEmail'), 'sam@');
-    fireEvent.press(screen.getByTestId('apply-code'));
-    expect(await screen.findByText(globalThis.iLn.PaymentResources.EmailAddress)).toBeTruthy();
-    expect(callsOf('applypromocodeorgiftcard')).toHaveLength(0);
-    fireEvent.changeText(screen.getByTestId('promoCodeGiftCardEmail'), 'sam@my-mail.example');
-    fireEvent.press(screen.getByTestId('apply-code'));
-    expect(await screen.findByText('Invalid gift card')).toBeTruthy();
-    expect(screen.queryByText('Uh oh!')).toBeNull();
+  ['true', true],
+  ['missing', undefined],
+])('a gift card needs an email address when EnableGiftCard is %s', async (_, EnableGiftCard) => {
+  const { callsOf, state } = await openPrice({
+    meanwhile: ({ path }, answer) => {
+      const { PriceDetails: price } = (answer as { Data?: { PriceDetails?: object } }).Data ?? {};
+      if (path.endsWith('getpayment')) Object.assign(price!, { EnableGiftCard });
+      return undefined;
+    },
+  });
+  fireEvent.changeText(screen.getByTestId('promo-code'), 'gc0');
+  fireEvent.changeText(screen.getByTestId('promoCodeGiftCardEmail'), 'sam@');
+  fireEvent.press(screen.getByTestId('apply-code'));
+  expect(await screen.findByText(globalThis.iLn.PaymentResources.EmailAddress)).toBeTruthy();
+  expect(callsOf('applypromocodeorgiftcard')).toHaveLength(0);
+  fireEvent.changeText(screen.getByTestId('promoCodeGiftCardEmail'), 'sam@my-mail.example');
+  fireEvent.press(screen.getByTestId('apply-code'));
+  expect(await screen.findByText('Invalid gift card')).toBeTruthy();
+  expect(screen.queryByText('Uh oh!')).toBeNull();
 
-    fireEvent.changeText(screen.getByTestId('promo-code'), 'gc12');
-    fireEvent.press(screen.getByTestId('apply-code'));
-    await until(() => state().airPayment.priceDetails.flightPrice.giftCardAmount === 25);
-    expect(await screen.findByText('Remove')).toBeTruthy();
-    expect(screen.queryByTestId('promo-code')).toBeNull();
-  },
-);
+  fireEvent.changeText(screen.getByTestId('promo-code'), 'gc12');
+  fireEvent.press(screen.getByTestId('apply-code'));
+  await until(() => state().airPayment.priceDetails.flightPrice.giftCardAmount === 25);
+  expect(await screen.findByText('Remove')).toBeTruthy();
+  expect(screen.queryByTestId('promo-code')).toBeNull();
+});
 
-test('the phone hears that a code was applied, and that it was taken off', async () => {
+test('applying and removing a promo code is reported to the host', async () => {
   const addQXAttribute = jest.fn();
   globalThis.NativeUtility = { addQXAttribute } as never;
   const { apply } = await openPrice();
@@ -144,7 +144,7 @@ test('the phone hears that a code was applied, and that it was taken off', async
   ]);
 });
 
-test('the second press of a double press asks for nothing while the code is on its way', async () => {
+test('a second press of "apply" shows no error while the promo code is being checked', async () => {
   const { apply, callsOf, options, state } = await openPrice();
   let answer = () => {};
   const asked = new Promise<void>((resolve) => {
@@ -161,11 +161,11 @@ test('the second press of a double press asks for nothing while the code is on i
 });
 
 test.each([
-  ['the name of the code', { promoCode: null }, 'Promo code is applied - '],
-  ['a text for its name', { promoCode: 2025 }, '2025 is applied - '],
-  ['what it takes off', { promoDiscount: null }, 'PC10 is applied - '],
-  ['a kind of card', { CardFeeList: [null] }, 'PC10 is applied - '],
-])('a code is applied though its price does not tell %s', async (_, change, words) => {
+  ['no code', { promoCode: null }, 'Promo code is applied - '],
+  ['a number as the code', { promoCode: 2025 }, '2025 is applied - '],
+  ['no discount', { promoDiscount: null }, 'PC10 is applied - '],
+  ['an empty card fee', { CardFeeList: [null] }, 'PC10 is applied - '],
+])('a promo code is applied even if its response has %s', async (_, change, words) => {
   const { apply, state } = await openPrice({
     meanwhile: ({ path }, answer) => {
       if (path.endsWith('applypromocodeorgiftcard')) Object.assign((answer as { Data: object }).Data, change);
@@ -178,7 +178,7 @@ test.each([
   expect(state().airPayment.priceDetails.flightPrice.CardFeeList).not.toContain(null);
 });
 
-test('a code that could not be sent comes back into the field, with the reason', async () => {
+test('a promo code that could not be checked returns to its field with a message', async () => {
   const { apply } = await openPrice({ cases: 'noAnswer@applypromocodeorgiftcard' });
   apply('WELCOME20');
   expect(screen.getByTestId('promo-code').props.value).toBe('');
@@ -187,7 +187,7 @@ test('a code that could not be sent comes back into the field, with the reason',
   expect(screen.queryByText('Uh oh!')).toBeNull();
 });
 
-test('a fare without a fee of ours is the best deal already', async () => {
+test('a fare without an agency fee refuses promo codes because it is already the best deal', async () => {
   const { apply } = await openPrice({ XmlId: kinds.noAgencyFee });
   apply('BAD');
   expect(await screen.findByText(/^Promo code on this deal is not allowed/)).toBeTruthy();

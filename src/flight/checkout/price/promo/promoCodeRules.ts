@@ -2,7 +2,7 @@ import { EMAIL_REGEX } from '../../../../common/tables/patterns';
 import { BRITISH_PORTAL, presentPortal } from '../../../../common/tables/portals';
 import type { FlightPrice, PriceDetails } from '../../../store/payment/priceDetails';
 
-/** Takes off whatever code or gift card is applied; only in capitals. */
+/** Sent instead of a code to remove the applied code or gift card. Works only in capitals. */
 export const REMOVE = 'REMOVE';
 const LEAST_LENGTH = 3;
 
@@ -18,24 +18,22 @@ type ErrorTexts = Partial<
   >
 >;
 
-/** Whether the site takes codes and gift cards at all. */
 export const takesCodes = (): boolean => presentPortal() !== BRITISH_PORTAL;
 
 const prefix = (code: string) => code.slice(0, 2).toUpperCase();
 export const isGiftCard = (code: string): boolean => prefix(code) === 'GC';
-/** Made for the visitors of one affiliate. */
+/** True for a coupon made for the visitors of one affiliate. */
 export const isCustomCoupon = (code: string): boolean => prefix(code) === 'PC';
 
-/** Whether a code or gift card is drawn as applied. */
 export const isCodeShown = ({
   couponlocatorKey,
   giftCardAmount,
 }: Pick<FlightPrice, 'couponlocatorKey' | 'giftCardAmount'>): boolean =>
   Boolean(couponlocatorKey) || Boolean(giftCardAmount);
 
-// Points and codes exclude each other: the one has to be taken off before the other can be used.
+// Points and codes exclude each other: one must be removed before the other can be used.
 
-/** Whether points for the flight are refused because a code or gift card lowers its price. */
+/** True if points are refused for the flight because a code or gift card already lowers its price. */
 export const doesCodeLowerPrice = ({
   promoDiscount,
   giftCardAmount,
@@ -44,7 +42,7 @@ export const doesCodeLowerPrice = ({
 const isWithoutPoints = () =>
   globalThis.torvikSetting.VersionSettings?.Codes?.includes('irwithoutpromo') ?? false;
 
-/** Why a code cannot be tried beside points, or nothing. */
+/** Returns why a code cannot be combined with points, or an empty string. */
 export function pointsConflict(code: string, { irPrice }: Pick<PriceDetails, 'irPrice'>): string {
   const paysFlight = (irPrice.redeemAmount?.Air ?? 0) > 0;
   if (code === REMOVE || !(paysFlight || (isWithoutPoints() && irPrice.totalIR < 0))) return '';
@@ -61,7 +59,10 @@ function lengthError(code: string, kind: CodeKind, areGiftCardsTaken: boolean, t
 
 type Entry = { code: string; kind: CodeKind; email: string | null; isEmailNeeded: boolean };
 
-/** Why the code need not be sent, in the traveller's language; nothing for a code worth trying. */
+/**
+ * Returns the message for a code that is refused without asking the service, or an empty string if the code is worth
+ * sending.
+ */
 export function promoCodeError(
   { code, kind, email, isEmailNeeded }: Entry,
   prices: Pick<PriceDetails, 'irPrice' | 'flightPrice'>,

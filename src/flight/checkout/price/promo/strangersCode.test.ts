@@ -1,18 +1,18 @@
 import { pause, until } from '../../../../../test/waiting';
-import { tellWhoIsSignedIn } from '../../../../common/person';
+import { setSignedInPerson } from '../../../../common/person';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
-import { beginOnResults, inTime, openCheckout } from '../../checkout.fixture';
-import { noteBought } from '../../extras/boughtExtras';
+import { openCheckout, startTestsOnResults, untilSettled } from '../../checkout.fixture';
+import { readBoughtExtras } from '../../extras/boughtExtras';
 import { PRICE_MISSING } from '../../payment/agreedTotal';
 import { savePaxInfo } from '../../travellers/passengerRequests';
 import { codeOwners, managePromoGiftCode } from './tryPromoCode';
 
-beginOnResults();
-afterEach(() => tellWhoIsSignedIn(null));
+startTestsOnResults();
+afterEach(() => setSignedInPerson(null));
 
 const member = (PersonId: number) => ({ type: LOGIN_USER, userLogin: { PersonId } });
 
-/** A member at the payment step of a fare that his gift card has made cheaper. */
+/** Opens the payment step as a member whose gift card has lowered the price of the fare. */
 async function openWithGiftCard() {
   const checkout = await openCheckout();
   const { dispatch, state, options, callsOf, ready, open, isChecked, person } = checkout;
@@ -27,7 +27,7 @@ async function openWithGiftCard() {
     giftCard,
     removals: () =>
       callsOf('applypromocodeorgiftcard').filter(({ body }) => (body as { Code: string }).Code === 'REMOVE'),
-    /** Somebody else at the payment step of the same fare. */
+    /** Signs in another member and opens the payment step of the same fare. */
     async followedBy(PersonId: number, cases = '') {
       options.cases = cases;
       dispatch({ type: LOGOUT_USER });
@@ -41,45 +41,32 @@ async function openWithGiftCard() {
 }
 
 test.each([
-  ['answered', false],
+  ['received', false],
   ['lost', true],
-])(
-  'a gift card whose answer was %s pays for nobody else, from a second fare either',
-  async (_case, isLost) => {
-    const {
-      use,
-      giftCard,
-      open,
-      isChecked,
-      dispatch,
-      options,
-      followedBy,
-      payWithCard,
-      bookings,
-      complaints,
-    } = await openWithGiftCard();
-    if (isLost) options.cases = 'lostAnswer@applypromocodeorgiftcard';
-    await inTime(use().catch(() => {}));
-    expect(giftCard()).toBe(isLost ? 0 : 25);
-    options.cases = '';
-    await open('review', 1);
-    await until(isChecked);
+])("a member's gift card whose response was %s does not pay for the next member", async (_case, isLost) => {
+  const { use, giftCard, open, isChecked, dispatch, options, followedBy, payWithCard, bookings, complaints } =
+    await openWithGiftCard();
+  if (isLost) options.cases = 'lostAnswer@applypromocodeorgiftcard';
+  await untilSettled(use().catch(() => {}));
+  expect(giftCard()).toBe(isLost ? 0 : 25);
+  options.cases = '';
+  await open('review', 1);
+  await until(isChecked);
 
-    await followedBy(8, 'status500@applypromocodeorgiftcard');
-    expect(giftCard()).toBe(25);
-    // Without its address it can't be carried over to another fare.
-    expect(dispatch((_, getState) => noteBought(getState).code?.email)).toBeNull();
-    await inTime(payWithCard());
-    expect([bookings(), globalThis.BookResponseError]).toEqual([0, PRICE_MISSING]);
-    options.cases = '';
-    await inTime(payWithCard());
-    expect([bookings(), giftCard()]).toEqual([0, 0]);
-    await inTime(payWithCard());
-    expect([bookings(), complaints]).toEqual([1, []]);
-  },
-);
+  await followedBy(8, 'status500@applypromocodeorgiftcard');
+  expect(giftCard()).toBe(25);
+  // Without its e-mail address, the gift card cannot be transferred to another fare.
+  expect(dispatch((_, getState) => readBoughtExtras(getState).code?.email)).toBeNull();
+  await untilSettled(payWithCard());
+  expect([bookings(), globalThis.BookResponseError]).toEqual([0, PRICE_MISSING]);
+  options.cases = '';
+  await untilSettled(payWithCard());
+  expect([bookings(), giftCard()]).toEqual([0, 0]);
+  await untilSettled(payWithCard());
+  expect([bookings(), complaints]).toEqual([1, []]);
+});
 
-test('a fare that is being booked keeps the gift card of whoever has left, until it is refused', async () => {
+test("a fare being booked keeps the former member's gift card until the booking has failed", async () => {
   const { use, giftCard, payWithCard, removals, options, followedBy } = await openWithGiftCard();
   await use();
   await payWithCard();
@@ -88,11 +75,11 @@ test('a fare that is being booked keeps the gift card of whoever has left, until
   options.meanwhile = ({ path }) =>
     path.endsWith('getflightbookingstatus') ? { Message: 'NONE' } : undefined;
   await followedBy(8);
-  await inTime(payWithCard());
+  await untilSettled(payWithCard());
   expect([removals().length, giftCard()]).toEqual([1, 0]);
 });
 
-test('after a new start of the app a gift card pays for its owner alone', async () => {
+test('after an app restart, a gift card pays only for its owner', async () => {
   const { use, giftCard, open, dispatch, followedBy } = await openWithGiftCard();
   const startAnew = () => dispatch((_, getState) => codeOwners(getState).known.clear());
   await use();

@@ -9,8 +9,8 @@ import { isCodeShown, REMOVE } from './promoCodeRules';
 import { codeOwners, tryCode } from './tryPromoCode';
 
 /**
- * Takes off the code that a former member put on the present fare. Resolves with whether none is left on it. A fare
- * that is being booked keeps its code.
+ * Removes a code that a previous member applied to the current fare. Resolves to false if that fails. A fare that is
+ * being booked keeps its code.
  */
 export const dropStrangersCode = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
   const owners = codeOwners(getState);
@@ -19,13 +19,14 @@ export const dropStrangersCode = (): FlightThunk<Promise<boolean>> => async (dis
   if (isFound) await owners.find(contract);
   const isStrangers = () => owners.isStrangers(contract) && !isSent(getState, contract);
   if (!isStrangers()) return true;
-  // While the former member's gift card is still there, it must not follow to the next fare either.
+  // Without its e-mail address, the previous member's gift card cannot be transferred to another fare while it is still
+  // on this one.
   codeState(getState).giftCards.clear();
   const drop: FlightThunk<Promise<void>> = async () => {
     if (isStrangers()) await dispatch(tryCode(REMOVE, {}));
   };
   await dispatch(repriceInTurn(drop)).catch((error) =>
-    logFailure('The price still holds something of the former person', error),
+    logFailure('Failed to remove the promo code of the previous user', error),
   );
   return !isStrangers();
 };

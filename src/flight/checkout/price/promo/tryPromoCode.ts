@@ -1,5 +1,5 @@
 import { hasShape } from '../../../../common/answerShape';
-import { notePerson } from '../../../../common/person';
+import { rememberPerson } from '../../../../common/person';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { gaSelectPromotion } from '../../../analytics/ga4';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
@@ -9,7 +9,7 @@ import { paymentActionTypes as T } from '../../../store/payment/paymentActionTyp
 import { selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../../store/payment/priceDetails';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
-import { noteContract, presentContract } from '../../contractNames';
+import { presentContract, rememberContract } from '../../contractNames';
 import { ownersByContract } from '../../ownersByContract';
 import { askForPrice, repriceInTurn } from '../repriceInTurn';
 import { pageWord } from '../reviewOrBook';
@@ -25,7 +25,7 @@ import {
   REMOVE,
 } from './promoCodeRules';
 
-/** Who put a code or a gift card on a contract: the next person must not pay with it. */
+/** Who applied a code or gift card to each contract. The next person must not pay with it. */
 export const codeOwners = ownersByContract('codeOwners');
 
 type CodeAnswer = { Data?: FlightPrice | null; Message?: string };
@@ -72,14 +72,13 @@ function reportApplied(code: string, isApplied: boolean): void {
   logEvent(isApplied ? success : failure);
 }
 
-/** Has the service put a code on the present fare, or take it off. */
 const sendCode =
   (code: string, emailId: string | null): FlightThunk<Promise<CodeAnswer>> =>
   async (dispatch, getState) => {
     const { locatorkey, cid } = selectPayment(getState());
     const contract = presentContract(getState());
     const owners = codeOwners(getState);
-    // From now on it may be applied, whether an answer comes or not.
+    // From now on the code may be applied, even if no response arrives.
     if (code !== REMOVE && !owners.known.has(contract)) owners.note(contract);
     if (emailId) codeState(getState).giftCards.set(code.trim().toUpperCase(), emailId);
     const client = await paymentApi();
@@ -94,7 +93,7 @@ const sendCode =
         showLoader: true,
       });
       if (!hasShape(data, {}) || !(data.Data || data.Message))
-        throw new Error('The service did not tell what became of the code');
+        throw new Error('The service returned no result for the promo code');
       return data;
     };
     const answer = await dispatch(askForPrice(ask, ({ Data }) => Data, false));
@@ -102,7 +101,10 @@ const sendCode =
     return answer;
   };
 
-/** Tries a code at once, as a part of another change of the price. */
+/**
+ * Tries a code immediately, as part of another price change. Otherwise use `managePromoGiftCode`, which waits for its
+ * turn.
+ */
 export const tryCode =
   (
     code: string,
@@ -117,7 +119,7 @@ export const tryCode =
     globalThis.lastPromoCodeApplied = code;
     const prices = selectPriceDetails(getState());
     const refusal = promoCodeError({ code, kind, email, isEmailNeeded }, prices, texts);
-    // A gift card's number is money: it stays out of all reports.
+    // A gift card's number is worth money, so it is left out of all analytics.
     if (!isGiftCard(code) && code !== REMOVE) addAttribute('promocode', code);
     if (refusal) {
       if (refusal === pointsConflict(code, prices)) logEvent(analyticsEvents.disabledPromoCodeClicked);
@@ -125,13 +127,13 @@ export const tryCode =
       return;
     }
 
-    const isStillAsked = noteContract(getState);
+    const isStillAsked = rememberContract(getState);
     const { locatorkey } = selectPayment(getState());
     const clicked = isCustomCoupon(code) ? analyticsEvents.customizeCoupon : analyticsEvents.promoCodeEvent;
     logEvent({ ...clicked, Label: `clicked_${pageWord()}` });
     const answer = await dispatch(sendCode(code, email));
     const price = answer.Data;
-    // The price of a fare that was left meanwhile must not replace that of the present one.
+    // If the traveller has left this fare, its price must not replace that of the current one.
     if (!isStillAsked()) return;
 
     if (!price) {
@@ -139,7 +141,7 @@ export const tryCode =
       dispatch(updatePromoErrorMessage(answer.Message));
       return;
     }
-    // Points were put on the fare while the code was tried.
+    // The traveller applied points while the code was being tried.
     const conflict = isCodeShown(price) && pointsConflict(code, selectPriceDetails(getState()));
     if (conflict) {
       await dispatch(tryCode(REMOVE, {}));
@@ -160,14 +162,14 @@ export const tryCode =
   };
 
 /**
- * Tries a promo code or gift card on the chosen fare, or takes off what is applied ("REMOVE"). Rejects when the service
- * cannot be asked.
+ * Tries a promo code or gift card on the current fare, or removes the applied one ("REMOVE"). Rejects if the service
+ * does not respond.
  */
 export const managePromoGiftCode =
   (...code: Parameters<typeof tryCode>): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {
     const codes = codeState(getState);
-    if (code[0] === REMOVE) codes.codesSettled.set(presentContract(getState()), notePerson());
+    if (code[0] === REMOVE) codes.codesSettled.set(presentContract(getState()), rememberPerson());
     const attempt: FlightThunk<Promise<void>> = () => {
       codes.isCodePromised = false;
       return dispatch(tryCode(...code));

@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { logFailure } from '../../../../common/safeLog';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../../config/airStorage';
 import { hasCode } from '../../../config/helpers/codes';
 import {
@@ -21,11 +21,11 @@ import { isBestDeal } from './PromocodeError';
 import { isGiftCard, pointsConflict } from './promoCodeRules';
 import type { PromoHost } from './usePromoHost';
 
-/** Coupons that this device has used up, as the service found out. */
+/** Storage keys that mark coupons as used up on this device, once the service has refused them for that reason. */
 const APP10_USED = 'app10_applied';
 const LOYAL10_USED = 'loyal10_applied';
 
-/** The listing's promotions, for the kind of search. */
+/** Returns the promotions of the results page for this kind of search, domestic or international. */
 export function useCoupons(): readonly Promotion[] {
   const { listingPromoData } = useHostPromotions();
   const isInternational = useAppSelector((state) => selectCriteria(state)?.isInternationalSearch);
@@ -35,7 +35,7 @@ export function useCoupons(): readonly Promotion[] {
   );
 }
 
-/** The code of the month, where it counts for the destination and no better coupon is on offer. */
+/** Returns the code of the month if it is valid for the destination and no first-booking coupon is on offer. */
 function monthlyCoupon(state: FlightState, coupons: readonly Coupon[]): Coupon[] {
   const { promoCodeDetails } = selectListingPromoCode(state);
   const destination = selectCriteria(state)?.flights[0]?.destinationAirportCode;
@@ -55,20 +55,23 @@ async function withoutUsed(coupons: readonly Coupon[]): Promise<Coupon[]> {
   );
 }
 
-/** By what the service's English refusal holds. */
+/** Headlines by a part of the service's English refusal. */
 const headlines = [
   ['1st app booking', 'OnlyFirstAppBooking'],
   ['once per user', 'OncePerUser'],
 ] as const;
-/** What the sheet says above the other coupons, unless `explain` has something better. */
+/** Returns the sheet's headline for a refusal. Used only if `explain` returns no message. */
 export function headlineOf(refusal: string): string {
   const texts = globalThis.iLn.PaymentResources;
-  // An empty field is refused by the app itself.
+  // The app itself refuses an empty field, with this text.
   if (refusal === texts.PromoErrorMessage1) return refusal;
   return texts[headlines.find(([part]) => refusal.includes(part))?.[1] ?? 'InvalidPromoCodeSentence'];
 }
 
-/** What the sheet says above or in place of its coupons; an empty text leaves it to the refusal. */
+/**
+ * Returns the message that the sheet shows instead of other coupons, or an empty string if it should offer them. Also
+ * marks coupons that the service refused as used.
+ */
 const explain =
   (refusal: string, code: string, hasOthers: boolean): FlightThunk<string> =>
   (dispatch, getState) => {
@@ -88,18 +91,18 @@ const explain =
     return isBestDeal(refusal, prices.flightPrice, hasOthers) ? NoCodeOnDeal : pointsConflict(code, prices);
   };
 
-/** Once a code has been refused, opens the sheet that explains it and offers others. */
+/** After a code has been refused, opens a sheet that explains why and offers other coupons. */
 export function useOtherCoupons(host: PromoHost, coupons: readonly Coupon[]): void {
   const dispatch = useAppDispatch();
   const { promoErrorMessage: refusal } = useAppSelector(selectPromo);
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
 
   const offer = async (isCurrent: () => boolean) => {
     const listed = dispatch((_, getState) => [...coupons, ...monthlyCoupon(getState(), coupons)]);
     host.setPromoList(listed);
     const usable = await withoutUsed(listed);
     if (!refusal || !isCurrent()) return;
-    // Pressing the button has emptied the field.
+    // The button has already cleared the field.
     const tried = host.code || globalThis.lastPromoCodeApplied || '';
     const refused = usable.findIndex(({ code }) => code === tried.toUpperCase());
     const others = usable.filter((_, index) => index !== refused);
@@ -115,9 +118,9 @@ export function useOtherCoupons(host: PromoHost, coupons: readonly Coupon[]): vo
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each refusal is explained once, with what holds then
   useEffect(() => {
-    if (isStill) return;
+    if (isSnapshot) return;
     let isCurrent = true;
-    offer(() => isCurrent).catch((error) => logFailure('No other coupons can be offered', error));
+    offer(() => isCurrent).catch((error) => logFailure('Failed to load the other coupons', error));
     return () => {
       isCurrent = false;
     };

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { ignoreWhileRunning } from '../../../../common/ignoreWhileRunning';
 import { logFailure } from '../../../../common/safeLog';
-import { singleFlight } from '../../../../common/singleFlight';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
-import { signInFor } from '../../../signIn/signInPurpose';
+import { setSignInPurpose } from '../../../signIn/signInPurpose';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails, selectPromo } from '../../../store/payment/paymentSelectors';
 import { selectIsSignedIn } from '../../../store/session';
@@ -13,28 +13,28 @@ import { isCodeShown } from './promoCodeRules';
 import { managePromoGiftCode, updatePromoErrorMessage } from './tryPromoCode';
 
 const AFTER_SIGN_IN_MS = 100;
-/** Coupons for a first booking, as the service writes them. */
+/** Coupons for a first booking, in the service's spelling. */
 const firstBookingCodes: Readonly<Record<string, string>> = { app10: 'App10', loyal10: 'Loyal10' };
 
-/** The code last tried is tried again once its owner has signed in, where the host asks for it. */
+/** Retries the last code after the traveller has signed in, if the host asks for that. */
 function useCodeAfterSignIn(apply: (code: string) => void): void {
   const isSignedIn = useAppSelector(selectIsSignedIn);
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const isDone = useRef(false);
-  // The host sets these at any time: each drawing looks.
+  // The host may set these globals at any time, so every render checks them.
   useEffect(() => {
-    if (isDone.current || !isSignedIn || isStill) return;
+    if (isDone.current || !isSignedIn || isSnapshot) return;
     if (!globalThis.applyPromoAfterLogin || !globalThis.autoFillApp10OrLoyal10) return;
     isDone.current = true;
     setTimeout(() => {
-      signInFor();
+      setSignInPurpose();
       const code = firstBookingCodes[globalThis.lastPromoCodeApplied?.toLowerCase() ?? ''];
       if (code) apply(code);
     }, AFTER_SIGN_IN_MS);
   });
 }
 
-/** What the entry of codes and the sheet with other coupons share, wherever they stand. */
+/** State shared by the promo code field and the sheet with other coupons, wherever they are rendered. */
 export function usePromoHost() {
   const dispatch = useAppDispatch();
   const { promoErrorMessage } = useAppSelector(selectPromo);
@@ -42,22 +42,21 @@ export function usePromoHost() {
   const [showAlternateCode, setShowAlternateCode] = useState(false);
   const [promocodeList, setPromoList] = useState<readonly Coupon[]>([]);
   const [errorMessage, setErrorMessage] = useState('');
-  /** No answer came to the last code: it is neither applied nor refused. */
+  /** True if the service did not respond to the last code, which is then neither applied nor refused. */
   const [isUnanswered, setUnanswered] = useState(false);
   const [copiedCodeApplied, setCopiedCodeApplied] = useState(false);
-  /** The second press of a double press finds the code on its way. */
-  const [once] = useState(() => singleFlight((run: () => Promise<void>) => run()));
+  const [once] = useState(() => ignoreWhileRunning((run: () => Promise<void>) => run()));
 
   const isApplied = useAppSelector((state) => isCodeShown(selectPriceDetails(state).flightPrice));
   useEffect(() => {
     if (isApplied) setShowAlternateCode(false);
   }, [isApplied]);
 
-  /** For a code that was chosen outside the field. */
+  /** Applies a code that was chosen outside the field. */
   const applyCodeClicked = useCallback(
     (chosen: string, isCopied = false) => {
       dispatch(managePromoGiftCode(chosen, globalThis.iLn.PaymentResources)).catch((error) => {
-        logFailure('The code was not tried', error);
+        logFailure('Failed to apply the selected promo code', error);
         setUnanswered(true);
       });
       setCode(chosen);

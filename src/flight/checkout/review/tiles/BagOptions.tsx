@@ -26,12 +26,12 @@ type CounterProps = {
   title: string;
   note?: string;
   option: BaggageOption;
-  /** Part of the fare. */
+  /** The bag is included in the fare. */
   isFree?: boolean;
   onChange: (isWanted: boolean) => void;
 };
 
-/** One bag or none. */
+/** Lets the passenger take one bag or none. */
 function BagCounter({ title, note, option, isFree = false, onChange }: CounterProps) {
   const colors = useColors();
   const [styles, shared] = [sheet(colors), tileStyles(colors)];
@@ -128,11 +128,11 @@ type BagOptionsProps = {
   passenger: number;
   hasPriority: boolean;
   isCarryOnFree: boolean;
-  /** `value` is the place of an option, or `NO_BAG`. */
+  /** `value` is the index of an option, or `NO_BAG`. */
   onChoose: (value: string, type: number, isWanted?: boolean) => void;
 };
 
-/** What one passenger can take along on one way. */
+/** Bags that one passenger can take on one way of the trip. */
 export function BagOptions({ bags, passenger, hasPriority, isCarryOnFree, onChoose }: BagOptionsProps) {
   const styles = sheet(useColors());
   const texts = tileTexts();

@@ -17,7 +17,7 @@ const REFUNDED_PART = 0.8;
 
 type CfarBookProps = { mirrellService: OptionalService; flightCost: number; tripType?: number };
 
-/** Sells the right to cancel for any reason, and tells what comes back then. */
+/** Sells the right to cancel for any reason, and shows how much would be refunded. */
 export function CfarBook({ mirrellService, flightCost, tripType }: CfarBookProps) {
   const styles = tileStyles(useColors());
   const dispatch = useAppDispatch();

@@ -12,7 +12,7 @@ const benefits = () => {
   return [FreeRebooking, FreeChanges, FreeCancellation];
 };
 
-/** Sells a ticket that can be changed free of charge. It gives way to the bundle that holds the same. */
+/** Sells a ticket that can be changed free of charge. Hidden if the bundle that includes it is on offer. */
 export function FlexibleTicket() {
   const styles = tileStyles(useColors());
   const { service, toggle } = useServiceTile({
@@ -47,13 +47,14 @@ export function FlexibleTicket() {
 }
 
 type BundleProps = {
-  /** The tile stands on the book step. */
   isPaymentStep?: boolean;
-  /** It stands among the ways to protect a trip, and gives way to the offer to cancel at any time. */
+  /**
+   * The tile is one of several ways to protect a trip, and is hidden if the right to cancel at any time is on offer.
+   */
   isProtect?: boolean;
 };
 
-/** The flexible ticket together with the watch over its flights. */
+/** Sells the flexible ticket together with flight tracking. */
 export function BundleFlexibleTicket({ isPaymentStep = false, isProtect = false }: BundleProps) {
   const styles = tileStyles(useColors());
   const hasFullBundle = useHasFullBundle();

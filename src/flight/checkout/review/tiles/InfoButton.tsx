@@ -12,12 +12,11 @@ const REACH = 30;
 type InfoButtonProps = {
   title: string;
   message: string;
-  /** Stands before the sign, and can be pressed as well. */
+  /** Rendered in front of the icon, as part of the button. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A sign that explains something in an alert. */
 export function InfoButton({ title, message, children, style }: InfoButtonProps) {
   const { link } = useColors();
   return (

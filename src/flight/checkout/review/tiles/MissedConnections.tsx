@@ -23,7 +23,7 @@ const benefits = () => {
   ];
 };
 
-/** Sells help after a missed connection. */
+/** Sells protection against missed connections. */
 export function Pellmora() {
   const styles = tileStyles(useColors());
   const dispatch = useAppDispatch();
@@ -32,7 +32,7 @@ export function Pellmora() {
   useSeenEvent(analyticsEvents.PellmoraDisplayedNative, SEEN_MS);
   if (!product) return null;
   const { IsSelected, PriceData } = product;
-  // Nobody protects a traveller in a lap.
+  // Infants on a lap are not covered, so the price is divided among the others.
   const count = (party?.Total ?? 0) - (party?.lapInfants ?? 0);
 
   const checkboxClicked = () => {

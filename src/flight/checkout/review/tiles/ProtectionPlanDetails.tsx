@@ -9,18 +9,18 @@ import { tileStyles, tileTexts } from './tileParts';
 const GONE_MS = 500;
 const ADMINISTRATOR = 'assistance-fees@tripmate.example';
 
-/** What the plan pays for, in paragraphs. A link closes them first: one page cannot lie over another. */
+/** Links close this page first, because another page cannot open above it. */
 export function TpDetails({ refViewModel: close }: Pick<PresentedScreenProps<() => void>, 'refViewModel'>) {
   const styles = tileStyles(useColors());
   const texts = tileTexts();
-  const leaveFor = (open: () => void) => () => {
+  const closeThen = (open: () => void) => () => {
     close();
     setTimeout(open, GONE_MS);
   };
   const plan = (text: string) => (
     <PageLink
       text={text}
-      open={leaveFor(() => globalThis.openURL?.(planAddress(), texts.TravelProtectionPage))}
+      open={closeThen(() => globalThis.openURL?.(planAddress(), texts.TravelProtectionPage))}
     />
   );
   const isSecondBrand = globalThis.PORTAL_ID === SECOND_BRAND_PORTAL;
@@ -41,7 +41,7 @@ export function TpDetails({ refViewModel: close }: Pick<PresentedScreenProps<() 
             {` ${texts.TPMsg8} ${texts.EmailTripmateAssistant} `}
             <PageLink
               text={`${ADMINISTRATOR}.`}
-              open={leaveFor(() => globalThis.openLink?.(`mailto:${ADMINISTRATOR}`))}
+              open={closeThen(() => globalThis.openLink?.(`mailto:${ADMINISTRATOR}`))}
             />
             {texts.TPMsg11}
             {plan('Trip Mate')}

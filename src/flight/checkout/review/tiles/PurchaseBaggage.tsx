@@ -23,17 +23,16 @@ import {
   NO_BAG,
   optionsOf,
   paxTypeText,
+  segmentWithBags,
   serviceFee,
-  soldSegment,
 } from '../../extras/bagRules';
 import { BagOptions } from './BagOptions';
 import { TileLines } from './TileDrawing';
 import { TileIntro, TileLink, tileStyles, tileTexts } from './tileParts';
 
-/** Whether the tick is set from the start by which a choice for the way out is made for the way back too. */
+/** Whether the checkbox that copies outbound bags to the return is ticked at first. */
 const COPIED_AT_FIRST = false;
 
-/** Which way and which passenger are open, and what a press does to the choice. */
 function useBags(segments: readonly BaggageSegment[]) {
   const store = useAppStore();
   const [openWay, setActiveFlight] = useState(0);
@@ -42,7 +41,7 @@ function useBags(segments: readonly BaggageSegment[]) {
   const [isOpen, setOpen] = useState(true);
   const [isForAll, setForAll] = useState(COPIED_AT_FIRST);
 
-  // Where bags are sold for the way back alone, that is shown with each new offer.
+  // If bags are sold for the return only, show the return with each new offer.
   const known = useRef(segments);
   useEffect(() => {
     if (known.current === segments) return;
@@ -71,7 +70,7 @@ function useBags(segments: readonly BaggageSegment[]) {
         trackSelectedBaggage(isWanted ? value : NO_BAG, activeFlight, passenger, type, canApplyToAll);
         const isCopied = canApplyToAll && activeFlight === 0 && isForAll;
         const choice = { value, isWanted, segment: activeFlight, passenger, type, isForAll: isCopied };
-        // The screen may be a moment behind the last press.
+        // The rendered bags may not include the last press yet.
         const current = selectBaggage(store.getState()).baggageData ?? segments;
         void store.dispatch(manageBaggageService(withChoice(current, choice)));
       },
@@ -181,7 +180,6 @@ function Passenger({ way, bags, passenger, isFree, state }: PassengerProps) {
   );
 }
 
-/** What the agency takes for the bags. */
 function feeSentence(price: string): string {
   const { BagServiceFee, InclTaxes } = tileTexts();
   const isTaxed = globalThis.PORTAL_ID === CANADIAN_PORTAL || languageNow() === 'fr';
@@ -190,13 +188,12 @@ function feeSentence(price: string): string {
 
 const none: readonly BaggageSegment[] = [];
 
-/** Sells bags for each traveller and each way. */
 export function PurchaseBaggage({ baggageUrl }: { baggageUrl: string | undefined }) {
   const styles = tileStyles(useColors());
   const segments = useAppSelector((state) => selectBaggage(state).baggageData) ?? none;
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
   const state = useBags(segments);
-  if (!soldSegment(segments)) return null;
+  if (!segmentWithBags(segments)) return null;
 
   const texts = tileTexts();
   const way = segments[state.activeFlight]!;
@@ -239,7 +236,7 @@ export function PurchaseBaggage({ baggageUrl }: { baggageUrl: string | undefined
   );
 }
 
-/** Large texts must leave room for the fee beside it. */
+/** Leaves room for the fee beside the link when text is large. */
 const feeLink = { width: '44%' } as const;
 
 const sheet = themed((colors) =>

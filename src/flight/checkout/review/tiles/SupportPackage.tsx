@@ -14,11 +14,11 @@ import { TileDrawing } from './TileDrawing';
 import { tileTexts } from './tileParts';
 import { useHasFullBundle, useOptionalService, useServiceTile } from './useServiceTile';
 
-const UP_TO = 250;
+const HIGHEST_CANCELLATION_FEE = 250;
 const PRICE_SIZE = 16;
-/** So wide is the window for each point of a price's size when "34,25 $ CA" fills its column. */
+/** Window width needed per point of a price's font size, so that "34,25 $ CA" just fits its column. */
 const WIDTH_PER_POINT = 24;
-/** Than the window: large texts need that, and the table then scrolls sideways. */
+/** Width of the table relative to the window when text is large. The table then scrolls sideways. */
 const WIDER = 2;
 
 type Level = 'standard' | 'premium' | 'platinum';
@@ -61,7 +61,7 @@ function Head({ amount, label }: Column) {
   const styles = sheet(colors);
   const isTaxed = globalThis.PORTAL_ID === CANADIAN_PORTAL;
   const { PerPerson, InclTaxes } = tileTexts();
-  // The names of all levels stand in one line.
+  // Free levels get a blank line, so that the names of all levels are at the same height.
   const note = (text: string) => <Text style={styles.note}>{amount ? text : ' '}</Text>;
   return (
     <View style={styles.head}>
@@ -80,7 +80,7 @@ function Head({ amount, label }: Column) {
   );
 }
 
-/** Lets the traveller choose how fast help comes: free of charge, or one of two levels that cost something. */
+/** Lets the traveller choose how fast support responds: free of charge, or one of two paid levels. */
 export function SupportPackage() {
   const styles = sheet(useColors());
   const skin = useSkin();
@@ -101,7 +101,7 @@ export function SupportPackage() {
     { value: 'standard', label: texts.Standard, amount: 0 },
     { value: 'premium', label: texts.Prem, amount: premium.DisplayAmount },
   ];
-  // Withdrawn while somebody looks at it: no longer for sale.
+  // An unselected level with an amount of 0 is no longer for sale.
   if (platinum && (platinum.Selected || platinum.DisplayAmount !== 0))
     columns.push({ value: 'platinum', label: texts.Plati, amount: platinum.DisplayAmount });
   const paidLevel = platinum?.Selected ? 'platinum' : 'standard';
@@ -128,7 +128,7 @@ export function SupportPackage() {
           <Head key={column.value} {...column} />
         ))}
       </View>
-      {supportRows(showsFee, writePrice(UP_TO, currency)).map((row) => (
+      {supportRows(showsFee, writePrice(HIGHEST_CANCELLATION_FEE, currency)).map((row) => (
         <View key={row.label} style={[styles.row, styles.line]}>
           <InfoButton title={row.label} message={row.info} style={styles.label}>
             <Text style={styles.labelText}>{row.label}</Text>
@@ -140,7 +140,7 @@ export function SupportPackage() {
           ))}
         </View>
       ))}
-      {/* Over the table, so that a column can be pressed as a whole and its rows still line up with the others. */}
+      {/* Covers the table, so that a whole column can be pressed while its rows stay aligned with the others. */}
       <Choices
         label={texts.SupportOptions}
         choices={columns.map(({ value, label, amount }) => ({
@@ -190,7 +190,7 @@ const sheet = themed((colors) =>
     label: { width: `${LABEL}%`, justifyContent: 'center', gap: 4, paddingVertical: 6 },
     headLabel: { alignItems: 'center' },
     labelText: { fontSize: 12, lineHeight: 16, color: colors.text },
-    // The radio button stands above the price.
+    // The padding leaves room for the radio button above the price.
     head: { width: `${OPTION}%`, minHeight: 110, paddingTop: 46, paddingBottom: 8, alignItems: 'center' },
     level: { fontSize: 12, lineHeight: 18, marginTop: 6, fontWeight: 'bold', color: colors.text },
     note: { fontSize: 10, lineHeight: 14, color: colors.textSoft },

@@ -3,7 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 import { SECOND_BRAND_PORTAL } from '../../../../common/tables/portals';
 import { useColors } from '../../../../common/ui/colors';
 
-/** Lines on a field of 24 by 24. */
+/** SVG paths for a view box of 24 by 24. */
 const lines = {
   protection: 'M12 3L19 6V11C19 16 16 19.500 12 21C8 19.500 5 16 5 11V6ZM9 12L11.200 14.200L15 10',
   bag: 'M6 8H18V20H6ZM9 8V4H15V8M9.500 11V17M14.500 11V17',
@@ -33,7 +33,6 @@ export const TileLines = ({ name, color, size = 24 }: LinesProps) => (
   </Svg>
 );
 
-/** What a tile sells, as a drawing. The second brand has its own kind: light on dark. */
 export function TileDrawing({ name, size = 44 }: { name: TileDrawingName; size?: number }) {
   const { link, infoGround, onAccent, accent } = useColors();
   const isFilled = globalThis.PORTAL_ID === SECOND_BRAND_PORTAL;

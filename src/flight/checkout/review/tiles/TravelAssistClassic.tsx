@@ -6,7 +6,7 @@ import { CheckoutBlock } from '../../CheckoutBlock';
 import { Benefits, Priced, SwitchedPrice, TileIntro, TileLink, tileStyles, tileTexts } from './tileParts';
 import { useHasFullBundle, useServiceTile } from './useServiceTile';
 
-/** Sells help on the way, for each traveller. */
+/** Sells assistance during the trip, priced per traveller. */
 export function TravelAssistClassic() {
   const styles = tileStyles(useColors());
   const hasSeatChoice = useAppSelector(

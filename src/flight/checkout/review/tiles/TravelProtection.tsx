@@ -4,7 +4,7 @@ import { CANADIAN_PORTAL, SECOND_BRAND_PORTAL } from '../../../../common/tables/
 import { CheckBox } from '../../../../common/ui/CheckBox';
 import { useColors } from '../../../../common/ui/colors';
 import { NoticeBox } from '../../../../common/ui/NoticeBox';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
@@ -24,14 +24,14 @@ import { reportDisplayed, useOptionalService } from './useServiceTile';
 const INSURER_NOTICE = 'https://www.travelguard.example/covid19noticeCA';
 
 /**
- * Whether the page offers protection. That is settled when the tile is made, and once more when the offer has come;
- * afterwards the tile stays as it is, so that what was ticked here can be unticked here.
+ * Returns the insurance if the page should offer it. This is decided when the tile is mounted, and once more when the
+ * offer has loaded. After that the tile stays, so that the traveller can untick what they ticked here.
  */
 function useIsOffered(isPaymentStep: boolean) {
   const insurance = useOptionalService('Insurance');
   const cancelAnytime = useOptionalService('CancelAnytime');
   const variation = useAppSelector((state) => selectPayment(state).cancelAnytimeVariationForReview);
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const isOpen =
     showInsurance(isPaymentStep, insurance) &&
     (!isPaymentStep || !cancelAnytime || (cancelAnytime.Selected && variation === 'true'));
@@ -39,7 +39,7 @@ function useIsOffered(isPaymentStep: boolean) {
   const stage = useRef<'new' | 'made' | 'settled'>('new');
   const isPressed = useRef(false);
 
-  // Before the screen is drawn: a tile that is to stay away must not flash up.
+  // Runs before the screen is painted, so that a tile that has to be hidden does not flash up.
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are the changes that settle it
   useLayoutEffect(() => {
     const isNew = stage.current === 'new';
@@ -49,7 +49,8 @@ function useIsOffered(isPaymentStep: boolean) {
       stage.current = 'settled';
       if (!isPressed.current) setOffered(isOpen);
     }
-    if (!isStill && (!isNew || isOffered)) reportDisplayed('Insurance', isPaymentStep ? 'payment' : 'review');
+    if (!isSnapshot && (!isNew || isOffered))
+      reportDisplayed('Insurance', isPaymentStep ? 'payment' : 'review');
   }, [insurance, cancelAnytime, variation]);
   return {
     insurance: isOffered ? insurance : null,
@@ -96,7 +97,6 @@ function CanadianNotes({ hasChildren }: { hasChildren: boolean }) {
 
 type TravelProtectionProps = { isPaymentStep?: boolean; isChildOrInfantInPax: boolean };
 
-/** Sells the insurance of the trip. */
 export function TravelProtection({ isPaymentStep = false, isChildOrInfantInPax }: TravelProtectionProps) {
   const styles = tileStyles(useColors());
   const dispatch = useAppDispatch();

@@ -55,7 +55,7 @@ async function tile(...segments: BaggageSegment[]) {
       <PurchaseBaggage baggageUrl="https://bags.example" />
     </Provider>,
   );
-  /** What each way's passengers take along. */
+  /** Titles of the chosen bags, per way. */
   const taken = () =>
     (store.getState() as FlightState).airPayment.baggageData.baggageData!.map(({ PassengerBaggage }) =>
       PassengerBaggage.flatMap(({ BaggageOptionData: { CarryOnBaggageOptions, CheckedBaggageOptions } }) =>
@@ -69,7 +69,7 @@ async function tile(...segments: BaggageSegment[]) {
 
 const press = (name: string | RegExp) => {
   fireEvent.press(screen.getByLabelText(name));
-  // The store tells of its changes once the run of them is over.
+  // The store notifies its subscribers on a timer.
   return pause();
 };
 const choose = (label: string) => {
@@ -79,7 +79,7 @@ const choose = (label: string) => {
 };
 const openWay = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
 
-test('plus buys the bag that it stands beside, and minus gives back no other', async () => {
+test('the plus and minus buttons change only the bag they belong to', async () => {
   const { taken } = await tile(way([passenger([small, large], [])]));
   const pressAt = (place: number, name: string) => {
     fireEvent.press(screen.getAllByLabelText(`${name}: Carry-on bag`)[place]!);
@@ -93,7 +93,7 @@ test('plus buys the bag that it stands beside, and minus gives back no other', a
   expect(taken()).toEqual([['1 large carry-on']]);
 });
 
-test('a choice goes along to the way back when that is wanted, and the fee counts every bag', async () => {
+test('bags are also added to the return flight if requested, and the fee counts every bag', async () => {
   const offer = () => [passenger([small], [light, two])];
   const { taken } = await tile(way(offer()), way(offer(), { Origin: 'JFK', Destination: 'LAX' }));
   await press(/also for my return flight/);
@@ -110,7 +110,7 @@ test('a choice goes along to the way back when that is wanted, and the fee count
   expect(taken()).toEqual([['2 bags (23 kg)'], ['1 carry-on']]);
 });
 
-test('the fee that is named is the one that is charged, also where bags are sold for the way back alone', async () => {
+test('the bag fee shown is the one that is charged, even if only the return flight sells bags', async () => {
   const bag = { SegmentID: 1, PaxOrderId: 0, BaggageType: 1, Id: 0, TotalPrice: 30 };
   const { store } = await tile(
     way([passenger([], [])], { AOSChargePerBag: 4 }),
@@ -122,7 +122,7 @@ test('the fee that is named is the one that is charged, also where bags are sold
   expect(screen.getByText(/^Our \$4\.00 service fee/)).toBeTruthy();
 });
 
-test('the way back opens for whoever can buy bags there alone, not for an infant who can buy none', async () => {
+test('the return flight opens first if a traveller, other than an infant, can buy bags only there', async () => {
   const withInfant = way([passenger([], [light]), passenger([], [], 'INFANTINLAP')]);
   const segments = [
     way([passenger([], [light]), passenger([], [])]),
@@ -138,7 +138,7 @@ test('the way back opens for whoever can buy bags there alone, not for an infant
   expect(openWay()).toMatch(/^Departure/);
 });
 
-test('a carry-on bag of the fare is neither bought nor returned', async () => {
+test('a carry-on bag included in the fare can be neither bought nor removed', async () => {
   const { taken } = await tile(way([passenger([small], [light])], { IsNDCUA: true }));
   expect(screen.getByText('Included')).toBeTruthy();
   await press('Add a bag: Carry-on bag');
@@ -152,7 +152,7 @@ function BagPrice() {
   return <BagRows panel={{ prices, layout } as PricePanel} />;
 }
 
-test('a checked bag that is sold among the carry-on ones is still marked after a new load', async () => {
+test('a checked bag sold among the carry-on bags is still selected after a reload', async () => {
   const named = (bag: BaggageOption, Id: number): BaggageOption => ({
     ...bag,
     BookBaggageSelections: [
@@ -169,9 +169,9 @@ test('a checked bag that is sold among the carry-on ones is still marked after a
 });
 
 test.each([
-  ['none are', []],
-  ['others still are', [way([passenger([], [two])])]],
-])('a bag that is no longer on sale, while %s, can be taken off where its price stands', async (_, later) => {
+  ['no other bags are on sale', []],
+  ['other bags are on sale', [way([passenger([], [two])])]],
+])('a bag that is no longer on sale can be removed in the price panel while %s', async (_, later) => {
   const bag = { SegmentID: 0, PaxOrderId: 0, BaggageType: 1, Id: 0, TotalPrice: 30 };
   const { offer, store } = await tile(
     way([passenger([], [{ ...light, BookBaggageSelections: [bag] }, two])]),

@@ -13,7 +13,6 @@ export const tileTexts = () => globalThis.iLn.PaymentResources;
 
 type IntroProps = { drawing: TileDrawingName; children: ReactNode; right?: ReactNode };
 
-/** Opens a tile: what it is about, and perhaps its price. */
 export function TileIntro({ drawing, children, right }: IntroProps) {
   const styles = tileStyles(useColors());
   return (
@@ -25,7 +24,7 @@ export function TileIntro({ drawing, children, right }: IntroProps) {
   );
 }
 
-/** What is offered, with its price beside it, or below it where texts are large. */
+/** Places the price beside the content, or below it when text is large. */
 export function Priced({ children, price }: { children: ReactNode; price: ReactNode }) {
   const styles = tileStyles(useColors());
   const isCrowded = useIsCrowded();
@@ -37,7 +36,6 @@ export function Priced({ children, price }: { children: ReactNode; price: ReactN
   );
 }
 
-/** Leads a line of text, level with its first row. */
 export function Tick() {
   const colors = useColors();
   return (
@@ -67,7 +65,7 @@ export function Benefits({ items, ...props }: BenefitsProps) {
 }
 
 type PriceProps = {
-  /** For one traveller. */
+  /** Price per traveller. */
   amount: number;
   size?: number;
   supSize?: number;
@@ -97,11 +95,10 @@ export function TilePrice({ amount, size = 20, supSize = 12, isBold = true, chil
 type SwitchedPriceProps = Omit<PriceProps, 'children'> & {
   isChosen: boolean;
   onToggle: () => void;
-  /** What a screen reader calls the switch. */
+  /** Name of the switch for screen readers. */
   label: string;
 };
 
-/** The price of a service, over the switch that buys it. */
 export function SwitchedPrice({ isChosen, onToggle, label, ...price }: SwitchedPriceProps) {
   const colors = useColors();
   const styles = tileStyles(colors);
@@ -115,7 +112,6 @@ export function SwitchedPrice({ isChosen, onToggle, label, ...price }: SwitchedP
 
 const REACH = 14;
 
-/** A link that stands alone, below the text that it belongs to. */
 export function TileLink({ text, onPress, testID }: { text: string; onPress: () => void; testID?: string }) {
   const styles = tileStyles(useColors());
   return (

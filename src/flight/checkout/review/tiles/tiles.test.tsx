@@ -25,7 +25,7 @@ const record = (ServiceType: string, DisplayAmount: number, Selected = false) =>
     Selected,
   }) as OptionalService;
 
-/** The store tells of its changes once the run of them is over. */
+/** Presses an element and waits, because the store notifies its subscribers on a timer. */
 const press = (element: ReturnType<typeof screen.getByRole>) => {
   fireEvent.press(element);
   return pause();
@@ -68,7 +68,7 @@ const switches = () => screen.queryAllByRole('switch').map(({ props }) => props.
 
 test.each([
   [
-    'each on offer',
+    'all extras on offer',
     [
       ['TravelAssistClassic', 10],
       ['FlexibleTicket', 20],
@@ -76,7 +76,7 @@ test.each([
     ['Flexible ticket toggle', 'Travel assist toggle'],
   ],
   [
-    'the bundle takes the place of the ticket',
+    'the bundle replaces the flexible ticket',
     [
       ['FlexibleTicket', 20],
       ['FTBundle', 30],
@@ -84,7 +84,7 @@ test.each([
     ['Bundle flexible ticket toggle'],
   ],
   [
-    'a bundle without a price does not',
+    'a bundle without a price does not replace the flexible ticket',
     [
       ['FlexibleTicket', 20],
       ['FTBundle', 0],
@@ -92,7 +92,7 @@ test.each([
     ['Flexible ticket toggle'],
   ],
   [
-    'the full bundle hides what it holds',
+    'the full bundle hides the extras it contains',
     [
       ['TravelAssistClassic', 10],
       ['FTBundle', 30],
@@ -100,19 +100,22 @@ test.each([
     ],
     [],
   ],
-] as [string, [string, number][], string[]][])('%s', async (_name, services, shown) => {
-  const { draw } = await page(...services.map(([type, amount]) => record(type, amount)));
-  draw(
-    <>
-      <FlexibleTicket />
-      <BundleFlexibleTicket />
-      <TravelAssistClassic />
-    </>,
-  );
-  expect(switches()).toEqual(shown);
-});
+] as [string, [string, number][], string[]][])(
+  'the review page offers the right extras: %s',
+  async (_name, services, shown) => {
+    const { draw } = await page(...services.map(([type, amount]) => record(type, amount)));
+    draw(
+      <>
+        <FlexibleTicket />
+        <BundleFlexibleTicket />
+        <TravelAssistClassic />
+      </>,
+    );
+    expect(switches()).toEqual(shown);
+  },
+);
 
-test('an offer that comes late is reported, and the switch buys and returns it', async () => {
+test('an extra that loads late is reported, and its switch adds and removes it', async () => {
   const { draw, offer, chosen } = await page();
   draw(
     <>
@@ -134,7 +137,7 @@ test('an offer that comes late is reported, and the switch buys and returns it',
   ]);
 });
 
-test('of the levels of support one is chosen, and a withdrawn one is not for sale', async () => {
+test('only one support level can be chosen at a time, and a withdrawn level is not offered', async () => {
   const [premium, platinum] = [record('SupportPackagePremium', 15), record('SupportPackagePlatinum', 25)];
   const { draw, offer, chosen } = await page(premium, platinum);
   draw(<SupportPackage />);
@@ -158,16 +161,20 @@ describe('travel protection on the payment page', () => {
   const box = () => screen.queryByRole('checkbox');
 
   test.each([
-    ['chosen before', [record('Insurance', 20, true)], false],
-    ['beside an unchosen offer to cancel', [record('Insurance', 20), record('CancelAnytime', 0)], false],
-    ['neither chosen nor priced', [record('Insurance', 0)], false],
+    ['already chosen', [record('Insurance', 20, true)], false],
+    [
+      'next to an unselected cancellation offer',
+      [record('Insurance', 20), record('CancelAnytime', 0)],
+      false,
+    ],
+    ['not chosen and without a price', [record('Insurance', 0)], false],
     ['on offer', [record('Insurance', 20)], true],
-  ])('%s', async (_name, services, isShown) => {
+  ])('has a tick box only if it can be added there: %s', async (_name, services, isShown) => {
     (await page(...services)).draw(tile);
     expect(Boolean(box())).toBe(isShown);
   });
 
-  test('what is ticked here can be unticked here, whenever its price comes', async () => {
+  test('can be removed after it was added there, even if its price has changed', async () => {
     const { draw, offer, chosen } = await page(record('Insurance', 20));
     draw(tile);
     await press(box()!);
@@ -182,18 +189,21 @@ test.each([
   [undefined, 500, '400', '500'],
   [{ TotalRefundableAmount: 0, TotalTicketPrice: 620 }, 700, '560', '620'],
   [{ TotalRefundableAmount: 480, TotalTicketPrice: 600 }, 700, '480', '600'],
-])('cancelling with %j returns what it says', async (Details, flightCost, refund, price) => {
-  const service = { ...record('CancelAnytime', 42), Details };
-  (await page(service)).draw(<CfarBook mirrellService={service} flightCost={flightCost} tripType={2} />);
-  expect(screen.getByText(new RegExp(`\\$${refund}\\.00.*\\$${price}\\.00`))).toBeTruthy();
-});
+])(
+  'the cancellation offer with %j shows the right refund and ticket price',
+  async (Details, flightCost, refund, price) => {
+    const service = { ...record('CancelAnytime', 42), Details };
+    (await page(service)).draw(<CfarBook mirrellService={service} flightCost={flightCost} tripType={2} />);
+    expect(screen.getByText(new RegExp(`\\$${refund}\\.00.*\\$${price}\\.00`))).toBeTruthy();
+  },
+);
 
 test.each([
   [{ Total: 3, lapInfants: 0 }, '30'],
   [{ Total: 3, lapInfants: 1 }, '45'],
   [undefined, '90'],
 ])(
-  'connection protection for %j costs each %s, and follows what is chosen elsewhere',
+  'connection protection for %j costs %s per person, and its box follows a choice made elsewhere',
   async (party, price) => {
     const { draw, dispatch } = await page();
     const criteria = party && ({ numTravelers: party } as Criteria);

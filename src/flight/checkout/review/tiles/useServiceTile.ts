@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useIsStill } from '../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import type { EventRecord } from '../../../../platform/globals';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
@@ -11,12 +11,12 @@ import { getOptionalService, type ServiceType, showService } from '../../extras/
 export const reportDisplayed = (type: ServiceType, placement: string) =>
   logEvent({ ...analyticsEvents.paymentServiceDisplayed, Label: `${type}_${placement}` });
 
-/** Reports once that something stands on the page, a moment after it came and even if it has gone by then. */
+/** Reports once that a component was shown, `afterMs` after it was mounted and even if it is gone by then. */
 export function useSeenEvent(event: EventRecord, afterMs: number): void {
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it comes
   useEffect(() => {
-    if (!isStill) setTimeout(() => logEvent({ ...event }), afterMs);
+    if (!isSnapshot) setTimeout(() => logEvent({ ...event }), afterMs);
   }, []);
 }
 
@@ -25,22 +25,22 @@ export const useOptionalService = (type: ServiceType) =>
 
 type ServiceTile = {
   type: ServiceType;
-  /** Where the traveller chooses, for the reports. */
+  /** Page on which the traveller makes the choice, for analytics. */
   placement?: 'review' | 'book';
-  /** Another offer, or a choice made elsewhere, takes the tile's place. */
+  /** True if another offer, or a choice made elsewhere, replaces the tile. */
   isReplaced?: boolean;
-  /** Hands the experiments how likely the service is bought. */
+  /** Attribute that tells the experiments how likely the traveller is to buy the service. */
   propensity?: string;
-  /** An offer that comes after the page is reported as well. */
+  /** Also reports an offer that arrives after the page was opened. */
   reportsLateOffer?: boolean;
 };
 
-/** What every tile of an optional service does: it finds its offer, tells whether to show it, and takes the choice. */
+/** Logic shared by all tiles that sell an optional service. */
 export function useServiceTile(tile: ServiceTile) {
   const { type, placement = 'review', isReplaced = false, propensity, reportsLateOffer = true } = tile;
   const dispatch = useAppDispatch();
   const service = useOptionalService(type);
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const isShown = showService(service) && !isReplaced;
 
   const isLate = useRef(false);
@@ -49,7 +49,7 @@ export function useServiceTile(tile: ServiceTile) {
   useEffect(() => {
     const isFirst = !isLate.current;
     isLate.current = true;
-    if (isStill || !isOffered) return;
+    if (isSnapshot || !isOffered) return;
     if (isFirst && isShown && propensity) addAttribute(propensity, service?.Propensity ?? -1);
     if (isFirst ? isShown : reportsLateOffer) reportDisplayed(type, placement);
   }, [isOffered]);
@@ -57,12 +57,11 @@ export function useServiceTile(tile: ServiceTile) {
   const choose = (isChosen: boolean, chosen: ServiceType = type) =>
     void dispatch(manageOptionalService(chosen, isChosen, placement));
   return {
-    /** Only while the tile is to be drawn. */
     service: isShown ? service : null,
     choose,
     toggle: () => choose(!service?.Selected),
   };
 }
 
-/** The mere presence of the full bundle hides the services that it holds, whatever it costs. */
+/** True if the full bundle is present. It hides the services that it includes, whatever it costs. */
 export const useHasFullBundle = (): boolean => Boolean(useOptionalService('FullServiceBundle'));

@@ -43,7 +43,7 @@ type CurrentCardProps = {
   onSelect: () => void;
 };
 
-/** The brand that the fare came with. */
+/** Card of the brand that the fare came with. */
 export function CurrentCard({ name, isFareUpgraded, features, onSelect }: CurrentCardProps) {
   const colors = useColors();
   const styles = sheet(colors);
@@ -75,7 +75,7 @@ export function CurrentCard({ name, isFareUpgraded, features, onSelect }: Curren
   return <Card {...{ heading, features, foot }} />;
 }
 
-/** A hand that approves. */
+/** Thumbs-up icon. */
 const Approval = ({ color }: { color: string }) => (
   <Svg width={18} height={18} viewBox="0 0 24 24" aria-hidden>
     <Path
@@ -94,7 +94,6 @@ type BrandCardProps = {
   onUpgrade: () => void;
 };
 
-/** A better brand, with what it costs each traveller more. */
 export function BrandCard({ brand, isChosen, isEachWay, perPerson, features, onUpgrade }: BrandCardProps) {
   const colors = useColors();
   const styles = sheet(colors);

@@ -71,7 +71,7 @@ function Way({ way, isFirst }: { way: WayUpgrade; isFirst: boolean }) {
   );
 }
 
-/** The upgrade of a fare that is put together from single tickets: of all of them, for one price. */
+/** Offers to upgrade a fare that consists of several single tickets. All of them are upgraded for one price. */
 export function BrevassaUpsellTable() {
   const { upsellInfo, isFareUpgraded, isEachWay, perPerson, change } = useUpgrades();
   const colors = useColors();

@@ -22,7 +22,7 @@ const STRICT_AIRLINE = 'AA';
 
 type BoxProps = {
   name: string;
-  /** What the brand costs each traveller more; undefined hides the heading. */
+  /** Extra price of the brand per traveller. The heading is hidden if undefined. */
   price?: number;
   note: string;
   features?: BrandFeature[] | null;
@@ -79,7 +79,7 @@ function Box({ name, price, note, features, children }: BoxProps) {
   );
 }
 
-/** Asks once, when the checkout opens, whether the fare should be of the next better brand. */
+/** Asks once, when the checkout opens, whether to upgrade the fare to the next better brand. */
 export function DynamicUpsellPopup() {
   const dispatch = useAppDispatch();
   const { showUpsellPopup, contractDetail } = useAppSelector(selectUpsell);

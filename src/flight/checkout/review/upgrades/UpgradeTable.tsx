@@ -24,7 +24,7 @@ const ONE_WAY = 1;
 
 const texts = () => globalThis.iLn.PaymentResources;
 
-/** The way that can be upgraded; of two the way out. */
+/** Shows which way of the trip can be upgraded. If both can, shows the outbound one. */
 function UpgradedWay() {
   const contract = useAppSelector(selectContract);
   const { criteria, DefaultValueOpaqueType } = useAppSelector(selectPayment);
@@ -46,7 +46,7 @@ function UpgradedWay() {
   );
 }
 
-/** Writes the features of all cards, and collects their remarks. */
+/** Formats the features of all cards, and collects their remarks as numbered notes. */
 function useWriters(): { notes: string[]; write: FeatureWriter; writeCurrent: FeatureWriter } {
   const { ListingAvgPriceWithoutAncillary: price } = useAppSelector(selectPriceDetails).flightPrice;
   const { symbol, ratio } = useAppSelector((state) => state.currencyDetails.selectedCurrency);
@@ -72,7 +72,6 @@ function useWriters(): { notes: string[]; write: FeatureWriter; writeCurrent: Fe
   };
 }
 
-/** Compares the fare's brand with the better ones of the same flights, and moves the fare from one to another. */
 export function UpsellTable({ isCapture = false }: { isCapture?: boolean }) {
   const { upsellInfo, isFareUpgraded, isEachWay, perPerson, change } = useUpgrades();
   const chosenOrder = useAppSelector((state) => selectPayment(state).brandOrder);

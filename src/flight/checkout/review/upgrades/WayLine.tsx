@@ -5,7 +5,6 @@ import { Drawing } from '../../../ui/fareDrawings';
 
 type WayLineProps = { logo: string; title?: string; airline: string; from: string; to: string };
 
-/** One way of the trip in a line. */
 export function WayLine({ logo, title, airline, from, to }: WayLineProps) {
   const colors = useColors();
   const styles = sheet(colors);

@@ -16,11 +16,11 @@ import { selectIsSignedIn } from '../../../store/session';
 import type { Contract } from '../../../store/types';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
 import { eventNames } from '../../../webcommon/eventNames';
-import { noteContract } from '../../contractNames';
+import { rememberContract } from '../../contractNames';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
 import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
 import { getBaggageAllowance, getBaggageData } from '../../extras/baggageLoads';
-import { noteLostWithBrand } from '../../extras/boughtExtras';
+import { recordExtrasLostWithBrand } from '../../extras/boughtExtras';
 import { resetSeatMap } from '../../paymentActions';
 import { updateBaggagePrice } from '../../price/lines';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
@@ -33,14 +33,13 @@ import { isPrice, updatePriceDetails } from '../../price/serverPrice';
 import { checkSeatMapAvailability } from '../../seatmap/loadSeatMaps';
 import { clearAll } from '../../seatmap/seatChoice';
 
-/** 1 moves the fare to the brand that is named, 0 back to the one that it came with. */
+/** 1 changes the fare to the given brand, 0 back to the brand that it came with. */
 type Change = 0 | 1;
 
-/** A fare in one of its brands, at the price of that. */
 type Brand = { SelectedBrandOrder: number; SelectedContractDTO: Contract; PriceDetail: Partial<FlightPrice> };
 type BrandAnswer = { Data?: Partial<Brand> | null };
 
-/** Nothing for an answer without a body, which does not tell what became of the change. */
+/** Returns null for a response without a body, which does not say whether the brand was changed. */
 function readBrand(answer: BrandAnswer | null): Brand | null {
   if (!answer) return null;
   const { SelectedBrandOrder, SelectedContractDTO, PriceDetail } =
@@ -52,39 +51,40 @@ function readBrand(answer: BrandAnswer | null): Brand | null {
     !PriceDetail ||
     !isPrice(PriceDetail)
   ) {
-    throw new Error('The service named no fare of that brand, or no price');
+    throw new Error('The service returned no fare or no price for the selected brand');
   }
   return { SelectedBrandOrder, SelectedContractDTO, PriceDetail };
 }
 
-/** Opens the question for a better brand, or closes it. */
 export const manageUpsellPopupDisplay = (payload: boolean) => ({ type: T.MANAGE_UPSELL_POPUP, payload });
 
-/** Nobody waits for these, and none may stop the others. */
+/** Starts a load without waiting for it. Failures are only logged, so that they cannot stop other loads. */
 const start =
   (load: FlightThunk<unknown>): FlightThunk =>
   (dispatch) => {
-    Promise.resolve(dispatch(load)).catch((error) => logFailure('A load of the upgrade failed', error));
+    Promise.resolve(dispatch(load)).catch((error) =>
+      logFailure('Failed to update a part of the checkout after the brand change', error),
+    );
   };
 
-/** Points that a member pays the fare with are taken off and put on again, up to what the new fare allows. */
+/** Removes the points that pay for the fare, and applies them again up to the limit of the new brand. */
 const renewPoints =
   (prices: PriceDetails, most: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const amount = prices.irPrice.redeemAmount?.[FARE];
     if (!amount) return;
     const pricing = priceState(getState);
-    const given = pricing.pointsGiven?.isHere()
+    const given = pricing.pointsGiven?.isSameFare()
       ? pricing.pointsGiven
-      : { amount, isHere: noteContract(getState) };
+      : { amount, isSameFare: rememberContract(getState) };
     await dispatch(applyRedemptionPointV2('REMOVE', FARE, most));
     pricing.pointsGiven = given;
     if (selectIsSignedIn(getState())) dispatch(start(applyRedemptionPointV2('ADD', FARE, most)));
   };
 
 /**
- * Some fares take a code only with the brand that they came with. Taking it off brings the new price; where that
- * fails, the price that came with the brand holds.
+ * Updates the price after a change of brand. Some fares accept a promo code only with their original brand. Removing
+ * the code returns the new price. If that fails, the price that came with the brand is used.
  */
 const renewPrice =
   (price: Partial<FlightPrice>, isCodeDropped: boolean): FlightThunk<Promise<void>> =>
@@ -94,19 +94,19 @@ const renewPrice =
       try {
         await dispatch(tryCode(REMOVE, {}));
       } catch (error) {
-        logFailure('The promo code was not taken off', error);
+        logFailure('Failed to remove the promo code during the brand change', error);
       }
       if (selectPriceDetails(getState()).flightPrice !== before) return;
     }
     dispatch(start(updatePriceDetails(price)));
   };
 
-/** Each brand has bags and seats of its own. */
+/** Reloads bags and seats, because each brand has its own. */
 const renewExtras = (): FlightThunk => (dispatch, getState) => {
-  dispatch(noteLostWithBrand());
+  dispatch(recordExtrasLostWithBrand());
   dispatch(resetSeatMap());
   dispatch(start(checkSeatMapAvailability()));
-  // Those of the brand before would be sold until the new ones have come.
+  // Bags of the previous brand must not be sold until the new ones have loaded.
   dispatch({ type: T.UPDATE_BAGGAGE_DATA, payload: null });
   const { loadBaggageSDK } = selectPayment(getState());
   dispatch(start(loadBaggageSDK ? getBaggageDataPrebookingSDK() : getBaggageData()));
@@ -124,20 +124,19 @@ function report(value: Change, upgradeFromPopup: boolean, upgradeFromSeatmap: bo
   gaAddToCart(value === 1, 'Upgrade');
 }
 
-/** Brings bags, seats, points, code and price in line with the brand in which the service holds the fare. */
-export const takeBrand =
+/** Updates bags, seats, points, promo code and price to match the brand that the service holds for the fare. */
+export const applyBrand =
   (
     { SelectedBrandOrder, SelectedContractDTO, PriceDetail }: Brand,
     value: Change,
     boundType = 0,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isSameFare = noteContract(getState);
+    const isSameFare = rememberContract(getState);
     const prices = selectPriceDetails(getState());
     const { locatorkey, cid } = selectPayment(getState());
     const isCodeDropped =
       Boolean(selectUpsell(getState()).upsellInfo?.ShowTaxMessage) && Boolean(prices.flightPrice.promoCode);
-    // With the brand its bags and seats stay.
     const isSameBrand = SelectedBrandOrder === selectPayment(getState()).brandOrder;
     const payload = { contractDetail: SelectedContractDTO, isFareUpgraded: value !== 0 };
     dispatch({ type: T.UPDATE_UPSELL_DETAILS, payload });
@@ -150,12 +149,12 @@ export const takeBrand =
 
     if (!isSameBrand) dispatch(renewExtras());
     await dispatch(renewPrice(PriceDetail, isCodeDropped));
-    // Another fare, which has been opened while a code was taken off, keeps its bags.
+    // If another fare was opened while a code was being removed, that fare keeps its bags.
     if (!isSameFare()) return;
     const hasLostBags = !isSameBrand && prices.baggagePrice.price > 0;
     dispatch({ type: T.SHOW_BAGGAGE_RESET_MSG, payload: hasLostBags });
     if (hasLostBags) await dispatch(clearBaggageSelections());
-    // What was chosen with this brand before is booked again, also where no bags are offered any more.
+    // Bags chosen earlier with this brand are booked again, even if none are offered any more.
     await dispatch(updateBaggagePrice());
     if (boundType === 0) {
       const chosen = { cid, locatorkey, brandorder: SelectedBrandOrder };
@@ -175,7 +174,7 @@ const changeBrand =
   async (dispatch, getState) => {
     dispatch(updateUserTouchTime());
     const { locatorkey, cid, ombrixTestList } = selectPayment(getState());
-    const isSameFare = noteContract(getState);
+    const isSameFare = rememberContract(getState);
     const question = {
       value,
       brandOrder,
@@ -197,19 +196,18 @@ const changeBrand =
         ).data,
       );
     const brand = await dispatch(askForPrice(ask, (answer) => answer?.PriceDetail));
-    // Another fare has been opened meanwhile.
     if (!isSameFare()) return;
 
-    if (brand) await dispatch(takeBrand(brand, value, boundType));
+    if (brand) await dispatch(applyBrand(brand, value, boundType));
     else priceState(getState).priceDoubt = 'unknown';
     addAttribute('upsell_boundtype', String(boundType));
     report(value, upgradeFromPopup, upgradeFromSeatmap);
-    if (!brand) throw new Error('The service did not tell what became of the brand');
+    if (!brand) throw new Error('The service returned no result for the brand change');
   };
 
 /**
- * Books the fare in another brand, and brings bags, seats, points, code and price in line with it. Rejects when the
- * service cannot be asked or names no fare; then everything stays as it was.
+ * Changes the brand of the fare. Rejects if the service does not respond or returns no fare, and the page then stays as
+ * it was.
  */
 export const manageUpsellService =
   (...change: Parameters<typeof changeBrand>): FlightThunk<Promise<void>> =>

@@ -5,22 +5,30 @@ import type { PaymentResponse } from '../../payment/paymentAnswer';
 import type { PaymentRequest } from '../../payment/paymentRequest';
 import { isVerified } from '../../steps';
 
-/** So many advantages of a fare are shown until the list is opened: in the question for an upgrade, and in the table. */
+/**
+ * Number of a fare's advantages shown before the list is expanded: in the upgrade pop-up (`question`) and in the table.
+ */
 export const ADVANTAGES_AT_FIRST = { question: 10, table: 8 } as const;
 
-/** What the service's letters say of an advantage: in the question, and in the table of the present and the better fares. */
+/**
+ * Meaning of the service's letters for an advantage: in the upgrade pop-up, and in the table for the current fare and
+ * for better ones.
+ */
 export const SIGNS = {
   question: { F: 'included', D: 'missing', C: 'extra', N: 'extra' },
   present: { F: 'included', R: 'included', W: 'missing', D: 'missing', C: 'extra', other: 'missing' },
   better: { F: 'included', R: 'included', W: 'included', D: 'missing', other: 'extra' },
 } as const satisfies Record<string, SignTable>;
 
-/** Whether prices of better brands are told for each way. One way, or several cities, have no half of a price. */
+/**
+ * True if prices of better brands are shown per way. Only return trips have a price per way, which is half of the
+ * total.
+ */
 export const isPricedEachWay = (state: FlightState): boolean =>
   Boolean(selectPayment(state).ombrixTestList?.ShowEachWayPriceOnUpsell) &&
   selectContract(state)?.trips.length === 2;
 
-/** Whether the traveller is asked for an upgrade when the checkout opens. */
+/** True if the traveller is asked about an upgrade when the checkout opens. */
 export const setUpsellPopup = (
   { showUpsellPopup }: { showUpsellPopup?: unknown },
   answer: PaymentResponse,
@@ -32,8 +40,9 @@ export const setUpsellPopup = (
   !answer.ContractDetail?.fareFamilies?.length;
 
 /**
- * While the service still verifies the fare, a better brand may be offered already. The next answer does not ask again
- * where it was turned down, and does not take the question away, under the finger, because the price has changed.
+ * Returns whether the upgrade pop-up is open after a response. The pop-up may already have opened while the service was
+ * verifying the fare. The next response must not reopen it after the traveller has declined, nor close it under their
+ * finger just because the price has changed.
  */
 export function isBrandOffered(
   state: FlightState,

@@ -39,14 +39,14 @@ async function verified(options: Parameters<typeof openCheckout>[0] = {}) {
     ...checkout,
     upsell: () => state().airPayment.upsellDetails,
     draw: (element: ReactElement) => render(<Provider store={store as never}>{element}</Provider>),
-    /** Changes what the service has told of the brands. */
+    /** Overrides what the service returned about the brands. */
     offer: (changes: Partial<UpsellInfo>) => {
       Object.assign(state().airPayment.upsellDetails.upsellInfo!, changes);
     },
   };
 }
 
-test('a better brand brings its fare, its price and its features, and the way back leads to the old ones', async () => {
+test('an upgrade changes the fare and its price, and can be undone', async () => {
   const { dispatch, state, upsell, callsOf } = await verified();
   const before = selectDue(state());
   const brand = upsell().upsellInfo!.FareFamilies![0]!;
@@ -65,7 +65,7 @@ test('a better brand brings its fare, its price and its features, and the way ba
   expect(callsOf(path)).toHaveLength(2);
 });
 
-test('who keeps the fare that he has keeps its bags and seats; a better brand has others', async () => {
+test('keeping the brand of a fare keeps bags and seats, and changing it removes them', async () => {
   const { dispatch, state, upsell, options } = await verified();
   await until(() => Boolean(selectBaggage(state()).baggageData?.length));
   const seat = { TotalSeatSelected: 1, EsaTotal: 5, Subtotal: 15, Total: 20, AnySeatSelectedSeg: true };
@@ -81,19 +81,19 @@ test('who keeps the fare that he has keeps its bags and seats; a better brand ha
   options.cases = 'status500@GetBaggageData';
   await dispatch(manageUpsellService(1, true, 1));
   await pause();
-  // Until its own bags have come, none are sold.
+  // No bags are sold until those of the new brand have loaded.
   expect(selectBaggage(state()).baggageData).toBeNull();
   const { baggagePrice, seatPrice } = state().airPayment.priceDetails;
   expect([baggagePrice.price, seatPrice.totalPrice, upsell().showBaggageResetMsg]).toEqual([0, 0, true]);
 
-  // With the first brand its bag is booked again, though the agency has stopped selling any.
+  // Back in the first brand, its bag is booked again, although the agency no longer sells any.
   globalThis.enableBaggage = false;
   await dispatch(manageUpsellService(0, true, 0));
   await pause();
   expect(selectLedger(state()).bags).toBe(bags);
 });
 
-test('an upgrade that is settled after another fare was opened leaves the bags of that one', async () => {
+test("an upgrade answered after another fare was opened does not remove that fare's bags", async () => {
   const { dispatch, state, upsell, offer, open, isChecked, options, callsOf } = await verified();
   const chooseBag = async () => {
     await until(() => Boolean(selectBaggage(state()).baggageData?.length));
@@ -121,7 +121,7 @@ test('an upgrade that is settled after another fare was opened leaves the bags o
   expect([selectLedger(state()).bags, upsell().showBaggageResetMsg]).toEqual([bags, false]);
 });
 
-test('bags that were chosen in an outside component go with their brand, too', async () => {
+test('bags chosen in an external component are also removed when the brand changes', async () => {
   const { dispatch, state, upsell } = await verified();
   const { payment, ...checkout } = state().airPayment;
   dispatch({
@@ -140,7 +140,7 @@ test('bags that were chosen in an outside component go with their brand, too', a
   expect([selectLedger(state()).bags, upsell().showBaggageResetMsg]).toEqual([0, true]);
 });
 
-test('seats that went with a brand are named until there are others, and not once more when those are taken out', async () => {
+test('seats lost with a change of brand are named until new ones are chosen, and not again later', async () => {
   const { dispatch, store } = await verified();
   render(
     <Provider store={store}>
@@ -167,7 +167,7 @@ test('seats that went with a brand are named until there are others, and not onc
   expect(told).toEqual([false, true, false, false]);
 });
 
-test('a brand that is chosen while the fare is still being checked is the one that stays', async () => {
+test('a brand chosen while the fare is still being verified is kept', async () => {
   const { dispatch, state, open, callsOf, options } = await openCheckout();
   let isChecked = () => {};
   const check = new Promise<void>((resolve) => {
@@ -182,7 +182,7 @@ test('a brand that is chosen while the fare is still being checked is the one th
   expect(state().airPayment.payment).toMatchObject({ verificationStatus: 'SUCCESS', brandOrder: 1 });
 });
 
-test('a late answer to an upgrade takes no code out of the price, and a lost one is asked for again', async () => {
+test('a late upgrade response does not remove a promo code, and a lost one is requested again', async () => {
   const { dispatch, state, callsOf, options } = await verified();
   const before = selectDue(state());
   let isLost = true;
@@ -212,9 +212,9 @@ test('a late answer to an upgrade takes no code out of the price, and a lost one
 
 test.each([
   ['is refused', 'status500', 1],
-  ['gets no answer', 'noAnswer', 2],
+  ['gets no response', 'noAnswer', 2],
 ])(
-  'an upgrade that %s changes nothing, and only a dropped connection is tried again',
+  'an upgrade that %s changes nothing, and is retried only after a lost connection',
   async (_, name, times) => {
     const { dispatch, state, callsOf, options } = await verified();
     const before = selectDue(state());
@@ -226,9 +226,9 @@ test.each([
 );
 
 test.each([
-  ['stays over a new price', 'fareUp', true],
-  ['goes with a fare that is gone', 'fareGone', false],
-])('the question for a better brand %s', async (_what, cases, isAsked) => {
+  ['stays open after a price increase', 'fareUp', true],
+  ['closes if the fare is no longer available', 'fareGone', false],
+])('the pop-up that offers an upgrade %s', async (_what, cases, isAsked) => {
   const { dispatch, state, open, callsOf, options } = await openCheckout({ cases });
   let isChecked = () => {};
   const check = new Promise<void>((resolve) => {
@@ -243,7 +243,7 @@ test.each([
   expect(state().airPayment.upsellDetails.showUpsellPopup).toBe(isAsked);
 });
 
-test('a fare that takes codes only in its first brand loses the code, and keeps a price when that fails', async () => {
+test('an upgrade to a brand without promo codes removes the code, and a failed removal keeps a price', async () => {
   const { dispatch, state, upsell, offer, callsOf, options } = await verified();
   const { flightPrice } = state().airPayment.priceDetails;
   const applied = () =>
@@ -263,7 +263,7 @@ test('a fare that takes codes only in its first brand loses the code, and keeps 
   expect(totalPrice).toBeCloseTo(flightPrice.totalPrice + best, 2);
 });
 
-test('an upgrade that takes more points tells how many were given, until they are given anew', async () => {
+test('after an upgrade that needs more points, the former number is shown until they are redeemed again', async () => {
   globalThis.pguid = 'ab-12';
   const { dispatch, state, store } = await verified();
   dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-12', Email: 'sam@mail.example' } });
@@ -290,7 +290,7 @@ test('an upgrade that takes more points tells how many were given, until they ar
   expect(screen.queryByText(/before your upgrade/)).toBeNull();
 });
 
-test('a change that the service does not take leaves the fare as it was', async () => {
+test('a change of brand that the service refuses leaves the fare as it was', async () => {
   const { dispatch, state } = await verified({ cases: `status500@${path}` });
   const before = state().airPayment.upsellDetails;
   await expect(dispatch(manageUpsellService(1, false, 1))).rejects.toThrow();
@@ -298,12 +298,12 @@ test('a change that the service does not take leaves the fare as it was', async 
 });
 
 test.each<[string, ((price: object) => object) | null]>([
-  ['a total below zero', (price) => ({ ...price, totalPriceWithDisount: -5 })],
+  ['a negative total', (price) => ({ ...price, totalPriceWithDisount: -5 })],
   ['no total', (price) => ({ ...price, totalPriceWithDisount: undefined })],
-  ['a total that is no number', (price) => ({ ...price, totalPriceWithDisount: 'NaN' })],
-  ['nothing', null],
+  ['a total that is not a number', (price) => ({ ...price, totalPriceWithDisount: 'NaN' })],
+  ['no content', null],
 ])(
-  'an upgrade that is answered with %s leaves the fare and its price, and is told of',
+  'an upgrade response with %s leaves fare and price unchanged and shows a message',
   async (_case, change) => {
     const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
     const { draw, state, options, upsell, complaints } = await verified();
@@ -323,9 +323,9 @@ test.each<[string, ((price: object) => object) | null]>([
 );
 
 test.each([
-  ['a better brand', path, <UpsellTable key="table" />, /^Upgrade (?!your)/],
-  ['the fare without its code', 'applypromocodeorgiftcard', <AppliedCode key="code" />, /^Remove/],
-])('that no price came for %s is not told on another fare', async (_what, call, element, label) => {
+  ['an upgrade', path, <UpsellTable key="table" />, /^Upgrade (?!your)/],
+  ['a removed promo code', 'applypromocodeorgiftcard', <AppliedCode key="code" />, /^Remove/],
+])('a missing price for %s is not reported on another fare', async (_what, call, element, label) => {
   const alert = jest.spyOn(Alert, 'alert').mockClear();
   const { dispatch, draw, open, isChecked, options, callsOf } = await verified();
   await dispatch(managePromoGiftCode('WELCOME20', texts));
@@ -346,25 +346,26 @@ test.each([
 });
 
 test.each<[string, (offer: UpsellInfo) => object, number]>([
-  ['the present one has no name', (offer) => Object.assign(offer, { DefaultCabin: null }), 0],
-  ['one has no price', ({ FareFamilies }) => Object.assign(FareFamilies![0]!, { DisplayPrice: null }), 1],
-])(
-  'of two better brands, when %s, only what can be named and priced is offered',
-  async (_, change, count) => {
-    const { draw } = await verified({
-      meanwhile: ({ path: asked }, answer) => {
-        const reply = structuredClone(answer) as { Data: { DynamicUpsellInfo: UpsellInfo } };
-        if (!asked.endsWith('getpayment')) return undefined;
-        change(reply.Data.DynamicUpsellInfo);
-        return reply;
-      },
-    });
-    draw(<UpsellTable />);
-    expect(screen.queryAllByLabelText(/^Upgrade (?!your)/)).toHaveLength(count);
-  },
-);
+  ['the current brand has no name', (offer) => Object.assign(offer, { DefaultCabin: null }), 0],
+  [
+    'one of two better brands has no price',
+    ({ FareFamilies }) => Object.assign(FareFamilies![0]!, { DisplayPrice: null }),
+    1,
+  ],
+])('upgrades with incomplete data are not offered: %s', async (_, change, count) => {
+  const { draw } = await verified({
+    meanwhile: ({ path: asked }, answer) => {
+      const reply = structuredClone(answer) as { Data: { DynamicUpsellInfo: UpsellInfo } };
+      if (!asked.endsWith('getpayment')) return undefined;
+      change(reply.Data.DynamicUpsellInfo);
+      return reply;
+    },
+  });
+  draw(<UpsellTable />);
+  expect(screen.queryAllByLabelText(/^Upgrade (?!your)/)).toHaveLength(count);
+});
 
-test('the table compares the brands, and is there for none but complete offers', async () => {
+test('the upgrade table compares the brands, and is hidden if an offer is incomplete', async () => {
   const { draw, upsell, offer } = await verified();
   const feature = (Description: string, ServiceType = 'F') => ({
     GroupName: 'All',
@@ -392,7 +393,7 @@ test('the table compares the brands, and is there for none but complete offers',
   expect(screen.toJSON()).toBeNull();
 });
 
-test('the question for a better brand is asked once and each answer ends it', async () => {
+test('declining the upgrade pop-up closes it and sends the choice once', async () => {
   const { draw, dispatch, upsell, callsOf, offer } = await verified();
   offer({ UpsellFlightDetails: [{ AirlineCode: 'AA' }] });
   dispatch(manageUpsellPopupDisplay(true));

@@ -8,9 +8,9 @@ import { useUpgrades } from './useUpgrades';
 const search = '/airsearchapi/deeplink/parsedeeplink?ad=1&class=1';
 
 test.each([
-  ['one way', 'tripType=1&segments=LAXJFK20991115', 60],
-  ['there and back', 'tripType=2&segments=LAXJFK20991115-JFKLAX20991122', 30],
-])('a better brand is priced each way only where there are two: %s', async (_, trip, price) => {
+  ['a one-way trip', 'tripType=1&segments=LAXJFK20991115', 60],
+  ['a round trip', 'tripType=2&segments=LAXJFK20991115-JFKLAX20991122', 30],
+])('the price of an upgrade is shown per way only if there are two ways: %s', async (_, trip, price) => {
   const { open, isChecked, store } = await openCheckout({
     from: `${search}&${trip}`,
     meanwhile: ({ path }, answer) => {

@@ -1,29 +1,29 @@
 import { useState } from 'react';
+import { ignoreWhileRunning } from '../../../../common/ignoreWhileRunning';
 import { logFailure } from '../../../../common/safeLog';
-import { singleFlight } from '../../../../common/singleFlight';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPayment, selectUpsell } from '../../../store/payment/paymentSelectors';
 import { pricePerPerson } from '../../../ui/fareBrands/features';
-import { tellPriceNotLoaded } from '../../price/serverPrice';
+import { createPriceErrorHandler } from '../../price/serverPrice';
 import { manageUpsellService } from './changeBrand';
 import { isPricedEachWay } from './upgradeRules';
 
 type Change = Parameters<typeof manageUpsellService>;
 
-/** The brands that the fare is sold in, what they cost each traveller, and the way from one to another. */
 export function useUpgrades() {
   const dispatch = useAppDispatch();
   const { upsellInfo, isFareUpgraded } = useAppSelector(selectUpsell);
   const party = useAppSelector((state) => selectPayment(state).criteria?.numTravelers);
   const isEachWay = useAppSelector(isPricedEachWay);
   const [change] = useState(() =>
-    singleFlight((...values: Change) => {
-      const tell = dispatch(tellPriceNotLoaded());
-      // The fare stays as it was, and so does what is shown. If it was to be kept, nothing is lost.
+    ignoreWhileRunning((...values: Change) => {
+      const tell = dispatch(createPriceErrorHandler());
+      // After a failure, the fare and the page stay as they were. There is no need to tell a traveller who chose to
+      // keep the fare.
       return dispatch(manageUpsellService(...values)).catch((error: unknown) => {
         const isKept = values[0] === 0 && !dispatch((_, getState) => selectUpsell(getState()).isFareUpgraded);
-        if (isKept) logFailure('The brand of the fare was not chosen', error);
+        if (isKept) logFailure('The request to keep the original fare brand failed', error);
         else tell(error);
       });
     }),
@@ -34,12 +34,12 @@ export function useUpgrades() {
     isEachWay,
     seated: (party?.Total ?? 0) - (party?.lapInfants ?? 0),
     perPerson: (price: number) => pricePerPerson(price, party, isEachWay),
-    /** One change at a time. */
+    /** Ignored while another change is running. */
     change: (...values: Change): void => void change(...values),
   };
 }
 
-/** "each way per person incl. taxes": what a price beside it stands for. */
+/** Returns what a price stands for, such as "each way per person incl. taxes". */
 export const priceNote = (...parts: (string | false)[]): string =>
   [...parts, globalThis.PORTAL_ID === CANADIAN_PORTAL && globalThis.iLn.PaymentResources.InclTaxes]
     .filter(Boolean)

@@ -24,10 +24,10 @@ import { columnType } from '../seatForPassenger';
 import { SeatRows } from './SeatRows';
 import { SeatSelectModal } from './SeatSelectModal';
 
-/** The page's frame is on the screen before hundreds of seats are drawn. */
+/** Delay before the seats are rendered, in ms. There are hundreds, so the rest of the page is shown first. */
 const SEATS_AFTER_MS = 100;
 const SCROLL_AFTER_MS = 300;
-/** Rows that are in sight without scrolling. */
+/** Number of rows visible without scrolling. */
 const FIRST_ROWS = 5;
 
 type CabinMapProps = Pick<SeatMapData, 'passengers' | 'selectedSeats' | 'currSegment'> &
@@ -37,11 +37,11 @@ type CabinMapProps = Pick<SeatMapData, 'passengers' | 'selectedSeats' | 'currSeg
     'modalInfo' | 'onSeatClick' | 'assignSeatToPassenger' | 'assignSitTogether' | 'closeModal'
   > & {
     seatmap: SeatMap;
-    /** Stands below the cabin and scrolls with it. */
+    /** Rendered below the cabin, and scrolls with it. */
     children?: ReactNode;
   };
 
-/** The row of the first chosen seat, else the first with a free one. */
+/** Returns the row to scroll to: that of the first chosen seat, otherwise the first with a free seat. */
 function rowToShow({ seatmap, selectedSeats }: CabinMapProps): number | undefined {
   if (selectedSeats?.length) return Math.min(...selectedSeats.map(({ RowNumber }) => Number(RowNumber)));
   const first = firstOpenRow(seatmap);
@@ -68,7 +68,6 @@ function AccessibilityButton({ isOn, onPress }: { isOn: boolean; onPress: () => 
   );
 }
 
-/** The cabin of the flight on show, with one pop-up for the seat that was pressed. */
 export function CabinMap(props: CabinMapProps) {
   const { seatmap, passengers, selectedSeats, currSegment, modalInfo, onSeatClick } = props;
   const styles = mapStyles(useColors());

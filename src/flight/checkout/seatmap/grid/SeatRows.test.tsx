@@ -5,7 +5,7 @@ import { pickedSeat } from '../seatForPassenger';
 import { passengers, row, segment } from '../seats.fixture';
 import { SeatRows } from './SeatRows';
 
-test('the only seat, given to the second traveller, shows his number', () => {
+test('a seat chosen for the second traveller shows the number 2, even if it is the only one', () => {
   const party = passengers('ADULT', 'ADULT');
   const seats = row(12, 'AB');
   const flight = segment(0, [seats], party);

@@ -18,8 +18,8 @@ import type {
 } from '../../../store/payment/seatRecords';
 import { writePrice } from '../../../ui/Currency';
 import { useSkin } from '../../../ui/skins/airSkin';
+import { type ModalInfo, nextInLine } from '../seatAssignment';
 import { isEligible, priceFor } from '../seatForPassenger';
-import { type ModalInfo, nextInLine } from '../whoseSeat';
 import { passengerName } from './SeatSelectModal';
 
 const STAR_CODES = ['1', '2'];
@@ -32,7 +32,7 @@ type SeatRowsProps = {
   modalInfo: ModalInfo | null;
   currency: Currency;
   isAccessibleShown: boolean;
-  /** The row to which the map scrolls. */
+  /** Row that the map scrolls to. */
   targetRow?: number;
   targetRef: Ref<View>;
   onPress: SeatPress<Seat, SeatRow>;
@@ -43,14 +43,14 @@ const columnTexts = () => {
   return { Window: WindowSeat, Middle: MiddleSeat, Aisle: AisleSeat };
 };
 
-/** Everything that the cells show, worked out once for a draw. */
+/** Returns a function that describes how to render each seat. What all seats share is computed once per render. */
 function cabinState(
   { passengers, selectedSeats, currency, isAccessibleShown }: SeatRowsProps,
   travelers: Traveler[] | null,
   openSeat: string | undefined,
 ) {
   const next = nextInLine(passengers, selectedSeats);
-  // The number that the pop-up shows beside the name.
+  // Passenger numbers by seat, as shown beside the names in the pop-up.
   const holders = new Map(selectedSeats?.map(({ SeatNumber, PaxId }) => [SeatNumber, PaxId + 1]));
   const nameOf = (number: string) => {
     const holder = selectedSeats?.find(({ SeatNumber }) => SeatNumber === number);
@@ -94,7 +94,7 @@ function cabinState(
   };
 }
 
-/** The seats of the flight on show, as they stand for the passenger next in line. */
+/** Seats of the current flight, with the availability and prices for the next passenger to be seated. */
 export function SeatRows(props: SeatRowsProps) {
   const { seatmap, modalInfo, targetRow, targetRef, onPress } = props;
   const openSeat = modalInfo?.type === 'paidSeat' ? modalInfo.seatNumber : undefined;

@@ -2,11 +2,11 @@ import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { nativeStore } from '../../../app/nativeStore';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
+import { seatModalInfo } from '../seatAssignment';
 import { passengers, row, segment } from '../seats.fixture';
-import { seatModalInfo } from '../whoseSeat';
 import { SeatSelectModal } from './SeatSelectModal';
 
-test('a lap infant is listed without a button', () => {
+test('a lap infant is listed without a button to select a seat', () => {
   const { store } = nativeStore();
   const party = passengers('ADULT', 'INFANTINLAP');
   const seats = row(12, 'AB');

@@ -14,12 +14,12 @@ import type { SeatMapVerbiage, SeatPassenger } from '../../../store/payment/seat
 import { Currency } from '../../../ui/Currency';
 import { travellerKind } from '../../travellerKinds';
 import type { SeatPage } from '../screen/useSeatPage';
+import type { SeatModalInfo } from '../seatAssignment';
 import { isEligible } from '../seatForPassenger';
-import type { SeatModalInfo } from '../whoseSeat';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
-/** With less room below the seat the pop-up opens above it. */
+/** Room that the pop-up needs below the seat. With less, it opens above. */
 const ROOM_BELOW = 300;
 const MARGIN = 10;
 const ARROW_AND_EDGE = 24;
@@ -58,7 +58,6 @@ const Point = ({ children }: { children: string }) => {
   return <Text style={styles.small}>{`✓ ${children}`}</Text>;
 };
 
-/** What is asked of a traveller who sits at an exit. */
 function ExitTerms({ terms }: { terms: Terms }) {
   const styles = panelStyles(useColors());
   return (
@@ -91,7 +90,7 @@ function Characteristics({ characteristics }: Pick<SeatModalInfo, 'characteristi
 type PassengerLineProps = {
   passenger: SeatPassenger;
   name: string;
-  /** The seat that the passenger has on this flight. */
+  /** The passenger's current seat on this flight. */
   held?: string;
   isHolder: boolean;
   isAllowed: boolean;
@@ -154,11 +153,10 @@ function SitTogether({ info, onPress }: { info: SeatModalInfo; onPress: () => vo
 
 type SeatSelectModalProps = Pick<SeatPage, 'assignSeatToPassenger' | 'assignSitTogether' | 'closeModal'> & {
   modalInfo: SeatModalInfo;
-  /** The pressed seat's place in the window. */
+  /** Position of the pressed seat in the window. */
   from?: Rectangle;
 };
 
-/** What a seat is and costs, and who sits there. */
 export function SeatSelectModal(props: SeatSelectModalProps) {
   const { modalInfo: info, from, closeModal } = props;
   const { passengers, selectedSeats, seatMapVerbiage } = useAppSelector(selectSeatMap);
@@ -273,7 +271,7 @@ const panelStyles = themed((colors) =>
       justifyContent: 'center',
     },
     badgeText: { fontSize: 11 },
-    // A long word breaks, and leaves the button whole.
+    // Long names wrap instead of shrinking the button.
     name: { flex: 1, minWidth: 0, fontSize: 14 },
     link: { color: colors.link, borderColor: colors.link },
     label: {

@@ -21,7 +21,6 @@ const texts = () => globalThis.iLn.PaymentResources;
 
 type ChipProps = { traveler: Traveler; segment: number; isOpen: boolean } & Pick<SeatPage, 'showMap'>;
 
-/** The seat of one traveller on one flight, or the way to choose it. */
 function SeatChip({ traveler, segment, isOpen, showMap }: ChipProps) {
   const styles = chosenStyles(useColors());
   const isCrowded = useIsCrowded();
@@ -71,7 +70,7 @@ function SegmentSeats({ segment, showMap }: { segment: number } & Pick<SeatPage,
     selectSeatMap(state).totalSeatMapSegmentst?.find(({ SegmentId }) => SegmentId === segment),
   );
   const isOpen = !record || offersSeats(record);
-  // Where nothing can be chosen, one chip speaks for all.
+  // If no seats can be chosen, one chip stands for all travellers.
   const shown = (travelers ?? []).filter(({ Type, Order }) => needsSeat(Type) && (isOpen || !Order));
   return (
     <View style={layout.chips}>
@@ -82,7 +81,7 @@ function SegmentSeats({ segment, showMap }: { segment: number } & Pick<SeatPage,
   );
 }
 
-/** Shown in place of the map when the traveller comes back to seats that were chosen before. */
+/** Shown instead of the map when the traveller returns to seats chosen earlier. */
 export function ChosenSeats({ showMap }: Pick<SeatPage, 'showMap'>) {
   const styles = chosenStyles(useColors());
   const { paymentTabsBackground } = useSkin();

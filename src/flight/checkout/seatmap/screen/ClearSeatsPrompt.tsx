@@ -4,7 +4,10 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';
 import type { SeatPage } from './useSeatPage';
 
-/** Asks before the seats of all flights are taken back. What stands under the map is in `SeatActions`. */
+/**
+ * Asks for confirmation before clearing the seats of all flights. Despite the name, the area below the map is
+ * `SeatActions`.
+ */
 export function SeatMapFooter({ clearSeatData, closeModal }: Pick<SeatPage, 'clearSeatData' | 'closeModal'>) {
   const styles = promptStyles(useColors());
   const { ClearSeatsFlights, YesClearSeats, ClearSelect, NoThanks } = globalThis.iLn.PaymentResources;

@@ -32,7 +32,7 @@ export const checkJetBlueFreeSeatsAvailable = (contract: Contract | null, seatma
     ),
   );
 
-/** What stands under the map: the price and the ways on; the signs too, unless they would take the map's room. */
+/** Area below the map: the price, the buttons and, unless text is large, the legend. */
 export function SeatActions({ page }: { page: SeatPage }) {
   const colors = useColors();
   const styles = footerStyles(colors);
@@ -79,7 +79,7 @@ export function SeatActions({ page }: { page: SeatPage }) {
           <Text style={styles.clearText}>{texts().ClearAll}</Text>
         </PressArea>
         <PressArea
-          // Each flight has a button of its own: the second tap of a double tap must not pass over the next one.
+          // A new button for each flight, so that the second tap of a double tap cannot skip the next flight.
           key={currSegment}
           style={[styles.main, { backgroundColor: colors.action }]}
           disabled={seats.showNextButtonLoader}

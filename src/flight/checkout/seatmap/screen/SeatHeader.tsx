@@ -12,16 +12,16 @@ import type { SeatPage } from './useSeatPage';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
-/** More flights than these do not fit side by side. */
+/** Maximum number of flights that fit side by side. */
 const MOST_IN_ROW = 3;
 
-/** After a step back from the payment the travellers come next, not the payment again. */
+/** Returns to the travellers step, and not to the payment page that the traveller may have come back from. */
 function stepBack() {
   airHistory.forget(({ pathname }) => pathname === '/air/seatmap' || pathname === '/air/book');
   airHistory.goBack();
 }
 
-/** The step back; the home screen around the app brings its own. */
+/** Left out if the app runs inside the home screen, which has its own back button. */
 export function BackButton() {
   const { link } = useColors();
   if (globalThis.isHomeReactNative) return <View style={styles.side} />;
@@ -51,7 +51,7 @@ export function TitleBar({ skip }: Pick<SeatPage, 'skip'>) {
 
 type SegmentTab = { segment: number; label: string; route: string; isWayBack: boolean };
 
-/** One tab for each flight that has seats of its own, through all trips. */
+/** Returns one tab for each flight with seats of its own, across all trips. */
 export function segmentTabs(trips: readonly ContractTrip[]): SegmentTab[] {
   let segment = 0;
   return trips.flatMap((trip, at) => {
@@ -76,7 +76,7 @@ const Plane = ({ color, isWayBack }: { color: string; isWayBack: boolean }) => (
   </Svg>
 );
 
-/** Each flight of the journey; a press keeps the seats of the one on show and opens exactly the pressed one. */
+/** Pressing a tab saves the seats of the current flight and opens exactly that tab's flight. */
 export function SegmentTabs({ next }: Pick<SeatPage, 'next'>) {
   const colors = useColors();
   const look = headerStyles(colors);

@@ -7,13 +7,11 @@ import { selectSeatMap } from '../../../store/payment/paymentSelectors';
 
 type Legends = { MCE?: unknown; AS?: unknown; PS?: unknown; SS?: unknown };
 
-/** Chosen seats cost a fee as well, once a booking. */
 export function SeatFeeNote() {
   const styles = legendStyles(useColors());
   return <Text style={styles.note}>{globalThis.iLn.PaymentResources.EnhancedSeatFeeApplies}</Text>;
 }
 
-/** The key to the signs on the seats. */
 export function SeatMapLegends() {
   const colors = useColors();
   const styles = legendStyles(colors);
@@ -47,7 +45,7 @@ const legendStyles = themed((colors) =>
   StyleSheet.create({
     note: { fontSize: 12, lineHeight: 16, color: colors.textSoft },
     column: { gap: 3 },
-    /** The price. */
+    /** Leaves room for the price beside the legend. */
     beside: { width: '36%' },
     entry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
     sign: { width: 14, alignItems: 'center' },

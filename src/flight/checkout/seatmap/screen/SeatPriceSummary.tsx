@@ -15,7 +15,7 @@ const texts = () => globalThis.iLn.PaymentResources;
 const withTaxNote = (text: string) =>
   globalThis.PORTAL_ID === CANADIAN_PORTAL ? `${text} ${texts().InclTaxes}` : text;
 
-/** Why there is a fee; one airline gives out seats free of charge by itself. */
+/** Explains the fee. For one airline, adds that it may offer free seats itself. */
 export function InfoPopup({ isB6 }: { isB6: boolean }) {
   const colors = useColors();
   const styles = summaryStyles(colors);
@@ -48,7 +48,7 @@ const Amount = ({ amount, isBold }: { amount: number; isBold?: boolean }) => (
   />
 );
 
-/** What the seats of the whole booking cost, as a sum or line by line. */
+/** Price of the seats for the whole booking. */
 export function SeatPriceSummary(props: SeatPriceSummaryProps) {
   const { expandDetails, toggleDetails, isB6, seatPriceSummary } = props;
   const { Subtotal, EsaTotal, Total } = seatPriceSummary;
@@ -76,7 +76,7 @@ export function SeatPriceSummary(props: SeatPriceSummaryProps) {
     );
   }
   return (
-    // A finger may press anywhere; for a keyboard and a screen reader there is the button inside.
+    // Touch works anywhere in this area. Keyboards and screen readers use the button inside.
     <TapArea
       onPress={toggleDetails}
       accessible={false}
@@ -108,7 +108,7 @@ export function SeatPriceSummary(props: SeatPriceSummaryProps) {
 const summaryStyles = themed((colors) =>
   StyleSheet.create({
     folded: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 6 },
-    // The amount hangs a little out of its own box.
+    // The padding is needed because the amount extends slightly beyond its own box.
     column: { flexShrink: 1, alignItems: 'flex-end', paddingBottom: 5 },
     wholeLine: {
       flex: 1,

@@ -7,13 +7,13 @@ import { initialState } from '../../../store/payment';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import { Seatmap } from './Seatmap';
 
-// What the page does a moment later ends with its test.
+// With fake timers, delayed work of the page cannot outlive its test.
 beforeEach(stopClock);
 
 test.each([
   ['the open fare', 'K1001', '/air/seatmap'],
-  ['a fare that was left for another one', 'K2001', '/air/review'],
-])('at the address of %s (%s) seats are chosen at %s', (_what, key, page) => {
+  ['a fare that is no longer open', 'K2001', '/air/review'],
+])('the seat page of %s (%s) leads to %s', (_what, key, page) => {
   const { store } = nativeStore();
   const payment = { ...initialState.payment, cid: 1, locatorkey: 'K1001', isPaymentData: true };
   store.dispatch({ type: T.UPDATE_PAYMENT, payload: { ...initialState, payment } });

@@ -32,7 +32,6 @@ function Wait() {
   );
 }
 
-/** The map of one flight, or what takes its place. */
 function FlightSeats({ page }: { page: SeatPage }) {
   const seats = useAppSelector(selectSeatMap);
   const isCrowded = useIsCrowded();
@@ -71,7 +70,6 @@ function VerificationNote() {
   );
 }
 
-/** Seats for each traveller on each flight. */
 export function SeatPageContent() {
   const page = useSeatPage();
   const { selectedSeatMapList, seatPriceSummary, isSeatMapLoadCompleted, totalSeatMapSegmentst } =
@@ -98,11 +96,14 @@ export function SeatPageContent() {
   );
 }
 
-/** The step between the travellers and the payment. It works on the checkout that is open and loads none itself. */
+/**
+ * Step between the travellers and the payment. Uses the checkout that is already open, and does not load one itself.
+ */
 export function Seatmap() {
   const payment = useAppSelector(selectPayment);
   const { criteria } = payment;
-  // After a look at another fare, a step back to here would choose seats for that one.
+  // If the traveller has opened another fare and then steps back to this page, they would choose seats for that other
+  // fare.
   const [isOtherFare] = useState(() => {
     const query = currentQuery();
     return Boolean(query.locatorkey) && !isOfContract(query, payment);
@@ -111,7 +112,7 @@ export function Seatmap() {
   const contractDetail = useAppSelector(selectContract);
   const styles = sheet(useColors());
   useEffect(() => {
-    // A reopened app knows the address, but not the fare: the first step loads it.
+    // A reopened app knows the address but not the fare, which the first step loads.
     const { search } = airHistory.location;
     if (!isPaymentData) airHistory.replace({ pathname: '/air/review', search });
   }, [isPaymentData]);

@@ -25,7 +25,7 @@ const paying = (criteria: Criteria | null | undefined): number => {
 export const GetBrandname = (upsellInfo: UpsellInfo | null): string =>
   upsellInfo?.FareFamilies?.[0]?.fareFamily ?? '';
 
-/** What the upgrade costs one traveller, or one traveller each way. */
+/** Returns the price of the upgrade per traveller, or per traveller and way. */
 export function upgarededAmount(
   upsellInfo: UpsellInfo | null,
   criteria: Criteria | null | undefined,
@@ -96,7 +96,7 @@ function Offer({ page, onDecline }: { page: SeatPage; onDecline: () => void }) {
   );
 }
 
-/** In place of the map of a flight without seats to choose: why, and what can be done about it. */
+/** Shown instead of the map if a flight has no seats to choose. Explains why, and offers an upgrade if that helps. */
 export function UpgradeSection({ page }: { page: SeatPage }) {
   const colors = useColors();
   const styles = upgradeStyles(colors);
@@ -104,11 +104,11 @@ export function UpgradeSection({ page }: { page: SeatPage }) {
   const { isFareUpgraded, isSeatUpsell, upsellInfo } = useAppSelector(selectUpsell);
   const { currSegment, totalSegments } = seats;
   const next = () => page.next(currSegment + 1, offersNothingFurther(seats), true);
-  // The whole fare may lack seat maps that a better brand has.
+  // Sometimes the whole fare has no seat maps, but a better brand has.
   const isOfferedForTrip = isSeatUpsell && Boolean(GetBrandname(upsellInfo));
   const isOfferedHere = !seats.isGeneric && !seats.enableSeatSelection && isUpgradeOffered(seats);
   const hasOffer = !isFareUpgraded && (isOfferedForTrip || isOfferedHere);
-  const wayOn = totalSegments ? texts().NextFlight : texts().ContinuetoFinalStep;
+  const nextLabel = totalSegments ? texts().NextFlight : texts().ContinuetoFinalStep;
   return (
     <ScrollView style={[styles.area, { backgroundColor: colors.page }]}>
       {hasOffer ? (
@@ -121,7 +121,7 @@ export function UpgradeSection({ page }: { page: SeatPage }) {
           <Text style={styles.text}>{texts().SelectSeatCheckIn}</Text>
           {(!totalSegments || currSegment < totalSegments - 1) && (
             <PressArea style={styles.link} onPress={next}>
-              <Text style={styles.nextText}>{wayOn}</Text>
+              <Text style={styles.nextText}>{nextLabel}</Text>
             </PressArea>
           )}
         </View>

@@ -9,14 +9,14 @@ import { initialState } from '../../../store/payment';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import type { SeatRow } from '../../../store/payment/seatRecords';
 import { updateSeatMap } from '../loadSeatMaps';
+import type { SeatModalInfo } from '../seatAssignment';
 import { passengers, row, segment } from '../seats.fixture';
-import type { SeatModalInfo } from '../whoseSeat';
 import { useSeatPage } from './useSeatPage';
 
-// What the page does a moment later ends with its test.
+// With fake timers, delayed work of the page cannot outlive its test.
 beforeEach(stopClock);
 
-/** The step of one traveller on two flights with three seats each. */
+/** Opens the seat step for one traveller, on two flights with three seats each. */
 async function openStep() {
   const { store } = nativeStore();
   const dispatch = store.dispatch as FlightDispatch;
@@ -36,7 +36,7 @@ async function openStep() {
   return { dispatch, result, seats, firstRow, press };
 }
 
-test('a seat on the map of a flight that has just gone is not taken on the next one', async () => {
+test('a seat tapped on the map of the previous flight is not chosen for the next flight', async () => {
   const { dispatch, result, firstRow, press } = await openStep();
   const before = firstRow();
   expect(press(before)).toMatchObject({ seatNumber: '12A' });
@@ -46,7 +46,7 @@ test('a seat on the map of a flight that has just gone is not taken on the next 
   expect(press(firstRow())).toMatchObject({ seatNumber: '12A' });
 });
 
-test('the next flight, which follows the last seat of one, begins with its price details closed', async () => {
+test('the seat map of the next flight opens with its price details closed', async () => {
   const { result, seats, firstRow, press } = await openStep();
   const info = press(firstRow()) as SeatModalInfo;
   act(() => result.current.toggleDetails());

@@ -1,12 +1,12 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { singleFlight } from '../../../../common/singleFlight';
+import { ignoreWhileRunning } from '../../../../common/ignoreWhileRunning';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectSeatMap } from '../../../store/payment/paymentSelectors';
 import type { Seat, SeatPassenger, SeatRow } from '../../../store/payment/seatRecords';
 import { eventNames } from '../../../webcommon/eventNames';
-import { tellPriceNotLoaded } from '../../price/serverPrice';
+import { createPriceErrorHandler } from '../../price/serverPrice';
 import { manageUpsellService } from '../../review/upgrades/changeBrand';
 import { showSeatsOf, updateSeatMap } from '../loadSeatMaps';
 import {
@@ -14,19 +14,22 @@ import {
   moveToSegment,
   RedirectToNextAvailableSegments,
   reportSkip,
+  resetToSavedSeats,
   showFirstSegment,
   skipSeats,
-  tidySeats,
 } from '../nextFlight';
+import { assignSeats, type ModalInfo, type SeatModalInfo, seatModalInfo } from '../seatAssignment';
 import { clearAll, updatePrice } from '../seatChoice';
 import { seatedPassengers } from '../seatForPassenger';
 import { takeBlock } from '../sitTogether';
-import { assignSeats, type ModalInfo, type SeatModalInfo, seatModalInfo } from '../whoseSeat';
 
-/** Time to see what has changed before another flight comes on show. */
+/** Time for the traveller to see what has changed before another flight is shown, in ms. */
 const LOOK_MS = 1000;
 
-/** Runs something later, unless the step is left or a newer one takes its place. */
+/**
+ * Returns a function that delays an action. The action is dropped if the traveller leaves the step or a newer one
+ * replaces it.
+ */
 function useLater() {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -36,7 +39,6 @@ function useLater() {
   };
 }
 
-/** What the seat step shows, and what is done on it. */
 export function useSeatPage() {
   const store = useAppStore();
   const isSeatMapAvailable = useAppSelector((state) => selectSeatMap(state).isSeatMapAvailable);
@@ -47,11 +49,11 @@ export function useSeatPage() {
 
   useEffect(() => {
     logEvent(eventNames.air_payment_seat);
-    // What was kept on the way out is in the store by then.
-    return () => void setTimeout(() => store.dispatch(tidySeats()));
+    // Delayed until seats that are saved while leaving the step are in the store.
+    return () => void setTimeout(() => store.dispatch(resetToSavedSeats()));
   }, [store]);
 
-  // The map may still be on its way when the step opens.
+  // The seat map may still be loading when the step opens.
   const isOpened = useRef(false);
   useEffect(() => {
     if (isSeatMapAvailable) void store.dispatch(showFirstSegment(!isOpened.current));
@@ -68,7 +70,7 @@ export function useSeatPage() {
       setExpanded(false);
       closeModal();
     };
-    /** Unless the traveller has gone on already. */
+    /** Delays an action, and drops it if the traveller has moved on or changed seats meanwhile. */
     const laterIfStillThere = (act: () => void) => {
       const { currSegment, selectedSeats } = seats();
       later(() => {
@@ -83,14 +85,16 @@ export function useSeatPage() {
       skip: () => dispatch(skipSeats()),
       toggleDetails: () => setExpanded((isExpanded) => !isExpanded),
       openClearAllPrompt: () => setModal({ type: 'confirmAction', action: 'clearAll' }),
-      /** Takes all seats back, then shows the first flight that has some. */
       clearSeatData: () => {
         closeModal();
         setExpanded(false);
         void dispatch(clearAll());
         laterIfStillThere(() => dispatch(RedirectToNextAvailableSegments(true)));
       },
-      /** From the list of chosen seats back to the map, of the flight given or of the first with something to offer. */
+      /**
+       * Returns from the list of chosen seats to the map of the given flight, or of the first one with something to
+       * choose.
+       */
       showMap: (segment?: number) => {
         reportSkip();
         if (segment === undefined) void dispatch(showFirstSegment());
@@ -107,7 +111,7 @@ export function useSeatPage() {
       ) => {
         setShowSeatMap(true);
         const { seatMapSegment, selectedSeats } = seats();
-        // The screen may be a moment behind: a seat of the flight before is none of the one that has come on show.
+        // The rendered map may be outdated: a seat of the previous flight must not be chosen on the current one.
         if (isUnavailable || isOpen || !seatMapSegment?.SeatMap?.SeatRows.includes(row)) return;
         logEvent(analyticsEvents.seatclick);
         setModal(seatModalInfo(seatMapSegment, row, seat, isExitRow, selectedSeats));
@@ -129,21 +133,23 @@ export function useSeatPage() {
         dispatch(updatePrice(block, selectedSeats ?? []));
         laterIfStillThere(() => dispatch(moveOnWhenSeated(block.length, next)));
       },
-      /** Buys the brand in which seats can be chosen, and opens its map. */
-      UpsellFromSeatMap: singleFlight(async (value: 0 | 1, _isFromSeatMap: boolean, brandName: string) => {
-        const tell = dispatch(tellPriceNotLoaded());
-        try {
-          await dispatch(manageUpsellService(value, false, 1, brandName));
-        } catch (error) {
-          // The fare stays as it was, and so does the offer.
-          tell(error);
-          return;
-        }
-        if (!seats().isSeatMapAvailable) return;
-        const redirect = () => dispatch(RedirectToNextAvailableSegments());
-        await dispatch(updateSeatMap(0, true, false, true, redirect));
-        setExpanded(false);
-      }),
+      /** Buys the brand that allows seat selection, and opens its seat map. */
+      UpsellFromSeatMap: ignoreWhileRunning(
+        async (value: 0 | 1, _isFromSeatMap: boolean, brandName: string) => {
+          const tell = dispatch(createPriceErrorHandler());
+          try {
+            await dispatch(manageUpsellService(value, false, 1, brandName));
+          } catch (error) {
+            // The fare stays as it was, and the offer stays open.
+            tell(error);
+            return;
+          }
+          if (!seats().isSeatMapAvailable) return;
+          const redirect = () => dispatch(RedirectToNextAvailableSegments());
+          await dispatch(updateSeatMap(0, true, false, true, redirect));
+          setExpanded(false);
+        },
+      ),
     };
   }, [store]);
 

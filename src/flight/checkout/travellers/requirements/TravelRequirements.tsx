@@ -42,7 +42,6 @@ function FlightTabs({ flights, shown, onShow }: TabsProps) {
 
 type PageProps = { criteria: Criteria; trips: readonly ContractTrip[]; onClose: () => void };
 
-/** The widget on the whole screen. */
 function RequirementsPage({ criteria, trips, onClose }: PageProps) {
   const colors = useColors();
   const title = globalThis.iLn.TravelerResources.Requirements;
@@ -70,7 +69,7 @@ function RequirementsPage({ criteria, trips, onClose }: PageProps) {
   );
 }
 
-/** Points to the papers that a trip abroad needs. */
+/** Banner that points to the documents needed for a trip abroad. */
 export function Sherpa() {
   const styles = travellerStyles(useColors());
   const { criteria } = useAppSelector(selectPayment);

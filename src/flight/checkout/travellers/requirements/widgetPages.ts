@@ -3,7 +3,7 @@ import { withServiceOrigin } from '../../../../common/tables/addresses';
 import type { ContractTrip, Criteria } from '../../../store/types';
 import { sherpaV2Request, type TripDetails } from './widgetRequests';
 
-/** Loads the widget's script, which draws into the page. Without it the page says so. */
+/** Returns a page that loads the widget's script and renders the widget. If that fails, the page shows a message. */
 const page = (start: string) => `<!doctype html>
 <html lang="en"><head><meta name="viewport" content="width=device-width, initial-scale=1.0">
 <style>
@@ -26,7 +26,7 @@ const ONE_FLIGHT = page('travelRequirements.showFlight(box, #OPTIONS#);');
 const ONE_WAY = 1;
 const ROUND_TRIP = 2;
 
-/** The widget takes a way out and a way back together, and any other trip flight by flight. */
+/** True for one-way and round trips, which the widget shows as a whole. It shows other trips flight by flight. */
 export const isWholeTrip = ({ tripType }: Pick<Criteria, 'tripType'>): boolean =>
   tripType === ONE_WAY || tripType === ROUND_TRIP;
 

@@ -1,6 +1,6 @@
 import type { ContractFlight, ContractTrip, Criteria } from '../../../store/types';
 
-/** What the widget of travel requirements is asked; the names are its own. */
+/** Request to the travel requirements widget, with the widget's own field names. */
 export type TripDetails = {
   originAirportCode: string;
   originCountry?: string;
@@ -15,7 +15,9 @@ export type TripDetails = {
 type Trips = readonly Pick<ContractTrip, 'ListOfFlight'>[];
 type Search = Pick<Criteria, 'flights' | 'isInternationalSearch'>;
 
-/** One for each flight that was searched, from where the fare takes off to where it lands. */
+/**
+ * Returns one entry for each flight searched for, from the fare's first departure airport to its last arrival airport.
+ */
 export function getTripsDetails(criteria: Search, trips: Trips): TripDetails[] {
   return criteria.flights.map((searched, index) => {
     const flights = trips[index]?.ListOfFlight ?? [];
@@ -42,7 +44,10 @@ type Segment = {
   destination: { airportCode: string };
 };
 
-/** Abroad the first stop counts, where travellers may have to pass a border. */
+/**
+ * On international trips, the way to the first stop is a segment of its own, because travellers may have to pass a
+ * border there.
+ */
 function sherpaV2Segment(
   flights: readonly ContractFlight[],
   segmentType: SegmentType,
@@ -62,7 +67,7 @@ function sherpaV2Segment(
   return [segment(DepartureAirport, ArrivalAirport, true), segment(ArrivalAirport, last.ArrivalAirport)];
 }
 
-/** The way out and the way back in one request. */
+/** Returns one request for both the outbound and the return flight. */
 export const sherpaV2Request = (language: string, trips: Trips, criteria: Search) => ({
   placement: 'mmb',
   language,

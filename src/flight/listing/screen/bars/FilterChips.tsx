@@ -15,13 +15,12 @@ type Filters = {
   defaultFlightFilter: DefaultFlightFilter | null;
 };
 
-/** The chips in use first, each group in its own order. */
 export const sortByApplied = (chips: FilterChip[]): FilterChip[] => [
   ...chips.filter(({ count }) => count > 0),
   ...chips.filter(({ count }) => count === 0),
 ];
 
-/** The filters as chips. Each opens the filter screen at its own category. */
+/** Chips that open the filter screen at their own category. */
 export function FilterComponent({ selectedFlightFilter, defaultFlightFilter }: Filters) {
   const dispatch = useAppDispatch();
   const styles = sheet(useColors());

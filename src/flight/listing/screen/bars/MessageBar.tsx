@@ -5,7 +5,6 @@ import { Icon } from '../../../../common/ui/Icon';
 import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { useSkin } from '../../../ui/skins/airSkin';
 
-/** What the traveller should know of the results below. */
 export function MessageBar({ children }: { children: ReactNode }) {
   const { warningGround: backgroundColor } = useColors();
   const { advisoryText } = useSkin();

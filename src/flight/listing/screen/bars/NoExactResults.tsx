@@ -7,13 +7,13 @@ import {
   selectFilter,
   selectIsSearchCompleted,
 } from '../../../store/listing/listingSelectors';
-import { tellNotTaken } from '../../../ui/tellFailure';
+import { logAndShowFailure } from '../../../ui/showFailure';
 import { changeTab } from '../../list/tabs';
 import { MessageBar } from './MessageBar';
 
 const OTHER_FARES = 'flexifare';
 
-/** What kind of results stands in for those that were searched for. */
+/** Which results are shown instead of exact ones, by the message type of the service. */
 const KINDS: Record<string, 'NoResultNearbyMsg' | 'NoResultAlternateDateMsg' | 'both'> = {
   NEARBY_WITH_ALTERNATE_AND_EXACT_DATE: 'NoResultNearbyMsg',
   NEARBY_WITH_EXACT_DATE: 'NoResultNearbyMsg',
@@ -33,7 +33,6 @@ function LinkText({ onPress, children }: { onPress?: () => void; children: React
   );
 }
 
-/** The text for a kind of message, as the service names it. */
 export function getNoResultMessage(messageType: string, changeToTab: (tab: string) => void) {
   const texts = globalThis.iLn.ListingResources;
   const kind = KINDS[messageType];
@@ -57,7 +56,7 @@ export function getNoResultMessage(messageType: string, changeToTab: (tab: strin
   );
 }
 
-/** Stands above the cards when the results are not quite what was asked for. */
+/** Shown above the cards when the results do not match the search exactly. */
 export function FilterMessage() {
   const dispatch = useAppDispatch();
   const isSearchCompleted = useAppSelector(selectIsSearchCompleted);
@@ -66,7 +65,7 @@ export function FilterMessage() {
   const tripTellsIt = isEachWaySelected && selectedTrip?.alternateMsgType;
   if (!isSearchCompleted || tripTellsIt || !message) return null;
   const toTab = (tab: string) => {
-    dispatch(changeTab(tab)).catch(tellNotTaken('The tab was not changed'));
+    dispatch(changeTab(tab)).catch(logAndShowFailure('The tab was not changed'));
   };
   return <MessageBar>{getNoResultMessage(message, toTab)}</MessageBar>;
 }

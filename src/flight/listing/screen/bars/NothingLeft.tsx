@@ -6,11 +6,11 @@ import { sendFilter } from '../../../filters/sendFilter';
 import { filterCountUtils } from '../../../filters/shownFilterCounts';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectFilter, selectIsSearchCompleted, selectTabs } from '../../../store/listing/listingSelectors';
-import { tellNotTaken } from '../../../ui/tellFailure';
+import { logAndShowFailure } from '../../../ui/showFailure';
 import { changeTab } from '../../list/tabs';
 import { MessageBar } from './MessageBar';
 
-/** Stands where the cards would, when the filters or the chosen tab leave none. */
+/** Shown instead of the cards when the filters or the chosen tab leave no results. */
 export function NothingLeft() {
   const colors = useColors();
   const dispatch = useAppDispatch();
@@ -25,7 +25,7 @@ export function NothingLeft() {
   );
   const clearFilters = () => void dispatch(sendFilter(FILTER_TYPE.RESET, []));
   const showFullTab = () => {
-    if (fullTab) dispatch(changeTab(fullTab.Value)).catch(tellNotTaken('The tab was not changed'));
+    if (fullTab) dispatch(changeTab(fullTab.Value)).catch(logAndShowFailure('The tab was not changed'));
   };
   const nothingFound = fullTab ? texts.TabWithoutFlights : texts.SearchErrorNoFlightMessage;
   return (

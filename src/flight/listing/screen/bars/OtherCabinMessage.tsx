@@ -8,7 +8,7 @@ const ALTERNATES: Record<number, 'alternateBusiness' | 'alternateFirst'> = {
   3: 'alternateBusiness',
 };
 
-/** Tells that the results are of another cabin than the one searched for. */
+/** Informs the traveller that the results are for another cabin than the one searched for. */
 export function AlternateSearchMessage({ className }: { className: number }) {
   const texts = globalThis.iLn.ListingResources;
   const searched = inPhrase(cabinName(className));

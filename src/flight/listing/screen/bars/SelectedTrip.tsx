@@ -12,7 +12,7 @@ type SelectedTripProps = {
   resetEachWay(): void;
 };
 
-/** The way that is chosen already, above the choice of the other one. */
+/** The flight that was chosen first, shown above the choice of the other one. */
 export function SelectedTrip({ airlines, criteria, resetEachWay }: SelectedTripProps) {
   const colors = useColors();
   const { selectedTrip, isEachWaySelected } = useAppSelector(selectEachWay);

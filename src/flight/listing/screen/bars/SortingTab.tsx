@@ -5,11 +5,10 @@ import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectChosenFilter, selectEachWay, selectTabs } from '../../../store/listing/listingSelectors';
 import { selectCurrency } from '../../../store/session';
 import { Currency, writePrice } from '../../../ui/Currency';
+import { logAndShowFailure } from '../../../ui/showFailure';
 import { useSkin } from '../../../ui/skins/airSkin';
-import { tellNotTaken } from '../../../ui/tellFailure';
 import { changeTab } from '../../list/tabs';
 
-/** A tab's label, by the title that the service gives it. */
 export function getTabNameResources(title: string): string {
   const { Recommended, Cheapest, Shortest, AlternateDatesAirports } = globalThis.iLn.ListingResources;
   const names: Record<string, string> = {
@@ -21,7 +20,10 @@ export function getTabNameResources(title: string): string {
   return names[title] ?? title;
 }
 
-/** The ways to look at the results, each with its lowest fare. The highlight follows the service's answer. */
+/**
+ * Tabs that sort the results, each with its lowest fare. The highlighted tab changes only once the service has
+ * responded.
+ */
 export function SortingTab() {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();
@@ -49,7 +51,7 @@ export function SortingTab() {
         choices={tabs}
         value={tabs.some(({ value }) => value === chosen) ? chosen : tabs[0]?.value}
         onChange={(value) => {
-          dispatch(changeTab(value)).catch(tellNotTaken('The tab was not changed'));
+          dispatch(changeTab(value)).catch(logAndShowFailure('The tab was not changed'));
         }}
         choiceStyle={() => [styles.tab, size]}
         draw={({ label, MinPrice }, isCurrent) => {

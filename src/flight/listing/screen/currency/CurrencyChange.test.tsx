@@ -22,7 +22,7 @@ function open() {
   return { alert, choose };
 }
 
-test.each([['status500'], ['']])('a currency that was not taken is told: "%s"', async (cases) => {
+test.each([['status500'], ['']])('a currency change that fails shows a message: "%s"', async (cases) => {
   connectServices({ cases, meanwhile: () => (cases ? undefined : { Data: null }) });
   const { alert, choose } = open();
   await choose(1);
@@ -30,7 +30,7 @@ test.each([['status500'], ['']])('a currency that was not taken is told: "%s"', 
   expect(alert.mock.calls[0]![1]).toBe(globalThis.iLn.ListingResources.FilterNotApplied);
 });
 
-test('a choice that fails after a later one was taken is not told', async () => {
+test('a currency change that fails after a later one has succeeded shows no message', async () => {
   let fail = () => {};
   const held = new Promise((_, reject) => {
     fail = () => reject(new Error('Timeout'));

@@ -25,7 +25,6 @@ function useMarked(isVisible: boolean, currencies: Currency[], displayed: string
   return [marked, setMarked] as const;
 }
 
-/** The sheet that chooses the currency of all prices. */
 export function CurrencyChange({ isVisible, setVisible }: CurrencyChangeProps) {
   const dispatch = useAppDispatch();
   const { height } = useWindowDimensions();
@@ -42,7 +41,7 @@ export function CurrencyChange({ isVisible, setVisible }: CurrencyChangeProps) {
       const prev = { code: displayCurrency, symbol: displaySymbol };
       const curr = { code: chosen.code, symbol: chosen.symbol };
       logEvent(event('change_currency_save_clicked', { prev, curr }));
-      // A failure is told by then.
+      // `updateCurrencySelected` has already reported the failure.
       dispatch(updateCurrencySelected(chosen.code)).catch(() => {});
     }
     close();

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CDN_URL } from '../../../ui/cdn';
 
-// Where each flag stands in the picture, from its top.
+// Distance of each flag from the top of the sprite image, which has two columns.
 const LEFT: Record<string, number> = {
   USD: 0,
   INR: 30,
@@ -57,7 +57,6 @@ const RIGHT: Record<string, number> = {
   ISK: 870,
 };
 
-/** The flag of a currency: a window onto one picture with all of them. */
 export function Flag({ code }: { code: string }) {
   const place = code in RIGHT ? { left: -40, top: -RIGHT[code]! } : { left: 0, top: -(LEFT[code] ?? 0) };
   return (

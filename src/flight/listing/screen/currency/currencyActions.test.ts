@@ -19,7 +19,7 @@ test.each([
       }),
   });
   const dispatch = nativeStore().store.dispatch as FlightDispatch;
-  // The pound is always chosen last.
+  // GBP is always selected last.
   for (const code of Object.keys(answers).sort()) {
     dispatch(updateCurrencySelected(code)).catch(() => {});
     await pause();

@@ -2,9 +2,9 @@ import { sessionHasEnded } from '../../../../common/createHttpHooks';
 import { presentPortal } from '../../../../common/tables/portals';
 import type { Currency } from '../../../../platform/globals';
 import { appsettingApi, settingApi } from '../../../config/apiClients';
-import { noteChoice, updatecurrencyDetailsAction } from '../../../config/chosenCurrency';
+import { recordCurrencyChoice, updatecurrencyDetailsAction } from '../../../config/chosenCurrency';
 import type { FlightThunk } from '../../../store';
-import { tellNotTaken } from '../../../ui/tellFailure';
+import { logAndShowFailure } from '../../../ui/showFailure';
 
 type CurrencyAnswer = { Data?: { ratio?: number; symbol?: string | null } | null };
 
@@ -12,10 +12,10 @@ const CANADIAN = 'C$';
 const FRENCH_CANADIAN = '$ CA';
 
 /**
- * For hosts that write prices themselves and ask for it: the Canadian dollar's sign in their list and settings. The
- * app's own prices are written by `common/prices.ts`.
+ * Uses the French sign of the Canadian dollar in the host's list and settings. Only for hosts that format prices
+ * themselves and set `DisplayFrCaSymbol`. The app's own prices are formatted by `common/prices.ts`.
  */
-export function nameHostsDollarInFrench(selected: Currency): void {
+export function setFrenchCanadianSymbol(selected: Currency): void {
   const { appSettings } = globalThis;
   if (!appSettings.DisplayFrCaSymbol || selected.symbol !== CANADIAN) return;
   selected.symbol = FRENCH_CANADIAN;
@@ -26,10 +26,10 @@ export function nameHostsDollarInFrench(selected: Currency): void {
   }
 }
 
-/** Numbers the choices: the last one sent, and the newest that the service has accepted. */
+/** Number of the last currency change sent, and of the newest one that the service accepted. */
 const choices = { sent: 0, accepted: 0 };
 
-/** Tells the settings service which currency was chosen and shows all prices in it. */
+/** Sends the chosen currency to the settings service and shows all prices in it. */
 export const updateCurrencySelected =
   (CurrencyCode: string): FlightThunk<Promise<void>> =>
   async (dispatch) => {
@@ -40,7 +40,7 @@ export const updateCurrencySelected =
     const portal = presentPortal();
     const turn = ++choices.sent;
     const isLatest = () => turn === choices.sent;
-    const tell = tellNotTaken('The currency was not changed');
+    const tell = logAndShowFailure('The currency was not changed');
     const { data } = await client()
       .post<CurrencyAnswer>('currency/set', { CurrencyCode })
       .catch((error) => {
@@ -48,22 +48,22 @@ export const updateCurrencySelected =
         throw error;
       });
     const { ratio, symbol } = data?.Data ?? {};
-    // A ratio stands against what its site counts in.
+    // The ratio is relative to the base currency of the portal that was asked.
     if (presentPortal() !== portal || turn < choices.accepted) return;
     if (!ratio) {
       if (isLatest() && !sessionHasEnded(data)) tell('The service named no ratio');
       return;
     }
-    // An earlier choice counts until a newer one is accepted, which may fail.
+    // An earlier choice stays in effect until the service accepts a newer one.
     choices.accepted = turn;
 
     const { appSettings } = globalThis;
     const selected: Currency = { code: CurrencyCode, ratio, symbol: (symbol ?? '').toUpperCase() };
-    nameHostsDollarInFrench(selected);
+    setFrenchCanadianSymbol(selected);
     if (appSettings.showUSDSymbolToNonUS && selected.code === 'USD' && selected.symbol === '$') {
       selected.symbol = 'USD ';
     }
-    noteChoice(selected);
+    recordCurrencyChoice(selected);
     dispatch({ type: 'CURRENCY_UPDATE', payload: CurrencyCode });
     dispatch(updatecurrencyDetailsAction(appSettings.currencies, selected));
   };

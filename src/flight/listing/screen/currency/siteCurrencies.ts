@@ -1,12 +1,12 @@
 import { updatecurrencyDetailsAction } from '../../../config/chosenCurrency';
 import type { FlightThunk } from '../../../store';
-import { nameHostsDollarInFrench } from './currencyActions';
+import { setFrenchCanadianSymbol } from './currencyActions';
 
 /** Puts the host's currencies into the store. */
 export const getCurrencyData = (): FlightThunk => (dispatch) => {
   const { appSettings } = globalThis;
   const { selectedCurrency, currencies } = appSettings;
-  nameHostsDollarInFrench(selectedCurrency);
+  setFrenchCanadianSymbol(selectedCurrency);
   if (!currencies) {
     appSettings.DefaultCurrency ||= selectedCurrency.code;
     appSettings.DefaultCurrencySymbol ||= selectedCurrency.symbol;

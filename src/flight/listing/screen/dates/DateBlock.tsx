@@ -25,11 +25,11 @@ const CLICKED = {
 };
 
 const ARROW = 36;
-/** Takes the day with its month, below the weekday. */
+/** Width of the day and month below the weekday. */
 const DAY = 50;
 const WIDEST = 200;
 
-/** One date between the arrows that move it by a day; a tap on it opens the calendar. */
+/** Date between two arrows that move it by a day. */
 export function DateBlock({ kind, dates, isChanged, isSearchCompleted, onChange, onOpen }: DateBlockProps) {
   const scale = useTextScale();
   const date = dates[kind];

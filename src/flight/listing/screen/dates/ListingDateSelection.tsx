@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { HistoryLocation } from '../../../../common/createMemoryHistory';
-import { singleFlight } from '../../../../common/singleFlight';
+import { ignoreWhileRunning } from '../../../../common/ignoreWhileRunning';
 import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
@@ -9,8 +9,8 @@ import { logEvent } from '../../../analytics/logEvent';
 import { airHistory } from '../../../config/airHistory';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import type { Criteria } from '../../../store/types';
+import { showFailure } from '../../../ui/showFailure';
 import { useSkin } from '../../../ui/skins/airSkin';
-import { tellFailure } from '../../../ui/tellFailure';
 import { getSearchCriteria } from '../../../webcommon/flightSearch';
 import { clearSearchError, showSearchErrorPopup } from '../../listingActions';
 import { fillSearchForm } from '../../search/afterSearch';
@@ -25,9 +25,8 @@ type StripProps = {
   departDate?: Date;
   returnDate?: Date;
   isSearchCompleted: boolean;
-  /** What stands in place of the dates of a search with more than two flights. */
+  /** For a multi-city search: rendered instead of the dates. */
   otherDates?: ReactNode;
-  /** What ends the row. */
   children?: ReactNode;
   hasBorder?: boolean;
 };
@@ -50,7 +49,7 @@ function SearchUpdate({ isScrolled, onPress }: { isScrolled: boolean; onPress: (
   );
 }
 
-/** The dates of the listed search. Moving one changes nothing until the traveller asks for a new search. */
+/** Dates of the listed search. Changing a date has no effect until the traveller starts a new search. */
 export function ListingDateSelection(props: StripProps) {
   const { criteria, departDate, returnDate, isSearchCompleted, otherDates } = props;
   const dispatch = useAppDispatch();
@@ -59,22 +58,21 @@ export function ListingDateSelection(props: StripProps) {
   const [calendarTab, openCal] = useState<number>();
   const formKind = useAppSelector((state) => state.flightSearchDetails.tripType);
 
-  /** Has the search form tell the search of the strip. */
   const fillForm = () => {
     if (!criteria || !dates.departure) return;
     dispatch(fillSearchForm(getSearchCriteria(formWithDates(criteria, dates.departure, dates.back))));
   };
   const openCalendar = (tab: number) => {
-    // The calendar asks the form for the kind of trip, which an edit that was given up may have changed.
+    // The calendar reads the trip type from the search form, where an abandoned edit may have changed it.
     if (formKind !== (dates.back ? 'ROUNDTRIP' : 'ONEWAYTRIP')) fillForm();
     openCal(tab);
   };
 
   const [searchOnce] = useState(() =>
-    singleFlight((...trip: Parameters<typeof search>) => dispatch(search(...trip))),
+    ignoreWhileRunning((...trip: Parameters<typeof search>) => dispatch(search(...trip))),
   );
 
-  /** The address of the new search, as long as the page still shows the results of the old one. */
+  /** Location of the new search, set while the page still shows the results of the old one. */
   const sentTo = useRef<HistoryLocation>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other results have come
   useEffect(() => {
@@ -93,7 +91,7 @@ export function ListingDateSelection(props: StripProps) {
       sentTo.current = airHistory.location;
       fillForm();
     }
-    if (isFound === false) tellFailure('', globalThis.iLn.ListingResources.DatesNotChanged);
+    if (isFound === false) showFailure('', globalThis.iLn.ListingResources.DatesNotChanged);
   };
 
   const block = (kind: keyof TripDates, tab: number) => (

@@ -9,11 +9,10 @@ import type { TripDates } from './dateRules';
 import { getTimestampByDate } from './reSearch';
 
 type ModifySearchCalendarProps = {
-  /** Of the search on show. */
   listed: TripDates;
   dates: TripDates;
   setDates(dates: TripDates): void;
-  /** 0 for the departure, 1 for the return; absent while the calendar is closed. */
+  /** 0 for the departure, 1 for the return. Undefined while the calendar is closed. */
   tab?: number;
   setTab(tab?: number): void;
 };
@@ -24,14 +23,17 @@ const stampOf = (date?: Date) => (date ? getTimestampByDate(date) : '');
 const isReversed = ({ departure, back }: TripDates) =>
   Boolean(departure && back) && stampOf(departure) > stampOf(back);
 
-/** The calendar over the results. It changes the strip's dates; what is left open goes back to the searched ones. */
+/**
+ * Calendar over the results that changes the dates in the header. A date that is left open falls back to the searched
+ * one.
+ */
 export function ModifySearchCalendar({ listed, dates, setDates, tab, setTab }: ModifySearchCalendarProps) {
   const dispatch = useAppDispatch();
   const isFromTo = useAppSelector((state) => state.flightSearchDetails.tripType === 'ROUNDTRIP');
   const { departure, back } = dates;
 
   useEffect(() => {
-    // A link can search for a return before the departure: that would be put back for ever.
+    // A link may search for a return before the departure. Restoring such dates would repeat for ever.
     if (isReversed(dates) && !isReversed(listed)) setDates(listed);
   });
 

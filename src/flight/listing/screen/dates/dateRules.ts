@@ -7,11 +7,10 @@ export type DateKind = keyof TripDates;
 const dayKey = (date?: Date) => date && formatDate(date, 'mmddyyyy');
 export const isSameDay = (one?: Date, other?: Date) => dayKey(one) === dayKey(other);
 
-/** Whether a date was set to another day than the listed one. */
 export const isChanged = (date: Date | undefined, listed: Date | undefined) =>
   Boolean(date) && !isSameDay(date, listed);
 
-/** Whether a date must not move by a day: neither past the other one nor out of the days that can be booked. */
+/** True if a date cannot move by a day, because it would pass the other date or leave the days that can be booked. */
 export function disableArrow(dates: TripDates, kind: DateKind, step: 1 | -1): boolean {
   const date = dates[kind];
   if (!date) return true;
@@ -20,11 +19,9 @@ export function disableArrow(dates: TripDates, kind: DateKind, step: 1 | -1): bo
   return isSameDay(date, step === -1 ? new Date() : lastBookableDay());
 }
 
-/** The dates after one was moved by a day. The other one stays. */
 export function moveDate(dates: TripDates, kind: DateKind, step: 1 | -1): TripDates {
   const date = dates[kind];
   return date ? { ...dates, [kind]: addToDate(date, step, 'day') } : dates;
 }
 
-/** A day in the traveller's language, such as "Tue, Mar 04". */
 export const renderDate = (date: Date): string => writeDate(date, 'ddd, MMM DD');

@@ -6,7 +6,7 @@ import { formWithDates, getTimestampByDate } from './reSearch';
 const today = new Date();
 const inDays = (days: number) => addToDate(today, days, 'day');
 
-test('a date moves within the bookable days and never past the other one', () => {
+test('the date arrows stay within the bookable days and do not pass the other date', () => {
   const blocked = (departure: Date, back?: Date) => {
     const dates = { departure, back };
     const kinds = ['departure', 'back'] as const;
@@ -28,7 +28,7 @@ const flight = (origin: string, destination: string, day: Date) => ({
   flightDate: `${day.toISOString().slice(0, 10)}T00:00:00`,
 });
 
-test('the return day alone decides whether the new search returns', () => {
+test('a search on other dates is a round trip only if it has a return date', () => {
   const out = flight('JFK', 'LAX', inDays(10));
   const criteria = {
     tripType: 1,

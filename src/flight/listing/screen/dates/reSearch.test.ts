@@ -8,16 +8,21 @@ import { search } from './reSearch';
 beforeEach(stopClock);
 
 test.each([
-  ['not from the search form', () => airHistory.push('/'), false, undefined],
-  ['not from other results', () => airHistory.push('/air/listing?sid=7'), true, undefined],
-  // As the service does when the traveller comes back to results.
+  ['unless the search form was opened meanwhile', () => airHistory.push('/'), false, undefined],
   [
-    'also from an address that was completed',
+    'unless other results were opened meanwhile',
+    () => airHistory.push('/air/listing?sid=7'),
+    true,
+    undefined,
+  ],
+  // The service completes the URL like this when the traveller returns to results.
+  [
+    "even if the page's address was completed meanwhile",
     () => airHistory.replace('/air/listing?sid=7&cl=1'),
     false,
     true,
   ],
-])('a search on other days leads to its results, %s', async (_where, go, isEmptied, isFound) => {
+])('a search on other dates opens its results, %s', async (_where, go, isEmptied, isFound) => {
   const { services, listing, store } = await listed();
   let release = () => {};
   const held = new Promise<void>((done) => {
@@ -31,14 +36,14 @@ test.each([
   if (isEmptied) store.dispatch(resetListing());
   const { location } = airHistory;
   release();
-  // Where it does not, the search form does not tell its days either.
+  // While the location stays the same, the new dates are not copied to the search form either.
   expect([await searched, airHistory.location !== location]).toEqual([isFound, Boolean(isFound)]);
 });
 
 test.each([
   ['', /^\?sid=\d+$/],
   ['expired@validatesearch', /segments=LAXJFK20991120-JFKLAX20991125/],
-])('an ended session brings back no earlier days: "%s"', async (cases, address) => {
+])('an expired session does not restore the dates searched before: "%s"', async (cases, address) => {
   const { services, listing, store } = await listed();
   services.options.cases = cases;
   const days = [new Date(2099, 10, 20), new Date(2099, 10, 25)] as const;

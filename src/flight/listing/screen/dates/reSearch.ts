@@ -12,7 +12,9 @@ import { spinner } from '../../../ui/spinner';
 import { getFsdFromSearchCriteria, getSearchDeeplink } from '../../../webcommon/flightSearch';
 
 declare global {
-  /** The running search came out of a change to an earlier one; read and cleared when it has finished. */
+  /**
+   * True if the running search is a changed version of an earlier one. Read and cleared when the search has finished.
+   */
   var isEditSearch: boolean | undefined;
 }
 
@@ -28,7 +30,7 @@ const reversed = (segment: Segment): Segment => ({
   destinationText: segment.originText,
 });
 
-/** The listed search on other days. Whether it returns follows from the return day alone. */
+/** The search is a round trip only if there is a return date. */
 export function formWithDates(criteria: Criteria, departure: Date, back?: Date): FlightSearchDetails {
   const form = getFsdFromSearchCriteria(criteria);
   const [first, second] = form.segments;
@@ -42,13 +44,17 @@ export function formWithDates(criteria: Criteria, departure: Date, back?: Date):
   } as FlightSearchDetails;
 }
 
-/** Searches again and opens the new results; resolves with whether that worked, or nothing where they are not wanted any more. */
+/**
+ * Searches again and opens the new results. Resolves to whether that worked, or to undefined if the results are no
+ * longer wanted.
+ */
 export const search =
   (criteria: Criteria, departure: Date, back?: Date): FlightThunk<Promise<boolean | undefined>> =>
   async (_dispatch, getState) => {
     const { pathname } = airHistory.location;
     const listed = selectCriteria(getState());
-    // Whoever has gone on to another page, or to other results, stays there. The address of these may change by itself.
+    // A traveller who has moved on to another page or to other results stays there. URLs are not compared, because the
+    // URL of the same results may change by itself.
     const isWanted = () =>
       airHistory.location.pathname === pathname && isEqual(selectCriteria(getState()), listed);
     spinner.toggleAnimation(true);
@@ -56,12 +62,12 @@ export const search =
       const form = formWithDates(criteria, departure, back);
       const { data } = await validateSearch(form);
       const isOver = sessionHasEnded(data);
-      if (!data?.SID && !isOver) throw new Error('The search got no number');
+      if (!data?.SID && !isOver) throw new Error('The search returned no search id');
       if (!isWanted()) return undefined;
-      // The way back, should the session end before the first answer.
+      // Leads back to this search if the session ends before the first response.
       const link = getSearchDeeplink(form);
       void airStorage.saveInLocalStorage('listing_deeplink', link);
-      // The results of a link have a session of their own.
+      // If the session has ended, the link starts a new one for its results.
       airHistory.push({ pathname: '/air/listing', search: isOver ? link : `sid=${data.SID}` });
       globalThis.isEditSearch = true;
       return true;

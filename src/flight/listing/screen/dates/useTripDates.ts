@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { fromStamp, midnightHere, toStamp } from '../../../../common/dates';
+import { fromStamp, toLocalMidnight, toStamp } from '../../../../common/dates';
 import { useToday } from '../../../../search/calendar/useToday';
 import type { Criteria } from '../../../store/types';
 import { listingScrollEventsHandler } from '../listingScrollEvents';
@@ -7,7 +7,7 @@ import { isChanged, type TripDates } from './dateRules';
 
 const TOP = 10;
 
-/** Whether the results have left their start since the dates were last changed. */
+/** Returns whether the results were scrolled since `hasNews` last changed. */
 function useScrolled(hasNews: boolean): boolean {
   const [isScrolled, setScrolled] = useState(false);
   const place = useRef({ isScrolled: false, offset: 0 }).current;
@@ -33,16 +33,19 @@ function useScrolled(hasNews: boolean): boolean {
   return isScrolled;
 }
 
-const dayHere = (day?: Date) => day && fromStamp(midnightHere(toStamp(day)));
-/** The same days where the traveller is by now: they were midnights in another time zone. */
+const dayHere = (day?: Date) => day && fromStamp(toLocalMidnight(toStamp(day)));
+/** Converts the dates to midnight in the phone's current time zone. They may have been set in another one. */
 const here = ({ departure, back }: TripDates): TripDates => ({
   departure: dayHere(departure),
   back: dayHere(back),
 });
 
-/** The strip's own copy of the dates. Every new listing answer puts the listed ones back. */
+/**
+ * Holds the dates while the traveller changes them. Each new response of the listing service restores the searched
+ * dates.
+ */
 export function useTripDates(criteria: Criteria | null, searched: TripDates, isSearchCompleted: boolean) {
-  // Draws anew where a day begins at another time.
+  // Re-renders when a new day begins or the time zone changes.
   useToday();
   const listed = here(searched);
   const [kept, setDates] = useState<TripDates>({});

@@ -7,13 +7,13 @@ import { Drawing } from '../headerDrawings';
 export type BellProps = {
   isFareAlertSignUp: boolean;
   isSearchCompleted: boolean;
-  /** The tour points at the bell, which shows and does nothing meanwhile. */
+  /** True while the tour explains the bell, which is then visible but disabled. */
   isInTour: boolean;
   setFareAlertPop?: (isOpen: boolean) => void;
   displayToast?: () => void;
 };
 
-/** Offers a fare alert, or tells that there is one. */
+/** Offers a fare alert, or informs the traveller that there already is one. */
 export function FareAlertBell(props: BellProps) {
   const { isFareAlertSignUp, isSearchCompleted, isInTour, setFareAlertPop, displayToast } = props;
   if (!isSearchCompleted && !isInTour) return null;

@@ -14,10 +14,10 @@ const ENDS = {
   down: { start: { x: 0, y: 0 }, end: { x: 0, y: 1 } },
 };
 
-/** The header's colours on the current portal; the main brand has the gradient of its own. */
+/** Returns the header colours of the second brand, or undefined for the default gradient. */
 export const headerColors = () => (globalThis.PORTAL_ID === SECOND_BRAND_PORTAL ? ['#181A25'] : undefined);
 
-/** The blue behind the search, or other colours in the same direction. */
+/** Gradient behind the search summary. */
 export const GradientBackgroud = ({ colors = BRAND_BLUE, direction = 'diagonal', ...box }: GradientProps) => (
   <GradientBox colors={colors} locations={PLACES} {...ENDS[direction]} {...box} />
 );

@@ -10,7 +10,7 @@ type HeaderFrameProps = {
   children: ReactNode;
 };
 
-/** What both headers are: a search on the colours of the brand, and the form that changes it over the whole page. */
+/** Background and search form that both headers share. */
 export const HeaderFrame = ({ model, currPage, direction = 'diagonal', children }: HeaderFrameProps) => (
   <>
     <GradientBackgroud colors={headerColors()} direction={direction}>

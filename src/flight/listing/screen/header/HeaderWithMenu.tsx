@@ -80,7 +80,7 @@ function SummaryRow({ model, listed }: { model: ListingHeaderModel; listed: List
   );
 }
 
-/** The header for hosts without one of their own: with the way back, the chat and the menu. */
+/** Header for hosts that have none of their own, with buttons for back, chat and menu. */
 export function ModifySearchNew({ currPage, setFareAlertPop, displayToast }: HeaderProps) {
   const model = useListingHeader();
   const { criteria, isSearchCompleted, canEdit, openWidget } = model;

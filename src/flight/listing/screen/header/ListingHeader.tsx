@@ -8,7 +8,6 @@ type HostState = { globalSettingsReducer?: { listingnewheader?: boolean } };
 export const useIsNewHeader = (): boolean =>
   useSelector((state: HostState) => Boolean(state.globalSettingsReducer?.listingnewheader));
 
-/** The results page's header, in the version that the host wants. */
 export function ListingHeader(props: Omit<HeaderProps, 'currPage'>) {
   const Header = useIsNewHeader() ? ModifySearchNew : ModifySearch;
   return <Header currPage="Listing" {...props} />;

@@ -77,7 +77,10 @@ function getBanner(model: ListingHeaderModel, props: HeaderProps) {
   );
 }
 
-/** The listed search above its results. On the home route there is none yet, and the form is the page. */
+/**
+ * Summary of the listed search above its results. On the home route there is no search yet, so the search form is
+ * rendered instead.
+ */
 export function ModifySearch(props: HeaderProps) {
   const { currPage } = props;
   const model = useListingHeader();
@@ -99,7 +102,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    // A long cabin, or large letters, take a second line.
+    // Lets a long cabin name or large text wrap to a second line.
     flexWrap: 'wrap',
     alignContent: 'center',
     paddingVertical: 4,

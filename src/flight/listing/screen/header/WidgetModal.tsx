@@ -11,16 +11,16 @@ import { GradientBackgroud, headerColors } from './GradientBackgroud';
 type WidgetModalProps = {
   currPage: string;
   onClose(): void;
-  /** Of the status bar, once the phone's way back has closed the form. */
+  /** Style of the status bar after the phone's back button has closed the form. */
   barStyle: 'light-content' | 'dark-content';
   direction: 'diagonal' | 'down';
 };
 
-/** The whole search form over the results. */
+/** Full search form over the results. */
 export function WidgetModal({ currPage, onClose, barStyle, direction }: WidgetModalProps) {
   const { height } = useWindowDimensions();
   const { page, card } = useColors();
-  // The form is as black as a dark page.
+  // In the dark skin the form has the same black as the page, so its background uses the card colour.
   const backgroundColor = isDarkSkin() ? card : page;
   const isMultiCity = useAppSelector((state) => state.flightSearchDetails.tripType === 'MULTICITY');
   const goBack = () => {

@@ -6,7 +6,7 @@ test.each([
   [4, 'LAX-JFK JFK-MIA MIA-LAX', 'JFK — MIA — LAX'],
   [3, 'LAX-FCO CDG-LAX', 'FCO, CDG — LAX'],
   [2, 'LAX-JFK JFK-LAX', 'JFK'],
-])('a search of type %d for %s leads to %s', (tripType, ways, destination) => {
+])('the header of a search of type %d for %s shows the destination %s', (tripType, ways, destination) => {
   const flights = ways.split(' ').map((way) => {
     const [originAirportCode, destinationAirportCode] = way.split('-');
     return { originAirportCode, destinationAirportCode };

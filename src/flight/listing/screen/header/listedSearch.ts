@@ -3,7 +3,6 @@ import { CABINS } from '../../../../common/tables/cabins';
 import type { Criteria, TripType } from '../../../store/types';
 import { parseUTCDate } from '../../../webcommon/helpers/serverDates';
 
-/** What can be changed about a search, by the name of its input. */
 export const SEARCH_INPUT_TYPE = {
   ORIGIN: 'ORIGIN',
   DESTINATION: 'DESTINATION',
@@ -23,7 +22,7 @@ export type ListedSearch = {
   cabin: string;
 };
 
-/** An open jaw reads like a search of separate flights: its places don't fit between two codes. */
+/** An open jaw counts as multi-city, because its places do not fit between two airport codes. */
 export function tripKind(tripType: number): TripType {
   if (tripType === 1) return 'ONEWAYTRIP';
   return tripType === 3 || tripType === 4 ? 'MULTICITY' : 'ROUNDTRIP';
@@ -39,7 +38,7 @@ export const cabinName = (seatClass: number): string => {
   return cabin ? globalThis.iLn.WidgetResources[cabin.textKey] : '';
 };
 
-/** Where the search leads. Of a tour that ends where it began, that alone would tell nothing: it names its stops. */
+/** Returns the destination of the search. A multi-city trip that ends where it began lists its stops instead. */
 function destinationOf({ flights, tripType }: Criteria): string {
   if (tripKind(tripType) === 'ROUNDTRIP') return flights[0]?.destinationAirportCode ?? '';
   const last = flights.at(-1)?.destinationAirportCode ?? '';
@@ -51,7 +50,7 @@ function destinationOf({ flights, tripType }: Criteria): string {
   return last === flights[0]?.originAirportCode ? places.join(' — ') : last;
 }
 
-/** What the header tells of the search whose results are listed. */
+/** Returns what the header shows about the listed search. */
 export function listedSearch(criteria: Criteria): ListedSearch {
   const { flights, tripType, numTravelers, seatClass } = criteria;
   const [first] = flights;

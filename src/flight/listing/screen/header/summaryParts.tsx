@@ -18,7 +18,6 @@ export const EditBox = () => (
   </View>
 );
 
-/** The first and the last day of a search. */
 export const flightDays = ({ departDate, returnDate }: ListedSearch): string =>
   [departDate, returnDate]
     .filter((date) => date !== undefined)

@@ -10,29 +10,31 @@ import {
   selectIsSearchCompleted,
   selectListingPromoCode,
 } from '../../../store/listing/listingSelectors';
-import { tellSearchError } from '../../../ui/tellFailure';
+import { explainSearchError } from '../../../ui/showFailure';
 import { useShownCriteria } from './useShownCriteria';
 
 const ALERT_AFTER_MS = 100;
 
-/** What both headers do: keep the search at hand, tell of its errors, open the form that changes it. */
+/**
+ * State and actions that both headers share: saves the search, reports its errors and opens the form that changes it.
+ */
 export function useListingHeader() {
   const criteria = useAppSelector(selectCriteria);
   const shownCriteria = useShownCriteria();
   const isSearchCompleted = useAppSelector(selectIsSearchCompleted);
   const searchError = useAppSelector((state) => state.airListing.listing.searchError);
-  const mayTell = useAppSelector((state) => state.userActivity.showSearchError);
+  const mayShowError = useAppSelector((state) => state.userActivity.showSearchError);
   const isFareAlertSignUp = useAppSelector((state) =>
     Boolean(selectListingPromoCode(state).isFareAlertSignUp),
   );
   const [showWidget, setShowWidget] = useState(false);
-  const isSearchError = Boolean(searchError && mayTell);
+  const isSearchError = Boolean(searchError && mayShowError);
 
   useEffect(() => {
     if (!isSearchError) return;
     updatePortalStyles(globalThis.PORTAL_ID);
     setShowWidget(true);
-    const timer = setTimeout(() => tellSearchError(searchError), ALERT_AFTER_MS);
+    const timer = setTimeout(() => explainSearchError(searchError), ALERT_AFTER_MS);
     return () => clearTimeout(timer);
   }, [isSearchError, searchError]);
 
@@ -54,7 +56,6 @@ export function useListingHeader() {
   return {
     criteria: shownCriteria,
     isSearchCompleted,
-    /** The form can be opened to change the search. */
     canEdit: isSearchCompleted,
     isFareAlertSignUp,
     showWidget,

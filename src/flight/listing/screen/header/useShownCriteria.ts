@@ -7,7 +7,7 @@ import { getSearchCriteria } from '../../../webcommon/flightSearch';
 const isWhole = ({ segments }: FlightSearchDetails) =>
   segments.every(({ origin, destination, date }) => origin && destination && date);
 
-/** The listed search. Until the service has told of it, the search form knows what was asked for. */
+/** Returns the criteria of the listed search, or those of the search form until the service has responded. */
 export function useShownCriteria(): Criteria | null {
   const criteria = useAppSelector(selectCriteria);
   const form = useAppSelector((state) => state.flightSearchDetails);

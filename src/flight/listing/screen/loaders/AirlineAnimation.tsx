@@ -9,7 +9,7 @@ type ImageLoaderProps = { airlineCode?: string; airlineName?: string; message: s
 
 const STEP_MS = 1000;
 
-/** The city in a name such as "JFK - New York, NY"; a name without a code in front is taken whole. */
+/** Returns the city from a name such as "JFK - New York, NY". The code in front is optional. */
 export function getDestination({ flights: [first] }: Criteria): string {
   const name = first?.destinationAirportName?.split(',')[0];
   if (!name) return first?.destinationAirportCode ?? '';
@@ -36,7 +36,6 @@ export function ImageLoader({ airlineCode, airlineName, message }: ImageLoaderPr
   );
 }
 
-/** Shows one after the other the airlines that are asked for fares. */
 export function AirlineAnimation({
   airlines,
   criteria,

@@ -4,7 +4,6 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { CDN_URL } from '../../../ui/cdn';
 
-/** Floats over the page while a search runs and nothing can be shown yet. */
 export function SearchingLoader({ isTold = true }: { isTold?: boolean }) {
   const styles = sheet(useColors());
   const texts = globalThis.iLn.ListingResources;
@@ -37,7 +36,7 @@ const sheet = themed((colors) =>
   StyleSheet.create({
     card: {
       position: 'absolute',
-      // Its texts end above the lower edge on a small phone too.
+      // Keeps the texts above the bottom edge of small phones.
       bottom: '8%',
       width: '94%',
       alignSelf: 'center',

@@ -22,7 +22,7 @@ export const Pointer = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.pointer, style]} />
 );
 
-/** One stop of the tour, with its tip towards what it tells about. */
+/** Card for one step of the tour, with a pointer to the element that the step explains. */
 export function Card({ title, text, controls, style, pointer, children }: CardProps) {
   const opacity = useFadeIn();
   const { link } = useColors();

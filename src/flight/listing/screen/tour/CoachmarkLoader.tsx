@@ -9,7 +9,7 @@ type LoaderProps = { duration: number; setShowLoader(isShown: boolean): void };
 
 const COLORS = ['#0A205B', '#0E2A7B'];
 
-/** Fills the page while the search begins, and announces the tour. */
+/** Covers the page while the search starts, and announces the tour. */
 export function CoachmarkLoader({ duration, setShowLoader }: LoaderProps) {
   const { width } = useWindowDimensions();
   const progress = useRef(new Animated.Value(0)).current;

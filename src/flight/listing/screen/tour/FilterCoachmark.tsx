@@ -8,7 +8,7 @@ const filters = () => [texts().Stops, texts().Airline, texts().Time, texts().Pri
 const tabs = () => [texts().Recommended, texts().Cheapest, texts().AlternateDatesAirports];
 const TURN: Turn = { held: 700, fade: 200 };
 
-/** Stands in for the tabs and the chips, which the dark part covers. */
+/** Copy of the tabs and filter chips, because the originals are under the dark overlay. */
 export const FilterPlaceholder = ({ top }: { top: number }) => {
   const colors = useColors();
   return (
@@ -35,7 +35,7 @@ export const FilterPlaceholder = ({ top }: { top: number }) => {
   );
 };
 
-/** One filter after the other lights up. */
+/** Highlights one filter after the other. */
 function FilterSample() {
   const turns = useTurns(filters().map(() => TURN));
   return (

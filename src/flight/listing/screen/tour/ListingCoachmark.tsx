@@ -13,7 +13,6 @@ import { FilterCoachmark, FilterPlaceholder } from './FilterCoachmark';
 import { SearchCoachmark } from './SearchCoachmark';
 import { tourTimes } from './tourTimes';
 
-/** The header's place on the page. */
 export type HeaderPlace = { x: number; y: number; height: number; width: number };
 
 type TourProps = {
@@ -28,7 +27,10 @@ const LAST = 2;
 const OPEN_JAW = 3;
 const PLACEHOLDER = 100;
 
-/** Timers that all end with the component, so that a tour that is left does nothing any more. */
+/**
+ * Returns a function that starts a timer. All timers end when the component unmounts, so a closed tour has no later
+ * effects.
+ */
 function useTimers() {
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>()).current;
   useEffect(() => () => timers.forEach(clearTimeout), [timers]);
@@ -53,7 +55,7 @@ function useTour({ setShowCoachmark, listingNewHeader }: TourProps) {
   const end = useRef(setShowCoachmark);
   end.current = setShowCoachmark;
 
-  const tellHeader = useCallback(
+  const setHeaderInTour = useCallback(
     (payload: boolean) => {
       dispatch({ type: listingActionTypes.SHOW_LISTING_COACHMARK_NATIVE, payload });
     },
@@ -66,19 +68,19 @@ function useTour({ setShowCoachmark, listingNewHeader }: TourProps) {
     }
     if (listingNewHeader) StatusBar.setBarStyle('light-content');
     after(() => {
-      tellHeader(true);
+      setHeaderInTour(true);
       logEvent(analyticsEvents.listing_cm_visible);
     }, START_AFTER_MS);
-    return () => tellHeader(false);
-  }, [times, listingNewHeader, after, tellHeader]);
+    return () => setHeaderInTour(false);
+  }, [times, listingNewHeader, after, setHeaderInTour]);
 
   const leave = useCallback(() => {
-    tellHeader(false);
+    setHeaderInTour(false);
     change(opacity, 0, FADE_MS).start(({ finished }) => finished && end.current(false));
-  }, [opacity, tellHeader]);
-  // A first press leaves the tour, not the results below it.
+  }, [opacity, setHeaderInTour]);
+  // The first press of the back button closes the tour, not the results page below it.
   useEffect(() => watchBackButton(leave), [leave]);
-  const goOn = useCallback(() => {
+  const showNextStep = useCallback(() => {
     cancelStep.current?.();
     if (step === LAST) leave();
     after(() => setStep(step + 1), STEP_AFTER_MS);
@@ -87,13 +89,13 @@ function useTour({ setShowCoachmark, listingNewHeader }: TourProps) {
   useEffect(() => {
     const time = times?.steps[step];
     if (showLoader || time === undefined) return;
-    cancelStep.current = after(goOn, time);
+    cancelStep.current = after(showNextStep, time);
     return cancelStep.current;
-  }, [times, showLoader, step, after, goOn]);
+  }, [times, showLoader, step, after, showNextStep]);
 
   const nextClicked = (index: number) => {
     if (index === LAST) logEvent(analyticsEvents.listing_cm_show_res_clicked);
-    goOn();
+    showNextStep();
   };
   const skipClicked = (index: number) => {
     cancelStep.current?.();
@@ -104,13 +106,13 @@ function useTour({ setShowCoachmark, listingNewHeader }: TourProps) {
   return { times, showLoader, setShowLoader, step, opacity, nextClicked, skipClicked };
 }
 
-/** Where the dark part below the header begins; the card of the step stands at its top. */
+/** Returns the top of the dark overlay below the header. The card of the current step is placed there. */
 function lowerEdge(step: number, { y, height }: HeaderPlace, underHeader: boolean): number {
   if (step >= LAST) return y + height + PLACEHOLDER;
   return (underHeader ? y + height : y + height / 2 - 12) || 200;
 }
 
-/** A walk over the page for a first visit: the search, the fare alert, the filters. */
+/** Tour of the results page: the search, the fare alert and the filters. */
 export function ListingCoachmark(props: TourProps) {
   const { upDim, listingNewHeader } = props;
   const criteria = useAppSelector(selectCriteria);

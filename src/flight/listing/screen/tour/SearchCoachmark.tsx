@@ -18,7 +18,7 @@ const PLACES: Turn[] = [
   { held: 1000, fade: 200 },
 ];
 
-/** A name such as "JFK - New York", its code in bold; nothing for one without a code. */
+/** Renders a name such as "JFK - New York" with its code in bold, or nothing if the name has no code. */
 function Place({ name = '' }: { name?: string }) {
   const [code, city] = name.split('-');
   if (city === undefined) return null;

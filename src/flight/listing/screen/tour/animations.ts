@@ -9,10 +9,10 @@ export const change = (value: Animated.Value, toValue: number, duration: number)
     useNativeDriver: Platform.OS !== 'web',
   });
 
-/** Times in milliseconds: how long it shows, and how long it takes to go and its successor to come. */
+/** Times in ms: how long an item stays visible, and how long it takes to fade out and the next one to fade in. */
 export type Turn = { held: number; fade: number };
 
-/** One opacity for each of several things that take turns in one place, without end. */
+/** Returns one opacity for each of several items that share a place and are shown in turn, endlessly. */
 export function useTurns(turns: readonly Turn[]): Animated.Value[] {
   const values = useRef(turns.map((_, index) => new Animated.Value(index === 0 ? 1 : 0))).current;
   const given = useRef(turns).current;
@@ -31,7 +31,6 @@ export function useTurns(turns: readonly Turn[]): Animated.Value[] {
 
 export const FADE_MS = 400;
 
-/** An opacity that rises once. */
 export function useFadeIn(): Animated.Value {
   const value = useRef(new Animated.Value(0)).current;
   useEffect(() => {

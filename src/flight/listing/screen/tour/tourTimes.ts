@@ -1,14 +1,17 @@
 export type TourTimes = {
-  /** How long the opening screen shows. */
+  /** How long the opening screen is shown, in ms. */
   loader: number;
-  /** How long each step waits for the traveller; absent when it waits for good. */
+  /** How long each step waits for the traveller, in ms. Undefined if the step never advances by itself. */
   steps: (number | undefined)[];
 };
 
 const CODE = /lcm[@\d]/;
 const DEFAULT_STEP_MS = 5000;
 
-/** The tour's times out of a switch such as "lcm@3000@4000@4000@5000"; without a valid one there is no tour. */
+/**
+ * Returns the times of the tour from a code in the settings, such as "lcm@3000@4000@4000@5000". Without a valid code
+ * there is no tour.
+ */
 export function tourTimes(): TourTimes | undefined {
   const { Codes } = globalThis.torvikSetting?.VersionSettings ?? {};
   const codes: string[] = Array.isArray(Codes) ? Codes : String(Codes ?? '').split('##');

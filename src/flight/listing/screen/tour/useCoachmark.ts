@@ -5,7 +5,10 @@ import { logFailure } from '../../../../common/safeLog';
 const SHOWN = 'listing_coachmark_shown';
 const HAND_OVER_MS = 1000;
 
-/** The tour is offered once an installation, to those whom the experiment chooses. */
+/**
+ * Decides whether to offer the tour. The tour is offered once per installation, to travellers whom the experiment
+ * selects.
+ */
 async function decideOnTour(): Promise<boolean | undefined> {
   if (await globalThis.getDataFromLocalStorage(SHOWN)) return false;
   void globalThis.saveInLocalStorage(SHOWN, true);
@@ -13,7 +16,7 @@ async function decideOnTour(): Promise<boolean | undefined> {
   return (await askExperiment('coachmark_listing_popup')) === 'variation';
 }
 
-/** Whether the tour shows, and whether it leaves the page to the usual loader. */
+/** Returns whether the tour is shown, and whether the page may show its usual loader. */
 export function useCoachmark() {
   const [decision, setDecision] = useState<boolean>();
   const [showCoachmark, setShowCoachmark] = useState(false);
@@ -21,7 +24,7 @@ export function useCoachmark() {
     let isShown = true;
     decideOnTour().then(
       (wanted) => isShown && setDecision(wanted),
-      (error) => logFailure('The tour was not decided on', error),
+      (error) => logFailure('Failed to check whether to show the tour', error),
     );
     return () => {
       isShown = false;

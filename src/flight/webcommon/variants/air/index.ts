@@ -16,7 +16,7 @@ const library = createWebCommon({
   flightValidation,
 });
 
-/** The library as the flight screens read it. The search form fills its flight messages. */
+/** Library for the flight screens. The search form fills its flight messages. */
 export const webCommonAir = library.index;
 export const webCommonAirInternal = library.internalIndex;
 

@@ -17,7 +17,7 @@ const library = createWebCommon({
   }),
 });
 
-/** The library as the find-my-booking screens read it. */
+/** Library for the find-my-booking screens. */
 export const webCommonMyTrips = library.index;
 export const webCommonMyTripsInternal = library.internalIndex;
 

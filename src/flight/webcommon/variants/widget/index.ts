@@ -16,7 +16,10 @@ const library = createWebCommon({
   }),
 });
 
-/** The library as the search widget's services read it. Its flight messages stay empty: checks bind webCommonAir. */
+/**
+ * Library for the search widget's services. Its flight messages stay empty, since the checks use those of
+ * `webCommonAir`.
+ */
 export const webCommonWidget = library.index;
 export const webCommonWidgetInternal = library.internalIndex;
 

@@ -2,10 +2,10 @@ import { Button } from '../../../../kit/controls/Button';
 
 type AddButtonProps = {
   isInCart: boolean;
-  /** What is added. */
+  /** Name of the item, for screen readers. */
   name?: string;
   onPress: () => void;
-  /** The button that takes out is only framed. */
+  /** Shows the Remove button as an outline instead of a filled button. */
   framesRemove?: boolean;
   disabled?: boolean;
   disabledText?: string;
@@ -13,7 +13,6 @@ type AddButtonProps = {
   testID?: string;
 };
 
-/** Puts something into the cart, or takes it out again. */
 export function AddButton({ isInCart, name = '', framesRemove, disabledText, ...props }: AddButtonProps) {
   const { AddNow, Remove } = globalThis.iLn.SelfServeResources;
   const text = (props.disabled && disabledText) || (isInCart ? Remove : AddNow);

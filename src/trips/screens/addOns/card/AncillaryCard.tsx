@@ -123,7 +123,6 @@ function Foot({ card, props: { disabled, addButtonText } }: PartProps) {
   );
 }
 
-/** An add-on or a bundle: on offer with its price, or bought. */
 export function AncillaryCard({ testID = 'ancillary-card-root', ...props }: AncillaryCardProps) {
   const styles = ancillaryCardStyles(useKitColors());
   const card = useAncillaryCard(props, getAncillaryData);
@@ -168,7 +167,7 @@ export function AncillaryCard({ testID = 'ancillary-card-root', ...props }: Anci
 
 const ancillaryCardStyles = kitThemed((colors) =>
   StyleSheet.create({
-    // In a row all are as high as the highest
+    // In a row, all cards are as high as the highest one.
     root: { width: normalizeWidth(258), minHeight: normalizeHeight(398), flexGrow: 1, overflow: 'hidden' },
     fullWidth: { width: '100%', overflow: 'hidden' },
     card: { borderWidth: 0.5, borderColor: colors.Border, borderRadius: 10 },

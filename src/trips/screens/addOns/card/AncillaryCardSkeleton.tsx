@@ -5,7 +5,6 @@ import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 
 const points = ['90%', '80%', '80%', '60%'] as const;
 
-/** Stands where the card of an add-on will be. */
 export function AncillaryCardSkeleton({ fullWidth }: { fullWidth?: boolean }) {
   const styles = skeletonStyles(useKitColors());
   return (

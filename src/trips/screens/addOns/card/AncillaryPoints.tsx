@@ -11,14 +11,13 @@ import { type CardContent, generateBundleInlineUrl } from './bundleContent';
 
 type PointsProps = {
   points?: readonly Point[];
-  /** The content that the points belong to. */
   content: Pick<CardContent, 'conditions' | 'urlMap'>;
   guid?: string;
   fullWidth?: boolean;
   textStyle: TextStyle;
 };
 
-/** A text whose placeholders are links, as far as the card knows where they lead. */
+/** Returns a text with its placeholders as links. Placeholders without a known address look like plain text. */
 export function generateModifiedText(
   text: string | undefined,
   urlMap: CardContent['urlMap'],
@@ -77,7 +76,6 @@ function AncillaryPoint({ point, ...props }: PointsProps & { point: Point }) {
   );
 }
 
-/** What an add-on brings, line by line. */
 export function AncillaryPoints({ points = [], ...props }: PointsProps) {
   const styles = pointStyles(useKitColors());
   return points.map((point, index) => {

@@ -9,7 +9,6 @@ import { CardLink } from './CardLink';
 import { ancillaryCardV2Styles } from './newerCardStyles';
 import type { AncillaryCardModel } from './useAncillaryCard';
 
-/** What somebody who has the add-on reads about it. */
 export function BoughtBody({ card, props }: { card: AncillaryCardModel; props: NewerAncillaryCardProps }) {
   const styles = ancillaryCardV2Styles(useKitColors());
   const { content, guid } = card;

@@ -7,13 +7,12 @@ type CardLinkProps = {
   children?: string;
   onPress?: () => void;
   size?: number;
-  /** Tells apart links that read the same. */
+  /** Added to the link's text for screen readers, to tell links with the same text apart. */
   label?: string;
   style?: TextStyle;
   testID?: string;
 };
 
-/** A link on a line of its own. */
 export function CardLink({ children, size = 12, label, style, ...props }: CardLinkProps) {
   const styles = cardLinkStyles(useKitColors());
   return (

@@ -6,9 +6,9 @@ type FoldingAreaProps = {
   canFold: boolean;
   isFolded: boolean;
   onToggle: () => void;
-  /** What stays when it is folded. */
+  /** Stays visible when the area is collapsed. */
   head: ReactNode;
-  /** What a screen reader calls the head. */
+  /** Name of the head for screen readers. */
   label?: string;
   headStyle: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
@@ -18,8 +18,8 @@ type FoldingAreaProps = {
 };
 
 /**
- * A card that folds wherever it is pressed. For a keyboard and a screen reader its head alone is the control, so that
- * the links and buttons below stay controls of their own.
+ * Card that collapses or expands wherever it is pressed. For keyboards and screen readers only its head is a control,
+ * so that the links and buttons below remain separate controls.
  */
 export function FoldingArea({ canFold, isFolded, onToggle, head, children, ...props }: FoldingAreaProps) {
   return (

@@ -39,7 +39,7 @@ function SubHeader({ props }: PartProps) {
   );
 }
 
-/** The points of an offer: the first one alone until the traveller asks for more. */
+/** In most places, only the first point is shown until the traveller asks for more. */
 function OfferBody({ card, props }: PartProps) {
   const styles = ancillaryCardV2Styles(useKitColors());
   const { content, guid } = card;
@@ -91,7 +91,7 @@ function OfferBody({ card, props }: PartProps) {
   );
 }
 
-/** The newer card of an add-on or a bundle. What it shows, and how large, goes by where it stands. */
+/** Newer version of `AncillaryCard`. Its content and sizes depend on where it is shown. */
 export function AncillaryCardV2(props: NewerAncillaryCardProps) {
   const styles = ancillaryCardV2Styles(useKitColors());
   const card = useAncillaryCard(props, getAncillaryDataV2);

@@ -10,7 +10,6 @@ import { contextOf, iconSizeIn } from './cardContexts';
 import { ancillaryCardV2Styles } from './newerCardStyles';
 import type { AncillaryCardModel } from './useAncillaryCard';
 
-/** Picture and title; then the price of an offer, or the arrow of a bought one. */
 export function NewerCardHead({ card, props }: { card: AncillaryCardModel; props: NewerAncillaryCardProps }) {
   const colors = useKitColors();
   const styles = ancillaryCardV2Styles(colors);

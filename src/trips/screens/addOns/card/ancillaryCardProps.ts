@@ -3,11 +3,10 @@ import type { AncillaryPoint } from '../../../domain/ancillaries/ancillaryPoints
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../../domain/records/tripListItem';
 
-/** What the sheet with the details of a bought add-on shows. */
 export type AddOnDetails = { id?: number; name?: string; title?: string; points?: AncillaryPoint[] };
 
 export type AncillaryCardProps = {
-  /** An add-on by its code, or a bundle by its name. */
+  /** An add-on, identified by its code, or a bundle, identified by its name. */
   ancillary?: { id?: number; cost?: number; name?: string };
   trip?: TripListItem;
   confirmationTrip?: MaybeTrip;
@@ -15,28 +14,27 @@ export type AncillaryCardProps = {
   fullWidth?: boolean;
   showAddButton?: boolean;
   showDisclaimer?: boolean;
-  /** Puts it into the cart, or takes it out. */
+  /** Adds the item to the cart, or removes it. */
   onAddNow?: (item: { id?: number }) => void;
-  /** The frame of the card. */
+  /** Whether the card has a border. */
   cardEffect?: boolean;
-  /** It cannot be bought now. */
+  /** The item cannot be bought at the moment. */
   disabled?: boolean;
-  /** On the button, for one that cannot be bought at all. */
+  /** Text of the button if the item cannot be bought. */
   addButtonText?: string;
   isBundle?: boolean;
-  /** Folds at a press. */
   collapseEnabled?: boolean;
-  /** A bought one starts open. */
+  /** Whether the card of a bought item is expanded at first. */
   initialUnCollapsed?: boolean;
   /** How dark the card gets while it is pressed. */
   opacity?: number;
   onShowAddonsDetailsModal?: (details: AddOnDetails) => void;
-  /** It has just been bought here. */
+  /** Marks a bought item with a tick instead of its icon, and collapses the card. */
   showPurchasedTick?: boolean;
   testID?: string;
 };
 
-/** Where the newer card stands. At most one of these is set. */
+/** Where the newer card is shown. At most one of these flags is set. */
 export type CardPlace = {
   fromAncillaryList?: boolean;
   fromServiceCardList?: boolean;
@@ -48,11 +46,11 @@ export type NewerAncillaryCardProps = Omit<AncillaryCardProps, 'testID'> &
   CardPlace & {
     maxHeight?: number;
     columnStyle?: StyleProp<ViewStyle>;
-    /** Any size makes the icon the small one. */
+    /** Any value selects the small icon. The value itself is ignored. */
     iconSize?: number;
     onLayout?: (event: LayoutChangeEvent) => void;
     showMoreDisabled?: boolean;
     removeTopPaddingOfCard?: boolean;
-    /** It was bought before. */
+    /** Marks an item that the booking already has with a tick on its icon. */
     showGreenTickWithIcon?: boolean;
   };

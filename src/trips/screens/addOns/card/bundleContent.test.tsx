@@ -11,7 +11,7 @@ test.each([
   ['English', {}],
   ['Spanish', esUs.SelfServeResources],
   ['French', frCa.SelfServeResources],
-])('in %s every bundle tells what it holds, and each link leads somewhere', (_, texts) => {
+])('in %s, every bundle lists its contents and each of its links has a target', (_, texts) => {
   globalThis.iLn.SelfServeResources = { ...enUs.SelfServeResources, ...texts } as never;
   for (const id of Object.values(BundleIds)) {
     const content = getBundleData(id);
@@ -23,7 +23,7 @@ test.each([
   }
 });
 
-test('a mailbox is its own label, and a word that leads nowhere is plain', () => {
+test('an e-mail address is shown as a link, a placeholder without a target as plain text', () => {
   const points = [{ text: 'Write to {{info_blueribbonbags}} or to {{nobody}}.' }];
   const urlMap = { info_blueribbonbags: 'info_blueribbonbags' };
   render(<AncillaryPoints points={points} content={{ urlMap }} textStyle={{}} />);
@@ -33,7 +33,7 @@ test('a mailbox is its own label, and a word that leads nowhere is plain', () =>
   expect(screen.getByText('nobody')).toBeTruthy();
 });
 
-test('texts of bundles that cannot be read leave the title', () => {
+test("unreadable bundle texts leave only the bundle's title", () => {
   globalThis.iLn.SelfServeResources = { ...enUs.SelfServeResources, BundleDetails: '{' };
   expect(getBundleData('brastowpack')).toMatchObject({ title: 'Brastow Pack', points: undefined });
   expect(getBundleData('')).toEqual({ id: 0, title: '', show: false, points: [], urlMap: {} });
@@ -46,7 +46,7 @@ test.each([
   [{ isTripAdd: true, tripAddCategory: 'other' }, 'trip-add-esim-icon'],
   [{ flowType: 3, type: 'Travel assist classic' }, 'hotel-insurance-ancillary-icon'],
   [{ isTripAddBundle: true, flowType: 1 }, 'ancillary-icon'],
-])('%j has the picture %s', (props, id) => {
+])('%j is shown with the icon %s', (props, id) => {
   render(<AncillaryIcon {...props} />);
   expect(screen.getByTestId(id, { includeHiddenElements: true })).toBeTruthy();
 });

@@ -5,12 +5,11 @@ import type { AncillaryContent } from '../../../domain/ancillaries/ancillaryCont
 import { type AncillaryPoint, filled, fixedAmount } from '../../../domain/ancillaries/ancillaryPoints';
 import { BundleIds, BundleInLineUrlMap } from '../../../services/ancillaries/bundles';
 
-/** What a card shows, of an add-on or of a bundle. */
 export type CardContent = Omit<AncillaryContent, 'id'> & {
   id?: number | string;
-  /** Which placeholders of the points are links, and to what. */
+  /** Placeholders in the points that are links, with the keys that `generateBundleInlineUrl` needs. */
   urlMap?: Readonly<Record<string, string | undefined>>;
-  /** The description is as small as a point. */
+  /** Shows the description in the small font of the points. */
   descriptionSameAsBulletPoint?: boolean;
 };
 
@@ -71,7 +70,6 @@ const contents: Readonly<Record<string, (texts: Texts, details: BundleDetails) =
   }),
 };
 
-/** What the card of a bundle shows. */
 export function getBundleData(id = ''): CardContent {
   const content = contents[id];
   if (!content) return { id: 0, title: '', show: false, points: [], urlMap: {} };
@@ -80,7 +78,6 @@ export function getBundleData(id = ''): CardContent {
   return { id, show: true, ...content(texts, all?.[id] ?? {}) };
 }
 
-/** Where a link inside a point leads. */
 export function generateBundleInlineUrl(key?: string): string | undefined {
   if (key === BundleInLineUrlMap.info_blueribbonbags) return mailboxes.blueRibbonBags;
   if (key === BundleInLineUrlMap.no_additional_agency_fees) return getUrls().POST_TICKETING_FEES_INFO;

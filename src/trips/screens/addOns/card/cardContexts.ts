@@ -6,15 +6,15 @@ type SubHeaderText =
   'AncillaryListSubHeaderPoints' | 'ServiceCardListSubHeaderPoints' | 'ShowMoreModalSubHeaderPoints';
 
 type CardContext = {
-  /** As events tell it. */
+  /** Name of the place in analytics events. */
   name: string;
-  /** The text with the lines under the titles. */
+  /** Name of the text that contains the lines below the titles. */
   subHeaders?: SubHeaderText;
   titleSize: number;
   price: { fontSize: number; lineHeight: number };
   cents: { fontSize: number; lineHeight: number };
   hasSmallIcon: boolean;
-  /** The card shows everything at once, and has no link to more. */
+  /** The card shows all its points at once, without a link to show more. */
   isWhole: boolean;
 };
 
@@ -75,7 +75,7 @@ export function iconSizeIn(context: CardContext, flowType: unknown, iconSize?: n
   return flights.includes(flowType) ? 45 : 30;
 }
 
-/** A line in pieces, every other one in bold. */
+/** A line split into pieces that are alternately normal and bold. */
 type SubHeaderMessage = { startBold?: boolean; textContent?: string[] };
 
 export function getSubHeaderMessage(id: number | undefined, { subHeaders }: CardContext): SubHeaderMessage {

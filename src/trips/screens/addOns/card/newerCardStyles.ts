@@ -20,7 +20,7 @@ export const ancillaryCardV2Styles = kitThemed((colors) =>
       minHeight: 44,
       paddingVertical: normalizeHeight(8),
     },
-    /** Over the upper right corner of the picture. */
+    /** Overlaps the upper right corner of the icon. */
     tick: { position: 'absolute', top: -4, right: -4 },
     title: { flex: 1, lineHeight: 22, fontWeight: '600', color: colors.Text.Highlight },
     cost: { fontWeight: '700' },

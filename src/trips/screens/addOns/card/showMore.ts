@@ -8,7 +8,7 @@ const tabs = {
   [code.Insurance_Upgrade]: 'INSURANCE_V2',
 } as const;
 
-/** Opens the sheet that shows the add-on alone; nothing for an add-on without one. */
+/** Returns a function that opens the sheet for this add-on alone, or undefined if the add-on has no such sheet. */
 export function getShowMoreOperation(serviceCode: number | undefined, guid: string) {
   const tab = (tabs as Readonly<Record<number, (typeof tabs)[keyof typeof tabs] | undefined>>)[
     serviceCode ?? -1

@@ -16,7 +16,6 @@ import { useInCart } from '../useInCart';
 import type { AncillaryCardProps } from './ancillaryCardProps';
 import { type CardContent, getBundleData } from './bundleContent';
 
-/** The same values as parameters and as attributes. */
 const log = (event: string, values: Record<string, unknown>) => logEvent(event, values, values);
 
 type ReadContent = (
@@ -25,7 +24,7 @@ type ReadContent = (
   isPurchased?: boolean,
 ) => CardContent | undefined;
 
-/** What both versions of the card know and do. They differ in their texts. */
+/** State and actions that both versions of the card share. The versions differ in their texts. */
 export function useAncillaryCard(props: AncillaryCardProps, readContent: ReadContent) {
   const { ancillary = {}, purchased = false, collapseEnabled = true, showPurchasedTick = false } = props;
   const { id, name } = ancillary;

@@ -17,7 +17,6 @@ type AncillaryIconProps = {
   bundleId?: string | number;
   isTripAdd?: boolean;
   tripAddCategory?: string;
-  /** All extras together. */
   isTripAddBundle?: boolean;
   flowType?: number | null;
   testID?: string;
@@ -39,7 +38,7 @@ const extras: Readonly<Record<string, Shown>> = {
   [TripAddProductCategory.FLIGHT_DELAY_PROTECTION]: delay,
 };
 
-/** The insurance of a stay or a rental, which have no other add-on. */
+/** Icons for hotel and car bookings, whose only add-on is an insurance. */
 const otherBookings: Readonly<Record<number, Shown>> = {
   [FlowType.HOTEL]: ['hotelInsurance', 'hotel-insurance-ancillary-icon'],
   [FlowType.CAR]: ['carInsurance', 'car-insurance-ancillary-icon'],
@@ -72,7 +71,6 @@ function Picture({ shown: [name, ownId], ...props }: AncillaryIconProps & { show
   return <Drawing height={height} width={width} color={color} testID={ownId ?? testID} />;
 }
 
-/** The picture of an add-on, a bundle or an extra. */
 export function AncillaryIcon(props: AncillaryIconProps) {
   const { Text } = useKitColors();
   if (props.isBundle || !props.isTripAdd || !props.isTripAddBundle)
@@ -86,7 +84,7 @@ export function AncillaryIcon(props: AncillaryIconProps) {
   );
 }
 
-/** The same on the newer cards. */
+/** Like `AncillaryIcon`, for the newer cards. */
 export function AncillaryIconV2(props: Omit<AncillaryIconProps, 'isTripAddBundle'>) {
   const [name, testID] = pictureOf(props);
   return <Picture {...props} shown={[name === 'travelAssist' ? 'newerTravelAssist' : name, testID]} />;

@@ -9,7 +9,7 @@ import { addOnPictures } from './addOnPictures';
 type CartIconProps = {
   /** The add-on's code. */
   id?: number;
-  /** What kind of item it is, of `CartItemType`. */
+  /** One of `CartItemType`. */
   type?: string;
   tripAddCategory?: string;
   isTripAddBundle?: boolean;
@@ -23,7 +23,7 @@ const ofItems: Readonly<Record<string, ComponentType<{ height?: number; width?: 
   [CartItemType.LOUNGE]: LoungeIcon,
 };
 
-/** The picture of what lies in the newer cart. */
+/** Icon of an item in the newer cart. */
 export function CartAncillaryIcon({ id, type = '', ...extra }: CartIconProps) {
   const Icon = ofItems[type];
   if (Icon) return <Icon height={28} width={25} />;
@@ -66,7 +66,10 @@ const ofServices: readonly [Drawing, readonly number[]][] = [
   ['cancel', [code.Cancel_Anytime]],
 ];
 
-/** The picture of what lies in the first cart, where related services share one. It stands on a dark ground. */
+/**
+ * Icon of an item in the first version of the cart, where related services share an icon. The cart has a dark
+ * background.
+ */
 export function FirstCartIcon({ id, type = '', tripAddCategory }: Omit<CartIconProps, 'isTripAddBundle'>) {
   const look = { ...size, color: useKitColors().Text.Light };
   if (type === CartItemType.EXTRA_BAGGAGE) return <BagIcon {...look} />;

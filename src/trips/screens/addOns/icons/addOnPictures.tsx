@@ -8,7 +8,7 @@ const INSURANCE =
 
 export const addOnPictures = {
   travelAssist: brandIcon(HEADSET, { second: PROTECTION }),
-  /** The same service on the newer cards, where it has a drawing of its own in both brands. */
+  /** `travelAssist` on the newer cards, where both brands show the headset. */
   newerTravelAssist: brandIcon(HEADSET),
   insurance: brandIcon(INSURANCE, { second: PROTECTION }),
   bagProtection: brandIcon('M5 8H19V20H5ZM9 8V4.5H15V8M9 14L11.3 16.3L15.5 12'),

@@ -16,7 +16,7 @@ type AddonsDetailsModalProps = {
   onCloseAddonsDetailsModal: () => void;
 };
 
-/** What a bought add-on covers, point by point. */
+/** Sheet that lists what a bought add-on covers. */
 export function AddonsDetailsModal({ addonDetails = {}, ...props }: AddonsDetailsModalProps) {
   const colors = useKitColors();
   const styles = addonsDetailsStyles(colors);

@@ -31,7 +31,6 @@ import { useScrollToCard } from './useScrollToCard';
 
 const Gap = ({ size }: { size: number }) => <View style={{ height: normalizeHeight(size) }} />;
 
-/** What a booking has of each kind of add-on, and what it may still buy. */
 function useAddOns({ trip, tripDetails, tripType, guid }: TabProps) {
   const { purchasedAncillaries = [], recommendedAncillaries = [] } = useAncillary();
   const { bundles, addOnsToHide } = checkForBundles(tripDetails, guid);
@@ -49,7 +48,6 @@ function useAddOns({ trip, tripDetails, tripType, guid }: TabProps) {
   return { bought, bundles, boughtExtras, offered, isEmpty };
 }
 
-/** The add-ons of a booking: what was bought, and below it what is recommended. */
 export function AddonsTabView(props: TabProps) {
   const { tid, trip, tripDetails, tripType, onAddNow, serviceTypeCode } = props;
   const { Light } = useKitColors();

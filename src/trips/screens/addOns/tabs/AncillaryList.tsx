@@ -17,11 +17,10 @@ type AncillaryListProps = Pick<
   list?: readonly NonNullable<AncillaryCardProps['ancillary']>[];
   bundles?: boolean;
   addBottomSpace?: boolean;
-  /** Is told where each card stands in the list. */
+  /** Called with the vertical position of each add-on's card in the list. */
   setDataSourceCords?: (id: number, top: number) => void;
 };
 
-/** Cards below each other, bought or on offer. */
 export function AncillaryList({ title, list = [], bundles = false, ...props }: AncillaryListProps) {
   const styles = ancillaryListStyles(useKitColors());
   const isNewer = Boolean(useTripsSelector(getAddonsEnhancementExperimentSelector));

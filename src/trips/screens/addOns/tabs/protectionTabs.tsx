@@ -30,7 +30,6 @@ type Entry = { code: number; isBought?: boolean; isUnavailable?: boolean };
 const basic = { code: code.Insurance_Basic };
 const upgrade = { code: code.Insurance_Upgrade };
 
-/** The plans to show, by what the booking has. */
 const plans: Readonly<Record<InsuranceState, readonly Entry[]>> = {
   UNKNOWN: [],
   UNAVAILABLE: [{ ...basic, isUnavailable: true }],
@@ -42,7 +41,7 @@ const plans: Readonly<Record<InsuranceState, readonly Entry[]>> = {
   ],
 };
 
-/** What a card of these tabs is given, whichever version it is. */
+/** Returns a function that creates the props of a card in these tabs, for both card versions. */
 function useCards({ trip, tripDetails, onAddNow }: TabProps) {
   const services = useTripsSelector(getAncillariesSelector);
   const isAllowed = useTripsSelector(getPurchasesAndRecommendatiosAllowed);
@@ -64,7 +63,7 @@ function useCards({ trip, tripDetails, onAddNow }: TabProps) {
 
 type FrameProps = TabProps & { isLoading: boolean; bottom: number };
 
-/** The scrolling body of a tab; a spinner while it is not known what is on offer. */
+/** Scrolling body of a tab. Shows a spinner until the offers are loaded. */
 function Frame({ isLoading, bottom, children, ...props }: FrameProps & { children: ReactNode }) {
   const colors = useKitColors();
   return (
@@ -94,7 +93,7 @@ function Title({ children }: { children: string }) {
   );
 }
 
-/** The travel protection: the plans that the booking has, and the one that it may buy. */
+/** Travel protection tab: the plans that the booking has, and the one that can still be bought. */
 export function InsuranceTabView(props: TabProps) {
   const isLoading = Boolean(useTripsSelector(getAncillariesLoaderSelector));
   const isNewer = Boolean(useTripsSelector(getAddonsEnhancementExperimentSelector));
@@ -138,7 +137,7 @@ export function InsuranceTabView(props: TabProps) {
 
 const single = { iconSize: 38, cardEffect: false, fromShowMoreModal: true, showDisclaimer: true };
 
-/** The plan alone that can still be bought. */
+/** Travel protection tab with only the plan that can still be bought. */
 export function InsuranceTabViewV2(props: TabProps) {
   const isLoading = Boolean(useTripsSelector(getAncillariesLoaderSelector));
   const { insuranceState = 'UNKNOWN' } = useAncillary();
@@ -158,7 +157,7 @@ export function InsuranceTabViewV2(props: TabProps) {
   );
 }
 
-/** One add-on, also when the booking has it already. */
+/** Tab with a single add-on, which is also shown if the booking already has it. */
 function SingleAddOn({ serviceCode, ...props }: TabProps & { serviceCode: number }) {
   const isLoading = Boolean(useTripsSelector(getAncillariesLoaderSelector));
   const services = useTripsSelector(getAncillariesSelector);

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
-/** Brings the card of the add-on that the traveller came for into view, once it is known where it stands. */
+/** Scrolls to the card of the add-on that the traveller came for, as soon as its position is known. */
 export function useScrollToCard(wanted?: number) {
   const [scroll, setScroll] = useState<RefObject<ScrollView | null>>();
   const [listTop, setListTop] = useState<number>();
@@ -10,7 +10,8 @@ export function useScrollToCard(wanted?: number) {
   const top = wanted === undefined ? undefined : tops[wanted];
 
   useEffect(() => {
-    // Cards that fold later move the others: by then the traveller is on his own.
+    // Scrolls only once: cards that are collapsed later move the others, but by then the traveller is scrolling on
+    // their own.
     if (!scroll?.current || top === undefined || listTop === undefined || reached.current === wanted) return;
     reached.current = wanted;
     scroll.current.scrollTo({ x: 0, y: listTop + top, animated: true });

@@ -17,7 +17,7 @@ import { TripAddDescription } from './TripAddDescription';
 
 type PurchasedTripAddCardProps = { item?: TripAddOffer; testID?: string };
 
-/** An extra that was bought, and where it is claimed. */
+/** Card of a bought extra, with a link to claim its benefit. */
 export function PurchasedTripAddCard({
   item = {},
   testID = 'purchased-trip-add-card',
@@ -80,7 +80,6 @@ export function PurchasedTripAddCard({
 
 type PurchasedTripAddExtrasProps = { purchasedTripAddExtras?: readonly TripAddOffer[]; testID?: string };
 
-/** The extras that were bought for the booking. */
 export const PurchasedTripAddExtras = memo(function PurchasedTripAddExtras({
   purchasedTripAddExtras = [],
   testID = 'purchased-trip-add-extras',

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { TickIcon } from '../../card/cardIcons';
 
-/** A line of a list whose points are ticked. */
 export const TickPoint = ({ children, size = 12 }: { children: ReactNode; size?: number }) => (
   <View style={styles.point}>
     <View style={styles.tick}>

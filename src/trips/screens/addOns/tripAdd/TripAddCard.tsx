@@ -9,7 +9,7 @@ import { CardLink } from '../card/CardLink';
 import { useInCart } from '../useInCart';
 import { TripAddHead } from './TripAddHead';
 
-/** What the cart is asked for, which is also what lies in it. */
+/** Returns the cart item of an extra, used both to add the extra and to find it in the cart. */
 export const tripAddItem = (tripAddCategory?: string): CartItem => ({
   cartItemType: CartItemType.TRIP_ADD_EXTRAS,
   tripAddCategory,
@@ -24,7 +24,6 @@ type TripAddCardProps = {
   testID?: string;
 };
 
-/** One extra on offer. */
 export function TripAddCard({
   item = {},
   tid,

@@ -5,7 +5,6 @@ import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { getFormattedPointsForTripAdd } from '../../../domain/tripAdd/tripAddOffer';
 import { TickPoint } from './TickPoint';
 
-/** The sentences of an extra's description, each with a tick. */
 export const TripAddDescription = memo(function TripAddDescription({
   Description,
   style,

@@ -25,7 +25,7 @@ type TripAddDetailsModalProps = Omit<TripAddExtrasProps, 'fromAddOnsTab'> & {
   testID?: string;
 };
 
-/** Everything about one extra. It can be added here, and paid. */
+/** The extra can be added to the cart and paid for here. */
 export function TripAddDetailsModal({
   tid,
   onModalClose,

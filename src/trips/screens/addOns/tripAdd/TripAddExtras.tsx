@@ -33,14 +33,14 @@ export type TripAddExtrasProps = Pick<
   | 'cartTranslateY'
   | 'showSnackbar'
 > & {
-  /** Puts an extra into the cart, or takes it out. */
+  /** Adds an extra to the cart, or removes it. */
   onAddNow?: (item: CartItem) => void;
   fromAddOnsTab?: boolean;
 };
 
 type BundleRowProps = Pick<TripAddExtrasProps, 'tid' | 'onAddNow'> & { offer: TripAddBundle };
 
-/** Puts all extras into the cart at once, which makes them cheaper. */
+/** Checkbox that adds all extras to the cart at once, which makes them cheaper, or removes them all. */
 function BundleRow({ tid, offer, onAddNow }: BundleRowProps) {
   const styles = tripAddExtrasStyles(useKitColors());
   useTripsSelector(getCartUpdatedSelector);
@@ -81,7 +81,7 @@ function BundleRow({ tid, offer, onAddNow }: BundleRowProps) {
   );
 }
 
-/** What partners offer for the trip, such as an eSIM. */
+/** Extras that partners offer for the trip, such as an eSIM. */
 function Extras({ fromAddOnsTab = false, ...props }: TripAddExtrasProps) {
   const styles = tripAddExtrasStyles(useKitColors());
   const offer = useTripsSelector(getTripAddExtrasDetailsSelector) ?? {};
@@ -119,7 +119,10 @@ function Extras({ fromAddOnsTab = false, ...props }: TripAddExtrasProps) {
 
 const records = ['tid', 'trip', 'tripType', 'confirmationTrip', 'confirmationLoader'] as const;
 
-/** The functions read the state when they are called: only another booking, or a new record of it, counts. */
+/**
+ * Only renders again for another booking or a new record. The callbacks read the current state, so new ones do not
+ * matter.
+ */
 export const TripAddExtras = memo(Extras, (before, after) =>
   records.every((name) => before[name] === after[name]),
 );

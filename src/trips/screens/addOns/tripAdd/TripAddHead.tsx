@@ -10,7 +10,6 @@ import { AncillaryIcon } from '../icons/AncillaryIcon';
 
 type TripAddHeadProps = { product: TripAddProduct; isPlain?: boolean };
 
-/** Which extra it is, and what it costs. */
 export function TripAddHead({ product, isPlain }: TripAddHeadProps) {
   const styles = tripAddHeadStyles(useKitColors());
   const isCrowded = useIsCrowded();
@@ -37,7 +36,7 @@ export function TripAddHead({ product, isPlain }: TripAddHeadProps) {
 const tripAddHeadStyles = kitThemed(({ Text }) =>
   StyleSheet.create({
     head: { flexDirection: 'row', alignItems: 'flex-start', gap: normalizeWidth(12) },
-    // The price moves below large words.
+    // With large text, the price moves below the name.
     wrapped: { flexWrap: 'wrap', justifyContent: 'flex-end' },
     words: { flex: 1, gap: normalizeHeight(4) },
     wideWords: { flexBasis: '70%' },

@@ -25,7 +25,7 @@ import { usePassFiles } from './usePassFiles';
 
 export type BoardingPassDetailsProps = {
   leg?: PassWithFlight;
-  /** Of the pages of the tab. Without a pass the one before comes back. */
+  /** Index of the current page in the tab. If there is no pass, the previous page is shown. */
   page: number;
   guid: string;
   transactionId?: string | number;
@@ -61,7 +61,6 @@ function Times({ leg }: { leg: PassWithFlight }) {
   );
 }
 
-/** One boarding pass: whose it is, for which flight, its code, and its file to keep. */
 export function BoardingPassDetails({ leg, isNewer, log, guid, ...props }: BoardingPassDetailsProps) {
   const styles = boardingPassDetailsStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;

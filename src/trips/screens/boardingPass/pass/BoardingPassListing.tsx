@@ -5,7 +5,7 @@ import { Touchable } from '../../../../kit/controls/Touchable';
 import { getBoardingPassSuccess, type PassWithFlight } from '../../../domain/boardingPass/passes';
 import type { BoardingPassAnswer } from '../../../domain/records/boardingPassAnswers';
 import { Tabbar } from '../../../shell/header/Tabbar';
-import { useTabInSight } from '../../details/useTabInSight';
+import { useScrollToActiveTab } from '../../details/useScrollToActiveTab';
 import { NextIcon } from '../../kit/tripIcons';
 import { BoardingPassDetails, type BoardingPassDetailsProps } from './BoardingPassDetails';
 import { BoardingPassPending } from './BoardingPassPending';
@@ -14,13 +14,13 @@ import { FlightInfo, logoCode } from './FlightInfo';
 const title = ({ departureAirport, arrivalAirport }: PassWithFlight) =>
   `${departureAirport} - ${arrivalAirport}`;
 
-/** So many tabs share the width of the sheet. */
+/** Maximum number of tabs that fit into the sheet without scrolling. */
 const FITTING_TABS = 2;
 
 type LegsProps = { list: PassWithFlight[]; onLegPress: (leg: PassWithFlight) => void };
 
 function LegTabs({ list, activeLeg, onLegPress }: LegsProps & { activeLeg?: PassWithFlight }) {
-  const inSight = useTabInSight(activeLeg ? list.indexOf(activeLeg) : 0);
+  const inSight = useScrollToActiveTab(activeLeg ? list.indexOf(activeLeg) : 0);
   return (
     <View style={boardingPassListingStyles.tabs}>
       <Tabbar
@@ -35,7 +35,7 @@ function LegTabs({ list, activeLeg, onLegPress }: LegsProps & { activeLeg?: Pass
   );
 }
 
-/** A flight in the list of the first version. */
+/** Flight in the list of the first version. */
 function BoardingPassLeg({ leg, onPress }: { leg: PassWithFlight; onPress: () => void }) {
   return (
     <Touchable haptics onPress={onPress} style={boardingPassListingStyles.leg} testID="boarding-pass-leg">
@@ -51,7 +51,7 @@ function BoardingPassLeg({ leg, onPress }: { leg: PassWithFlight; onPress: () =>
 type BoardingPassListingProps = BoardingPassDetailsProps &
   LegsProps & { boardingPass?: BoardingPassAnswer | null };
 
-/** The passes of a traveller, flight by flight, or word that they are on their way. */
+/** Boarding passes of a traveller by flight, or a note that the passes are still pending. */
 export function BoardingPassListing({
   list,
   boardingPass,

@@ -6,7 +6,7 @@ import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { dispatchTrips } from '../../../domain/state/tripsState';
 import { getBoardingPassInBackground } from '../../../services/boardingPass/boardingPassActions';
 import { BoardingPassPendingIcon } from '../boardingPassIcons';
-import { logTwin } from '../passLog';
+import { logPassEvent } from '../passLog';
 
 type BoardingPassPendingProps = {
   guid: string;
@@ -15,7 +15,7 @@ type BoardingPassPendingProps = {
   fromNotification?: boolean;
 };
 
-/** Check-in was bought, and the passes are on their way. */
+/** Shown after check-in was bought, until the boarding passes arrive. */
 export function BoardingPassPending({
   guid,
   transactionId,
@@ -25,9 +25,10 @@ export function BoardingPassPending({
   const styles = boardingPassPendingStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
   useEffect(() => {
-    if (isNewer) logTwin('BOARDING_PASS_PENDING_SECTION_DISPLAYED', { guid }, fromNotification);
+    if (isNewer) logPassEvent('BOARDING_PASS_PENDING_SECTION_DISPLAYED', { guid }, fromNotification);
   }, [guid, isNewer, fromNotification]);
-  // They may have come since the booking was loaded.
+  // The passes may have arrived since the booking was loaded, so they are requested now and whenever the app becomes
+  // active.
   useEffect(() => {
     if (!transactionId) return;
     const look = () => dispatchTrips(getBoardingPassInBackground({ transactionId }));

@@ -12,16 +12,16 @@ import { FlightIcon } from '../../kit/productIcons';
 export const logoCode = ({ airlineCode, carrierId }: PassWithFlight): string =>
   airlineCode || carrierId || 'gen';
 
-/** A time of day, from a date with its time or from "18:30". */
+/** Formats the time of day of a full date or of a text such as "18:30". */
 export const passTime = (text?: string): string => getModifiedDateTime(text, TimeFormat.TRIP_CARD_TIME_V3);
 
-/** How many days later the flight lands, by the calendar. */
+/** Returns how many calendar days after its departure the flight lands. */
 function dayDifference(departure?: string, arrival?: string): number {
   const days = departure && arrival ? daysBetween(readDate(departure), readDate(arrival)) : 0;
   return Math.max(days, 0);
 }
 
-/** From where to where a pass is, and when. The first version also tells the times, the second one the airline. */
+/** Route and dates of a boarding pass. The first version also shows the times, the newer one the airline. */
 export function FlightInfo({ leg, isNewer }: { leg: PassWithFlight; isNewer: boolean }) {
   const styles = flightInfoStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;

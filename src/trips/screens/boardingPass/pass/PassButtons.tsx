@@ -9,7 +9,7 @@ import { useKitColors } from '../../../../kit/theme/look';
 import { boardingPassDetailsStyles } from './boardingPassDetailsStyles';
 import type { PassFiles } from './usePassFiles';
 
-/** What the traveller can do with a pass. Only iPhones have a wallet for it. */
+/** Only iPhones have a wallet for passes. */
 export function PassButtons({ files, isNewer }: { files: PassFiles; isNewer: boolean }) {
   const styles = boardingPassDetailsStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;

@@ -8,7 +8,7 @@ import { usePassCode } from './usePassFiles';
 
 type PassCodeProps = { passengerLegId?: string; transactionId?: string | number };
 
-/** The code that is read at the gate. Without a pass its place stays empty. */
+/** Code that is scanned at the gate. Renders an empty box if there is no pass. */
 export function PassCode({ passengerLegId, transactionId }: PassCodeProps) {
   const styles = boardingPassDetailsStyles(useKitColors());
   const { BoardingPassCode, BoardingPassCodeFailed, DefaultFallbackReload } =

@@ -17,7 +17,6 @@ type PassengerSelectorModalProps = {
   onSelectPassenger: (passengerId?: string) => void;
 };
 
-/** Everybody who has a boarding pass in the booking. */
 export function PassengerSelectorModal({
   passengers,
   activePassengerId,

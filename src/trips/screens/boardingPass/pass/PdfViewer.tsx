@@ -6,13 +6,12 @@ import { PdfView } from '../../../../platform/PdfView';
 type PdfViewerProps = {
   visible: boolean;
   setVisible: (isVisible: boolean) => void;
-  /** Heads the sheet. */
+  /** Title of the sheet. */
   fileName?: string;
-  /** Of the document, also as a data address. */
+  /** Address of the document, which may be a data URL. */
   filePath?: string;
 };
 
-/** Shows a PDF in a sheet. */
 export function PdfViewer({ visible, setVisible, fileName, filePath }: PdfViewerProps) {
   const { Light } = useKitColors();
   const name = fileName || globalThis.iLn.SelfServeResources.BoardingPassPDFName;

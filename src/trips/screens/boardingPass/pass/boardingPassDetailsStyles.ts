@@ -32,7 +32,7 @@ export const boardingPassDetailsStyles = kitThemed((colors) => {
     times: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
     wide: { flexBasis: '50%' },
     time: { flex: 1, alignItems: 'center', gap: normalizeHeight(2) },
-    // Readers of codes want them dark on white, whatever the theme.
+    // Scanners need a dark code on a white background, whatever the theme.
     code: {
       width: '100%',
       minHeight: normalizeHeight(90),

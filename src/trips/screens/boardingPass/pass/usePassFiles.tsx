@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image } from 'react-native';
-import { notePerson } from '../../../../common/person';
+import { rememberPerson } from '../../../../common/person';
 import { logFailure } from '../../../../common/safeLog';
 import { forgetSharedPasses, sharePass } from '../../../../platform/sharePass';
 import { addWalletPass } from '../../../../platform/walletPasses';
@@ -25,7 +25,6 @@ async function getBoardingPassData(getFile: () => Promise<string>): Promise<Pass
 
 type PassOf = { passengerLegId?: string; transactionId?: string | number };
 
-/** The code of the pass in front, which is loaded anew for each pass. */
 export function usePassCode({ passengerLegId, transactionId }: PassOf) {
   const [code, setCode] = useState<PassCode>();
   const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading');
@@ -47,7 +46,7 @@ export function usePassCode({ passengerLegId, transactionId }: PassOf) {
         if (isWanted) setState('failed');
       },
     );
-    // The pass of somebody else must not stand under this one's name.
+    // A late response must not show another passenger's code under this name.
     return () => {
       isWanted = false;
     };
@@ -79,15 +78,18 @@ type Action = keyof typeof actions;
 
 type Given = PassOf & { guid: string; log: PassLog; showSnackbar?: ShowSnackbar };
 
-/** What can be done with the pass in front. Each use asks for the file anew, and none stays on the phone. */
+/**
+ * Returns the actions for the boarding pass on the screen. Each one requests the file again. No file stays on the
+ * phone.
+ */
 export function usePassFiles({ passengerLegId, transactionId, guid, log, showSnackbar }: Given) {
   const [busy, setBusy] = useState<readonly Action[]>([]);
   const [pdf, setPdf] = useState<{ name: string; path: string }>();
   const [isViewerOpen, setViewerOpen] = useState(false);
   useEffect(() => forgetSharedPasses, []);
 
-  // A file is wanted also after its page has closed, but not by the next person.
-  const [isSamePerson] = useState(notePerson);
+  // A requested file is still delivered after its page has closed, but not after another person has signed in.
+  const [isSamePerson] = useState(rememberPerson);
   const inFront = useRef(passengerLegId);
   inFront.current = passengerLegId;
   const getPdf = () =>
@@ -95,7 +97,7 @@ export function usePassFiles({ passengerLegId, transactionId, guid, log, showSna
   const steps: Record<Action, () => Promise<void>> = {
     async view() {
       const path = `data:application/pdf;base64,${await getPdf()}`;
-      // Nobody boards with the pass that was in front before.
+      // Do not open the file if the traveller has switched to another pass in the meantime.
       if (inFront.current !== passengerLegId) return;
       setPdf({ name: globalThis.iLn.SelfServeResources.BoardingPassPDFName, path });
       setViewerOpen(true);
@@ -113,7 +115,10 @@ export function usePassFiles({ passengerLegId, transactionId, guid, log, showSna
   };
 
   const running = useRef(new Set<string>()).current;
-  /** Whether it went well. The traveller hears when it did not. A second tap does nothing. */
+  /**
+   * Runs an action and resolves to whether it succeeded. Tells the traveller about a failure, and ignores a second tap
+   * while the action is running.
+   */
   const run = async (action: Action): Promise<boolean> => {
     const task = `${action} ${passengerLegId}`;
     if (running.has(task)) return false;

@@ -3,10 +3,9 @@ import { CountryPickerModal, countryOf } from './CountryPickerModal';
 import { PickerField, type PickerFieldProps } from './PickerField';
 import type { Country } from './passportRecords';
 
-/** A country of the passport. */
 export function CountryField({ field, guid, isNewer, log, onChange }: PickerFieldProps) {
   const { id, value, initActiveCountry } = field;
-  // The language may have changed since it was chosen.
+  // The name is looked up again, because the language may have changed since the country was chosen.
   const displayValue = field.displayValue && (countryOf(value)?.name ?? field.displayValue);
   const [isOpen, setOpen] = useState(false);
   const [active, setActive] = useState<Country | undefined>(initActiveCountry);

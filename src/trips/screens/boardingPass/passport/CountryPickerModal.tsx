@@ -15,12 +15,15 @@ const listed = oncePerRecord((otherNames: Readonly<Record<string, string>>) => {
   return { countries, index: new Fuse(countries, { keys, threshold: 0.2, ignoreDiacritics: true }) };
 });
 
-/** In the reader's language, whose record of other names is the sign of it. */
+/**
+ * Returns the countries in the current language. Every language has its own `OtherCountryNames`, which identifies the
+ * list.
+ */
 const countryList = () => listed(globalThis.iLn.OtherCountryNames);
 
 function found(text?: string): readonly Country[] {
   const { countries, index } = countryList();
-  // A keyboard that completes words leaves a blank behind them.
+  // Keyboards that complete words add a space after them.
   const typed = text?.trim();
   return typed ? index.search(typed).map(({ item }) => item) : countries;
 }
@@ -28,23 +31,24 @@ function found(text?: string): readonly Country[] {
 const isSameCode = (one?: string, other?: string) =>
   Boolean(one) && one?.toUpperCase() === other?.toUpperCase();
 
-/** Only of the very code: it goes to the airline as the traveller's own. */
+/** Returns the country with exactly this code. Similar ones must not match, because the airline receives the result. */
 export const countryOf = (code?: string) =>
   countryList().countries.find((country) => isSameCode(country.code, code));
 
 type CountryPickerModalProps = {
   visible: boolean;
   closeModal: () => void;
-  /** Has the mark, and counts as chosen until `backgroundSelectionDone` says that it was taken. */
+  /** Marked in the list, and selected automatically unless `backgroundSelectionDone` is set. */
   activeCountry?: Country;
   backgroundSelectionDone?: boolean;
   searchText?: string;
   onSearchTextChange: (id: string | undefined, text: string) => void;
-  /** `background` tells that the active country was taken, whether or not the list was open. */
+  /**
+   * `background` is true if the active country was selected automatically, which also happens while the list is closed.
+   */
   onSelectCountry: (name?: string, code?: string, background?: boolean) => void;
 };
 
-/** All countries, found by typing. */
 export function CountryPickerModal({
   activeCountry,
   backgroundSelectionDone = false,

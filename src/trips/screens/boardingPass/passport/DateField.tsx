@@ -6,10 +6,9 @@ import { DateTimePicker } from '../../kit/DateTimePicker';
 import { CalendarIcon } from '../../kit/form/fieldIcons';
 import { PickerField, type PickerFieldProps } from './PickerField';
 
-/** Where a record has no date it tells the first day of all. */
+/** Records without a date contain the first day of the year 1. */
 const known = (date: Date) => (date.getFullYear() > 1 ? date : undefined);
 
-/** A date of the passport. */
 export function DateField({ field, guid, isNewer, log, onChange }: PickerFieldProps) {
   const { id, value } = field;
   const activeDate = known(readDate(field.initActiveDate));

@@ -17,12 +17,14 @@ import { DateField } from './DateField';
 import { inputTestId, type PickerFieldProps } from './PickerField';
 import type { PassportField } from './passportRecords';
 
-/** What a finger was about to press stays in its place until the press is over: only then an error moves it down. */
+/** Delay of the error after the field is left, in ms. An earlier error would move a control that is being pressed. */
 const PRESS_MS = 200;
 
 type NumberFieldProps = Pick<PickerFieldProps, 'field' | 'onChange'>;
 
-/** A number is judged when it is left: nobody has typed it whole at the first letter. */
+/**
+ * Field for the passport number. Errors only appear once the field is left, since a half-typed number is always wrong.
+ */
 function NumberField({ field, onChange }: NumberFieldProps) {
   const { id, type, label, placeholder, value, displayValue, error } = field;
   const texts = globalThis.iLn.SelfServeResources;
@@ -43,7 +45,7 @@ function NumberField({ field, onChange }: NumberFieldProps) {
         leaving.current = setTimeout(() => setLeft(true), PRESS_MS);
       }}
       autoComplete="off"
-      // A keyboard that corrects learns what is typed.
+      // Keyboards that correct words also remember them.
       autoCorrect={false}
       testID={inputTestId(id)}
     />
@@ -57,7 +59,7 @@ type OnChangeField = (paxOrder: number, fieldId: string, value?: string, display
 
 type CellProps = Omit<PickerFieldProps, 'onChange'> & { paxOrder: number; onChangeField: OnChangeField };
 
-/** Drawn anew only when its own field changes, or the language. */
+/** Renders again only if its own field or the language changes. */
 const Cell = memo(({ paxOrder, onChangeField, ...given }: CellProps) => {
   useRefresh();
   const { id, modalInputType = 'NONE' } = given.field;
@@ -80,7 +82,7 @@ type PassportFormProps = {
   fields: readonly PassportField[];
   disabled: boolean;
   buttonText?: string;
-  /** What is wrong with all passports together. */
+  /** Error found when the passports of all travellers were checked together. */
   errorMessage?: string | null;
   isNewer: boolean;
   log: PassLog;
@@ -88,7 +90,7 @@ type PassportFormProps = {
   onButtonPress: (paxOrder: number) => void;
 };
 
-/** The passport of one traveller. Its owner keeps what is typed. */
+/** The parent component keeps the values. */
 export function PassportForm({ paxOrder, fields, errorMessage, ...props }: PassportFormProps) {
   const styles = sheet(useKitColors());
   const { FirstName = '', LastName = '' } = getBoardingPassPaxDetails(props.availability, paxOrder) ?? {};

@@ -11,7 +11,9 @@ export type PickerFieldProps = {
   guid: string;
   isNewer: boolean;
   log: PassLog;
-  /** The value changed, or the field was left as it was and can be judged. */
+  /**
+   * Called if the value changes, and also if the picker closes without a change, so that the value can be validated.
+   */
   onChange: (value?: string, displayValue?: string) => void;
 };
 
@@ -19,7 +21,6 @@ type Props = { field: PassportField; isOpen?: boolean; icon?: ReactNode; onPress
 
 export const inputTestId = (id: string) => `passport-form-input-${id}`;
 
-/** A field of the form whose value is picked. */
 export function PickerField({ field, isOpen, icon, onPress }: Props) {
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;

@@ -11,8 +11,8 @@ const MIN_LENGTH = 7;
 const MAX_LENGTH = 10;
 
 /**
- * Letters, then digits, or the other way round, with at least one more behind where they change. British passports and many
- * of the United States have nine digits alone.
+ * Letters followed by digits, or digits followed by letters, with at least one more character after the change. British
+ * and many US passport numbers are nine digits.
  */
 const passportForm = /^(?:(?:[a-z]+\d|\d+[a-z])[a-z\d]+|\d{9})$/i;
 
@@ -20,7 +20,6 @@ export const hasPassportForm = (value: string): boolean => passportForm.test(val
 export const hasPassportLength = (value: string): boolean =>
   value.length >= MIN_LENGTH && value.length <= MAX_LENGTH;
 
-/** How long a passport has to last: until the last flight has landed. */
 export const runsOutEarly = (expires: Date | number, lastLanding: Date | number): boolean =>
   expires < lastLanding;
 
@@ -29,13 +28,13 @@ const dayOf = (year = '', month = '', day = ''): Date | undefined => {
   return date.getDate() === Number(day) && date.getMonth() === Number(month) - 1 ? date : undefined;
 };
 
-/** Form fields write the month first. */
+/** Parses a date of the form, which has the month first: "MM/DD/YYYY". */
 function readPassportDay(text?: string): Date | undefined {
   const [, month, day, year] = /(\d{2})\/(\d{2})\/(\d{4})/.exec(text ?? '') ?? [];
   return dayOf(year, month, day);
 }
 
-/** The end of the trip is written with the day first. */
+/** Parses the end of the trip, which has the day first: "DD/MM/YYYY". */
 function readReferenceDay(text: string): Date | undefined {
   const [day, month, year] = text.split('/');
   return dayOf(year, month, day);
@@ -48,9 +47,9 @@ const isLater = (one?: string, other?: string): boolean => {
 
 type Given = {
   value?: string;
-  /** When the last flight lands, "DD/MM/YYYY". */
+  /** When the last flight lands, as "DD/MM/YYYY". */
   referenceDate: string;
-  /** What the form says of both dates, where they are compared. */
+  /** Dates in the same passport form, if they are to be compared with each other. */
   issueDate?: string;
   expiryDate?: string;
 };
@@ -97,7 +96,7 @@ const validators: Readonly<Record<string, (given: Given, texts: Texts) => string
   [Id.PASSPORT_EXPIRY_DATE_INPUT]: expiryDateValidator,
 };
 
-/** What is wrong with a value, for the traveller to read; nothing when all is well or the airline does not ask for it. */
+/** Returns the error text for a value, or undefined if the value is valid or the airline does not require it. */
 export function passportFault(
   { id, fieldType }: Pick<PassportField, 'id' | 'fieldType'>,
   requiredFields: RequiredFields,
@@ -107,7 +106,7 @@ export function passportFault(
   return validators[id]?.(given, globalThis.iLn.SelfServeResources);
 }
 
-/** The same for those who know this order of values. */
+/** Like `passportFault`, with the positional parameters that the agency's other apps use. */
 export const passportFieldValidator = (
   referenceDate: string,
   requiredFields: RequiredFields,
@@ -122,13 +121,12 @@ export const passportFieldValidator = (
     ? undefined
     : passportFault({ id, fieldType }, requiredFields, { value, referenceDate, issueDate, expiryDate });
 
-/** The dates of a form, which are compared with each other. */
 export const datesIn = (form: PaxPassportForm) => ({
   issueDate: getFieldWithId(Id.PASSPORT_ISSUE_DATE_INPUT, form),
   expiryDate: getFieldWithId(Id.PASSPORT_EXPIRY_DATE_INPUT, form),
 });
 
-/** What to tell of a value that the check of all passports has refused. */
+/** Returns the error text for a value that failed the check of all passports. */
 export function refusalOf(
   field: PassportField,
   form: PaxPassportForm,
@@ -145,7 +143,9 @@ export function refusalOf(
     : texts.PassportDetailsInvalid;
 }
 
-/** Whether a traveller's page cannot be left forward yet. The last page also waits for the pages before it. */
+/**
+ * True if the traveller cannot continue from this page yet. The last page also requires all other pages to be complete.
+ */
 export function passportFormValidator(
   paxOrder: number,
   forms: readonly PaxPassportForm[],

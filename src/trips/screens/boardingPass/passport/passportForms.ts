@@ -20,11 +20,11 @@ import {
 
 type Availability = BoardingPassAvailability | null | undefined;
 
-/** New records at each call: a form changes its own. */
+/** Returns new field objects at every call, because each form modifies its own. */
 function passportFields(): PassportField[] {
   const asked = BoardingPassField();
   const empty = { value: '', displayValue: '' };
-  // Their pickers are opened by a button, which keys and screen readers can press.
+  // `TEXT` fields open their picker with a button, which keyboards and screen readers can press.
   const country = { ...empty, type: FormFieldType.TEXT, modalInputType: ModalInputType.COUNTRY_PICKER };
   const date = { ...empty, type: FormFieldType.TEXT, modalInputType: ModalInputType.DATE_PICKER };
   return [
@@ -81,7 +81,7 @@ type PassengerPassport = {
 
 const NO_DATE = '0001-01-01T00:00:00';
 
-/** Fills the fields with what the booking knows of the passenger, in place. */
+/** Fills the fields in place with what the booking knows about the passenger. */
 export function preFillPassportFields(
   fields: PassportField[],
   passenger: PassengerPassport = {},
@@ -113,7 +113,7 @@ export function preFillPassportFields(
   return fields;
 }
 
-/** A form for every traveller, with the fields that the airline asks of him. */
+/** Creates a form for every traveller, with the fields that the airline requires. */
 export function createPassportForms(
   availability: Availability,
   trip: MaybeTrip,
@@ -127,7 +127,7 @@ export function createPassportForms(
     if (isPrefilled) {
       const passenger = getPassengerDetailsFromConfirmation(trip, paxOrder, guid);
       preFillPassportFields(fields, passenger as PassengerPassport, travelRequirements[paxOrder]);
-      // A number on file may be a wrong one.
+      // A passport number on file may be invalid.
       for (const field of fields)
         if (field.value)
           field.error = passportFault(field, required, { value: field.value, referenceDate: '' });
@@ -143,7 +143,10 @@ const otherDate: Readonly<Record<string, string>> = {
   [Id.PASSPORT_EXPIRY_DATE_INPUT]: Id.PASSPORT_ISSUE_DATE_INPUT,
 };
 
-/** The form with one value changed and judged. Of two dates that are compared, a new one also clears the other's error. */
+/**
+ * Returns the form with one value changed and validated. If dates are compared, a new one also clears the other's
+ * error.
+ */
 export function changeField(
   form: PaxPassportForm,
   { fieldId, value, displayValue = value }: FieldChange,

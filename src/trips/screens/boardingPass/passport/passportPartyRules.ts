@@ -3,7 +3,7 @@ import { Id } from '../../../shell/testIds';
 import { hasPassportForm, hasPassportLength, runsOutEarly } from './passportFieldRules';
 import { getFieldWithId, type PaxPassportForm } from './passportRecords';
 
-/** The names of what can be wrong. The traveller reads one text for all of them. */
+/** Names of the possible faults. The traveller sees the same message for all of them. */
 const checkInTexts = {
   PassPortDuplicate: 'Duplicate passport',
   ValidDate: 'Valid date',
@@ -39,7 +39,7 @@ const tests: Readonly<Record<string, Test | undefined>> = {
   country: [isChosen, 'CountryValidation'],
 };
 
-/** The empty text when the value passes the test of that name. */
+/** Returns an empty string if the value passes the test called `key`, otherwise the fault from `texts`. */
 export function validateInput(texts: Texts, key: string, value?: string): string {
   const test = tests[key];
   if (!test) return '';
@@ -47,7 +47,7 @@ export function validateInput(texts: Texts, key: string, value?: string): string
   return passes(value) ? '' : texts[value === '' ? whenEmpty : otherwise];
 }
 
-/** "mm/dd/yyyy" as a number that grows with the days; none for what is no date. */
+/** Converts "mm/dd/yyyy" to a comparable number, or to undefined if the text is not a date. */
 function dayNumber(text?: string): number | undefined {
   const [month, day, year] = (text ?? '').split('/').map(Number);
   const number = Date.UTC(year ?? Number.NaN, (month ?? 0) - 1, day);
@@ -59,7 +59,7 @@ const isAfter = (one?: number, other?: number) => one !== undefined && other !==
 type Trip = { firstDeparture?: number; lastArrival?: number; bookedOn?: number };
 type Dates = { passport_issued?: number; passport_expires?: number };
 
-/** Which rule about a traveller's dates is broken. */
+/** Returns the rule that the dates of a traveller's passport break, if any. */
 function ValidateIssueExpirayDate(
   key: keyof Dates,
   { passport_issued: issued, passport_expires: expires }: Dates,
@@ -74,7 +74,6 @@ function ValidateIssueExpirayDate(
     : undefined;
 }
 
-/** The first traveller with a number that another has told already. */
 function findRepeatedNumber(forms: readonly PaxPassportForm[]): PaxPassportForm | undefined {
   const told = new Set<string>();
   return forms.find((form) => {
@@ -86,14 +85,14 @@ function findRepeatedNumber(forms: readonly PaxPassportForm[]): PaxPassportForm 
 
 type Report = {
   setErrorMessage: (text: string | null) => void;
-  /** Told of each value that is not right. */
+  /** Called for every invalid value. */
   refuse?: (paxOrder: number, fieldId: string) => void;
   texts?: Texts;
 };
 
 /**
- * Holds the passports of all travellers against each other and against the trip, and writes them as the partner takes
- * them. The dates are written "mm/dd/yyyy"; one that the booking lacks is not compared with.
+ * Checks the passports of all travellers against each other and against the trip, and returns them in the partner's
+ * format. Dates have the form "mm/dd/yyyy". Dates that the booking lacks are not compared.
  */
 export function checkPassports(
   forms: readonly PaxPassportForm[],
@@ -113,7 +112,7 @@ export function checkPassports(
 
   const entriesOf = ({ paxOrder, fields }: PaxPassportForm) => {
     const dates: Dates = {};
-    /** What the list says of a value; nothing for one that is not right. */
+    /** Returns the value in the partner's format, or undefined if the value is invalid. */
     const PassPortValidator = (key: string, value?: string): string | undefined => {
       if (key !== 'passport_issued' && key !== 'passport_expires')
         return passes(key === 'passport_number' ? 'passportNo' : 'country', value) ? value : undefined;
@@ -145,7 +144,7 @@ export function checkPassports(
   return { requiredList: entries.join('|') };
 }
 
-/** The same for those who know this order of values. */
+/** Like `checkPassports`, with the positional parameters that the agency's other apps use. */
 export const DoCheckIn = (
   forms: readonly PaxPassportForm[],
   firstDeparture: string | undefined,

@@ -5,34 +5,33 @@ export type Country = { name?: string; code?: string };
 
 type TextName = keyof typeof globalThis.iLn.SelfServeResources;
 
-/** One input of a traveller's passport form. */
 export type PassportField = {
-  /** Also its test id. */
+  /** Also part of the input's test id. */
   id: string;
-  /** These two by the names of their texts: the language may change while a form is kept. */
+  /** `label` and `placeholder` are names of texts, because the language may change while the form is kept. */
   label: TextName;
   placeholder: TextName;
-  /** The typed number, the code of a country, or a day as "MM/DD/YYYY". */
+  /** The typed number, a country code, or a date as "MM/DD/YYYY". */
   value?: string;
   /** What the form shows: the value, or the name of the country. */
   displayValue?: string;
   type: FormFieldType;
-  /** The label by which the airline's wishes are matched. */
+  /** Name of the field in the airline's list of required fields. */
   fieldType: string;
-  /** The row of the form. */
+  /** Row of the form that contains the field. */
   fieldGroup: number;
   modalInputType?: ModalInputType;
   error?: string;
-  /** What the booking already knows. The form takes it over when it first shows. */
+  /** Country known from the booking. Filled in when the form is first shown. */
   initActiveCountry?: Country;
-  /** As it is written: a day that was read in another time zone may be the day before. */
+  /** Date known from the booking, as text: a date that was parsed in another time zone could be the previous day. */
   initActiveDate?: string;
 };
 
 export type PaxPassportForm = {
   paxOrder: number;
   fields: PassportField[];
-  /** The traveller's page was confirmed, and nothing has been wrong since. */
+  /** The traveller's page was confirmed, and has had no errors since. */
   verified: boolean;
 };
 
@@ -41,11 +40,11 @@ export type RequiredFields = readonly (RequiredField | undefined)[];
 export const isRequired = (requiredFields: RequiredFields, fieldType?: string): boolean =>
   requiredFields.some((entry) => entry?.field === fieldType);
 
-/** The value of an input, by its id. */
+/** Returns the value of the input with this id. */
 export const getFieldWithId = (id: string, form?: PaxPassportForm): string | undefined =>
   form?.fields.find((field) => field.id === id)?.value;
 
-/** "MM/DD/YYYY" as "YYYY-MM-DD". */
+/** Converts "MM/DD/YYYY" to "YYYY-MM-DD". */
 export function getConvertedDate(text?: string): string {
   if (!text) return '';
   const [month, day, year] = text.split('/');

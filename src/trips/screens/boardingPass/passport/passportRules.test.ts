@@ -32,18 +32,18 @@ test.each([
   [ISSUED, '12/31/1925', 'PassportIssueDateInvalidError'],
   [ISSUED, '02/30/2024', 'PassportIssueDateInvalidError'],
   [ISSUED, '13/05/2024', 'PassportIssueDateInvalidError'],
-  // The trip ends on 5 March: a reader that takes its day for the month accepts the second one.
+  // The trip ends on 5 March. Passport dates have the month first: with the day first, the second one would be 3 April.
   [EXPIRES, '04/15/2026', 'passes'],
   [EXPIRES, '03/04/2026', 'PassportExpiryDateInvalidError'],
   [EXPIRES, '03/05/2026', 'passes'],
   [COUNTRY, '', 'PassportIssuingCountryEmptyError'],
-] as const)('%s "%s": %s', (id, value, expected) => {
+] as const)('validation of the passport field %s with "%s": %s', (id, value, expected) => {
   const error = passportFieldValidator(LANDING, required, id, 'Asked', value);
   expect(error).toBe(expected === 'passes' ? undefined : globalThis.iLn.SelfServeResources[expected]);
   expect(passportFieldValidator(LANDING, required, id, 'Not asked', value)).toBeUndefined();
 });
 
-test('the length of a number is told with its limits', () => {
+test("the error for a passport number's length names the allowed length", () => {
   expect(passportFieldValidator(LANDING, required, NUMBER, 'Asked', 'AB1')).toMatch(/7 .*10 /);
 });
 
@@ -65,7 +65,7 @@ const checked = (forms: PaxPassportForm[], ...trip: (string | undefined)[]) => {
   return { list: DoCheckIn(forms, leaves, lands, booked, told)?.requiredList, told: told.mock.calls.flat() };
 };
 
-test('the partner gets the passports of all travellers in one text', () => {
+test('the passports of all travellers are sent to the partner in one text', () => {
   expect(checked([form(0, sam), form(1, {}), form(2, { [NUMBER]: '512345678' })])).toEqual({
     list: '0-passport_number,AB123456|0-passport_issuingCountry,US|0-pax_citizen_country,CA|0-passport_issued,2015-01-05|0-passport_expires,2025-01-04|2-passport_number,512345678',
     told: [null],
@@ -74,16 +74,20 @@ test('the partner gets the passports of all travellers in one text', () => {
 
 const INVALID = 'Please fill valid details.';
 test.each<[string, PaxPassportForm[], string[], string[]?]>([
-  ['one passport for two', [form(0, sam), form(1, sam)], ['Duplicate passport', INVALID]],
-  ['issued after the booking', [form(0, { [ISSUED]: '01/30/2024' })], ['Valid date # 1', INVALID]],
-  ['runs out on the way', [form(1, { [EXPIRES]: '03/09/2024' })], ['Valid expiry date # 2', INVALID]],
+  ['the same passport for two travellers', [form(0, sam), form(1, sam)], ['Duplicate passport', INVALID]],
+  ['a passport issued after the booking', [form(0, { [ISSUED]: '01/30/2024' })], ['Valid date # 1', INVALID]],
   [
-    'runs out before it was issued',
+    'a passport that expires during the trip',
+    [form(1, { [EXPIRES]: '03/09/2024' })],
+    ['Valid expiry date # 2', INVALID],
+  ],
+  [
+    'a passport that expires before its issue date',
     [form(0, { ...sam, [EXPIRES]: '01/01/2015' })],
     ['Valid date # 1', INVALID],
   ],
-  ['no country', [form(0, { ...sam, [COUNTRY]: '' })], [INVALID]],
-])('refused: %s', (_, forms, told) => {
+  ['a passport without a country', [form(0, { ...sam, [COUNTRY]: '' })], [INVALID]],
+])('check-in refuses %s', (_, forms, told) => {
   expect(checked(forms)).toEqual({ list: undefined, told });
 });
 
@@ -104,7 +108,7 @@ const availability: BoardingPassAvailability = {
   ],
 };
 
-test('two dates are held against each other, and a mended one frees the other', () => {
+test("issue and expiry date are validated together, and correcting one clears the other's error", () => {
   const asked = [
     { type: 'Date' as const, field: 'Issue date' },
     { type: 'Date' as const, field: 'Expiration date' },
@@ -121,21 +125,21 @@ test('two dates are held against each other, and a mended one frees the other', 
     globalThis.iLn.SelfServeResources.PassportIssueDateGreaterThanExpiryDateError,
   );
   expect(now.verified).toBe(false);
-  // Opened and left as it was, the other one frees nothing.
+  // Closing the picker of the other date without a change does not clear the error.
   expect(errorsOf(change(now, EXPIRES, '06/01/2026'))[1]).toBe(errorsOf(now)[1]);
   now = change(now, EXPIRES, '06/03/2026');
   expect(errorsOf(now)).toEqual([undefined, undefined, undefined]);
   expect(now.verified).toBe(false);
 });
 
-test('the last page waits for the travellers before it, but not for one without a passport', () => {
+test('the last passport page stays blocked until all earlier travellers with a passport are verified', () => {
   const [first, last] = createPassportForms(availability, {}, '', false);
   const infant = form(6, {});
   expect(passportFormValidator(5, [first!, last!, infant], [], true)).toBe(true);
   expect(passportFormValidator(5, [{ ...first!, verified: true }, last!, infant], [], true)).toBe(false);
 });
 
-test("a page waits for its own traveller's form alone", () => {
+test("a passport page is blocked only while its own traveller's form is incomplete", () => {
   const typed = (paxOrder: number, value: string): PaxPassportForm => {
     const { fields, ...rest } = form(paxOrder, { [NUMBER]: value });
     return { ...rest, fields: fields.map((field) => ({ ...field, fieldType: 'Asked' })) };

@@ -27,8 +27,8 @@ type Given = {
 };
 
 /**
- * The passports of all travellers, as they are typed. The store keeps them beside the page in front, so whoever closes
- * the sheet finds both again; they end with the booking and with the person.
+ * The store keeps the forms and the current page, so that the traveller finds both again after closing the sheet. They
+ * are deleted when another booking is opened or another person signs in.
  */
 export function usePassportForms({ availability, trip, guid, isNewer }: Given) {
   const untouched = useMemo(
@@ -36,7 +36,7 @@ export function usePassportForms({ availability, trip, guid, isNewer }: Given) {
     [availability, trip, guid, isNewer],
   );
   const forms = useTripsSelector(getPassportFormsSelector) ?? untouched;
-  /** As they are now, whatever was drawn: several fields may change before the form is drawn again. */
+  /** Returns the forms as they are now, not as last rendered: several fields may change before the next render. */
   const current = () => getPassportFormsSelector(tripsState()) ?? untouched;
   const [errorMessage, setErrorMessage] = useState<string | null>(null);
   const requiredFields = useRef<string | null>(null);
@@ -62,7 +62,7 @@ export function usePassportForms({ availability, trip, guid, isNewer }: Given) {
     [],
   );
 
-  /** Marks a value that only the check of all passports has found wrong. */
+  /** Marks a value that only the check of all passports has found invalid. */
   const refuse = (paxOrder: number, fieldId: string) =>
     change(paxOrder, (form) => ({
       ...form,
@@ -77,17 +77,17 @@ export function usePassportForms({ availability, trip, guid, isNewer }: Given) {
   return {
     forms,
     errorMessage,
-    /** What the last whole check found right, as the partner takes it. */
+    /** The passports in the partner's format, or null if the last check of all passports failed. */
     validated: requiredFields,
     current,
-    /** Stays the same function, so that a letter draws its own field alone. */
+    /** Always the same function, so that typing only renders the field that changes. */
     onChangeField,
     isBlocked: (paxOrder: number, isLast = false) =>
       passportFormValidator(paxOrder, forms, requiredOf(paxOrder), isLast),
     markVerificationStatus: (verified: boolean, paxOrder: number) =>
       change(paxOrder, (form) => ({ ...form, verified })),
     checkVerificationStatus: (paxOrder: number) => forms.find((form) => form.paxOrder === paxOrder)?.verified,
-    /** Checks all passports together; whether they are right. */
+    /** Checks all passports together. Returns true if all are valid. */
     getAllFieldsValidation: (): boolean => {
       const dates = {
         firstDeparture: written(getFirstFlight(trip)?.departureDateTime, 'mm/dd/yyyy'),

@@ -24,30 +24,28 @@ type ActionCardProps = {
   title: string;
   description?: string;
   icon?: ReactNode;
-  /** The address of a picture, where there is no icon. */
+  /** Address of a picture, shown if there is no icon. */
   image?: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** The row opens and closes what stands below it. */
+  /** Pressing the row shows or hides further rows below it. */
   hasDropDown?: boolean;
   showDropDown?: boolean;
   setShowDropDown?: (isShown: boolean) => void;
-  /** It stands in an opened row itself. */
+  /** The row is one of those that another row shows and hides. */
   isDropDownAction?: boolean;
-  /** Leads to an agent. */
+  /** The row opens the chat. */
   showChatAction?: boolean;
   loader?: boolean;
   loaderText?: string;
-  /** While loading nothing is shown and nothing can be pressed. */
   showSkeleton?: boolean;
   actionRef?: Ref<View>;
   onLayout?: (event: LayoutChangeEvent) => void;
   testID?: string;
 };
 
-/** One thing that can be done with a booking. */
 export const ActionCard = memo(function ActionCard({
   testID = 'action-card-touchable',
   ...props

@@ -13,10 +13,10 @@ const others = row(Id.OTHER_ACTION, {
 const one = normalizeHeight(44);
 
 test.each([
-  ['with taxis: up to the taxi', true, 3, { addHeight: 2 * one, addTop: -2 * one }],
-  ['without taxis: above the last row', false, 2, { addHeight: one, addTop: -2 * one }],
-  ['nothing is offered: no height', false, 0, { addHeight: -one, addTop: 0 }],
-])('the tour frames the rows with offers, %s', (_, hasTaxis, count, expected) => {
+  ['car, hotel and taxi', true, 3, { addHeight: 2 * one, addTop: -2 * one }],
+  ['car and hotel', false, 2, { addHeight: one, addTop: -2 * one }],
+  ['no offers', false, 0, { addHeight: -one, addTop: 0 }],
+])('the tour highlights only the rows with offers: %s', (_, hasTaxis, count, expected) => {
   Object.assign(globalThis.torvikSetting.ServiceModeConfigurationSettings!, { EnableAirportTaxi: hasTaxis });
   const ids = [Id.BOOK_CAR_ACTION, Id.BOOK_HOTEL_ACTION, Id.BOOK_AIRPORT_TAXI].slice(0, count);
   const settings: MarkSettings = {};
@@ -25,7 +25,7 @@ test.each([
   expect({ ...settings.CROSS_SELL, addTop: (settings.CROSS_SELL?.addTop ?? 1) + 0 }).toEqual(expected);
 });
 
-test('the last row opens and closes what else can be done', () => {
+test('the last row expands and collapses the other actions', () => {
   render(<ActionCardList actions={[others]} />);
   const press = () => fireEvent.press(screen.getByTestId('action-card-touchable'));
   press();

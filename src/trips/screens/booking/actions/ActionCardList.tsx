@@ -19,7 +19,6 @@ type DropDownAction = {
   showChatAction?: boolean;
   loader?: boolean;
   loaderText?: string;
-  /** The trips that it is for. */
   showFor?: readonly (keyof typeof TripType)[];
 };
 
@@ -27,7 +26,7 @@ export type BookingAction = DropDownAction & {
   hasDropDown?: boolean;
   dropDownActionList?: DropDownAction[];
   show?: boolean;
-  /** It offers a hotel, a car or a taxi. */
+  /** The action offers a hotel, a car or a taxi. */
   isCrossSellAction?: boolean;
 };
 
@@ -45,14 +44,16 @@ type ActionCardListProps = {
 
 const ROW_HEIGHT = 44;
 
-/** The tour frames the rows that offer something: up to the taxi, or, without taxis, those above the last row. */
+/**
+ * Returns what to add to the measured row, so that the tour highlights all rows with offers. They end with the taxi
+ * row, or above the last row if there are no taxis.
+ */
 function getCrossSellSettings(actions: readonly BookingAction[], hasTaxis: boolean) {
   const height = Math.max(ROW_HEIGHT, normalizeHeight(ROW_HEIGHT));
   const addHeight = (actions.filter(({ isCrossSellAction }) => isCrossSellAction).length - 1) * height;
   return { addHeight, addTop: hasTaxis ? -addHeight : -(addHeight + height) };
 }
 
-/** What can be done with a booking, under one heading. */
 export function ActionCardList({
   actions = [],
   legend,
@@ -65,7 +66,7 @@ export function ActionCardList({
   const [isOpen, setOpen] = useState(false);
   const hasTaxis = Boolean(globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableAirportTaxi);
   const crossSellId = hasTaxis ? Id.BOOK_AIRPORT_TAXI : Id.OTHER_ACTION;
-  // Before the row is laid out, which measures it.
+  // Must be set before the row's layout, because the tour measures the row then.
   if (coachMarkDefaultValues && !loader && actions.some(({ id }) => id === crossSellId))
     coachMarkDefaultValues.CROSS_SELL = getCrossSellSettings(actions, hasTaxis);
 

@@ -20,11 +20,14 @@ import type { BookingHandlers } from '../handlers/bookingHandlers';
 import type { BookingPage } from '../page/useBookingPage';
 import type { BookingAction } from './ActionCardList';
 
-/** While the airline's change is being settled, the chat has nothing to offer. */
+/** True if the booking cannot be changed by chat, because the airline's schedule change is still being settled. */
 export const isChatbotCTADisabled = (scenario?: number): boolean =>
   ChatbotCTAsDisabledScenarios.includes(scenario ?? -1);
 
-/** Whether a chat about this, and about this booking, was opened, even if only for a look: the row then offers to continue. */
+/**
+ * True if the traveller has opened a chat about this subject and booking, however briefly. The row then offers to
+ * continue.
+ */
 export const checkForChatIntentInProcess = (
   { chat, guid }: Pick<BookingPage, 'chat' | 'guid'>,
   flow: ChatbotFlowType,
@@ -33,7 +36,7 @@ export const checkForChatIntentInProcess = (
   (!chat?.guid || isSameGuid(chat.guid, guid)) &&
   (chat?.type === flow || (chat?.type === ChatbotFlowType.GENERAL && chat.lastIntentType === flow));
 
-/** The rows that a booking has, out of all. None while its card is in question. */
+/** Returns the actions that apply to the booking. There are none while its card is declined or being verified. */
 export const getFilteredActionItemList = (
   { isCCD, isCCV, tripType }: Pick<BookingPage, 'isCCD' | 'isCCV' | 'tripType'>,
   actions: readonly BookingAction[],
@@ -42,13 +45,12 @@ export const getFilteredActionItemList = (
     ? []
     : actions.filter(({ showFor, show = true }) => Boolean(tripType && showFor?.includes(tripType)) && show);
 
-/** Everything that can be done with a booking, in its order. */
 export function getBookingActions(page: BookingPage, does: BookingHandlers): BookingAction[] {
   const texts = globalThis.iLn.SelfServeResources;
   const { Primary } = getTheme().Colors;
   const { tripType, invoice, showNewWhatCanWeHelpSection: isHelpSection } = page;
   const hasInvoice = Boolean(invoice?.isAvailable);
-  // Also after the time of departure: the flight may be late.
+  // Changes remain possible after the departure time, because the flight may be late.
   const canChange = !isChatbotCTADisabled(page.scheduleChangeScenario);
   const chat = (type: ChatbotFlowType) => ({
     showChatAction: true,

@@ -32,7 +32,6 @@ export function DpIcon({ flowType }: { flowType?: number | null }) {
   return Icon ? <Icon /> : null;
 }
 
-/** What opens all about a booking of each kind. */
 const detailsOf: Readonly<Record<number, TripDetailsModalTabListType>> = {
   [FlowType.HOTEL]: 'HOTEL_AND_PAYMENT',
   [FlowType.CAR]: 'CAR_AND_PAYMENT',
@@ -53,17 +52,17 @@ export type DpCardProps = {
   guid?: string;
   flowType?: number | null;
   tripType?: keyof typeof TripType;
-  /** The parts of a package go by its number. */
+  /** Shows the booking number of the whole package instead of the part's own. */
   isPackage?: boolean;
   showDisclaimer?: boolean;
   confirmationTrip?: MaybeTrip;
   confirmationLoader?: boolean;
-  /** Takes down where the card stands, for what scrolls to it. */
+  /** Receives the card's position, so that the page can scroll to it. */
   dataSourceCords: SectionPlaces;
   dpListLayout: Pick<LayoutRectangle, 'y'>;
 };
 
-/** A hotel, a car or a ride that belongs to the same trip. */
+/** Card of a hotel, a car or an airport transfer that belongs to the same trip. */
 export function DpCard({ dataSourceCords, dpListLayout, ...booking }: DpCardProps) {
   const { guid, flowType, tripType, isPackage, confirmationTrip, confirmationLoader } = booking;
   const styles = dpCardStyles(useKitColors());
@@ -113,7 +112,7 @@ export function DpCard({ dataSourceCords, dpListLayout, ...booking }: DpCardProp
       <Touchable
         haptics
         onPress={toggle}
-        // The arrow does the same for keys and ears.
+        // Keyboards and screen readers use the arrow button, which does the same.
         accessible={false}
         accessibilityRole="none"
         tabIndex={-1}

@@ -5,7 +5,7 @@ import { openTrip } from '../../../../../test/openTrip';
 import { getConnectedBookings } from '../../../domain/booking/connectedBookings';
 import { DpList } from './DpList';
 
-test("a package's hotel and car go by its number, fold open and lead to their details", async () => {
+test("a package's hotel and car show its booking number, expand and open their details", async () => {
   jest.spyOn(Image, 'getSize').mockImplementation((_, onSize) => onSize?.(300, 200));
   const { store } = await openTrip(2);
   const trip = store.getState().ConfirmationReducer?.confirmationTrip;

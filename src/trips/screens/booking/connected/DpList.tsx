@@ -5,11 +5,11 @@ import type { BookingEntry } from '../../../domain/records/confirmationTrip';
 import { DpCard, type DpCardProps } from './DpCard';
 
 type DpListProps = Omit<DpCardProps, 'guid' | 'flowType' | 'dpListLayout'> & {
-  /** In the order in which they begin. */
+  /** Sorted by when they begin. */
   dpBookings: readonly BookingEntry[];
 };
 
-/** What was booked for the same trip beside the booking on the page. */
+/** Other bookings that belong to the same trip. */
 export function DpList({ dpBookings, ...shared }: DpListProps) {
   const [layout, setLayout] = useState({ x: 0, y: 0 });
   return (

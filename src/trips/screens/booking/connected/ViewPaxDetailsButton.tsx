@@ -7,14 +7,14 @@ import { DownIcon, UpIcon } from '../../kit/arrows';
 
 type ViewPaxDetailsButtonProps = {
   open: boolean;
-  /** Tells several of them apart for whoever can't see where they stand. */
+  /** What the button shows, so that screen readers can tell several buttons apart. */
   about?: string;
   background?: boolean;
   onPress?: () => void;
   testID?: string;
 };
 
-/** Folds something open and closed. */
+/** Arrow button that expands or collapses something. */
 export function ViewPaxDetailsButton({
   open,
   about,

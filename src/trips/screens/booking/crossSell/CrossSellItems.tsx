@@ -25,12 +25,12 @@ type CrossSellItemsProps = {
   onBookHotelPress?: () => void;
   onBookCarPress?: () => void;
   onBookTaxiPress?: () => void;
-  /** The tour over the page points at the block. */
+  /** The tour of the page points at this block. */
   crossSellRef?: Ref<View>;
   onCrossSellLayout?: (event: LayoutChangeEvent) => void;
 };
 
-/** What else the trip may need, side by side. */
+/** Offers of a hotel, a car and an airport taxi for the trip, side by side. */
 export function CrossSellItems({ crossSellRef, onCrossSellLayout, ...props }: CrossSellItemsProps) {
   const styles = crossSellItemsStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;

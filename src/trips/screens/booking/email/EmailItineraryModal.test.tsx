@@ -50,7 +50,7 @@ function open(Email?: string, isReceipt = false) {
   };
 }
 
-test('an address is ticked once it is complete, and only ticked ones are sent to', async () => {
+test('an address can be selected only when it is valid, and only selected addresses are used', async () => {
   const { sent, send, type, tick } = open('sam@mail.example');
   tick(1);
   expect(screen.getByText(texts().EmailValidationError)).toBeTruthy();
@@ -64,7 +64,7 @@ test('an address is ticked once it is complete, and only ticked ones are sent to
   expect(sent).toEqual([['sam@mail.example', 'Ana@mail.example'], ['Ana@mail.example']]);
 });
 
-test('a refusal stands in the sheet, or on the page once the sheet was closed', async () => {
+test('a failed e-mail shows an error in the sheet, or on the page when the sheet is closed', async () => {
   const { send, refuse, close, notices } = open('sam@mail.example');
   await send();
   refuse('Not sent');
@@ -75,7 +75,7 @@ test('a refusal stands in the sheet, or on the page once the sheet was closed', 
   expect(notices).toEqual(['Not sent either']);
 });
 
-test('the open sheet follows another language', () => {
+test('the open e-mail sheet follows a change of language', () => {
   open('sam@mail.example').tick(1);
   act(() => {
     updateCulture('fr-CA');
@@ -91,7 +91,7 @@ test('the open sheet follows another language', () => {
 test.each([
   ['sam@mail.example', [['sam@mail.example']]],
   [undefined, []],
-])('a receipt goes to the address on file alone: %s', async (email, expected) => {
+])('a receipt can be sent only to the address on file: %s', async (email, expected) => {
   const { sent, send } = open(email, true);
   expect(screen.getAllByTestId('email-input')).toHaveLength(1);
   await send();

@@ -84,7 +84,9 @@ function Recipient({ recipient, hasCheckBox, onChange }: RecipientProps) {
   );
 }
 
-/** Lets the traveller choose who gets the itinerary, or the receipt. Its owner sends it, and closes the sheet. */
+/**
+ * Sheet to choose who receives the itinerary or the receipt. The parent component sends the email and closes the sheet.
+ */
 export const EmailItineraryModal = memo(function EmailItineraryModal({
   isReceipt = false,
   title = globalThis.iLn.SelfServeResources.EmailItinerary,
@@ -103,7 +105,7 @@ export const EmailItineraryModal = memo(function EmailItineraryModal({
     setRecipients((all) => all.map((one) => (one.id === changed.id ? changed : one)));
   };
 
-  // The sheet may have been closed before the answer: then nobody reads what stands there.
+  // The sheet may have been closed before the response arrives. An error message inside it would not be seen then.
   const isShown = useRef(props.isModalVisible);
   isShown.current = props.isModalVisible;
   const sendEmailCallback = ({ text, icon }: SnackbarOptions = {}, isOpen = false) =>

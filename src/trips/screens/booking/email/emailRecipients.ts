@@ -3,7 +3,10 @@ import { emailValidator } from '../../kit/linkTargets';
 
 type TextName = 'EmailID' | 'PrimaryEmailID' | 'AlternateEmailID' | 'EmailValidationError';
 
-/** One address that the itinerary can go to. Its texts are named here, and read while drawing. */
+/**
+ * An address that the itinerary can be sent to. `label` and `error` are names of texts, which are looked up when
+ * rendering.
+ */
 export type EmailRecipientField = {
   id: string;
   checked: boolean;
@@ -31,7 +34,10 @@ const field = (id: string, label: TextName, fields: Partial<EmailRecipientField>
   ...fields,
 });
 
-/** The address on file, which cannot be changed here, and another one. A receipt goes to the first alone. */
+/**
+ * Returns the fields for the address on file, which cannot be changed here, and for another address. Receipts are only
+ * sent to the address on file.
+ */
 export function emailRecipients(email = '', isReceipt = false): EmailRecipientField[] {
   return [
     field(Id.PRIMARY_EMAIL_INPUT, isReceipt ? 'EmailID' : 'PrimaryEmailID', {
@@ -45,13 +51,16 @@ export function emailRecipients(email = '', isReceipt = false): EmailRecipientFi
 
 const isAddress = (text: string) => Boolean(emailValidator(text));
 
-/** An address that is none cannot be ticked. */
+/** An invalid address cannot be ticked. */
 export function toggledRecipient(recipient: EmailRecipientField): EmailRecipientField {
   if (isAddress(recipient.value)) return { ...recipient, checked: !recipient.checked };
   return recipient.checked ? recipient : { ...recipient, error: 'EmailValidationError' };
 }
 
-/** An address is ticked as soon as it is complete. Keyboards end a suggested one with a blank. */
+/**
+ * Updates the address, and ticks it as soon as it is valid. Removes spaces, because keyboards add one after a
+ * suggestion.
+ */
 export function typedRecipient(recipient: EmailRecipientField, typed: string): EmailRecipientField {
   const value = typed.trim();
   return isAddress(value)

@@ -10,7 +10,6 @@ import {
 import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
 import { updateBookingDetailsOpenLoggedEvents } from '../../../shell/routing/routingActions';
 
-/** How the traveller came to the page. */
 export function openingEventName(): string {
   const state = tripsState();
   if (getFromNotificationSelector(state)) return EventNames.BOOKING_DETAILS_OPENED_FROM_NOTIFICATION;
@@ -19,7 +18,10 @@ export function openingEventName(): string {
   return EventNames.BOOKING_DETAILS_OPENED;
 }
 
-/** The page is shown: that is told each time, the event of its opening once until the list of them is emptied. */
+/**
+ * Logs that the page is shown. The event `name` for its opening is only logged once, until the list of events is
+ * cleared.
+ */
 export function addEvent(name: string, guid?: string, flowType?: number): void {
   logGAEvent(GAEventNames.bookingDetailsPageShown(), flowType);
   if (getBookingDetailsOpenLoggedEventsSelector(tripsState())?.includes(name)) return;

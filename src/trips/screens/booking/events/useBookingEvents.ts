@@ -18,15 +18,15 @@ import {
 import { resetBookingDetailsOpenLoggedEvents } from '../../../shell/routing/routingActions';
 import { useTripsSelector } from '../../../shell/store/hooks';
 import type { BookingPage } from '../page/useBookingPage';
+import { logScheduleChange } from './logScheduleChange';
 import { addEvent, openingEventName } from './openingEvent';
-import { tellScheduleChange } from './scheduleChange';
 
-/** What the page tells of itself, and what it asks before it offers something. */
+/** Logs the events of the booking page, and loads the experiments that its offers depend on. */
 export function useBookingEvents(page: BookingPage): void {
   const { guid, flowType, isLoading, scheduleChangeScenario, scheduleChangeStatusType } = page;
   const isThere = !isLoading && Boolean(guid);
 
-  // Once for each booking, however often it is loaded.
+  // Guid of the booking that was logged last. Each booking is logged once, however often it is loaded.
   const told = useRef('');
   useEffect(() => {
     if (!isThere || told.current === guid) return;
@@ -39,7 +39,7 @@ export function useBookingEvents(page: BookingPage): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the chat has left is told as soon as the page is loaded
   useEffect(() => {
     if (isThere)
-      tellScheduleChange({ guid, scenario: scheduleChangeScenario, statusType: scheduleChangeStatusType });
+      logScheduleChange({ guid, scenario: scheduleChangeScenario, statusType: scheduleChangeStatusType });
   }, [isThere, guid, scheduleChangeScenario, scheduleChangeStatusType, pending]);
 
   const isAsked = page.tripType === 'UPCOMING' && flowType === FlowType.AIR && !page.isCCD;

@@ -5,7 +5,7 @@ import { showWebPage } from '../../../../platform/inAppBrowser';
 import { clearCartForATransaction, getCartItems } from '../../../domain/cart/cart';
 import type { SelectedSeat } from '../../../domain/seats/selectedSeats';
 import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
-import { noteBooking } from '../../../services/frame/bookingInFront';
+import { setOpenedBooking } from '../../../services/frame/bookingInFront';
 import { nameOf } from '../../../services/purchase/paymentDoubts';
 import { paymentInDoubt } from '../../../services/purchase/purchaseActions';
 import { PurchaseReducer } from '../../../services/purchase/purchaseReducer';
@@ -31,7 +31,7 @@ function start() {
   );
   const opened: unknown[][] = [];
   const scrolled: unknown[] = [];
-  /** The bar is on its way out until this is called. */
+  /** Finishes the animation that hides the cart bar. */
   let arrive = () => {};
   const does = bookingHandlers({
     page: () => page,
@@ -77,7 +77,7 @@ const takeSeat = (isInCart = true) => {
   if (isInCart) dispatchTrips(setSelectedSeatsForCart({ selectedSeats: [seat] }));
 };
 
-test('the same press puts an add-on into the cart and takes it out, and the bar leaves last', () => {
+test('pressing an add-on adds it to the cart, pressing it again removes it and then hides the cart bar', () => {
   const { does, arrive } = start();
   does.onRecommendedAddOnPress(addOn);
   expect([getCartItems(tid).length, page.showCart]).toEqual([1, true]);
@@ -88,7 +88,7 @@ test('the same press puts an add-on into the cart and takes it out, and the bar 
   expect(events.filter((name) => name === EventNames.CART_SHOWN)).toHaveLength(1);
 });
 
-test('the bar stays as long as a seat is in the cart', () => {
+test('the cart bar stays while a seat is in the cart', () => {
   const { does, arrive } = start();
   takeSeat();
   does.onAddNow(addOn);
@@ -103,8 +103,8 @@ test('the bar stays as long as a seat is in the cart', () => {
 test.each([
   ['an add-on', () => start().does.onAddNow(addOn), true],
   ['a seat', () => takeSeat(), true],
-  ['a seat that is only marked on the map', () => takeSeat(false), false],
-])('a page that opens shows the bar for %s: %p', (_, fill, isShown) => {
+  ['a seat that is only marked', () => takeSeat(false), false],
+])('an opened page shows the cart bar only for items in the cart: %s (%p)', (_, fill, isShown) => {
   const { does } = start();
   fill();
   page.showCart = false;
@@ -112,7 +112,7 @@ test.each([
   expect(page.showCart).toBe(isShown);
 });
 
-test('what is put in while the bar leaves keeps it', () => {
+test('an item added while the cart bar is hiding keeps the bar visible', () => {
   const { does, arrive } = start();
   does.onAddNow(addOn);
   does.onAddNow(addOn);
@@ -121,7 +121,7 @@ test('what is put in while the bar leaves keeps it', () => {
   expect(page.showCart).toBe(true);
 });
 
-test('what is being paid for stays in the cart, and whoever wants it out is told why', () => {
+test('items being paid for stay in the cart, and trying to remove them shows the reason', () => {
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const bag = { paxOrder: 0, segment: 0, baggageSegment: 'A-B', title: '1', baggageType: 'CHECKED_BAG' };
   const { does } = start();
@@ -130,7 +130,7 @@ test('what is being paid for stays in the cart, and whoever wants it out is told
   does.onAddBaggage(bag);
   const full = getCartItems(tid);
   const goods = [nameOf.addOn(addOn.id), nameOf.bag(bag), nameOf.seat(0, undefined)];
-  noteBooking('g-1');
+  setOpenedBooking('g-1');
   dispatchTrips(paymentInDoubt({ guid: 'G-1', goods, since: Date.now(), isUnderWay: true }));
 
   does.onAddNow(addOn);
@@ -161,7 +161,7 @@ test.each([
     ],
   ],
   ['the alert', (does: ReturnType<typeof start>['does']) => does.onCCD(true), ['ccd_flow_opened']],
-])('the page for a declined card, from %s', (_, press, expected) => {
+])('the page for a declined card opens from %s and logs its events', (_, press, expected) => {
   const { does, opened, store } = start();
   press(does);
   expect(events).toEqual(expected);
@@ -169,7 +169,7 @@ test.each([
   expect(store.getState().GlobalReducer?.activeWebview).toBe('CCDWebView');
 });
 
-test('a link to the chat names what it is about', () => {
+test('a deep link to the chat passes on its topic and the booking', () => {
   const { does, store } = start();
   does.handleRouting('Booking', {
     action: 'OPEN_CHATBOT',
@@ -181,7 +181,7 @@ test('a link to the chat names what it is about', () => {
   });
 });
 
-test('the rules on bags are asked for by the airline, as far as it is known', async () => {
+test('the baggage policy page opens for the airline, or in general when the airline is unknown', async () => {
   const { does } = start();
   await does.onBaggagePolicy('U&A', true);
   await does.onBaggagePolicy();

@@ -8,19 +8,19 @@ import { downloadInvoice } from '../../kit/downloadInvoice';
 import { sendItinerary } from '../../kit/sendItinerary';
 import type { SnackbarOptions } from '../../kit/snackbar/SnackbarWrapper';
 import { sectionKeys } from '../sectionKeys';
-import { cartHandlers } from './cartPresses';
-import { chatHandlers } from './chats';
-import { detailsSheetHandlers } from './detailsSheet';
-import { routeHandlers } from './followLink';
+import { cartHandlers } from './cartHandlers';
+import { chatHandlers } from './chatHandlers';
+import { detailsSheetHandlers } from './detailsSheetHandlers';
 import type { PageHost } from './pageHost';
-import { reloadHandlers } from './reloads';
-import { webPageHandlers } from './webPages';
+import { reloadHandlers } from './reloadHandlers';
+import { routeHandlers } from './routeHandlers';
+import { webPageHandlers } from './webPageHandlers';
 
 const setEmailModal = (isVisible: boolean): void => dispatchTrips(setEmailItineraryModalVisible(isVisible));
 const setTaxiSheet = (isVisible: boolean): void =>
   setModalItem('AIRPORT_TAXI', isVisible ? 'OPEN' : 'CLOSED');
 
-/** What the presses on a booking's page do. The functions stay the same as long as the page is there. */
+/** The functions stay the same as long as the page is open. */
 export function bookingHandlers(host: PageHost) {
   const { page, scrollTo, showSnackbar } = host;
   const web = webPageHandlers(host);
@@ -52,7 +52,7 @@ export function bookingHandlers(host: PageHost) {
         onAnswered: () => setEmailModal(false),
       }),
 
-    /** What is on offer stands further down. */
+    /** The offers are further down on the same page. */
     onBookHotelPress: () => scrollTo(sectionKeys.hotels),
     onBookCarPress: () => scrollTo(sectionKeys.cars),
     setTaxiSheet,

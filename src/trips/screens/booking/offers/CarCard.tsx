@@ -21,7 +21,6 @@ const Picture = ({ address }: { address?: string }) => {
   ) : null;
 };
 
-/** A rental car for where the trip leads to. */
 export function CarCardV2({ car, carIndex, onPress, ...props }: CarCardProps) {
   const isCrowded = useIsCrowded();
   const looks = recommendationCardStyles(useKitColors());

@@ -6,7 +6,6 @@ const Suitcase = shape(
   '#6C757D',
 );
 
-/** Bags on board. */
 export const CarLuggageIcon = ({ height = 12, width = 12.63 }: { height?: number; width?: number }) => (
   <Suitcase height={normalizeHeight(height)} width={normalizeWidth(width)} />
 );

@@ -41,7 +41,7 @@ type HotelRoom = { totalFare?: number; refundableType?: number };
 
 const isRestricted = (code: unknown) => Number(code) === 1 || Number(code) === 3;
 
-/** How far the hotel is from the airport, with its street and town; these alone where the way is not known. */
+/** Distance of the hotel from the airport, with its address if enabled. Only the address if the distance is unknown. */
 function Place({ property, airport }: { property: HotelProperty; airport?: string }) {
   const isCrowded = useIsCrowded();
   const styles = recommendationCardStyles(useKitColors());
@@ -70,7 +70,6 @@ function Place({ property, airport }: { property: HotelProperty; airport?: strin
   );
 }
 
-/** What guests thought of it. */
 function Reviews({ taReviewRating: score, taNoOfReviews: count }: HotelProperty) {
   const colors = useKitColors();
   const looks = recommendationCardStyles(colors);
@@ -93,7 +92,6 @@ function Reviews({ taReviewRating: score, taNoOfReviews: count }: HotelProperty)
   );
 }
 
-/** A hotel near where the trip leads to. */
 export function HotelCardV3({ hotel, index, recommendationsLocation, onPress, ...props }: HotelCardProps) {
   const isCrowded = useIsCrowded();
   const colors = useKitColors();
@@ -138,7 +136,7 @@ export function HotelCardV3({ hotel, index, recommendationsLocation, onPress, ..
         <>
           <Reviews {...property} />
           <PriceBlock
-            // The hotels are asked for without a site or a currency.
+            // The price is in US dollars, because the request for hotels names no site and no currency.
             price={getDollarPrice((room.totalFare ?? 0) / (nights || 1), trip)}
             note={texts.HotelPerNight}
             testID="hotel-price"

@@ -12,7 +12,7 @@ type PinProps = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** A few words in a small box. */
+/** Small box with a short text. */
 export function Pin({ text, type = PinType.INFO, style, textStyle }: PinProps) {
   const styles = pinStyles(useKitColors());
   const isSuccess = type === PinType.SUCCESS;

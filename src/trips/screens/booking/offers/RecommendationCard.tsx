@@ -9,7 +9,6 @@ import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { TickIcon } from '../../card/cardIcons';
 
-/** Stands in for a hotel or a car that is on its way. */
 export function CardSkeleton({ testID = 'card-skeleton' }: { testID?: string }) {
   const styles = recommendationCardStyles(useKitColors());
   return (
@@ -25,20 +24,19 @@ export function CardSkeleton({ testID = 'card-skeleton' }: { testID?: string }) 
 type RecommendationCardProps = {
   picture: ReactNode;
   children: ReactNode;
-  /** The two ends of the row above the button. */
+  /** Two elements for the left and right end of the row above the button. */
   footer: ReactNode;
   button: string;
-  /** What is offered: the buttons of all cards read alike. */
+  /** Name of the offer, for screen readers, since the buttons of all cards have the same text. */
   name?: string;
-  /** A press anywhere on the card. */
+  /** Called for a press anywhere on the card. */
   onPress: () => void;
   maxHeight?: number;
   onLayout?: (event: LayoutChangeEvent) => void;
-  /** Of the whole card, and of what it holds. */
+  /** Test ids of the whole card and of its content. */
   testIDs: [touchable: string, root: string];
 };
 
-/** A hotel or a car to take along: a picture, what it offers, its price and a button at the foot. */
 export function RecommendationCard({
   picture,
   footer,
@@ -54,7 +52,7 @@ export function RecommendationCard({
       type="OPACITY"
       haptics
       onPress={() => props.onPress()}
-      // The button inside says what a press does, and is found by key and by ear.
+      // Keyboards and screen readers use the button inside, which says what it does.
       accessible={false}
       accessibilityRole="none"
       tabIndex={-1}
@@ -86,7 +84,6 @@ export function RecommendationCard({
   );
 }
 
-/** Something that the hotel or the car has. */
 export function Feature({ text, isLimited }: { text?: string; isLimited?: boolean }) {
   const styles = recommendationCardStyles(useKitColors());
   return (

@@ -7,7 +7,7 @@ import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { NextIcon } from '../../kit/tripIcons';
 
-/** A street of hotels in the evening. */
+/** Drawing of a street with hotels in the evening. */
 function Street({ width }: { width: number }) {
   const { Primary, PrimaryBackground, SecondaryBorder } = useKitColors();
   return (
@@ -31,7 +31,6 @@ type SeeMoreCardProps = {
   showSeeMoreCard: boolean;
 };
 
-/** Ends a row of offers, and leads to all of them. */
 export const SeeMoreCard = memo(function SeeMoreCard({
   location = '',
   maxHeight,

@@ -13,7 +13,7 @@ import type { AncillaryCardProps } from '../../addOns/card/ancillaryCardProps';
 import { AncillaryCardV2 } from '../../addOns/card/NewerAncillaryCard';
 import { bookingParts, type HotelCardProps } from '../bookingParts';
 
-/** An add-on, a hotel or a car; each card reads what it knows. */
+/** An add-on, a hotel or a car. Each card only reads the fields that it knows. */
 export type Offer = { id?: number; cost?: number; [field: string]: unknown };
 
 type OfferCardProps = Pick<
@@ -31,13 +31,12 @@ type OfferCardProps = Pick<
   item: Offer;
   index: number;
   recommendationsLocation?: HotelCardProps['recommendationsLocation'];
-  /** All cards of a row are as high as the highest. */
+  /** Height of the highest card in the row, which all its cards take. */
   maxHeight?: number;
   onPress?: (...values: never[]) => void;
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
-/** The second version of the card is still an experiment. */
 function AddOn({ type, item, index, recommendationsLocation, onPress, onLayout, ...card }: OfferCardProps) {
   const isAsking = useTripsSelector(getAddonsEnhancementExperimentLoaderSelector);
   const isSecond = useTripsSelector(getAddonsEnhancementExperimentSelector);
@@ -62,7 +61,6 @@ function AddOn({ type, item, index, recommendationsLocation, onPress, onLayout, 
   );
 }
 
-/** One offer, drawn as its kind is. */
 export const ServiceCard = memo(function ServiceCard({
   purchased = false,
   collapseEnabled = false,

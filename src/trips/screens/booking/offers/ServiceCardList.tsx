@@ -31,12 +31,12 @@ type ServiceCardListProps = {
   flowType?: number;
   confirmationTrip?: MaybeTrip;
   list?: readonly Offer[];
-  /** The whole answer with the hotels. */
+  /** The complete response with the hotels. */
   data?: HotelAnswer;
   pin?: string;
   title?: string;
   description?: string;
-  /** Under the offers: leads to all of them. */
+  /** Text of the button below the offers, which opens all of them. */
   footer?: string;
   toCity?: string;
   recommendationsLocation?: HotelCardProps['recommendationsLocation'];
@@ -55,7 +55,7 @@ type ServiceCardListProps = {
   hasSmallFooterCTA?: boolean;
   showDisclaimer?: boolean;
   showSnackbar?: ShowSnackbar;
-  /** The booking is offered its protection alone. */
+  /** The only offer for the booking is its insurance. */
   showSingleInsuranceCard?: boolean;
   insurancePurchased?: boolean;
   headerRef?: Ref<View>;
@@ -66,7 +66,6 @@ type ServiceCardListProps = {
 const awaited: readonly Offer[] = [{ id: 1 }, { id: 2 }, { id: 3 }];
 const keyOf = ({ id, ID, Id }: Offer, index: number) => String(id ?? ID ?? Id ?? index);
 
-/** Stands in for the section when what it shows could not be loaded. */
 function fallbackOf({ type, data, error, ...props }: ServiceCardListProps, hasConfirmationFailed: boolean) {
   const card = (kind: string, description?: string | null, reload?: () => void) => (
     <FallbackCard
@@ -86,8 +85,8 @@ function fallbackOf({ type, data, error, ...props }: ServiceCardListProps, hasCo
 }
 
 /**
- * The offers side by side, all as high as the highest: hotels and cars fill the row, add-ons are measured. One alone takes
- * the whole width.
+ * The offers side by side, all as high as the highest one. Hotels and cars fill the row by themselves, add-ons have to
+ * be measured. A single offer takes the full width.
  */
 function Offers({ list = [], loader = false, ...props }: ServiceCardListProps) {
   const styles = serviceCardListStyles(useKitColors());
@@ -166,7 +165,7 @@ function Foot({ footer, onPress, testID, ...props }: ServiceCardListProps) {
   );
 }
 
-/** A section with offers of one kind: add-ons, hotels or cars. */
+/** Section with offers of one kind: add-ons, hotels or cars. */
 export const ServiceCardList = memo(function ServiceCardList(props: ServiceCardListProps) {
   const styles = serviceCardListStyles(useKitColors());
   const { list = [], loader = false, type, title, description, pin, HeaderComponent } = props;

@@ -24,7 +24,7 @@ type SingleInsuranceCardProps = {
   showSnackbar?: ShowSnackbar;
 };
 
-/** The protection of a hotel or a car: on offer with its price, or bought. */
+/** Insurance for a hotel or a car, either on offer or already bought. */
 export function SingleInsuranceCard({
   list,
   loader,

@@ -5,16 +5,14 @@ import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { PersonIcon } from '../../kit/rideIcons';
 import { CarLuggageIcon } from './CarLuggageIcon';
 
-/** A car on offer, as the service tells of it. */
 export type CarOffer = Partial<Pick<CarDeal, 'CarID' | 'CarType' | 'CompanyDetails'>> & {
-  /** For a day. */
+  /** Price per day. */
   RateDetailsInRequestedCurrency?: { CarPrice?: { CarRateToDisplay?: number } };
 };
 
 export const getCarImage = (address?: string): string | undefined =>
   address?.includes('https') ? address : formatUrl(address);
 
-/** How many and how much it takes. */
 export const getCarRecommendationAttributes = ({ CarType }: CarOffer) =>
   [
     { id: 'passenger-capacity', text: CarType?.AllowedPassengerCapacity, IconComponent: PersonIcon },
@@ -32,7 +30,6 @@ type SearchDetail = { PickUpDateTime?: string; DropOffDateTime?: string; PickUpL
 
 const writeTime = (time?: string) => time && writeDate(readDate(time), 'ddd, MMM DD YYYY / hh:mm A');
 
-/** What was searched for, in words. */
 export const getCarRecommendationParams = ({ SearchDetail }: { SearchDetail?: SearchDetail }) => ({
   pickUpDateTime: writeTime(SearchDetail?.PickUpDateTime),
   dropOffDateTime: writeTime(SearchDetail?.DropOffDateTime),

@@ -30,7 +30,7 @@ function draw(card: React.ReactElement, params?: Partial<HotelParams>) {
   render(<Provider store={store}>{card}</Provider>);
 }
 
-test('a hotel tells its price a night, its way to the airport and what guests say', () => {
+test('a hotel card shows the price per night, the distance to the airport and the guest rating', () => {
   const onPress = jest.fn();
   draw(
     <HotelCardV3
@@ -49,7 +49,7 @@ test('a hotel tells its price a night, its way to the airport and what guests sa
   expect(onPress.mock.calls).toEqual([[3, 7, 'C', 2]]);
 });
 
-test('what lacks a part waits as a skeleton', () => {
+test('hotel and car cards with incomplete data show a skeleton', () => {
   draw(
     <>
       <HotelCardV3 hotel={{ propertyInfo: property }} index={0} />
@@ -60,7 +60,7 @@ test('what lacks a part waits as a skeleton', () => {
   expect(screen.getByTestId('car-card-skeleton')).toBeTruthy();
 });
 
-test('a car tells what it takes and what it has', () => {
+test('a car card shows its capacity, location and price, and leaves out a capacity of zero', () => {
   draw(
     <CarCardV2
       car={{
@@ -76,7 +76,7 @@ test('a car tells what it takes and what it has', () => {
   expect(screen.queryByText('0')).toBeNull();
 });
 
-test('the words of a car search, and its pictures', () => {
+test('a car search shows its pick-up time and place, and car pictures load over https', () => {
   const SearchDetail = { PickUpDateTime: '2025-03-07T14:05:00', PickUpLocationName: 'Denver' };
   expect(getCarRecommendationParams({ SearchDetail })).toEqual({
     pickUpDateTime: 'Fri, Mar 07 2025 / 02:05 PM',

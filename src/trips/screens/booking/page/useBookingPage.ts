@@ -14,7 +14,10 @@ import { type BookingOnScreen, useBookingRecord } from './useBookingRecord';
 import { useOffers } from './useOffers';
 import { useTripOptions } from './useTripOptions';
 
-/** Everything that the sections of a booking's page are made from. Each takes what it needs, and draws anew for that. */
+/**
+ * Returns the data for all sections of the booking page. Each section takes its own part, and renders again if it
+ * changes.
+ */
 export function useBookingPage(screen: BookingOnScreen) {
   const record = useBookingRecord(screen);
   const options = useTripOptions(record);
@@ -29,7 +32,7 @@ export function useBookingPage(screen: BookingOnScreen) {
     ...offers,
     invoice: useTripsSelector(getInvoiceSelector),
     chat: useTripsSelector(getChatbotPayloadSelector),
-    /** It is being asked which form the help section has. */
+    /** The experiment that decides on the form of the help section is loading. */
     actionsLoader: Boolean(useTripsSelector(getWhatCanWeHelpSectionExperimentLoaderSelector)),
     emailItineraryLoader: Boolean(useTripsSelector(getEmailItineraryLoaderSelector)),
     isEmailItineraryWanted: Boolean(useTripsSelector(getEmailItineraryModalVisibleSelector)),
@@ -37,7 +40,7 @@ export function useBookingPage(screen: BookingOnScreen) {
     tripDetailsPayload: details.modalPayload,
     isTripDetailsModalVisible: details.modalState === 'OPEN',
     isTaxiSheetOpen: getModalItem('AIRPORT_TAXI', sheets).modalState === 'OPEN',
-    // The cart is no part of the store: this tells that it has changed.
+    // The cart is not part of the store. `cartUpdated` changes whenever the cart does.
     // biome-ignore lint/correctness/useExhaustiveDependencies: see above
     cartItemsCount: useMemo(() => getCartItems(record.tid).length, [record.tid, cartUpdated]),
   };

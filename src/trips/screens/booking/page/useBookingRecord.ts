@@ -30,20 +30,20 @@ import { ExperimentMode } from '../../../shell/global/experiments';
 import { useTripsSelector } from '../../../shell/store/hooks';
 import { getUserSelector } from '../../../shell/user/userSelectors';
 
-/** What the screen knows of its booking before the page reads more. */
+/** What the screen knows about its booking before the page reads the details. */
 export type BookingOnScreen = {
-  /** Its entry in the lists; empty while that loads, and when it could not be had. */
+  /** The booking's entry in the trip lists. Empty while the entry loads, and if that failed. */
   booking: TripListItem;
   bookingType?: string;
   tripType?: keyof typeof TripType;
   flowType?: number;
-  /** The entry is on its way. */
+  /** The entry is loading. */
   loader: boolean;
   showCart: boolean;
   showDisclaimer: boolean;
 };
 
-/** The booking's own record, and what follows from it alone. */
+/** Returns the booking's own record, and what can be derived from the record alone. */
 export function useBookingRecord({ booking, loader }: BookingOnScreen) {
   const confirmationTrip = useTripsSelector(getConfirmationSelector);
   const confirmationLoader = Boolean(useTripsSelector(getConfirmationLoaderSelector));
@@ -71,7 +71,7 @@ export function useBookingRecord({ booking, loader }: BookingOnScreen) {
     ...read,
     user,
     uid: useTripsSelector(getUidSelector),
-    /** The traveller's own guid. */
+    /** The traveller's own guid, not that of the booking. */
     profileUserId: useTripsSelector(getProfileUserIdSelector),
     guid,
     portalId: getPortalIdFromBooking(booking),

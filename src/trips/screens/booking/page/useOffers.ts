@@ -3,7 +3,7 @@ import { getLocationsFromConfirmation } from '../../../domain/booking/tripSummar
 import { getValidToCity } from '../../../domain/offers/carRecommendation';
 import {
   areTripExtrasOffered,
-  briefFor,
+  getTravelBrief,
   hasShortLink,
   isRecommended,
   isTaxiOffered,
@@ -29,7 +29,6 @@ import { bookingParts } from '../bookingParts';
 import type { BookingOnScreen, BookingRecord } from './useBookingRecord';
 import type { TripOptions } from './useTripOptions';
 
-/** What is offered beside the booking, and whether it is shown. */
 export function useOffers(screen: BookingOnScreen, record: BookingRecord, options: TripOptions) {
   const { booking, tripType, flowType } = screen;
   const { confirmationTrip, guid, isPackage, purchasesAndRecommendationsAllowed: isAllowed } = record;
@@ -91,7 +90,7 @@ export function useOffers(screen: BookingOnScreen, record: BookingRecord, option
     showCar: hasShortLink(showCarRecommendations, isPackage),
     showAirportTaxi: Boolean(TaxiSheet) && isTaxiOffered(tripType, flowType, isAllowed, hasAirports),
     showVisaRequirements: isVisaHelpOffered(booking, tripType, flowType),
-    knowBeforeYouGoDetails: briefFor(booking, tripType, flowType, record.destination.code),
+    knowBeforeYouGoDetails: getTravelBrief(booking, tripType, flowType, record.destination.code),
     hotels,
     hotelLoader,
     hotelError,

@@ -31,7 +31,9 @@ import type { BookingRecord } from './useBookingRecord';
 
 const none: ShownAncillary[] = [];
 
-/** What can be bought for a booked flight, and what has been: the trip card's options are made from it. */
+/**
+ * Returns what can be bought for a booked flight and what has been bought. The options of the trip card depend on it.
+ */
 export function useTripOptions({ confirmationTrip, guid, ...record }: BookingRecord) {
   const { purchasesAndRecommendationsAllowed: isAllowed } = record;
   const { insuranceState, recommendedAncillaries = none, purchasedAncillaries = none } = useAncillary();
@@ -72,7 +74,7 @@ export function useTripOptions({ confirmationTrip, guid, ...record }: BookingRec
     insuranceState,
     showPurchaseBaggage: shown.includes(options.BAGS_TRIP_OPTION),
     showBaggagePolicyTripOption: shown.includes(options.BAGGAGE_POLICY_TRIP_OPTION),
-    // What was paid for is never out of reach: when the partner does not answer, its sheet says so.
+    // Bought check-in must always be accessible. If the partner does not respond, the sheet says so.
     showBoardingPass: shown.includes(options.BOARDING_PASS_TRIP_OPTION) || automatedCheckInPurchased,
     showInsurance: shown.includes(options.INSURANCE_TRIP_OPTION),
     insurancePurchased: insuranceState === 'BASIC' || insuranceState === 'UPGRADED',

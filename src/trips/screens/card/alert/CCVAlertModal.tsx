@@ -16,7 +16,7 @@ import { openChatbot } from '../../../shell/chatState/openChat';
 
 type CCVAlertModalProps = { showCCVAlertModal: boolean; onCloseCCVAlertModal: () => void; guid?: string };
 
-/** Calls whoever verifies cards in the traveller's country. */
+/** Calls the team that verifies cards in the traveller's country. */
 function onCallNowPress(guid?: string): void {
   const { CCVPhoneNumbers } = globalThis.torvikSetting?.ServiceModeConfigurationSettings ?? {};
   const numbers = getParsedData<Partial<Record<string, string>> | null>(CCVPhoneNumbers, {}) ?? {};
@@ -30,7 +30,7 @@ function onCallNowPress(guid?: string): void {
   if (number) globalThis.openLink?.(`tel:${isIOS ? '//' : ''}${number}`);
 }
 
-/** Why a card is to be verified, and the two ways to do it. */
+/** Sheet that says why a card must be verified, with the two ways to do so: chat and phone. */
 export function CCVAlertModal({ showCCVAlertModal, onCloseCCVAlertModal, guid }: CCVAlertModalProps) {
   const colors = useKitColors();
   const styles = ccvAlertStyles(colors);

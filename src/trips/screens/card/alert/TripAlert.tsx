@@ -22,7 +22,7 @@ import { tripAlertStyles } from './tripAlertStyles';
 
 const TimerDrawing = lines('M9.5 2.5H14.5M12 5A8 8 0 1 0 12 21A8 8 0 1 0 12 5M12 9V13L14.5 15', '#B01010');
 
-/** What the event of a shown alert calls it. */
+/** Returns the name of an alert in the event that reports it as shown. */
 function kindOf({ action, chatbotFlowType, alertType = 'ALERT' }: TripAlertData): string {
   if (action === 'CCD' || action === 'CCV') return action.toLowerCase();
   if (chatbotFlowType === ChatbotFlowType.SCHEDULE_CHANGE) return 'schedulechange';
@@ -34,7 +34,7 @@ type TripAlertProps = Pick<
   'tid' | 'trip' | 'confirmationTrip' | 'flowType' | 'guid' | 'onCCD' | 'onScheduleChange' | 'onOpenChatbot'
 >;
 
-/** What an exchange in the chat made of the booking. */
+/** Returns the texts about an exchange of the booking in the chat, if there was one. */
 function useExchange({ tid, guid }: TripAlertProps, alert: TripAlertData) {
   const exchange = useTripsSelector(getChatbotExchangeDetailsSelector);
   const type = getExchangeType(exchange, guid);
@@ -51,7 +51,7 @@ function useExchange({ tid, guid }: TripAlertProps, alert: TripAlertData) {
   };
 }
 
-/** The one thing that the traveller should know about the booking, with the way to mend it. */
+/** The most important alert about the booking, with a way to resolve the problem. */
 export function TripAlert(props: TripAlertProps) {
   const { trip, confirmationTrip, flowType, guid } = props;
   const colors = useKitColors();
@@ -112,7 +112,7 @@ export function TripAlert(props: TripAlertProps) {
             <InfoIcon height={16} width={16} fill={color} />
           </Touchable>
         )}
-        {/* The same as the text for a finger; nothing more to hear or to reach by keyboard. */}
+        {/* The arrow does the same as the text, so screen readers and keyboards skip it. */}
         {showAlertAction && (
           <Touchable haptics onPress={onPress} style={sizes.end} focusable={false} aria-hidden>
             <NextIcon strokeColor={color} />

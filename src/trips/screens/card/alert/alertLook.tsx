@@ -14,8 +14,8 @@ const WarningDrawing = shape(
 const SuccessDrawing = lines('M12 3A9 9 0 1 0 12 21A9 9 0 1 0 12 3M8 12.3L11 15.3L16.3 9.3', '#008A04', 2.25);
 
 /**
- * How each kind of alert looks: in the lists and on the home screen, and on the booking's own card, whose grounds follow
- * the brand. A kind without a ground takes the strip's own.
+ * Returns the icon and colours of an alert. On the booking's own card, the backgrounds follow the brand. Without a
+ * `ground`, the alert strip keeps its own background.
  */
 export function alertLook(alertType?: AlertType, isOnBookingCard = false) {
   const { Text, Alert, AlertWarning, AlertSuccess } = getTheme().Colors;

@@ -18,7 +18,7 @@ const sheet = kitThemed((colors) => {
     alertText: { ...text, flexShrink: 1, color: colors.Text.Alert },
     alertTextLink: { ...text, color: colors.Primary, textDecorationLine: 'underline' },
     infoIcon: { padding: normalize(6), borderRadius: normalize(20) },
-    // What the sign beside a text explains
+    // Sheet with the explanation that the info icon opens.
     infoModal: { height: 'auto', maxHeight: modalSettings.HEIGHT },
     infoModalBody: { alignItems: 'center', gap: normalizeHeight(12), padding: normalize(20) },
     alertIcon: {
@@ -31,7 +31,7 @@ const sheet = kitThemed((colors) => {
   });
 });
 
-/** What tells the state of a trip, in the lists and on the booking's own card. */
+/** Styles of the strip with a trip's status, in the lists and on the booking's own card. */
 export const tripAlertStyles = () => sheet(getTheme().Colors);
 
 const chips = kitThemed((colors) =>
@@ -48,5 +48,5 @@ const chips = kitThemed((colors) =>
   }),
 );
 
-/** The same as a chip, no wider than what it says. */
+/** Like `tripAlertStyles`, for a chip that is only as wide as its text. */
 export const tripAlertV3Styles = () => chips(getTheme().Colors);

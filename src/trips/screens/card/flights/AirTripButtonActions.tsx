@@ -17,7 +17,7 @@ type AirTripButtonActionsProps = {
   onOpenTravelerDetails?: () => void;
 };
 
-/** Short ways to what travellers look for most. */
+/** Buttons to the details that travellers look up most. */
 export const AirTripButtonActions = memo(function AirTripButtonActions({
   guid,
   tripType,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRefresh } from '../../../../common/mountedRoots';
 import { normalizeHeight } from '../../../../common/normalize';
 import { hasPassed } from '../../../domain/booking/hasPassed';
-import { type BoundSummary, getBookedWays } from '../../../domain/booking/tripSummaries';
+import { type BoundSummary, getBookedBounds } from '../../../domain/booking/tripSummaries';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../../domain/records/tripListItem';
 import { TripType } from '../../../domain/vocabulary/bookingKinds';
@@ -12,7 +12,6 @@ import { AirInfoV3 } from './NextFlight';
 
 type AirTripListProps = {
   guid?: string;
-  /** Its entry in the lists. */
   trip?: TripListItem;
   tripType?: keyof typeof TripType;
   flightType?: number;
@@ -20,7 +19,7 @@ type AirTripListProps = {
   onViewDetail?: () => void;
 };
 
-/** The ways that have been flown, and those to come. */
+/** Splits the bounds into those that have been flown and those still to come. */
 function splitWays(ways: readonly BoundSummary[], tripType?: string): [BoundSummary[], BoundSummary[]] {
   if (tripType === TripType.COMPLETED || tripType === TripType.CANCELLED) return [[...ways], []];
   if (tripType !== TripType.UPCOMING) return [[], []];
@@ -29,7 +28,7 @@ function splitWays(ways: readonly BoundSummary[], tripType?: string): [BoundSumm
   return [ways.filter(isOver), ways.filter((way) => !isOver(way))];
 }
 
-/** The ways of a booked flight: the next one in full, the others folded. */
+/** Bounds of a booked flight, such as the outbound and the return trip: the next one in full, the others collapsed. */
 export const AirTripListV2 = memo(function AirTripListV2({
   guid,
   trip,
@@ -39,7 +38,7 @@ export const AirTripListV2 = memo(function AirTripListV2({
   onViewDetail,
 }: AirTripListProps) {
   useRefresh();
-  const ways = getBookedWays(guid, flightType, confirmationTrip, trip);
+  const ways = getBookedBounds(guid, flightType, confirmationTrip, trip);
   const [flown, [next, ...later]] = splitWays(ways, tripType);
   return (
     <View style={styles.list}>

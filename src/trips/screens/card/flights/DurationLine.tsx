@@ -8,7 +8,7 @@ type DurationLineProps = { minutes?: number; stops?: number; lineColor?: string;
 
 const NO_BREAK = '\u00a0';
 
-/** How long a way takes, over a line with a dot for each stop. */
+/** Duration of a bound, above a line with one dot per stop. */
 export function DurationLine({ minutes, stops = 0, lineColor = '#DBDBDC', dotColor }: DurationLineProps) {
   const { Primary, Text } = useKitColors();
   const dot = [styles.dot, { backgroundColor: dotColor ?? Primary }];
@@ -29,7 +29,7 @@ export function DurationLine({ minutes, stops = 0, lineColor = '#DBDBDC', dotCol
 }
 
 const styles = StyleSheet.create({
-  // As wide as its words at least.
+  // At least as wide as its text.
   way: { flexGrow: 1, minWidth: normalizeWidth(44), alignItems: 'center' },
   duration: { fontSize: 12, lineHeight: 15 },
   track: {

@@ -53,7 +53,7 @@ function Airport({
   );
 }
 
-/** A way that has been flown, or comes after the next one. A press opens and folds it. */
+/** Card of a bound that has been flown, or that comes after the next one. */
 export function InActiveAirTripCard({
   trip,
   isCompleted = false,

@@ -11,19 +11,19 @@ import { getModifiedDateTime, TimeFormat } from '../../../services/frame/tripDat
 import { DurationLine } from './DurationLine';
 import { useActiveTerminals } from './useActiveTerminals';
 
-/** While they are asked for, their line is kept free. */
-const COMING = ['\u00a0', ''] as const;
+/** Keeps the line free while the terminals load. */
+const PLACEHOLDER_TEXTS = ['\u00a0', ''] as const;
 
 function useTerminalTexts() {
   const { loader, departure, arrival } = useActiveTerminals();
-  if (loader) return COMING;
+  if (loader) return PLACEHOLDER_TEXTS;
   const isKnown = [departure, arrival].some((place) => isPlaceKnown(place?.terminal));
   return isKnown ? ([placeText(departure), placeText(arrival)] as const) : undefined;
 }
 
 type AirInfoProps = { trip: BoundSummary; onViewDetail?: () => void };
 
-/** The way that is next to fly. */
+/** The bound that is flown next. */
 export const AirInfoV3 = memo(function AirInfoV3({ trip, onViewDetail }: AirInfoProps) {
   const styles = sheet(useKitColors());
   const terminals = useTerminalTexts();
@@ -37,7 +37,7 @@ export const AirInfoV3 = memo(function AirInfoV3({ trip, onViewDetail }: AirInfo
     </View>
   );
   const duration = <DurationLine minutes={trip.totalDuration} stops={trip.stops} />;
-  // One end after the other, for who listens
+  // Screen readers read the departure first, then the arrival.
   const spoken = [
     ...[from?.name, time(trip.departureDateTime), terminals?.[0].trim()],
     ...[to?.name, time(trip.arrivalDateTime), terminals?.[1], convertDurationToDHM(trip.totalDuration)],

@@ -8,7 +8,7 @@ import { useTripsSelector } from '../../../shell/store/hooks';
 
 export type TerminalPlaces = { loader: boolean; departure?: TerminalPlace; arrival?: TerminalPlace };
 
-/** Where the flight that is next to fly leaves and arrives. */
+/** Returns the terminals and gates of the next flight. */
 export const useActiveTerminals = (): TerminalPlaces => ({
   loader: Boolean(useTripsSelector(getTerminalLoaderSelector)),
   departure: useTripsSelector(getActiveFlightDepartureTerminalInfoSelector),

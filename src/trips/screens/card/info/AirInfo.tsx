@@ -43,7 +43,7 @@ function Terminals({ loader, departure, arrival, isUpcoming }: TerminalPlaces & 
   );
 }
 
-/** A flight, there or there and back, in two columns. */
+/** Summary of a one-way or round-trip flight, in two columns. */
 export function AirInfoV2({ trip = {}, tripType, FlightType }: AirInfoProps) {
   const styles = tripInfoStyles();
   const texts = globalThis.iLn.SelfServeResources;

@@ -23,7 +23,6 @@ const useRental = ({ confirmationTrip, guid }: InfoProps) => {
   };
 };
 
-/** A rented car: where and when it is fetched and given back. */
 export function CarInfo({ collapse, ...props }: InfoProps) {
   const { looks, texts, rental, days, from, to } = useRental(props);
   const [fetchedAt, leftAt] = [addressOf(rental.pickUpLocation), addressOf(rental.dropOffLocation)];
@@ -59,7 +58,7 @@ export function CarInfo({ collapse, ...props }: InfoProps) {
   );
 }
 
-/** The same with the car's picture. Its places are named as in the lists. */
+/** Like `CarInfo`, with the car's picture and with the places from the trip lists. */
 export function CarInfoV2({ collapse, ...props }: InfoProps) {
   const { looks, texts, rental, days, from, to } = useRental(props);
   const car = getVehicleDetailFromConfirmation(props.confirmationTrip, props.guid);

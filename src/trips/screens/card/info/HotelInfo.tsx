@@ -12,7 +12,7 @@ import {
 } from './bookedParts';
 import { DashIcon, Ends, InfoBlock, InfoGroup, InfoHead, type InfoProps, infoStyles } from './InfoBlock';
 
-/** The number to show at the desk. Hotels that have not answered yet have a word in its place. */
+/** Returns the confirmation number to show at the hotel, or a text if the hotel has not confirmed the booking yet. */
 function confirmationOf(number?: string): string {
   const { UnConfirmed, HotelConfirmationNoEmpty } = globalThis.iLn.SelfServeResources;
   return number && number !== UnConfirmed ? number : HotelConfirmationNoEmpty;
@@ -24,7 +24,6 @@ const useHotel = ({ confirmationTrip, guid }: InfoProps) => ({
   hotel: getHotelBookingDetailsFromConfirmation(confirmationTrip, guid),
 });
 
-/** A stay: the hotel, and from when to when. */
 export function HotelInfo({ collapse, ...props }: InfoProps) {
   const { looks, texts, hotel } = useHotel(props);
   const { numberOfRooms = '' } = hotel;
@@ -80,7 +79,7 @@ export function HotelInfo({ collapse, ...props }: InfoProps) {
   );
 }
 
-/** The same with the hotel's picture and how many stay. */
+/** Like `HotelInfo`, with the hotel's picture and the number of guests. */
 export function HotelInfoV2({ collapse, ...props }: InfoProps) {
   const { looks, texts, hotel } = useHotel(props);
   const from = getDateTimeStampsV2(hotel.checkInDate);

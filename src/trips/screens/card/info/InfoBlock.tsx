@@ -20,12 +20,12 @@ export type InfoProps = {
 };
 
 type InfoBlockProps = Pick<InfoProps, 'disabled' | 'onPress'> & {
-  /** Both ends one after the other, for who listens; the eye reads them side by side. */
+  /** Texts for screen readers: first the start, then the end. On the screen they are side by side. */
   spoken: (string | number | undefined)[];
   children: ReactNode;
 };
 
-/** What is booked. A press anywhere opens all about it. */
+/** Summary of a booking. A press anywhere opens the details. */
 export const InfoBlock = ({ disabled, onPress, spoken, children }: InfoBlockProps) => (
   <Touchable
     haptics
@@ -38,7 +38,6 @@ export const InfoBlock = ({ disabled, onPress, spoken, children }: InfoBlockProp
   </Touchable>
 );
 
-/** Lines that belong together. */
 export const InfoGroup = ({ children }: { children: ReactNode }) => (
   <View style={styles.group}>{children}</View>
 );
@@ -47,11 +46,11 @@ type EndsProps = {
   start?: ReactNode;
   end?: ReactNode;
   look: StyleProp<TextStyle>;
-  /** Stands between both. */
+  /** Shown between the start and the end. */
   children?: ReactNode;
 };
 
-/** One line about where something begins and where it ends. */
+/** Line with the start on the left and the end on the right. */
 export const Ends = ({ start, end, look, children }: EndsProps) => (
   <View style={styles.ends}>
     <ResponsiveText style={[look, styles.end]}>{start}</ResponsiveText>
@@ -71,7 +70,7 @@ type HeadProps = {
   badge?: string;
 };
 
-/** The enhanced form begins with a picture. */
+/** Head of the enhanced form, with a picture. */
 export function InfoHead({ picture, fit, title, text, badge }: HeadProps) {
   const looks = infoStyles(useKitColors());
   return (
@@ -112,7 +111,7 @@ const styles = StyleSheet.create({
   headTexts: { flex: 1 },
 });
 
-/** How the blocks of hotels, cars and rides look: first the plain form, then the enhanced one. */
+/** Styles for the summaries of hotels, cars and transfers: first for the plain form, then for the enhanced one. */
 export const infoStyles = kitThemed((colors) => {
   const { Text } = colors;
   const text = { fontSize: 12, lineHeight: 16, fontWeight: '400' } as const;

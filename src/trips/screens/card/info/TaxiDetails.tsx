@@ -23,7 +23,7 @@ import { infoStyles } from './InfoBlock';
 
 type TaxiDetailsProps = { guid?: string; confirmationTrip?: MaybeTrip };
 
-/** The vehicle and what the ride includes, line by line. */
+/** The vehicle and what the ride includes, one item per line. */
 export function TaxiDetails({ guid, confirmationTrip }: TaxiDetailsProps) {
   const looks = infoStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
@@ -62,7 +62,7 @@ export function TaxiDetails({ guid, confirmationTrip }: TaxiDetailsProps) {
 
 type RideFeature = { id: string; title: string; icon: ReactNode; has: boolean };
 
-/** What is good about the ride, side by side. */
+/** Special features of the ride, side by side. */
 export function TaxiDetailsV2({ guid, confirmationTrip }: TaxiDetailsProps) {
   const texts = globalThis.iLn.SelfServeResources;
   const { waitTime = 0 } = getVoyageDetailsFromConfirmation(confirmationTrip, guid);

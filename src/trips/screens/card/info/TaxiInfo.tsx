@@ -17,7 +17,7 @@ const useRide = ({ confirmationTrip, guid }: InfoProps) => ({
   rideTime: getVoyageDetailsFromConfirmation(confirmationTrip, guid).dropDateTime,
 });
 
-/** An airport transfer: from where to where, and when. Its details stand below unless it says that it is open. */
+/** The details are only included if `collapse` is false, since the trip card shows them separately. */
 export function TaxiInfo({ collapse = true, ...props }: InfoProps) {
   const { looks, texts, taxi, rideTime } = useRide(props);
   const { time, date } = getDateTimeStampsV2(rideTime);
@@ -48,7 +48,7 @@ export function TaxiInfo({ collapse = true, ...props }: InfoProps) {
   );
 }
 
-/** The same with the vehicle's picture. */
+/** Like `TaxiInfo`, with the vehicle's picture. */
 export function TaxiInfoV2({ collapse = true, ...props }: InfoProps) {
   const { looks, texts, taxi, rideTime } = useRide(props);
   const { time } = getDateTimeStampsV2(rideTime);

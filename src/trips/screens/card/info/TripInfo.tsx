@@ -11,11 +11,10 @@ type TripInfoProps = Omit<InfoProps, 'collapse'> & {
   flowType?: number;
   FlightType?: number;
   collaspe?: boolean;
-  /** It is a part of a package, which keeps to the plain forms. */
+  /** Shown in the card of a connected booking, which always uses the plain form. */
   fromDpCard?: boolean;
 };
 
-/** What is booked, as each kind of booking tells it. */
 export function TripInfo({ flowType, fromDpCard, collaspe, FlightType, ...props }: TripInfoProps) {
   const isOn = fromDpCard ? {} : cardSwitches();
   const block = { ...props, collapse: collaspe };

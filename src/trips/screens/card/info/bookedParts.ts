@@ -2,7 +2,7 @@ import { getBooking } from '../../../domain/booking/getBooking';
 import type { BookingData, MaybeTrip } from '../../../domain/records/confirmationTrip';
 import { getModifiedDateTime, TimeFormat } from '../../../services/frame/tripDates';
 
-/** Reads one part of the booking with a guid. A booking without it gives an empty one. */
+/** Creates a function that returns one part of the booking with a guid, or `empty` if the booking lacks that part. */
 const part =
   <Key extends keyof BookingData>(key: Key, empty: NonNullable<BookingData[Key]>) =>
   (trip?: MaybeTrip, guid?: string): NonNullable<BookingData[Key]> =>
@@ -15,14 +15,14 @@ export const getVoyageDetailsFromConfirmation = part('voyageDetails', {});
 export const getTaxiBookingDetailsFromConfirmation = part('bookingDetails', {});
 export const getAdditionalBillingInfoFromConfirmation = part('additionalBillingInfo', []);
 
-/** One end of a stay or a ride. A time that is missing is shown as nothing. */
+/** Returns the texts for the start or the end of a booking. They are empty if the time is missing. */
 export const getDateTimeStamps = (value?: string) => ({
   date: getModifiedDateTime(value, TimeFormat.TRIP_CARD_DATE_V2),
   year: getModifiedDateTime(value, TimeFormat.TRIP_CARD_YEAR),
   time: getModifiedDateTime(value, TimeFormat.TRIP_CARD_TIME_V3),
 });
 
-/** The same with the year in the date. */
+/** Like `getDateTimeStamps`, with the year in the date. */
 export const getDateTimeStampsV2 = (value?: string) => ({
   date: getModifiedDateTime(value, TimeFormat.TRIP_CARD_DATE),
   time: getModifiedDateTime(value, TimeFormat.TRIP_CARD_TIME_V3),

@@ -3,7 +3,7 @@ import { normalizeHeight } from '../../../../common/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { tripCardStyles } from '../tripCardStyles';
 
-/** The point that rises from the bubble; `left` in points or as a part of the width. */
+/** Arrow on top of the bubble. `left` is in points, or a percentage of the width. */
 export const RecommenderArrow = ({ left }: { left: number | '50%' }) => (
   <View style={styles.point}>
     <View
@@ -12,7 +12,6 @@ export const RecommenderArrow = ({ left }: { left: number | '50%' }) => (
   </View>
 );
 
-/** Recommends one of the card's options. */
 export function AncillaryRecommenderMessage({ message }: { message: string }) {
   const looks = tripCardStyles();
   return (
@@ -23,6 +22,6 @@ export function AncillaryRecommenderMessage({ message }: { message: string }) {
 }
 
 const styles = StyleSheet.create({
-  // Covers the bubble's border, and hides the half of the square that would lie on the words
+  // Covers the bubble's border, and hides the half of the square that would cover the text.
   point: { width: '100%', height: normalizeHeight(15) + 1, marginBottom: -1, overflow: 'hidden', zIndex: 1 },
 });

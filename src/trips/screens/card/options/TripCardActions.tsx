@@ -12,15 +12,14 @@ import { TripOption, type TripOptionEntry } from './TripOption';
 
 export type OptionRowProps = {
   options: readonly TripOptionEntry[];
-  /** The place of the recommended option; -1 when there is none. */
+  /** Index of the recommended option, or -1 if there is none. */
   recommendedIndex: number;
-  /** What recommends it. */
   message: string;
-  /** What the tour frames. */
+  /** Props of the row that the tour highlights. */
   mark?: ViewProps & { ref?: Ref<View> };
 };
 
-/** So many stand side by side, and fewer where texts are large. */
+/** Number of options side by side. Fewer fit with large text. */
 const VISIBLE = 4;
 const VISIBLE_LARGE = 2;
 
@@ -59,7 +58,7 @@ function Arrow({
   );
 }
 
-/** The card's options, four at a time, with a bubble that points at the recommended one while it is among them. */
+/** The card's options, four at a time. A bubble points at the recommended option while that one is visible. */
 export function TripCardActions({ options, recommendedIndex, message, mark }: OptionRowProps) {
   const [first, setFirst] = useState(0);
   const isCrowded = useIsCrowded();

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { normalizeHeight } from '../../../../common/normalize';
 import { Skeleton } from '../../../../common/ui/Skeleton';
 
-/** Stands where the options will be. */
 export const TripCardActionsSkeleton = () => (
   <View style={styles.row} testID="trip-card-actions-skeleton">
     {[0, 1, 2, 3].map((place) => (

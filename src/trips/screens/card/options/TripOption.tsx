@@ -17,13 +17,12 @@ export type TripOptionEntry = {
 
 type TripOptionProps = { option: TripOptionEntry; isNewer?: boolean; style?: StyleProp<ViewStyle> };
 
-/** Its picture is another element at each drawing, and goes with its id. */
+/** Ignores the picture, which is a new element at every render but only depends on the id. */
 const isSame = (
   { option: { svg: _, ...before }, ...one }: TripOptionProps,
   { option: { svg: __, ...after }, ...other }: TripOptionProps,
 ): boolean => shallowEqual(before, after) && shallowEqual(one, other);
 
-/** One thing to see or add: a picture over one or two lines. */
 export const TripOption = memo(function TripOption({ option, isNewer = false, style }: TripOptionProps) {
   const { Text, Gray7, CardBackground } = useKitColors();
   const { id, svg, title, purchased, onPress } = option;
@@ -31,7 +30,7 @@ export const TripOption = memo(function TripOption({ option, isNewer = false, st
   return (
     <Touchable
       haptics
-      // Some presses take values, which the event is not.
+      // Must not pass on the event, because some handlers have optional parameters.
       onPress={() => onPress()}
       accessibilityLabel={purchased ? `${title}, ${TripOptionPurchased}` : title}
       style={[styles.tile, isNewer && { backgroundColor: CardBackground }, style]}

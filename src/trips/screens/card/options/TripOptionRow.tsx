@@ -21,11 +21,13 @@ type TripOptionRowProps = {
   card: TripCardProps;
   options: readonly TripOptionEntry[];
   recommended?: TripOptionId;
-  /** As a strip to scroll instead of four at a time. */
+  /** Shows the options as a scrolling strip instead of four at a time. */
   isNewer: boolean;
 };
 
-/** The bubble's words, while the booking may be added to and the experiment about them has answered. */
+/**
+ * Returns the text of the bubble. Empty if nothing can be added to the booking, or while the experiment about it loads.
+ */
 function useNudgeText(card: TripCardProps, recommended?: TripOptionId): string {
   const hasNewerTexts = useTripsSelector(getAncillaryNudgeMessagingBookingDetailsExperimentSelector);
   const isAsked = useTripsSelector(getAncillaryNudgeMessagingBookingDetailsExperimentLoaderSelector);
@@ -33,10 +35,10 @@ function useNudgeText(card: TripCardProps, recommended?: TripOptionId): string {
   return nudge ? getNudgeText(nudge, Boolean(hasNewerTexts)) : '';
 }
 
-/** What stands below the options, and mostly a recommendation: the page does not move when they come. */
+/** Heights of the space below the options and of the bubble. Reserved while loading, so that the page does not move. */
 const [ROOM, BUBBLE] = [13, 33];
 
-/** What the card's flight leads to, once it is known in which form. */
+/** Shows a placeholder until it is known in which form the options appear. */
 export function TripOptionRow({ card, options, recommended, isNewer }: TripOptionRowProps) {
   const message = useNudgeText(card, recommended);
   const isFormAsked = useTripsSelector(getTripOptionEnhancementExperimentLoaderSelector);
@@ -57,7 +59,7 @@ export function TripOptionRow({ card, options, recommended, isNewer }: TripOptio
   const { coachMarkDefaultValues } = card;
   const { onLayout, ...mark } = markProps(card, 'TRIP_CARD_ACTIONS');
   const onActionsLayout = () => {
-    // The tour frames the row from edge to edge of the card.
+    // The tour highlights the row across the whole width of the card.
     if (coachMarkDefaultValues)
       coachMarkDefaultValues.TRIP_CARD_ACTIONS = {
         addTop: -normalizeHeight(isNewer ? 8 : 4),

@@ -7,7 +7,7 @@ import { AncillaryRecommenderMessage, RecommenderArrow } from './AncillaryRecomm
 import type { OptionRowProps } from './TripCardActions';
 import { TripOption } from './TripOption';
 
-/** Between which offsets of the strip each of the first options is in sight. */
+/** Scroll offsets between which each of the first options is visible, in design units. */
 const inSight = [
   [-307, 20],
   [-207, 90],
@@ -20,7 +20,10 @@ function isInSight(index: number, offset: number): boolean {
   return from !== undefined && offset >= normalizeWidth(from) && offset <= normalizeWidth(to);
 }
 
-/** The card's options as a strip that a finger moves. The bubble leaves with the option that it is about. */
+/**
+ * The card's options as a strip that scrolls sideways. The bubble disappears together with the option that it
+ * recommends.
+ */
 export function TripCardActionsV2({ options, recommendedIndex, message, mark }: OptionRowProps) {
   const strip = useRef<ScrollView>(null);
   const isWanted = recommendedIndex >= 0 && Boolean(message.trim());
@@ -30,11 +33,11 @@ export function TripCardActionsV2({ options, recommendedIndex, message, mark }: 
     animateLayout();
     setShown(isNow);
   };
-  // What comes late is shown at once.
+  // A recommendation that arrives late is shown at once.
   useEffect(() => {
     if (isWanted) setShown(true);
   }, [isWanted]);
-  // Tells on an iPhone that there is more to the side.
+  // Shows on iPhones that there are more options to the side.
   useEffect(() => {
     if (!isIOS) return;
     const timer = setTimeout(() => strip.current?.flashScrollIndicators(), 500);

@@ -16,7 +16,7 @@ import type { Propensity } from '../../../services/ancillaries/ancillaryActions'
 import { useTripsSelector } from '../../../shell/store/hooks';
 import type { TripCardProps } from '../tripCardProps';
 
-/** What can be bought for the booking at all, with the card it was paid with or with a new one. */
+/** Returns what can be bought for the booking at all, either with the card that paid for it or with a new one. */
 export function usePurchasesEnabled(): PurchasesEnabled {
   return {
     addOns: Boolean(useTripsSelector(getAddOnPurchaseEnabledSelector)),
@@ -26,7 +26,7 @@ export function usePurchasesEnabled(): PurchasesEnabled {
   };
 }
 
-/** What the traveller will most likely buy next, of what can still be bought. */
+/** Returns what the traveller will most likely buy next, out of what can still be bought. */
 export function getRecommendedOption(
   propensities: readonly Propensity[] | null | undefined,
   card: TripCardProps,
@@ -95,7 +95,7 @@ const nudges: Partial<Record<TripOptionId, Nudge>> = {
   },
 };
 
-/** What belongs to an option while it is the recommended one. Who has the basic protection is offered the better one. */
+/** Travellers with the basic protection are offered the upgrade. */
 export const getNudge = (
   tabId: TripOptionId | undefined,
   { insurancePurchased, insuranceUpgradePurchased }: TripCardProps,
@@ -104,7 +104,6 @@ export const getNudge = (
     ? upgrade
     : tabId && nudges[tabId];
 
-/** The words of the bubble under the recommended option. */
 export function getNudgeText({ text }: Nudge, hasNewerTexts?: boolean): string {
   const texts = globalThis.iLn.SelfServeResources;
   const table = hasNewerTexts ? texts.AncillaryRecommenderMessagesV2 : texts.AncillaryRecommenderMessages;

@@ -40,11 +40,10 @@ const bagOptions = (card: TripCardProps, does: CardHandlers): Row[] => {
   ];
 };
 
-/** A trip to come has them, unless its card is in question. */
+/** True for an upcoming trip whose payment card is neither declined nor being verified. */
 export const hasTripOptions = ({ tripType, isCCD, isCCV }: TripCardProps): boolean =>
   tripType === TripType.UPCOMING && !isCCD && !isCCV;
 
-/** What a flight's card leads to. Other bookings have no options. */
 export function getTripOptions(card: TripCardProps, does: CardHandlers): TripOptionEntry[] {
   if (card.flowType !== FlowType.AIR) return [];
   const texts = globalThis.iLn.SelfServeResources;
@@ -96,7 +95,7 @@ export function getTripOptions(card: TripCardProps, does: CardHandlers): TripOpt
   return rows.filter(({ isThere }) => isThere);
 }
 
-/** An add-on without an option of its own gets one while it is recommended. */
+/** Returns the option of an add-on that only has one while it is recommended. */
 function getNudgedOption(tabId: TripOptionId, does: CardHandlers): TripOptionEntry | undefined {
   const texts = globalThis.iLn.SelfServeResources;
   if (tabId === Id.BLUE_RIBBON_BAG_TRIP_OPTION)
@@ -116,7 +115,7 @@ function getNudgedOption(tabId: TripOptionId, does: CardHandlers): TripOptionEnt
   return undefined;
 }
 
-/** The options with the recommended add-on as the fourth, so that it is in sight. */
+/** Returns the options with the recommended add-on in fourth place, where it is visible. */
 export function withNudgedOption(
   options: TripOptionEntry[],
   recommended: TripOptionId | undefined,

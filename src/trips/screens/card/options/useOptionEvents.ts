@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
-import { drawnTogether } from '../../../../kit/store/createEffectStore';
+import { batchUpdates } from '../../../../kit/store/createEffectStore';
 import { FLIGHT_FLOWS } from '../../../domain/booking/travellers';
 import { getFrontBookingLoggedEventsSelector } from '../../../domain/state/tripsSelectors';
 import { dispatchTrips } from '../../../domain/state/tripsState';
@@ -12,7 +12,7 @@ import { useTripsSelector } from '../../../shell/store/hooks';
 import type { TripCardProps } from '../tripCardProps';
 import { getNudge } from './nudges';
 
-/** What there is to buy for the booking, and what has been bought, by the names of their events. */
+/** Returns the names of the events that say what can be bought for the booking, and what has been bought. */
 function getShownEvents(card: TripCardProps, recommended?: TripOptionId): string[] {
   const { purchasesAndRecommendationsAllowed: isAllowed, insurancePurchased: basic } = card;
   const { showInsurance, insuranceUpgradePurchased: upgrade, automatedCheckInPurchased: passes } = card;
@@ -51,7 +51,7 @@ function getShownEvents(card: TripCardProps, recommended?: TripOptionId): string
   return rows.filter(([, isTrue]) => isTrue).map(([name]) => name);
 }
 
-/** Reports once for each opened booking what its card offers, and each time what it recommends. */
+/** Logs what the card offers once per opened booking, and what it recommends each time. */
 export function useOptionEvents(card: TripCardProps, recommended?: TripOptionId): void {
   const { guid, tid, tripType, flowType } = card;
   const logged = useTripsSelector(getFrontBookingLoggedEventsSelector);
@@ -67,7 +67,7 @@ export function useOptionEvents(card: TripCardProps, recommended?: TripOptionId)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the names tell all that has changed
   useEffect(() => {
     const facts = { guid, tid, tripType, flowType };
-    drawnTogether(() => {
+    batchUpdates(() => {
       for (const name of fresh) {
         logEvent(name, facts, facts);
         dispatchTrips(updateFrontBookingLoggedEvents(name));

@@ -3,7 +3,7 @@ import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { startTrips, type TripsAnswer } from '../../../../../test/tripsServices';
 import { settled } from '../../../../../test/waiting';
-import { tellWhoIsSignedIn } from '../../../../common/person';
+import { setSignedInPerson } from '../../../../common/person';
 import { ConfirmationTripSaga } from '../../../services/confirmation/confirmationEffects';
 import { ConfirmationReducer } from '../../../services/confirmation/confirmationReducer';
 import { callConfirmationPrint } from '../../../services/openBooking/openBookingCalls';
@@ -16,13 +16,13 @@ jest.mock('../../../../platform/sharePdf', () => ({ sharePdf: async (file: strin
 
 afterEach(() => {
   jest.useRealTimers();
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
 });
 
 test.each([
   ['is there', 1],
   ['has left', 0],
-])('an itinerary is printed when its traveller %s: it is shared %d times', async (what, times) => {
+])('an itinerary that is ready when its traveller %s is shared %d times', async (what, times) => {
   mockShare.mockClear();
   let printed = () => {};
   mockPrint = () => new Promise((done) => (printed = () => done('PDF')));
@@ -35,18 +35,18 @@ test.each([
       <ShareIcon transactionGuid="G1" />
     </Provider>,
   );
-  tellWhoIsSignedIn({ PersonId: 7 });
+  setSignedInPerson({ PersonId: 7 });
   callConfirmationPrint('G1');
   await act(settled);
   fireEvent.press(screen.getByTestId('share-icon'));
   await act(settled);
-  if (what === 'has left') tellWhoIsSignedIn({ PersonId: 8 });
+  if (what === 'has left') setSignedInPerson({ PersonId: 8 });
   printed();
   await act(settled);
   expect(mockShare).toHaveBeenCalledTimes(times);
 });
 
-test('an itinerary that was not there at first can be shared later; each further try waits longer', async () => {
+test('an itinerary that failed to load can be shared later, with longer waits between attempts', async () => {
   jest.useFakeTimers();
   const answers: TripsAnswer[] = [[500], [200, '{"Message":"Down"}'], [200, '<html>Your trip</html>']];
   const { store, urls } = startTrips(
@@ -78,6 +78,6 @@ test('an itinerary that was not there at first can be shared later; each further
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   mockPrint = () => Promise.reject(new Error('No space left'));
   await act(async () => void fireEvent.press(screen.getByTestId('share-icon')));
-  // A phone shows only the beginning of a long title.
+  // The text is passed as the message, because phones cut off a long title.
   expect(alert.mock.calls).toEqual([['', expect.any(String), undefined]]);
 });

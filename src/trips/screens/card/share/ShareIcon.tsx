@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
+import { ignoreWhileRunning } from '../../../../common/ignoreWhileRunning';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
-import { notePerson } from '../../../../common/person';
+import { rememberPerson } from '../../../../common/person';
 import { logFailure } from '../../../../common/safeLog';
-import { singleFlight } from '../../../../common/singleFlight';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../../kit/controls/Button';
@@ -26,13 +26,13 @@ type ShareIconProps = {
   testID?: string;
 };
 
-/** How long after a failed load the page is asked for again; after each further one twice as long. */
+/** Time before a failed request for the itinerary is repeated. Doubles after every further failure. */
 const RETRY_MS = 15_000;
 
 async function shareItinerary(html: string, transactionId = '' as string | number, guid?: string) {
   const fileName = `${transactionId || 'itinerary'}.pdf`;
   logEvent(EventNames.TRIP_CARD_SHARE_PRESS, { transactionId, guid });
-  const isSamePerson = notePerson();
+  const isSamePerson = rememberPerson();
   try {
     const file = await createItineraryPDF(html);
     if (!isSamePerson()) return;
@@ -47,7 +47,7 @@ async function shareItinerary(html: string, transactionId = '' as string | numbe
   }
 }
 
-/** Shares the booking's itinerary as a PDF, once its page is there. */
+/** Button that shares the booking's itinerary as a PDF. Disabled until the itinerary has loaded. */
 export function ShareIcon({
   transactionId,
   transactionGuid,
@@ -56,7 +56,7 @@ export function ShareIcon({
   testID = 'share-icon',
 }: ShareIconProps) {
   const { Icon } = useKitColors();
-  const [shareOnce] = useState(() => singleFlight(shareItinerary));
+  const [shareOnce] = useState(() => ignoreWhileRunning(shareItinerary));
   const html = useTripsSelector(getConfirmationPrintSelector);
   const hasFailed = Boolean(useTripsSelector(getConfirmationPrintErrorSelector));
   const [tries, setTries] = useState(0);

@@ -7,23 +7,23 @@ const button =
 
 test.each([
   [
-    'a link and what it says',
+    'links are removed with their text',
     'See <a href="x">your trip</a>, <a>here</a> and <abbr>JFK</abbr>',
     'See ,  and <abbr>JFK</abbr>',
   ],
-  ['a link over two lines stays', '<a href="x">your\ntrip</a>', '<a href="x">your\ntrip</a>'],
-  ['the sign of the agency stays', `${logo}<a href="x"><img src="other.png"></a>`, logo],
+  ['a link over two lines is kept', '<a href="x">your\ntrip</a>', '<a href="x">your\ntrip</a>'],
+  ["the agency's logo is kept", `${logo}<a href="x"><img src="other.png"></a>`, logo],
   [
-    'a lone "or", but no city',
+    'a lone "or" is removed, but not a city that starts with it',
     '<span>or</span><span>Orlando (MCO)</span><span>for</span>',
     '<span>Orlando (MCO)</span><span>for</span>',
   ],
   [
-    'notes on airlines in cells of their own',
+    'airline notes are removed if they fill a table cell',
     '<td class="a">Check airline for fees</td><td><b>Check airline</b></td>',
     '<td><b>Check airline</b></td>',
   ],
-  ['the looks of buttons', `<td style="${button}">Passes</td>`, '<td style="">Passes</td>'],
-])('an itinerary on paper: %s', (_, html, expected) => {
+  ['button styles are removed', `<td style="${button}">Passes</td>`, '<td style="">Passes</td>'],
+])('the itinerary is cleaned up for printing: %s', (_, html, expected) => {
   expect(cleanItinerary(html)).toBe(expected);
 });

@@ -10,13 +10,16 @@ const buttonLook = (width: string) =>
   `width:${width};background-color:#056ba8;color:#ffffff;font-family:Arial,Helvetica,sans-serif;font-size:14px;` +
   'border-radius:0px;text-align:center;text-decoration:none;font-weight:bold;margin:0;';
 
-/** The sign at the head of the page is a link too, and stays. */
+/** Matches the logo at the top of the page. It is a link as well, but has to stay. */
 const logoLink = () => {
   const address = `${escaped(CDN_PORTAL_URL)}/92/images/confirmation-email/logo\\.png`;
   return new RegExp(`^<a\\b[^>]*>\\s*<img\\b[^>]*\\bsrc=(["'])${address}\\1[^>]*>\\s*</a>$`);
 };
 
-/** The page without what only makes sense on a screen or in an email. Cities and names must survive: mind the case. */
+/**
+ * Removes what only makes sense on a screen or in an email. The patterns must stay case-sensitive, or they would also
+ * remove names of cities and people.
+ */
 export function cleanItinerary(html: string): string {
   const logo = logoLink();
   return html
@@ -29,5 +32,5 @@ export function cleanItinerary(html: string): string {
     .replaceAll(buttonLook('20%'), '');
 }
 
-/** The itinerary as a PDF in Base64. */
+/** Returns the itinerary as a PDF in Base64. */
 export const createItineraryPDF = (html: string): Promise<string> => htmlToPdf(cleanItinerary(html));

@@ -20,7 +20,6 @@ import type { TabProps } from '../detailsRecords';
 
 type RentalEndProps = { label: string; place?: RentalPlace; time?: string };
 
-/** Where and when the car is fetched or given back. */
 const RentalEnd = ({ label, place, time }: RentalEndProps) => (
   <VerticalTimeline.Section>
     <VerticalTimeline.Label>{label}</VerticalTimeline.Label>
@@ -38,7 +37,6 @@ const RentalEnd = ({ label, place, time }: RentalEndProps) => (
 
 const mileageText = (code: string) => (code === 'N/A' || code === 'UNL' ? Mileage[code] : '');
 
-/** The rented car, and the way from the desk back to it. */
 export function CarDetailsTabView({ guid, confirmationTrip, confirmationLoader, ...props }: TabProps) {
   const looks = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;

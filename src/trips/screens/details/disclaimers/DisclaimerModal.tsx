@@ -18,7 +18,6 @@ type DisclaimerModalProps = {
   guid?: string;
 };
 
-/** Long notes in a sheet of their own, under headings. */
 export function DisclaimerModal({ visible, setVisible, title, guid, ...props }: DisclaimerModalProps) {
   const styles = sheet(useKitColors());
   return (

@@ -1,15 +1,14 @@
 import type { enUs } from '../../../../data/resources/en-us';
 import { FlowType, PortalID, TripType } from '../../../domain/vocabulary/bookingKinds';
 
-/** Notes under one heading. Each is a text in the form of `DisclaimerContent`. */
+/** Notes under one heading. Each note is a JSON text with a `DisclaimerContent`. */
 export type DisclaimerGroup = { id: string; title?: string; list?: (string | undefined)[] };
 
-/** A trip that is over has none. */
 export const hasLegalNotes = (tripType?: string): boolean => tripType !== TripType.COMPLETED;
 
 type Text = keyof (typeof enUs)['SelfServeResources'];
 
-/** A blank stands for a heading without words. */
+/** Builds the groups from the names of their texts. The title `' '` stands for an empty heading. */
 const groups = (...rows: [title: Text | ' ', ...notes: Text[]][]): DisclaimerGroup[] => {
   const texts = globalThis.iLn.SelfServeResources;
   return rows.map(([title, ...notes], index) => ({
@@ -29,7 +28,7 @@ const TICKETS = [
   'TravelProtectionDisclaimer',
 ] as const;
 
-/** The notes on a flight. Each portal has its own law to follow. */
+/** Returns the notes on a flight. They differ by portal, because each country has its own legal requirements. */
 export function getAirDisclaimerGroups(portal?: number): DisclaimerGroup[] {
   if (portal === PortalID.ZTR_CA)
     return groups(
@@ -117,7 +116,6 @@ const getCarDisclaimerGroups = (): DisclaimerGroup[] =>
     ],
   );
 
-/** What is good to know before a trip of this kind. */
 export function getAdviceGroups(flowType: number | null | undefined, portal?: number): DisclaimerGroup[] {
   if (flowType === FlowType.AIR) return getAirDisclaimerGroups(portal);
   if (flowType === FlowType.HOTEL) return getHotelDisclaimerGroups(portal);

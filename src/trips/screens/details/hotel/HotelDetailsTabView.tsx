@@ -18,7 +18,7 @@ import { VerticalTimeline } from '../../kit/VerticalTimeline';
 import { AdviceLink } from '../AdviceLink';
 import type { TabProps } from '../detailsRecords';
 
-/** One end of a stay: "Tue 5 Mar, 2024" over "03:00 pm". */
+/** Start or end of a stay, such as "Tue 5 Mar, 2024" above "03:00 pm". */
 function StayEnd({ label, time }: { label: string; time?: string }) {
   const [day, year] = splitYear(getModifiedDateTime(time, TimeFormat.TRIP_CARD_DATE));
   return (
@@ -35,7 +35,6 @@ function StayEnd({ label, time }: { label: string; time?: string }) {
   );
 }
 
-/** The hotel, the stay, and the number to show at the desk. */
 export function HotelDetailsTabView({ guid, confirmationTrip, confirmationLoader, ...props }: TabProps) {
   const looks = sheet(useKitColors());
   const copy = useCopyNotice(props.showSnackbar);

@@ -11,13 +11,12 @@ import { PassengerServices, type PassengerServicesProps } from './services/Passe
 
 type PersonCardProps = {
   person: TravellerEntry;
-  /** "Guest 1", "Driver". */
+  /** Label above the name, such as "Guest 1" or "Driver". */
   legend: string;
-  /** Shows what can be asked of an airline; a hotel's guests and a car's driver have none of it. */
+  /** Shows services that can be requested from an airline. Omitted for hotel guests and drivers. */
   services?: Omit<PassengerServicesProps, 'passenger'>;
 };
 
-/** Somebody who stays or drives: name and ticket, to be read. */
 export function PersonCard({ person, legend, services }: PersonCardProps) {
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;

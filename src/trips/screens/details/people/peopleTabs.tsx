@@ -7,7 +7,7 @@ import { PersonCard } from './PersonCard';
 
 type PeopleProps = TabProps & { legend: 'Guest' | 'Driver'; isNumbered?: boolean };
 
-/** The people of a booking under one word, numbered where there may be several. */
+/** Lists the people of a booking, each labelled with `legend` and numbered if there can be several. */
 function People({ guid, confirmationTrip, testID, legend, isNumbered }: PeopleProps) {
   const word = globalThis.iLn.SelfServeResources[legend];
   return (

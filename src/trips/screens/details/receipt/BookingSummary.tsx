@@ -22,7 +22,7 @@ type BookingSummaryProps = Pick<
   'guid' | 'tripDetails' | 'tripType' | 'onOpenEmailItineraryModal' | 'showSnackbar'
 >;
 
-/** How the booking was paid: a wallet or lender by its name, else the cards. */
+/** Returns how the booking was paid: the name of the wallet or lender, otherwise the cards. */
 function paidWith(trip: MaybeTrip, guid?: string): string[] {
   const wallet = getPaidWithDetails(trip, guid);
   if (wallet) return [wallet];
@@ -30,7 +30,7 @@ function paidWith(trip: MaybeTrip, guid?: string): string[] {
   return getListOfCardsUsedForPayment(trip, guid).map((digits) => `${CreditCardEnding} ${digits.slice(-4)}`);
 }
 
-/** The head of a receipt: what was booked when, how it was paid, and the invoice to take along. */
+/** Top of a receipt. */
 export function BookingSummary({ guid, tripDetails, tripType, ...props }: BookingSummaryProps) {
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;

@@ -5,9 +5,9 @@ import { ReceiptBillingDetails } from './ReceiptBillingDetails';
 const sheet = { flowType: FlowType.AIR, showDisclaimer: true, openTaxesAndFeesDisclaimer: () => {} };
 
 test.each([
-  ['names the total', { priceLines: [{ type: 'adult', amount: 80 }], totalPrice: 80 }, /make \$80\.00\./],
-  ['is left out without an invoice', undefined, undefined],
-])('what was paid for %s', (_, invoice, note) => {
+  ['name the total', { priceLines: [{ type: 'adult', amount: 80 }], totalPrice: 80 }, /make \$80\.00\./],
+  ['are hidden without an invoice', undefined, undefined],
+])('the billing details %s', (_, invoice, note) => {
   const tripDetails = { bookings: [{ flowType: FlowType.AIR, data: { invoice } }] };
   render(<ReceiptBillingDetails tripDetails={tripDetails} {...sheet} />);
   if (note) expect(screen.getByTestId('receipt-billing-details')).toHaveTextContent(note);

@@ -16,7 +16,7 @@ export type ReceiptBillingDetailsProps = Pick<
   'guid' | 'flowType' | 'tripDetails' | 'showDisclaimer' | 'openTaxesAndFeesDisclaimer' | 'testID'
 >;
 
-/** What was paid for, line by line, in the currency that the traveller reads. */
+/** Lists what was paid for, in the currency that the traveller chose. */
 export function ReceiptBillingDetails(props: ReceiptBillingDetailsProps) {
   const { guid, flowType, tripDetails, showDisclaimer, testID = 'receipt-billing-details' } = props;
   const styles = sheet(useKitColors());
@@ -30,7 +30,7 @@ export function ReceiptBillingDetails(props: ReceiptBillingDetailsProps) {
   const note = getReceiptNote(flowType, currency);
   const shown = isCurrencyChanged(currency) ? currency.shown : currency.booking;
   const groups = receiptGroups(tripDetails, guid, shown);
-  // The notes are about the sums: without an invoice they would name none.
+  // The notes explain the amounts, so without an invoice there is nothing to show.
   if (!groups.flat().length) return null;
   return (
     <View style={styles.block} testID={testID}>

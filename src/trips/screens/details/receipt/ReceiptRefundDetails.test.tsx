@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { getRefundDetailsObject } from '../../../services/refunds/refundRecords';
 import { ReceiptRefundDetails } from './ReceiptRefundDetails';
 
-test('what comes back is the sum of its lines, also in another currency', () => {
+test('the refund total is the sum of its lines, also in another currency', () => {
   const selectedCurrency = { code: 'CAD', symbol: 'C$', ratio: 1.37 };
   globalThis.selfServeParentReducers = { globalSettingsReducer: { selectedCurrency } };
   const line = { amount_charge: 10.1, refund_amount: '10.10', refund_status: '' };
@@ -13,7 +13,8 @@ test('what comes back is the sum of its lines, also in another currency', () => 
       openTaxesAndFeesDisclaimer={() => {}}
     />,
   );
-  // Charged and refundable, in three lines, and their totals. The refund stands there once more.
+  // Each of the three lines shows its amount as charged and as refundable. The total appears for both, and once more as
+  // the refund.
   expect(screen.getAllByText('C$13.84')).toHaveLength(6);
   expect(screen.getAllByText('C$41.52')).toHaveLength(3);
 });

@@ -17,7 +17,7 @@ type ReceiptRefundDetailsProps = ReceiptBillingDetailsProps & {
   refundDetails: ReturnType<typeof getRefundDetailsObject>;
 };
 
-/** How far a refund is, as a dot that the legend explains. */
+/** Progress of a refund, as a coloured dot that the legend explains. */
 function RefundStatus({ color, status, label }: { color: string; status?: string; label?: string }) {
   const styles = sheet(useKitColors());
   return (
@@ -51,7 +51,7 @@ function RefundRow({ product, chargedAmount, refundableAmount, refundStatus }: R
 
 const refundOf = ({ refund_amount }: RefundLine) => Number(refund_amount ?? 0) || 0;
 
-/** What comes back of a cancelled booking, product by product. Without a refund it is the receipt. */
+/** Shows the refund of a cancelled booking, product by product. Without a refund, shows the normal receipt. */
 export function ReceiptRefundDetails({ refundDetails, ...receipt }: ReceiptRefundDetailsProps) {
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;

@@ -10,7 +10,7 @@ import { ReceiptBillingDetails } from './ReceiptBillingDetails';
 import { ReceiptRefundDetails } from './ReceiptRefundDetails';
 import { useRefundDetails } from './useRefundDetails';
 
-/** What was booked and paid, and what comes back of a cancelled booking. */
+/** Tab with the receipt of a booking, or with the refund if the booking is cancelled. */
 export function ReceiptTabView({ trip, tripType, tripDetails, guid, testID, ...props }: TabProps) {
   const { refundDetails, loader, error, onGetRefundDetails } = useRefundDetails(tripType, trip);
   if (!tripDetails) return null;

@@ -9,11 +9,11 @@ import { type ReceiptCurrency, receiptAmount } from './receiptCurrency';
 type TransactionProps = {
   line: ReceiptLine;
   currency: ReceiptCurrency;
-  /** Only some bookings have notes on their taxes. */
+  /** Opens the notes on taxes. Only some bookings have such notes. */
   openTaxesAndFeesDisclaimer?: () => void;
 };
 
-/** A line of a receipt. The words of some lead to what they mean. */
+/** Line of a receipt. */
 export function Transaction({ line, currency, openTaxesAndFeesDisclaimer }: TransactionProps) {
   const { base, looks } = sheet(useKitColors());
   const { type, text, payload } = line;

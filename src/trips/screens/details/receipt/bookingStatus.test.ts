@@ -8,8 +8,8 @@ test.each([
   ['a room that the hotel has not confirmed', 3, /confirming your room/, 'Reservation not confirmed yet'],
   ['a declined card', 9, /card was declined/, 'Reservation not confirmed yet'],
   ['a card that is being verified', 12, /verify your card/, 'Reservation not confirmed yet'],
-  ['a booking with its ticket', 11, /^$/, 'Reservation confirmed'],
-])('the receipt says the same as the strip of %s', async (_, row, strip, header) => {
+  ['a ticketed booking', 11, /^$/, 'Reservation confirmed'],
+])('the receipt shows the same status as the alert for %s', async (_, row, strip, header) => {
   await openTrip(row);
   const trip = tripsState().ConfirmationReducer?.confirmationTrip;
   expect(getTripAlertDataV2(trip, guidOf(row), getFlowType(trip)).alertText).toMatch(strip);

@@ -14,13 +14,12 @@ import type { TripTypeName } from '../detailsRecords';
 
 type BookingStatus = {
   header: string;
-  /** What the number is called. */
+  /** Name of the number, such as "booking number". */
   label: string;
   number?: string | number;
   Icon: ComponentType<{ height?: number; width?: number }>;
 };
 
-/** How far the reservation is, as the head of a receipt tells it. */
 function statusOf(trip: MaybeTrip, guid?: string, tripType?: TripTypeName): BookingStatus {
   const texts = globalThis.iLn.SelfServeResources;
   const confirmed = {
@@ -41,7 +40,7 @@ function statusOf(trip: MaybeTrip, guid?: string, tripType?: TripTypeName): Book
   if (tripType === 'CANCELLED') return cancelled;
   if (tripType === 'COMPLETED') return { ...confirmed, header: '' };
   if (tripType !== 'UPCOMING') return confirmed;
-  // The strip of the booking says so too, whatever its status code.
+  // Matches the alert strip of the booking, which reports these problems whatever the status code is.
   const isUnconfirmed = getPNRStatus(trip, guid) === 'UNCONFIRMED';
   if (isUnconfirmed || getCCDFromConfirmation(trip, guid) || getCCVFromConfirmation(trip, guid)) return open;
   const { type } = getStatusMessage(getBooking(trip, guid).transaction?.caStatus);
@@ -49,7 +48,7 @@ function statusOf(trip: MaybeTrip, guid?: string, tripType?: TripTypeName): Book
   return type === AlertType.CANCELLED ? cancelled : open;
 }
 
-/** The same with the booking's number; a part of a package goes by the number of the whole. */
+/** Returns the status together with the booking number. A part of a package uses the number of the whole package. */
 export function getBookingStatus(trip: MaybeTrip, guid?: string, tripType?: TripTypeName): BookingStatus {
   const status = statusOf(trip, guid, tripType);
   const packageNumber = getDpParentBooking(trip)?.data?.transaction?.transactionID;

@@ -1,4 +1,4 @@
-import { notePerson } from '../../../../common/person';
+import { rememberPerson } from '../../../../common/person';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { ConfirmIcon, FailureIcon } from '../../../domain/icons/feedbackIcons';
@@ -6,13 +6,12 @@ import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
 import { type ReceiptAnswer, sendEmailReceipt } from '../../../services/emails/emailActions';
 import { isReceiptOnItsWay } from '../../../services/emails/sendingOnce';
 import { answerMessage } from '../../../services/frame/answerMessage';
-import { isStillInFront } from '../../../services/frame/bookingInFront';
-import { namingBooking } from '../../../services/openBooking/namingBooking';
+import { rememberOpenedBooking } from '../../../services/frame/bookingInFront';
+import { rememberBookingNumber } from '../../../services/openBooking/rememberBookingNumber';
 import { getUserSelector } from '../../../shell/user/userSelectors';
 import type { SnackbarOptions } from '../../kit/snackbar/SnackbarWrapper';
 import type { TripTypeName } from '../detailsRecords';
 
-/** What the traveller is told once his receipt was asked for. */
 export function getEmailReceiptFeedback(
   answer?: ReceiptAnswer | null,
   message?: string | null,
@@ -34,17 +33,19 @@ type Sending = {
   guid?: string;
   emailIds?: string[];
   tripType?: TripTypeName;
-  /** The sheet stays when it is another booking's by now. */
+  /**
+   * `isInFront` is false if another booking is open by now. The sheet belongs to that booking then and must stay open.
+   */
   onFeedback: (feedback: SnackbarOptions, isInFront: boolean) => void;
 };
 
-/** Sends the receipt of a booking to the address on file. */
+/** Sends the receipt of a booking to the e-mail address on file. */
 export function sendReceipt({ guid, emailIds, tripType, onFeedback }: Sending): void {
   if (isReceiptOnItsWay(guid)) return;
   logEvent(EventNames.SEND_RECEIPT_EMAIL_PRESS, { emailIds, guid }, { emailIds });
-  const isInFront = isStillInFront();
-  const isSamePerson = notePerson();
-  const named = namingBooking();
+  const isInFront = rememberOpenedBooking();
+  const isSamePerson = rememberPerson();
+  const named = rememberBookingNumber();
   dispatchTrips(
     sendEmailReceipt({ guid }, (result) => {
       if (!isSamePerson()) return;

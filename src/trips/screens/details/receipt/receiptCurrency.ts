@@ -10,7 +10,7 @@ import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 
 export type ReceiptCurrency = {
   booking: BookingCurrency;
-  /** In which the receipt is shown: what the traveller chose in the host's app, or in what he was charged. */
+  /** Currency of the receipt: the one that the traveller chose in the host's app, or the one that was charged. */
   shown: Currency;
 };
 
@@ -23,7 +23,7 @@ export function getReceiptCurrency(trip: MaybeTrip, guid?: string): ReceiptCurre
 
 export const isCurrencyChanged = ({ booking, shown }: ReceiptCurrency) => shown.code !== booking.code;
 
-/** A line's amount as it is read. A line with a symbol of its own keeps it. */
+/** A line with its own currency symbol keeps it. */
 export function receiptAmount(line: ReceiptLine, currency: ReceiptCurrency): string {
   const { code, symbol, ratio } = isCurrencyChanged(currency) ? currency.shown : currency.booking;
   const value = line.amount * ((line.convertWhenCurrencyChanged ?? true) ? (ratio ?? 1) : 1);
@@ -33,7 +33,7 @@ export function receiptAmount(line: ReceiptLine, currency: ReceiptCurrency): str
   return `${value < 0 ? '-' : ''}${writeAmount(Math.abs(value), money, { groups: 'device' })}`;
 }
 
-/** The lines as they are read: the total is the sum of those above it, each rounded by itself. */
+/** Returns the lines with a total that matches them as displayed, because each line is rounded by itself. */
 export function receiptGroups(
   trip: MaybeTrip,
   guid: string | undefined,
@@ -48,7 +48,10 @@ export function receiptGroups(
   );
 }
 
-/** The sum on the card, in the currency of the booking. Below pesos a bare "$" would be read as theirs. */
+/**
+ * Returns the amount charged to the card, in the currency of the booking. On a receipt in pesos, a bare "$" would be
+ * read as pesos, so the currency code is added.
+ */
 function chargedTotal(trip: MaybeTrip, guid: string | undefined, currency: ReceiptCurrency): string {
   const { booking } = currency;
   const total = receiptGroups(trip, guid, booking).at(-1)?.at(-1);
@@ -57,7 +60,7 @@ function chargedTotal(trip: MaybeTrip, guid: string | undefined, currency: Recei
   return isCurrencyChanged(currency) && text.startsWith('$') ? `${text} ${booking.code}` : text;
 }
 
-/** What the notes below a receipt can name of its currencies. */
+/** Returns the values that the notes below a receipt can insert. */
 export function currencyWords(trip: MaybeTrip, guid: string | undefined, currency: ReceiptCurrency) {
   const { booking } = currency;
   const total = paidTotal(getBooking(trip, guid).invoice ?? undefined);

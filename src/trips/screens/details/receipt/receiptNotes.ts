@@ -30,8 +30,9 @@ export const hasResortFeeNote = (flowType?: number | null) =>
   flowType === FlowType.HOTEL || flowType === FlowType.DYNAMIC_PACKAGE;
 
 /**
- * The note below a receipt, fitted to the currency shown. Its first point names the booking's own currency: it goes
- * when another one is shown, or when the booking was quoted in another one, which then has points of its own.
+ * Returns the note below a receipt, adapted to the currency shown. The first point of the note names the booking's own
+ * currency. It is left out if another currency is shown, or if the booking was quoted in another currency. In the
+ * latter case, the note has extra points about the quoted currency.
  */
 export function getReceiptNote(flowType: number | null | undefined, currency: ReceiptCurrency): string {
   const text = noteOf(flowType);

@@ -14,7 +14,7 @@ import { useTripsSelector } from '../../../shell/store/hooks';
 import { getUserSelector } from '../../../shell/user/userSelectors';
 import type { TripTypeName } from '../detailsRecords';
 
-/** What comes back for a cancelled booking. It is asked for unless the store has it already. */
+/** Returns the refund of a cancelled booking. Requests it unless the store already has it. */
 export function useRefundDetails(tripType?: TripTypeName, trip?: TripListItem) {
   const record = useTripsSelector(getRefundDetailsSelector);
   const loader = useTripsSelector(getRefundDetailsLoaderSelector);
@@ -29,7 +29,7 @@ export function useRefundDetails(tripType?: TripTypeName, trip?: TripListItem) {
     if (!Object.keys(getUserSelector(state) ?? {}).length) return;
     const id = getTransactionIdFromTrip(trip);
     const known = getRefundDetailsSelector(state);
-    // The service sends the number in either form.
+    // The service sends the number either as a string or as a number.
     if (!known || (id && String(known.transaction_id) !== String(id)))
       onGetRefundDetails(getTransactionGuidFromTrip(trip));
   }, [trip]);

@@ -3,7 +3,7 @@ import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import type { TabProps } from '../detailsRecords';
 import { TaxiDetailsTabView } from './TaxiDetailsTabView';
 
-test('a ride that was paid for in US dollars is not told as so many Canadian ones', () => {
+test('the price of a ride paid in US dollars is converted to Canadian dollars', () => {
   const currencies = [
     { code: 'USD', symbol: '$', ratio: 1 },
     { code: 'CAD', symbol: 'C$', ratio: 1.37 },

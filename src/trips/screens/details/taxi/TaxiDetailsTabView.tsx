@@ -13,7 +13,6 @@ import { DisclaimerLink } from '../../kit/DisclaimerLink';
 import { ModalScrollViewWrapper } from '../../kit/ModalScrollViewWrapper';
 import type { TabProps } from '../detailsRecords';
 
-/** An airport transfer: the ride, who drives, who travels, and what holds when plans change. */
 export function TaxiDetailsTabView({ guid, confirmationTrip, testID }: TabProps) {
   const styles = sheet(useKitColors());
   const { fontFamily } = useKitLook();
@@ -130,7 +129,7 @@ const sheet = kitThemed((colors) => {
     title: { fontSize: 12, lineHeight: 17, fontWeight: '600', color: colors.Primary },
     label: { ...value, fontWeight: '600' },
     value,
-    // Markup takes its sizes as they are given.
+    // `Markup` does not scale its font sizes, so they are scaled here.
     markup: {
       ...value,
       fontSize: Math.max(12, normalizeHeight(12)),

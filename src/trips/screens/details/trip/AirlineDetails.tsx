@@ -7,7 +7,6 @@ import type { TripFlight } from '../../../domain/records/confirmationTrip';
 
 const plain = (text = '') => text.trim().toLowerCase();
 
-/** Who flies, with which number, in what plane. */
 export function AirlineDetailsV2({ flight }: { flight: TripFlight }) {
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;

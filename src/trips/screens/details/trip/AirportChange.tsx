@@ -14,19 +14,18 @@ import { ClockIcon } from './flightIcons';
 import { getLayoverTime } from './layoverTime';
 
 type AirportChangeProps = {
-  /** The flight that arrives, and the one that leaves from the other airport. */
+  /** Flight that arrives at the first airport. `nextFlight` departs from the other one. */
   previousFlight?: TripFlight;
   nextFlight: TripFlight;
 };
 
-/** A sentence whose places in double braces are drawn by themselves. */
+/** Splits a sentence at its {{placeholders}} and replaces each of them with its part. */
 const withParts = (sentence: string, parts: Readonly<Record<string, React.ReactNode>>) =>
   sentence.split(/(\{\{\w+\}\})/).map((piece) => {
     const name = /^\{\{(\w+)\}\}$/.exec(piece)?.[1];
     return name ? parts[name] : piece;
   });
 
-/** Warns that the traveller has to get from one airport to another. */
 export function AirportChange({ previousFlight, nextFlight }: AirportChangeProps) {
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;

@@ -29,7 +29,7 @@ type BaggageAncillariesV2Props = {
   onViewBaggage?: OnViewBaggage;
 };
 
-/** Whether more bags can be bought for the open booking. Told once for each booking. */
+/** Returns whether more bags can be bought for the open booking. Logs this once for each booking. */
 function useBagOffer(tripType?: TripTypeName): boolean {
   const isEnabled = useTripsSelector(getBaggagePurchaseEnabledSelector);
   const isAllowed = useTripsSelector(getPurchasesAndRecommendatiosAllowed);
@@ -51,7 +51,7 @@ function useBagOffer(tripType?: TripTypeName): boolean {
   return canAdd;
 }
 
-/** The bags that a flight's fare speaks of, and the way to more of them. */
+/** Shows the bags that a flight's fare mentions, and a button to add more. */
 export function BaggageAncillariesV2({ baggageList, tripType, onViewBaggage }: BaggageAncillariesV2Props) {
   const { Text, Button: button } = useKitColors();
   const canAdd = useBagOffer(tripType);
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2,
   },
   title: { fontSize: 11, fontWeight: '400' },
-  // Larger than it looks, for the finger
+  // Touch target, larger than the visible button.
   add: { minHeight: 44, minWidth: 44, marginLeft: 'auto' },
   addBox: {
     paddingHorizontal: normalizeWidth(10),

@@ -27,7 +27,7 @@ type FlightDetailsV2Props = {
 const CLOSED = ['#F1F3FE', '#F1F3FE'];
 const OPEN = ['#0064CE', '#001F7C'];
 
-/** One way of a booking: a head that tells it in short, and under it the journey flight by flight. */
+/** One direction of a booking: a summary that expands to show the journey flight by flight. */
 export function FlightDetailsV2({ trip, testID = 'flight-details-v2-root', ...props }: FlightDetailsV2Props) {
   const colors = useKitColors();
   const styles = sheet(colors);

@@ -10,7 +10,7 @@ import type { TripTypeName } from '../detailsRecords';
 import { AirlineDetailsV2 } from './AirlineDetails';
 import { AirportChange } from './AirportChange';
 import { BaggageAncillariesV2 } from './BaggageAncillaries';
-import { AirlineBrandMessagesV2, areFareRulesTold, getAllowedBrandMessages } from './brandMessages';
+import { AirlineBrandMessagesV2, getAllowedBrandMessages, shouldShowFareRules } from './brandMessages';
 import type { OnViewBaggage } from './FlightDetails';
 import { FlightTimingsV2 } from './FlightTimings';
 import { DashedLine } from './flightIcons';
@@ -20,7 +20,7 @@ import { TechnicalStops } from './TechnicalStops';
 
 type FlightJourneyV2Props = {
   flight: TripFlight;
-  /** The one before it on the same way. */
+  /** Previous flight in the same direction. */
   previousFlight?: TripFlight;
   isLastItem: boolean;
   bound?: Trip['bound'];
@@ -29,7 +29,7 @@ type FlightJourneyV2Props = {
   tripType?: TripTypeName;
 };
 
-/** One flight, with the change of planes before it and what its fare includes. */
+/** One flight, with the connection before it and what its fare includes. */
 export function FlightJourneyV2({ flight, previousFlight, isLastItem, ...props }: FlightJourneyV2Props) {
   const { tripDetails, tripType } = props;
   const bags = useMemo(() => {
@@ -39,7 +39,7 @@ export function FlightJourneyV2({ flight, previousFlight, isLastItem, ...props }
     return getModifiedBaggageListDetails(items.filter((item) => item !== null));
   }, [tripDetails, flight.orderID]);
   const messages = useMemo(() => getAllowedBrandMessages(flight.dbBrandMessage), [flight.dbBrandMessage]);
-  const showsMessages = areFareRulesTold(messages, tripType);
+  const showsMessages = shouldShowFareRules(messages, tripType);
   return (
     <View>
       {flight.isAirportChange ? (

@@ -19,7 +19,7 @@ import { getModifiedDateTime } from '../../../services/frame/tripDates';
 import { useTripsSelector } from '../../../shell/store/hooks';
 import { ClockIcon } from './flightIcons';
 
-/** The terminals of a flight. They come on their own, also while the card is open. */
+/** Returns the terminals of a flight. They are loaded separately and may arrive while the card is open. */
 function useTerminals({ sourceCity, destinationCity }: TripFlight, bound?: Trip['bound']) {
   useTripsSelector(getOutboundFlightTerminalDetailsSelector);
   useTripsSelector(getInboundFlightTerminalDetailsSelector);
@@ -32,7 +32,7 @@ function useTerminals({ sourceCity, destinationCity }: TripFlight, bound?: Trip[
     : undefined;
 }
 
-/** When and where a flight leaves, then how long it takes, then its arrival: in the order in which it is read aloud. */
+/** Shows the departure, duration and arrival of a flight, in the order in which screen readers should read them. */
 export function FlightTimingsV2({ flight, bound }: { flight: TripFlight; bound?: Trip['bound'] }) {
   const styles = sheet(useKitColors());
   const isCrowded = useIsCrowded();
@@ -85,7 +85,7 @@ const sheet = kitThemed((colors) =>
     right: { textAlign: 'right' },
     time: { fontSize: 20, lineHeight: TIME_HEIGHT, fontWeight: '700', color: colors.Text.Highlight2 },
     code: { fontSize: 12, lineHeight: 15, fontWeight: '700', color: colors.Text.TertiaryHeading },
-    // Between the two codes, below the times
+    // Between the two airport codes, below the times.
     between: {
       position: 'absolute',
       top: normalizeHeight(TIME_HEIGHT) + GAP,

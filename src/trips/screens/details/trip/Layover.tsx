@@ -6,7 +6,6 @@ import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { FlightLandIcon } from './flightIcons';
 import { getLayoverTime } from './layoverTime';
 
-/** How long the traveller waits for the next flight, and where. */
 export function LayoverV2({
   departureAirport = '',
   layoverTime,

@@ -21,7 +21,7 @@ type ReminderProps = {
   isSRIBrevassa?: boolean;
 };
 
-/** What to mind on a trip of separate tickets, folded away until somebody wants to know. */
+/** Advice for a trip on separate tickets. */
 export function Reminder({ guid, confirmationTrip, trips, isSRIBrevassa = false }: ReminderProps) {
   const colors = useKitColors();
   const styles = sheet(colors);

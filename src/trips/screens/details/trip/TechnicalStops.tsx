@@ -5,7 +5,7 @@ import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import type { AirportDetails } from '../../../domain/records/confirmationTrip';
 import { ClockIcon } from './flightIcons';
 
-/** Where the plane lands on the way, while everybody stays on board. */
+/** Lists the stops of a flight at which the passengers stay on board. */
 export function TechnicalStops({ stops = [] }: { stops?: readonly AirportDetails[] }) {
   const styles = sheet(useKitColors());
   const { TechnicalStop, DeboardingNotAllowed } = globalThis.iLn.SelfServeResources;

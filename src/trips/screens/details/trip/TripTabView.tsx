@@ -10,10 +10,9 @@ import type { TabProps } from '../detailsRecords';
 import { Reminder } from './Reminder';
 import { TripInfoV2 } from './TripWays';
 
-/** Separate tickets sold together. The services write the kind as a number or as a name. */
+/** True for separate tickets that were sold together. The services send the type as a number or as a name. */
 const isBrevassa = (kind: unknown) => String(kind) === String(FlowType.BREVASSA) || kind === 'BREVASSA';
 
-/** A booking's flights, with what is good to know about them. */
 export function TripTabView({ guid, tripDetails, trip, changeTabList, showDisclaimer, ...props }: TabProps) {
   const texts = globalThis.iLn.SelfServeResources;
   const { transaction, isSRIBrevassa } = getBooking(tripDetails, guid);

@@ -17,13 +17,13 @@ type TripInfoV2Props = {
   onViewBaggage?: OnViewBaggage;
 };
 
-/** Whether the way out is not over yet. */
+/** Returns whether the outbound journey has not ended yet. */
 function isOutboundAhead(trips: readonly Trip[]): boolean {
   const last = trips.find(({ bound }) => bound === 'OUTBOUND')?.flights?.at(-1);
   return Boolean(last?.arrivalDateTime) && !hasPassed(last?.arrivalDateTime, last?.destinationCity);
 }
 
-/** The ways of a booking. The one that comes next is open. */
+/** Lists the directions of a booking. The one that comes next is expanded. */
 export function TripInfoV2({ trips, tripDetails, frontBookingTrip, onViewBaggage }: TripInfoV2Props) {
   if (!trips) return null;
   const tripType = getTripTypeFromBooking(frontBookingTrip);

@@ -8,10 +8,10 @@ import type { BrandMessage } from '../../../domain/records/confirmationTrip';
 import type { TripTypeName } from '../detailsRecords';
 import { BrandMessageIcon } from './flightIcons';
 
-/** Refunds and changes. */
+/** Codes for messages about refunds and changes. */
 const AllowedBrandMesssageGroups: readonly string[] = ['RF', 'VC'];
 
-/** What a fare says of refunds and changes. What cannot be read says nothing. */
+/** Returns a fare's messages about refunds and changes. */
 export function getAllowedBrandMessages(text = ''): BrandMessage[] {
   const messages = getParsedData<BrandMessage[] | null>(text, []);
   return Array.isArray(messages)
@@ -22,8 +22,7 @@ export function getAllowedBrandMessages(text = ''): BrandMessage[] {
 const messageText = (message: BrandMessage) =>
   message.SubCodeDescription || message.WebServiceDescription || '';
 
-/** Of trips to come alone. */
-export const areFareRulesTold = (messages: readonly BrandMessage[], tripType?: TripTypeName): boolean =>
+export const shouldShowFareRules = (messages: readonly BrandMessage[], tripType?: TripTypeName): boolean =>
   tripType === 'UPCOMING' && messages.some(messageText);
 
 const capitalised = (text: string) => text.replace(/(^|\s)\S/g, (start) => start.toUpperCase());

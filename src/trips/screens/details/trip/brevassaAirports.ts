@@ -2,7 +2,10 @@ import { removeExtraSpace } from '../../../../kit/text/textUtils';
 import type { Trip } from '../../../domain/records/confirmationTrip';
 import { getLayoverTime } from './layoverTime';
 
-/** Where and how long the traveller changes planes on the first connection; empty texts without one. */
+/**
+ * Returns where and how long the traveller changes planes on the first connection. Without a connection, all texts are
+ * empty.
+ */
 export function getBrevassaAirportDetails(trips?: readonly Trip[]) {
   const [before, after] = trips?.find(({ flights }) => (flights?.length ?? 0) > 1)?.flights ?? [];
   return {

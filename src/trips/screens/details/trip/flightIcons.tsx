@@ -43,13 +43,13 @@ const marks: Readonly<Record<string, typeof CrossIcon>> = {
   [BrandMessageServiceType.NOT_OFFERED]: CrossIcon,
 };
 
-/** Whether a fare gives a service, sells it, or does not have it. */
+/** Shows whether a fare includes a service, sells it or does not offer it. */
 export function BrandMessageIcon({ type = '' }: { type?: string }) {
   const Mark = marks[type] ?? TickIcon;
   return <Mark height={11} width={14} />;
 }
 
-/** A kind of bag, coloured and marked by whether the fare includes it. */
+/** The colour and the mark show whether the fare includes the bag. */
 export function TripsTabBaggageIcon({ type, isIncluded }: { type: string; isIncluded?: boolean }) {
   const { Success, Danger2, Gray } = useKitColors();
   const bag = bagDrawing(type);
@@ -69,7 +69,6 @@ export function TripsTabBaggageIcon({ type, isIncluded }: { type: string; isIncl
   );
 }
 
-/** A thin dashed line across. */
 export const DashedLine = () => <View style={styles.dashed} />;
 
 const styles = StyleSheet.create({

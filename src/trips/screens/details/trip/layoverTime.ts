@@ -1,4 +1,7 @@
-/** "1.03:05:00", days and the time, as " 27 hrs  5 mins"; nothing for no wait. Seconds do not count. */
+/**
+ * Converts a duration such as "1.03:05:00" (days and time) to "27 hrs 5 mins", with extra spaces. Ignores seconds.
+ * Returns an empty text if there is no wait.
+ */
 export function getLayoverTime(duration = ''): string {
   const texts = globalThis.iLn.SelfServeResources;
   const [days, time = days] = duration.includes('.') ? duration.split('.') : ['0', duration];
@@ -10,5 +13,4 @@ export function getLayoverTime(duration = ''): string {
   return `${hoursText && `${hoursText} `}${part(minutes, texts.Minute, texts.Minutes)}`;
 }
 
-/** Whether the traveller waits before a flight at all. */
 export const hasLayover = (duration?: string): boolean => Boolean(duration) && duration !== '00:00:00';

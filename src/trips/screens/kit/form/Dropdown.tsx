@@ -11,29 +11,28 @@ import { DownIcon } from '../arrows';
 type DropdownProps<Item extends object> = {
   data?: readonly Item[];
   placeholder?: string;
-  /** Under which keys an item has its words and its value. */
+  /** `labelField` and `valueField` name the fields of an item that hold its text and its value. */
   labelField?: string;
   valueField?: string;
   value?: string | number | null;
-  /** Gets the whole item. */
   onValueChange: (item: Item) => void;
   disable?: boolean;
   iconColor?: string;
   style?: StyleProp<ViewStyle>;
-  /** Of the open list. */
+  /** Style of the open list. */
   containerStyle?: StyleProp<ViewStyle>;
   placeholderStyle?: StyleProp<TextStyle>;
   selectedTextStyle?: StyleProp<TextStyle>;
   renderLeftIcon?: () => ReactNode;
   renderRightIcon?: () => ReactNode;
-  /** What is being chosen. */
+  /** Names what the traveller is choosing. */
   accessibilityLabel?: string;
   testID?: string;
 };
 
 const DISABLED = '#6C757D';
 
-/** Shows the chosen item and opens the list of all. Without items it shows nothing. */
+/** Renders nothing without items. */
 export function Dropdown<Item extends object>({
   data = [],
   placeholder = globalThis.iLn.SelfServeResources.SelectItem,

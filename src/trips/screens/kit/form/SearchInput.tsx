@@ -9,12 +9,10 @@ type SearchInputProps = {
   text?: string;
   placeholder: string;
   onChange: (id: string | undefined, text: string) => void;
-  /** The list is empty until something is typed. */
   inputRef?: Ref<PlatformInput>;
   testID?: string;
 };
 
-/** Filters the list below it. */
 export function SearchInput({ text, placeholder, onChange, inputRef, testID }: SearchInputProps) {
   const styles = sheet(useKitColors());
   return (

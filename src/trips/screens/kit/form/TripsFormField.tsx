@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { errorId, toldError } from '../../../../common/form/FieldFrame';
+import { errorId, errorProps } from '../../../../common/form/FieldFrame';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { AirlineLogo } from '../../../../common/ui/AirlineLogo';
 import { Mark } from '../../../../common/ui/Mark';
@@ -18,24 +18,24 @@ type PassedToInput = Omit<TextInputProps, 'style' | 'onChange' | 'image'>;
 type FormFieldProps<Item extends object> = PassedToInput & {
   type?: FormFieldType;
   label?: string;
-  /** The label stands inside the box, above the value. */
+  /** Shows the label inside the box, above the value. */
   isLabelAnimated?: boolean;
   error?: string;
-  /** At the left end of the box. */
+  /** Shown at the left end of the box. */
   icon?: ReactNode;
-  /** What a press opens. The caller opens it. */
+  /** What a press opens. The caller has to open it. */
   modalInputType?: ModalInputType;
   modalOpen?: boolean;
   showDropDown?: boolean;
-  /** In place of the arrow. */
+  /** Shown instead of the arrow. */
   dropDownIcon?: ReactNode;
-  /** At the right end of the box. */
+  /** Shown at the right end of the box. */
   trailing?: ReactNode;
-  /** Of a drop-down. */
+  /** Options of a drop-down. */
   list?: readonly Item[];
-  /** Its logo stands in the input. */
+  /** Shows this airline's logo in the input. */
   airlineCode?: string;
-  /** An input tells its id and text, a drop-down the chosen item. */
+  /** An input passes its id and text, a drop-down the selected item. */
   onValueChange?: (idOrItem: never, text: string) => void;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
@@ -45,7 +45,7 @@ type FormFieldProps<Item extends object> = PassedToInput & {
   disabledValueStyle?: StyleProp<TextStyle>;
 };
 
-/** A field of the Trips forms: label, box, error. Its caller keeps the value, judges it, and opens the pickers. */
+/** The caller stores and validates the value, and opens the pickers. */
 export function FormField<Item extends object = object>({
   type = 'TEXT',
   label,
@@ -80,9 +80,9 @@ export function FormField<Item extends object = object>({
   } = props;
   const name = typeof label === 'string' && label.trim() ? label : undefined;
   const valueLook = [styles.value, valueStyle, disable && [styles.disabledValue, disabledValueStyle]];
-  // The box of an input or a list holds the control itself; of the others it is the control.
+  // The box of an input or a drop-down contains the control. For other types, the box itself is the control.
   const holdsControl = type === 'TEXT_INPUT' || type === 'SELECT_DROPDOWN';
-  const told = error ? toldError(testID, error) : {};
+  const told = error ? errorProps(testID, error) : {};
 
   const drawValue = () => {
     if (type === 'TEXT_INPUT')
@@ -206,9 +206,9 @@ const sheet = kitThemed((colors) =>
       borderRadius: 8,
       color: colors.Input.Value,
     },
-    // Nobody can change it, but everybody has to read it.
+    // Cannot be edited, but must stay readable.
     disabledValue: { backgroundColor: colors.Input.DisabledBackground, color: colors.Text.Secondary },
-    // An input takes its size as it is given.
+    // Inputs do not scale their font size, so it is scaled here.
     input: { fontSize: Math.max(14, normalizeHeight(14)) },
     logo: {
       position: 'absolute',

@@ -32,17 +32,15 @@ export type TextInputProps = Pick<
 > & {
   id?: string;
   value?: string | number | null;
-  /** Called with the input's id and its new text. */
   onChange?: (id: string | undefined, text: string) => void;
-  /** A finger came down on the input. */
+  /** Called when a finger touches the input. */
   onPress?: () => void;
   disable?: boolean;
-  /** Before the input. */
+  /** Rendered before the input. */
   image?: ReactNode;
   innerRef?: Ref<PlatformInput>;
 };
 
-/** An input whose text its caller keeps. */
 export function TextInput({
   id,
   value,
@@ -81,7 +79,7 @@ export function TextInput({
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  // The box around it shows the focus.
+  // No outline, because the box around the input shows the focus.
   input: {
     flex: 1,
     alignSelf: 'stretch',

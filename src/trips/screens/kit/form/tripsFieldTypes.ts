@@ -1,10 +1,9 @@
 import { named } from '../../../../common/named';
 
-/** What a field shows: words, an input, a list to choose from, a date. */
 export const FormFieldType = named('TEXT', 'TEXT_INPUT', 'SELECT_DROPDOWN', 'DATE_INPUT');
 export type FormFieldType = keyof typeof FormFieldType;
 
-/** What a press on a field opens. The field only shows that there is something to open. */
+/** What a press on a field opens. The field itself only shows an arrow. */
 export const ModalInputType = named(
   'NONE',
   'COUNTRY_PICKER',

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { DateTimePicker } from '../DateTimePicker';
 import { FormField } from './TripsFormField';
 
-test('an input tells its id and text, and a list the whole entry', () => {
+test('an input reports its id and text, and a list reports the whole selected entry', () => {
   const changed = jest.fn();
   const meals = [
     { label: 'Kosher', value: 'KSML', price: 3 },
@@ -27,15 +27,15 @@ test('an input tells its id and text, and a list the whole entry', () => {
 });
 
 test.each([
-  ['a locked field', { modalInputType: 'DATE_PICKER', disable: true }, 0],
-  ['plain words', {}, 0],
-  ['words with a picker', { modalInputType: 'DATE_PICKER' }, 1],
-] as const)('%s as a button that can be pressed', (_, props, count) => {
+  ['a disabled field with a date picker', { modalInputType: 'DATE_PICKER', disable: true }, 0],
+  ['a plain text field', {}, 0],
+  ['a field with a date picker', { modalInputType: 'DATE_PICKER' }, 1],
+] as const)('a form field is an enabled button only if it opens a picker: %s', (_, props, count) => {
   render(<FormField label="Date" value="5 May" {...props} />);
   expect(screen.queryAllByRole('button', { name: 'Date: 5 May', disabled: false })).toHaveLength(count);
 });
 
-test('a date that is on file is taken once, without the picker', () => {
+test('a stored date is selected once without opening the date picker', () => {
   const select = jest.fn();
   const date = new Date(2030, 1, 3);
   const picker = (isDone: boolean) => (

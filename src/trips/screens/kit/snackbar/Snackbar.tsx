@@ -7,14 +7,12 @@ import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 
 type SnackbarProps = {
   text: string;
-  /** None, where the notice goes without. */
   icon?: ReactNode;
   textStyle?: StyleProp<TextStyle>;
   backgroundStyle?: StyleProp<ViewStyle>;
   offset: Animated.Value;
 };
 
-/** A short notice in a bar. */
 export function Snackbar({ text, icon, textStyle, backgroundStyle, offset }: SnackbarProps) {
   const styles = sheet(useKitColors());
   return (

@@ -12,19 +12,19 @@ import { normalizeHeight } from '../../../../common/normalize';
 import { ConfirmIcon } from '../../../domain/icons/feedbackIcons';
 import { getFrontBookingSelector } from '../../../domain/state/tripsSelectors';
 import { tripsState } from '../../../domain/state/tripsState';
-import { isStillInFront } from '../../../services/frame/bookingInFront';
+import { rememberOpenedBooking } from '../../../services/frame/bookingInFront';
 import { useTripsSelector } from '../../../shell/store/hooks';
 import { getUserSelector } from '../../../shell/user/userSelectors';
 import { Snackbar } from './Snackbar';
 
 export type SnackbarOptions = {
-  /** Without one the bar repeats its last text, and without an icon its last icon. */
+  /** Defaults to the previous notice's text. The same applies to `icon`. */
   text?: string;
   icon?: ReactNode;
   showIcon?: boolean;
-  /** Milliseconds from the call until the bar begins to leave. */
+  /** Time from the call until the bar starts to disappear, in ms. */
   snackbarDisplayDuration?: number;
-  /** For this notice alone. */
+  /** Styles for this notice only. */
   textStyle?: StyleProp<TextStyle>;
   backgroundStyle?: StyleProp<ViewStyle>;
 };
@@ -34,16 +34,16 @@ export type SnackbarHandle = {
   show: (options: SnackbarOptions & { transitionHeight: number }) => void;
 };
 
-/** Where the bar waits, out of sight, below its place. */
+/** How far below its place the hidden bar waits, in design units. */
 export const SNACKBAR_Y_START = 120;
-/** At least; a longer text stays for as long as it takes to read. */
+/** Minimum time that a notice stays, in ms. A longer text stays for as long as it takes to read. */
 export const SNACKBAR_DISPLAY_DURATION = 4000;
-const READING_MS_A_LETTER = 60;
+const READING_MS_PER_LETTER = 60;
 export const SNACKBAR_IN_DURATION = 250;
 export const SNACKBAR_OUT_DURATION = 250;
 
 type Words = Pick<SnackbarOptions, 'icon'> & { text: string };
-/** `isStill`: the booking that it was shown for is still the open one. */
+/** `isStill` returns whether the booking that the notice was shown for is still open. */
 type Notice = SnackbarOptions & Words & { isStill: () => boolean };
 
 const firstWords = (): Words => ({
@@ -51,11 +51,11 @@ const firstWords = (): Words => ({
   icon: <ConfirmIcon height={28} width={28} />,
 });
 
-/** Where a screen's notices slide in, from below. It takes no room. */
+/** Place where the notices of a screen slide in from below. Takes up no space in the layout. */
 export function SnackbarWrapper({ ref }: { ref: Ref<SnackbarHandle> }) {
   const [notice, setNotice] = useState<Notice>();
   const [isVisible, setVisible] = useState(false);
-  // Draws anew when another booking is opened on the same page.
+  // Re-renders when another booking is opened on the same page.
   useTripsSelector(getFrontBookingSelector);
   const offset = useRef(new Animated.Value(normalizeHeight(SNACKBAR_Y_START))).current;
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -66,16 +66,16 @@ export function SnackbarWrapper({ ref }: { ref: Ref<SnackbarHandle> }) {
 
   useImperativeHandle(ref, () => ({
     show({ transitionHeight, snackbarDisplayDuration, ...options }) {
-      const readingTime = (options.text?.length ?? 0) * READING_MS_A_LETTER;
+      const readingTime = (options.text?.length ?? 0) * READING_MS_PER_LETTER;
       setNotice((last: Words = firstWords()) => ({
         ...options,
         text: options.text || last.text,
         icon: options.icon ?? last.icon,
-        isStill: isStillInFront(),
+        isStill: rememberOpenedBooking(),
       }));
       setVisible(true);
       slide(-normalizeHeight(transitionHeight), SNACKBAR_IN_DURATION, (value) => value).start();
-      // The notice before must not take this one along when its own time is up.
+      // The timer of the previous notice must not hide this one.
       clearTimeout(leaving.current);
       leaving.current = setTimeout(
         () =>

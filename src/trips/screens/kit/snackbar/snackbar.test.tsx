@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useEffect } from 'react';
 import { Alert, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { tellWhoIsSignedIn } from '../../../../common/person';
+import { setSignedInPerson } from '../../../../common/person';
 import { store } from '../../../shell/store/tripsStore';
 import { type ShowSnackbar, withSnackbarWrapper } from './withSnackbarWrapper';
 
@@ -23,7 +23,7 @@ afterEach(() => jest.useRealTimers());
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-test('a notice stays for its own time, whatever stood there before', () => {
+test('each notice stays for its own duration, whatever was shown before', () => {
   render(<Page />, { wrapper: Store });
   expect(screen.queryByTestId('ui-snackbar')).toBeNull();
   act(() => show({ text: 'Sending' }));
@@ -34,7 +34,7 @@ test('a notice stays for its own time, whatever stood there before', () => {
   wait(1500);
   expect(screen.queryByTestId('ui-snackbar')).toBeNull();
 
-  // Several lines take longer to read.
+  // A longer text stays for longer.
   act(() => show({ text: 'We could not confirm your bags. '.repeat(5) }));
   wait(9000);
   expect(screen.getByTestId('ui-snackbar')).toBeTruthy();
@@ -42,19 +42,19 @@ test('a notice stays for its own time, whatever stood there before', () => {
   expect(screen.queryByTestId('ui-snackbar')).toBeNull();
   act(() => show({ text: 'Your seats are booked' }));
 
-  // Without words of its own it repeats the last.
+  // Without a text, the bar repeats the previous one.
   act(() => show({}));
   expect(screen.getByText('Your seats are booked')).toBeTruthy();
 });
 
-test('what ends after its sheet has closed is told all the same, but to nobody else', () => {
+test('a notice for a closed sheet is shown as an alert, but not to another traveller', () => {
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const { unmount } = render(<Page />, { wrapper: Store });
   unmount();
   show({ text: 'Your number is added' });
   expect(alert.mock.calls).toEqual([['', 'Your number is added', undefined]]);
-  tellWhoIsSignedIn({ PersonId: 7 });
-  tellWhoIsSignedIn({ PersonId: 8 });
+  setSignedInPerson({ PersonId: 7 });
+  setSignedInPerson({ PersonId: 8 });
   show({ text: 'Your number is added' });
   expect(alert).toHaveBeenCalledTimes(1);
 });

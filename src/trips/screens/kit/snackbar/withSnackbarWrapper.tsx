@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode, useCallback, useRef, useState } from 'react';
-import { notePerson } from '../../../../common/person';
+import { rememberPerson } from '../../../../common/person';
 import { FlowType } from '../../../../common/tables/flowTypes';
 import { alertDialog } from '../../../../platform/alertDialog';
 import { getCartItems } from '../../../domain/cart/cart';
@@ -11,7 +11,7 @@ import { type SnackbarHandle, type SnackbarOptions, SnackbarWrapper } from './Sn
 
 export type ShowSnackbar = (options: SnackbarOptions) => void;
 
-/** How far the bar rises over what stands at the bottom of the screen, in design units. */
+/** How far the bar rises above what is at the bottom of the screen, in design units. */
 export const SnackbarTransitionHeight = {
   OVER_BOTTOM_STATUS_BAR: 40,
   OVER_TAB_BAR: 70,
@@ -25,7 +25,9 @@ function hasCartItems(): boolean {
   return items.length > 0 || hasSeatInCart(state);
 }
 
-/** A flight's page has its cart and the tabs below it; an open sheet covers the tabs. */
+/**
+ * Returns how far the bar rises. A flight's page has a cart and tabs at the bottom, and an open sheet covers the tabs.
+ */
 export function getTransitionHeight(flowType?: number | null, isModalVisible?: boolean): number {
   if (flowType !== FlowType.AIR) return SnackbarTransitionHeight.OVER_BOTTOM_STATUS_BAR;
   if (hasCartItems())
@@ -37,26 +39,26 @@ type Given = { showSnackbar: ShowSnackbar; children?: ReactNode };
 type Read = { flowType?: number | null; isModalVisible?: boolean };
 
 /**
- * Gives a screen or sheet a bar for short notices: `showSnackbar` to show one, and the bar itself as its child, which
- * it draws last in its own area.
+ * Adds a bar for short notices to a screen or sheet. The wrapped component receives `showSnackbar` and, as its child,
+ * the bar itself, which it must render last.
  */
 export function withSnackbarWrapper<Props extends object>(Wrapped: ComponentType<Props & Given>) {
   return function WithSnackbar(props: Props & Read) {
     const bar = useRef<SnackbarHandle>(null);
     const latest = useRef<Read>(props);
     latest.current = props;
-    const [isSamePerson] = useState(notePerson);
+    const [isSamePerson] = useState(rememberPerson);
     const showSnackbar = useCallback<ShowSnackbar>(
       (options) => {
         const { flowType, isModalVisible } = latest.current;
         const transitionHeight = getTransitionHeight(flowType, isModalVisible);
         if (bar.current) bar.current.show({ ...options, transitionHeight });
-        // What was begun here has ended after the sheet was closed, or the page left.
+        // The sheet was closed or the page left before the result arrived, so an alert shows it.
         else if (options.text && isSamePerson()) alertDialog('', options.text);
       },
       [isSamePerson],
     );
-    // The same element at each drawing, so that it draws nobody anew.
+    // The same element on every render, so that it never causes a re-render.
     const place = useRef(<SnackbarWrapper ref={bar} />).current;
     return (
       <Wrapped {...props} showSnackbar={showSnackbar}>

@@ -12,7 +12,7 @@ import { dayOf, type TripEnd, type TripFacts, tripFacts } from './tripFacts';
 
 const RouteDrawing = lines('M3 12H21M16 7L21 12L16 17', '#647787', 1.75);
 
-/** Stands between two cities, however the traveller goes. */
+/** Icon between two cities, the same for every kind of trip. */
 export const TripIconV2 = ({ height = 1, width = 12.75 }) => (
   <RouteDrawing height={normalizeHeight(height)} width={normalizeWidth(width)} />
 );
@@ -41,13 +41,13 @@ function End({ label, when, styles, format }: TripEnd & { styles: Styles; format
 
 const placesOf = (ends: TripFacts['ends']) => ends?.map(({ place = '' }) => place).join(' - ');
 
-/** The same trip in a lighter look: no chip, and each end with its own day. */
+/** Lighter version of `TripListBodyV2`, without the chip and with a separate date for each end. */
 export function TripListBodyV3({ trip = {}, type }: { trip?: TripListItem; type?: ListType }) {
   const styles = sheet(useKitColors());
   const facts = tripFacts(trip, type);
   if (!facts) return null;
   const { dates, route, name, ends, isRide } = facts;
-  // Hotels are known by their names, cars and rides by where they go.
+  // Hotels are listed by name, rental cars and rides by their places.
   const title = ends?.some(({ place }) => place !== undefined) ? placesOf(ends) : name;
   const format = TimeFormat.TRIP_CARD_TIME;
   return (

@@ -17,7 +17,7 @@ import {
 
 type HeadProps = { flowType?: number; trip: TripListItem };
 
-/** Its picture says nothing that the words beside it don't. A picture that fails leaves the place to the drawing. */
+/** Falls back to a drawing if there is no picture or if it fails to load. */
 function Picture({
   flowType,
   picture,
@@ -52,7 +52,7 @@ const captionOf = (flowType: number | undefined, trip: TripListItem) =>
     trip.CarCompanyName,
   );
 
-/** The airline's logo or the product's picture over a few words. */
+/** Logo of the airline or picture of the product, above a short caption. */
 export function TripHeadIconV2({ flowType = FlowType.NONE, trip }: HeadProps) {
   const styles = tripListHeadIconStyles(useKitColors());
   const isCrowded = useIsCrowded();
@@ -69,7 +69,7 @@ export function TripHeadIconV2({ flowType = FlowType.NONE, trip }: HeadProps) {
   );
 }
 
-/** The same without a ground. Only flights have words below. */
+/** Like `TripHeadIconV2`, but without a background. Only flights have a caption. */
 export function TripHeadIconV3({ flowType = FlowType.NONE, trip }: HeadProps) {
   const styles = tripListHeadIconStyles(useKitColors());
   const picture = getImageDetailsForFlowTypeV2(flowType, trip.ImageURL, trip.AirlineCode);
@@ -89,7 +89,7 @@ const tripListHeadIconStyles = kitThemed((colors) =>
   StyleSheet.create({
     head: {
       width: '20%',
-      // Room for the longest word of a caption, also on the narrowest phone.
+      // Fits the longest word of a caption, even on the narrowest phone.
       minWidth: 64,
       alignItems: 'center',
       justifyContent: 'center',
@@ -100,7 +100,7 @@ const tripListHeadIconStyles = kitThemed((colors) =>
       borderTopLeftRadius: 8,
       borderBottomLeftRadius: 8,
     },
-    // Over the trip in place of beside it.
+    // Above the trip instead of beside it.
     wideHead: { width: '100%', flexDirection: 'row', gap: normalizeWidth(8) },
     headV3: { width: normalizeWidth(63), alignItems: 'center', gap: normalizeHeight(4) },
     centred: { justifyContent: 'center' },

@@ -34,7 +34,6 @@ function End({ label, place, when, styles, side }: TripEnd & { styles: Styles; s
   );
 }
 
-/** The trip's number and days, and below them its places and times. */
 export function TripListBodyV2({ trip = {}, type }: { trip?: TripListItem; type?: ListType }) {
   const styles = sheet(useKitColors());
   const isCrowded = useIsCrowded();

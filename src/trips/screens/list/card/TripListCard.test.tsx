@@ -11,7 +11,6 @@ afterEach(() => {
   globalThis.selfServeDebugOptions = {};
 });
 
-/** What a card says, line by line. */
 function textsOf(trip: TripListItem, type: ListType = 'UPCOMING', version: 'V2' | 'V3' = 'V2') {
   const Card = version === 'V3' ? TripListCardV3 : TripListCardV2;
   render(<Card trip={{ TransactionId: 7, CAStatus: 50, ...trip }} type={type} airportTaxiEnabled />);
@@ -26,7 +25,7 @@ const flight: TripListItem = {
   ToCity: 'Athens',
   FromDateTime: '2026-03-04T18:30:00',
   ToDateTime: '2026-03-16T12:00:00',
-  // Home over night
+  // Overnight flight home.
   JourneyDetails: { flights: [{ boundTypeId: 1, departureDateTime: '2026-03-15T23:10:00' }] },
 };
 const stay = { FromDateTime: '2026-03-04T14:30:00', ToDateTime: '2026-03-07T09:05:00' };
@@ -40,14 +39,14 @@ const taxi = { ...stay, FlowType: FlowType.AIRPORT_TRANSFER, FromCity: 'Fiumicin
 
 test.each<[string, TripListItem, ListType, string[], string[]]>([
   [
-    'a round trip, back on the day of the flight home',
+    'a round trip whose return flight lands on the next day',
     flight,
     'UPCOMING',
     ['Round Trip', 'Booking no. 7', '4 Mar - 15 Mar', 'New York', 'Athens'],
     ['Round Trip', 'Booking no. 7', 'New York', 'Athens', '4 Mar - 15 Mar'],
   ],
   [
-    'a flight one way',
+    'a one-way flight',
     { ...flight, TripType: 1 },
     'COMPLETED',
     ['One Way', 'Booking no. 7', '4 Mar', 'New York', 'Athens'],
@@ -70,7 +69,7 @@ test.each<[string, TripListItem, ListType, string[], string[]]>([
     ['Booking no. 7', 'Desert Palm', 'Check-in', '4 Mar', '02:30 pm', 'Check-out', '7 Mar', '09:05 am'],
   ],
   [
-    'a car, given back elsewhere',
+    'a car returned at another place',
     car,
     'COMPLETED',
     [
@@ -83,14 +82,14 @@ test.each<[string, TripListItem, ListType, string[], string[]]>([
     ],
   ],
   [
-    'a ride',
+    'a taxi',
     taxi,
     'COMPLETED',
     ['Booking no. 7', '4 Mar', 'Airport Taxi', 'Pick-up', 'Fiumicino', '02:30 pm', 'Drop-off', 'Rome'],
     ['Booking no. 7', 'Fiumicino - Rome', 'Pick-up', '4 Mar', '02:30 pm'],
   ],
-  ['a kind that the lists leave out', { ...flight, FlowType: 10 }, 'UPCOMING', [], []],
-])('%s', (_, trip, type, older, newer) => {
+  ['a booking type that is not listed', { ...flight, FlowType: 10 }, 'UPCOMING', [], []],
+])('the trip card shows the right texts for %s', (_, trip, type, older, newer) => {
   expect(textsOf(trip, type)).toEqual(older);
   screen.unmount();
   expect(textsOf(trip, type, 'V3')).toEqual(newer);
@@ -103,20 +102,26 @@ const REVIEW = 'The airline has changed your flight. Please review the new times
 
 test.each<[string, TripListItem, object, boolean, string | undefined]>([
   ['a card that is being verified', { CAStatus: 30, Queue: 10 }, {}, false, VERIFY],
-  ['a change before a declined card', { CCDFlag: true, ScheduleChangeStatusType: 3 }, {}, false, MOVED],
-  ['no declined card', { CCDFlag: true }, {}, false, undefined],
-  ['another queue', { CAStatus: 50, Queue: 9 }, {}, false, undefined],
-  ['the third scenario of a change', { ScheduleChangeStatusType: 3 }, {}, true, REVIEW],
-  ['the third status of a change', { ScheduleChangeStatusType: 3 }, {}, false, MOVED],
-  ['a small change', { ScheduleChangeStatusType: 1 }, {}, false, undefined],
   [
-    'the debug menu against the booking',
+    'a schedule change with a declined card',
+    { CCDFlag: true, ScheduleChangeStatusType: 3 },
+    {},
+    false,
+    MOVED,
+  ],
+  ['a declined card (no alert)', { CCDFlag: true }, {}, false, undefined],
+  ['a paid booking in another queue (no alert)', { CAStatus: 50, Queue: 9 }, {}, false, undefined],
+  ['the third scenario of a schedule change', { ScheduleChangeStatusType: 3 }, {}, true, REVIEW],
+  ['the third status of a schedule change', { ScheduleChangeStatusType: 3 }, {}, false, MOVED],
+  ['a minor schedule change (no alert)', { ScheduleChangeStatusType: 1 }, {}, false, undefined],
+  [
+    'a booking with an alert forced in the debug menu',
     { CAStatus: 50 },
     { ccvListing: true, ccdListing: true },
     false,
     DECLINED,
   ],
-])('the strip tells of %s', (_, state, debug, hasScenarios, expected) => {
+])('the trip card shows the right alert for %s', (_, state, debug, hasScenarios, expected) => {
   globalThis.selfServeDebugOptions = debug;
   settings.EnableUpcomingTripsListingEndpointV4 = hasScenarios;
   const first = textsOf({ ...flight, ...state }, 'UPCOMING', 'V3')[0];

@@ -26,7 +26,7 @@ type TripListCardProps = {
 
 const NEXT = '#005daa';
 
-/** A trip in the lists. The whole card opens it. */
+/** Pressing anywhere on the card opens the trip. */
 function TripListCard({
   trip,
   type,
@@ -87,7 +87,7 @@ function TripListCard({
 export const TripListCardV2 = memo((props: TripListCardProps) => <TripListCard {...props} version="V2" />);
 export const TripListCardV3 = memo((props: TripListCardProps) => <TripListCard {...props} version="V3" />);
 
-/** A finger beside the button meets the card, which does the same. */
+/** May be lower than a finger needs, because a press beside the button hits the card, which does the same. */
 const buttonHeight = () => normalizeHeight(34);
 
 const alertStyles = () => ({

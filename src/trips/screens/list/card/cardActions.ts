@@ -5,7 +5,7 @@ import { FlowTypeTextFromFlowType } from '../../../domain/vocabulary/bookingKind
 import type { CardState, CardVersion } from './cardState';
 
 declare global {
-  /** Brings the traveller to the agency's site for another country, where a trip was booked. */
+  /** Takes the traveller to the agency's site for another country, where a trip was booked. */
   var tripOnOtherPortal: ((portalId?: number) => void) | undefined;
 }
 
@@ -18,7 +18,7 @@ export function onSwitchPortal({ guid, type, portalId, flowType }: CardState, ve
   globalThis.tripOnOtherPortal?.(portalId);
 }
 
-/** Opens the trip, or the site on which it was booked. */
+/** Opens the trip or, if it was booked on another site, that site. */
 export function onTripListCardPress(
   state: CardState,
   version: CardVersion,

@@ -13,12 +13,11 @@ import { isOtherRegion, showsOtherPortals } from '../regions';
 
 export type ListType = 'UPCOMING' | 'COMPLETED' | 'CANCELLED';
 
-/** The card came in two looks. Only the newer one follows the debug menu. */
+/** Only the newer version, `V3`, follows the debug menu. */
 export type CardVersion = 'V2' | 'V3';
 
 const settings = () => globalThis.torvikSetting?.ServiceModeConfigurationSettings;
 
-/** What the list knows of a trip's state. */
 export function cardState(trip: TripListItem, type: ListType, version: CardVersion) {
   const { ccvListing, ccdListing } = version === 'V3' ? debugOptions() : {};
   const scheduleChangeStatusType =
@@ -33,9 +32,9 @@ export function cardState(trip: TripListItem, type: ListType, version: CardVersi
     scheduleChangeStatusType,
     isScheduleChange: isChangeCounted(scheduleChangeStatusType),
     isCCV: ccvListing ?? (trip.CAStatus === CAStatus.APR && trip.Queue === QueueType.QCCV),
-    /** Told by the booking's own page; the strip has other news. */
+    /** Only set by the debug menu. The booking's own page reports a declined card, not the alert on this card. */
     isCCD: ccdListing ?? false,
-    /** Booked on the agency's site for another country, which alone can open it. */
+    /** Booked on the agency's site for another country. Only that site can open the trip. */
     isElsewhere: type === TripType.UPCOMING && showsOtherPortals() && isOtherRegion(portalId),
   };
 }
@@ -54,7 +53,6 @@ function scheduleChangeText(status?: number): string {
   return texts?.[isScenario3 ? 'scenario3' : 'default'] ?? 'Itinerary Changed by Airline';
 }
 
-/** What the strip says. Trips that are over or cancelled have none. */
 export const cardAlert = (trip: TripListItem, state: CardState) =>
   state.type === TripType.UPCOMING
     ? getUpcomingTripAlertData({

@@ -19,7 +19,7 @@ export function getIconForFlowType(flowType?: number): ReactNode {
 
 const { hotelPlaceholder, carPlaceholder, taxiPlaceholder } = CDN_URL.tripListing;
 
-/** What the newer card shows of a product without a picture of its own, and how high its pictures are. */
+/** Pictures on the newer card for products without one of their own, and the height of each product's pictures. */
 const products: Readonly<Record<number, { placeholder: string; height: number } | undefined>> = {
   [FlowType.HOTEL]: { placeholder: hotelPlaceholder, height: 68 },
   [FlowType.CAR]: { placeholder: carPlaceholder, height: 52 },
@@ -33,7 +33,7 @@ export type HeadPicture = {
   modifiedUrl: string | null;
   imageHeight: number;
   imageWidth: number;
-  /** The caption stands below. */
+  /** Shows the caption below the picture. */
   showTitle?: boolean;
   justifyContentCenter?: boolean;
   imageResizeMode?: ImageResizeMode;
@@ -64,14 +64,14 @@ export function getImageDetailsForFlowTypeV2(flowType?: number, address = '', ai
   };
 }
 
-/** The words below the picture: how the flight goes, how many rooms, or who rents out the car. */
+/** Returns the caption below the picture, such as "Round trip", the number of rooms or the rental company. */
 export function getContentForFlowType(
   flowType?: number,
   tripType?: string,
   roomCount?: number,
   company?: string,
 ): string | undefined {
-  // French and Spanish write "Aller simple" with one capital.
+  // French and Spanish capitalise only the first word, as in "Aller simple".
   if (isFlight(flowType) && !isEnglish()) return tripType;
   if (flowType === FlowType.HOTEL)
     return roomCount && roomCount > 0 ? `${globalThis.iLn.SelfServeResources.RoomCount}${roomCount}` : '';

@@ -5,12 +5,10 @@ import { getModifiedDateTime, TimeFormat } from '../../../services/frame/tripDat
 import { getPickupAndDropoffLocation } from '../../card/rentalPlaces';
 import type { ListType } from './cardState';
 
-/** One end of a stay, a rental or a ride. */
+/** Start or end of a stay, a rental or a ride. */
 export type TripEnd = { label: string; place?: string; when?: string };
 
-/** What the cards of a trip tell, whatever they look like. */
 export type TripFacts = {
-  /** The days, as one text. */
   dates: string;
   route?: { from?: string; to?: string; tripType?: number };
   name?: string;
@@ -21,13 +19,13 @@ export type TripFacts = {
 
 export const dayOf = (when?: string): string => getModifiedDateTime(when, TimeFormat.TRIP_CARD_DATE_MONTH);
 
-/** When the way back begins; without one, when the journey ends. */
+/** Returns when the journey back begins or, without one, when the trip ends. */
 function returnOf({ JourneyDetails, ToDateTime, ArrivalTime }: TripListItem): string | undefined {
   const back = getFirstFlightForBoundType(JourneyDetails, BoundType.INBOUND);
   return back?.FromDateTime || back?.departureDateTime || ToDateTime || ArrivalTime;
 }
 
-/** Nothing for a kind that the lists don't show. */
+/** Returns undefined for kinds of bookings that the lists do not show. */
 export function tripFacts(trip: TripListItem, type?: ListType): TripFacts | undefined {
   const { FlowType: flowType, FromDateTime: from, ToDateTime: to, FromCity, ToCity } = trip;
   const texts = globalThis.iLn.SelfServeResources;

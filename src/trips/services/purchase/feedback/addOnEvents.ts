@@ -25,10 +25,9 @@ const protections = [
 const isInsurance = (entry: SoldAddOn) =>
   codeOf(entry) === code.Insurance_Basic || codeOf(entry) === code.Insurance_Upgrade;
 
-/** Tells of the add-ons that were bought, and from where in the app each came into the cart. */
 export function logBoughtAddOns(sold: readonly SoldAddOn[], facts: PurchaseFacts): void {
   const { state, ids, paymentTypeSelected, leading } = facts;
-  // Of several insurances one that was bought counts.
+  // If there are several insurances, a bought one takes precedence.
   const insuranceAncillary =
     sold.find((entry) => isInsurance(entry) && entry.Purchased) ?? sold.find(isInsurance);
   const log = (event: EventName | undefined, about?: object) =>

@@ -13,7 +13,7 @@ import { bagSourceEvent } from './purchaseSources';
 
 const checkedKinds: readonly unknown[] = [BaggageType.CHECKED_BAG, BaggageType.FIRST_CHECKED_BAG];
 
-/** Tells of the bags that were bought, beside what the fare includes. */
+/** Logs the bags that were bought, along with those included in the fare. */
 export function logBoughtBags(bags: readonly CartItem[], baggageBooked: unknown, facts: PurchaseFacts): void {
   const { state, trip, ids, paymentTypeSelected, leading } = facts;
   const flights = getBaggageDataSelector(state)?.BaggageSegments?.length;

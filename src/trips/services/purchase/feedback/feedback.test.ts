@@ -4,7 +4,7 @@ import { notSent } from '../../frame/notSent';
 import { leadingOffer } from './purchaseContext';
 import { getPurchaseFeedback } from './purchaseFeedback';
 
-test('the fee of the seats counts once, and a price that is none counts nothing', () => {
+test('the cart total contains the seat fee once and ignores invalid prices', () => {
   const seats = [
     { BasePrice: 100, Tax: 10, EsaTotal: 7 },
     { BasePrice: 50, Tax: 5, EsaTotal: 7 },
@@ -19,7 +19,7 @@ test('the fee of the seats counts once, and a price that is none counts nothing'
   });
 });
 
-test('a recommendation that can no longer be followed gives way to the next', () => {
+test('a recommendation that is no longer available is replaced by the next one', () => {
   const state = { SeatMapReducer: { seatMap: { IsSeatMapAvailable: false } } } as TripsState;
   const ranking = [
     { type: 'Seat', value: 0.9 },
@@ -30,7 +30,7 @@ test('a recommendation that can no longer be followed gives way to the next', ()
   expect(leadingOffer(state, undefined, 'g', [{ type: 'Insurance', value: 0 }])).toBe('NA');
 });
 
-test('of what was not in the purchase nothing is said', () => {
+test('the purchase feedback mentions only what was part of the purchase', () => {
   expect(getPurchaseFeedback({ state: {} })).toMatchObject({ text: '', failure: false });
   const seatsOnly = { bookSeatStatusCode: 400, bookSeatResponse: null, state: {} };
   expect(getPurchaseFeedback(seatsOnly)).toMatchObject({
@@ -44,12 +44,12 @@ test.each([
   [{ Message: 'Down' }, 'PurchaseUnconfirmedFeedback'],
   [{ Message: 'Down', Errors: ['Timeout'] }, 'PurchaseUnconfirmedFeedback'],
   [{ Message: 'Booked', BookingId: 7 }, 'BaggageRequestSuccessFeedback'],
-] as const)('what is told of bags follows from the answer %j', (baggageBooked, text) => {
+] as const)('the purchase feedback on bags matches the response %j', (baggageBooked, text) => {
   const outcome = { bookBaggageStatusCode: 200, baggageBooked, state: {} };
   expect(getPurchaseFeedback(outcome).text).toBe(globalThis.iLn.SelfServeResources[text]);
 });
 
-test('who may have paid for something is not told that he can pay again', () => {
+test('the feedback on a payment with an unknown result does not suggest paying again', () => {
   const { PurchaseUnconfirmedFeedback: text } = globalThis.iLn.SelfServeResources;
   const lost = { bookBaggageStatusCode: 'ERR_NETWORK', baggageBooked: null, state: {} };
   for (const status of [notSent.statusCode, 401])

@@ -12,7 +12,7 @@ export type Propensities = readonly { type?: string; value: number }[] | null;
 
 const NONE = 'NA';
 
-/** What was recommended first of all that the booking could still buy. */
+/** Returns the top recommendation among everything that the booking could still buy. */
 export function leadingOffer(
   state: TripsState,
   trip: MaybeTrip,
@@ -30,7 +30,7 @@ export function leadingOffer(
   return (first && first.value > 0 && first.type) || NONE;
 }
 
-/** From where in the app something came into the cart. */
+/** Returns the place in the app from which an item was added to the cart. */
 export function sourceOf(state: TripsState, key: string | number): string | undefined {
   const source = getAddonsSourceMappingSelector(state)?.[key];
   return typeof source === 'string' ? source : undefined;

@@ -9,10 +9,10 @@ import { getSeatsAddedIntoCartSelector } from '../../seatMap/seatMapSelectors';
 import {
   itemsOf,
   leavesCart,
+  readSoldAddOns,
   removePurchasedAncillariesFromCart,
   removePurchasedBaggagesFromCart,
   type SoldAddOns,
-  soldOf,
 } from '../cartAfterPurchase';
 import { isBought } from '../isBought';
 import { logBoughtAddOns } from './addOnEvents';
@@ -37,26 +37,29 @@ type CartOutcome = {
   paymentTypeSelected?: number;
   propensityReference?: Propensities;
   tripAddResult?: { statusCode?: Status; response?: unknown; purchasedAsBundle?: boolean };
-  /** The store when it was paid: by the time of the answer it may hold another booking. */
+  /** State of the store at the time of payment. When the response arrives, another booking may be open. */
   state?: TripsState;
-  /** What lay in the cart then: more may have come into it since. */
+  /** Content of the cart at the time of payment. More items may have been added since. */
   cartItems?: readonly CartItem[];
-  /** Whose cart it was, by the name of `presentName`. */
+  /** Owner of the cart, as returned by `presentName`. */
   buyer?: string;
 };
 
-/** What every event of the purchase can tell. */
+/** Values shared by all events of a purchase. */
 export type PurchaseFacts = {
   state: TripsState;
   trip: MaybeTrip;
   ids: { transactionId?: string | number; guid?: string };
   paymentTypeSelected: number;
-  /** What had been recommended first. */
+  /** Top recommendation before the purchase. */
   leading: string;
 };
 
-/** Where something may have been bought, nobody is told that he wasn't charged and can pay again. */
-function withoutFalseComfort(told: readonly string[]): string[] {
+/**
+ * Removes messages that say that nothing was charged and that the traveller can pay again, if another part of the
+ * purchase may have succeeded.
+ */
+function removeNotChargedTexts(told: readonly string[]): string[] {
   const { PurchaseUnconfirmedFeedback, PurchaseNotSentFeedback, PurchaseSignedOutFeedback } =
     globalThis.iLn.SelfServeResources;
   const comforts = told.includes(PurchaseUnconfirmedFeedback)
@@ -66,13 +69,13 @@ function withoutFalseComfort(told: readonly string[]): string[] {
 }
 
 /**
- * Closes a purchase of the cart: what was bought leaves the cart, analytics hear of it, and the traveller is told for
- * each kind what became of it. A kind without a status was not in the purchase.
+ * Completes a purchase from the cart: removes what was bought, logs the events, and returns a message with the result
+ * for each kind of item. A kind without a status was not part of the purchase.
  */
 export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback {
   const { transactionId, transactionGuid: guid, confirmationTrip: trip, tripAddResult = {} } = outcome;
   const { state = tripsState(), paymentTypeSelected = PaymentTypeSelection.SAVED_CARD } = outcome;
-  const sold = soldOf(outcome.purchasedAncillary);
+  const sold = readSoldAddOns(outcome.purchasedAncillary);
   const before = itemsOf(outcome.cartItems ?? getCartItems(transactionId));
   const seats = getSeatsAddedIntoCartSelector(state) ?? [];
   const ids = { transactionId, guid };
@@ -111,7 +114,7 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
       told.push(resources.AddOnsRequestSuccessFeedback);
       logBoughtAddOns(sold, facts);
     }
-    // One of several may be refused.
+    // Some of the add-ons may have been refused.
     if (!isDone || removed < before.addOns.length) refused();
   }
 
@@ -175,5 +178,5 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
       counts,
     );
   }
-  return purchaseNotice(withoutFalseComfort(told).join('\n\n'), failure, refusals.join('\n\n'));
+  return purchaseNotice(removeNotChargedTexts(told).join('\n\n'), failure, refusals.join('\n\n'));
 }

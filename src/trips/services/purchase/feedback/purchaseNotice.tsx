@@ -3,16 +3,15 @@ import { ConfirmIcon, FailureIcon } from '../../../domain/icons/feedbackIcons';
 import { isNotSent } from '../../frame/notSent';
 import { isAnswerLost } from '../lostAnswer';
 
-/** What the traveller is told after a purchase. */
 export type PurchaseFeedback = {
   text: string;
   icon: ReactElement;
   failure: boolean;
-  /** The part of it that tells what was refused: that isn't in the booking, and may have left the cart. */
+  /** The part of `text` about refused items. They are not in the booking, and may no longer be in the cart. */
   refused: string;
 };
 
-/** The word for a purchase that was not confirmed: its own when it was refused. */
+/** Returns the message for a purchase that was not confirmed, or the `refused` text if it was refused. */
 export function failureText(answer: Parameters<typeof isAnswerLost>[0], refused: string): string {
   const { PurchaseUnconfirmedFeedback, PurchaseSignedOutFeedback, PurchaseNotSentFeedback } =
     globalThis.iLn.SelfServeResources;

@@ -12,7 +12,10 @@ const protectionSources: readonly string[] = [
 ];
 const insuranceSources = [...protectionSources, from.INSURANCE_ICON];
 
-/** The event of a purchase that began at some place; nothing for a place that does not sell the product. */
+/**
+ * Creates a function that returns the event for a purchase by the place in the app where it began. Undefined if the
+ * product is not sold at that place.
+ */
 const eventOf =
   (product: string, sources: readonly string[]) =>
   (source?: string): EventName | undefined =>

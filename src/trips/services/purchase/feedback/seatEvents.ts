@@ -6,7 +6,6 @@ import { sourceOf } from './purchaseContext';
 import type { PurchaseFacts } from './purchaseFeedback';
 import { seatSourceEvent } from './purchaseSources';
 
-/** Tells of the seats that were bought. */
 export function logBoughtSeats(
   seats: readonly SelectedSeat[],
   bookSeatResponse: unknown,

@@ -3,7 +3,7 @@ import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import type { MaybeTransactionId } from '../../../domain/records/confirmationTrip';
 import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import { PaymentTypeSelection } from '../../../domain/vocabulary/payments';
-import { type SoldAddOns, soldOf } from '../cartAfterPurchase';
+import { readSoldAddOns, type SoldAddOns } from '../cartAfterPurchase';
 import { isBought } from '../isBought';
 import { failureText, type PurchaseFeedback, purchaseNotice } from './purchaseNotice';
 
@@ -16,7 +16,7 @@ function refusal(answer: Parameters<typeof failureText>[0], text: string): Purch
   return purchaseNotice(word, true, word === text ? word : '');
 }
 
-/** Of a purchase that was not made nothing is said. */
+/** Without a status there was no purchase, so the message is empty. */
 function feedbackOf(
   response: unknown,
   status: Status | undefined,
@@ -74,7 +74,6 @@ export function getLoungePurchaseFeedback(
 
 const insurances: readonly unknown[] = ['Insurance_Basic', 'Insurance_Upgrade'];
 
-/** The protection of a hotel or a car. */
 export function getHotelCarInsurancePurchaseFeedback(
   transactionId: MaybeTransactionId,
   guid: string | undefined,
@@ -88,7 +87,7 @@ export function getHotelCarInsurancePurchaseFeedback(
   const hasAnswer = isBought(purchasedAncillary, statusCode);
   const isDone =
     hasAnswer &&
-    soldOf(purchasedAncillary).some(({ Type, Purchased }) => insurances.includes(Type) && Purchased);
+    readSoldAddOns(purchasedAncillary).some(({ Type, Purchased }) => insurances.includes(Type) && Purchased);
 
   logEvent(EventNames[`${kind}_INSURANCE_PURCHASED_${isDone ? 'SUCCESSFUL' : 'FAILED'}`], {
     transactionId,

@@ -10,7 +10,6 @@ import { useNotificationOffer } from './useNotificationOffer';
 const SWING_MS = 1800;
 const angles = ['0deg', '14deg', '-12deg', '8deg', '-5deg', '0deg', '0deg'];
 
-/** A bell that rings from time to time. */
 function Bell() {
   const { link, infoGround } = useColors();
   const swing = useRef(new Animated.Value(0)).current;
@@ -45,7 +44,6 @@ function Bell() {
   );
 }
 
-/** Asks after a booking whether the app may send news of the flight. */
 export function NotificationOpt() {
   const text = sheet(useColors());
   const { isVisible, requestPopupClose, handleNotiPopupRes } = useNotificationOffer();

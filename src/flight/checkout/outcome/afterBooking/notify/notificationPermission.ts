@@ -1,12 +1,15 @@
 import { logFailure } from '../../../../../common/safeLog';
-import { askToNotify, mayNotify } from '../../../../../platform/notifications';
+import {
+  hasNotificationPermission,
+  requestNotificationPermission,
+} from '../../../../../platform/notifications';
 
 export async function checkNotificationPermission(callback: (isGranted: boolean) => void): Promise<void> {
   let isGranted = false;
   try {
-    isGranted = await mayNotify();
+    isGranted = await hasNotificationPermission();
   } catch (error) {
-    logFailure('The phone did not tell whether the app may notify', error);
+    logFailure('Notification permission could not be determined', error);
   }
   callback(isGranted);
 }
@@ -18,14 +21,14 @@ export async function requestNotificationPermissionAndroid(
   const appName = globalThis.torvikSetting.ApplicationSettings.AppName ?? '';
   let isGranted = false;
   try {
-    isGranted = await askToNotify({
+    isGranted = await requestNotificationPermission({
       title: texts.MayNotify.replace('#AppName#', () => appName),
       message: texts.WhatNotificationsDo,
       buttonNegative: texts.DontAllow,
       buttonPositive: texts.Allow,
     });
   } catch (error) {
-    logFailure('The phone did not ask for notifications', error);
+    logFailure('Failed to request the notification permission', error);
   }
   callback(isGranted);
 }

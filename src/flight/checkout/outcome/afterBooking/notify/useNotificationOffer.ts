@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { askExperiment } from '../../../../../common/askExperiment';
 import { openAppSettings } from '../../../../../common/outsideAddress';
-import { asksForNotifications, asksInSettings } from '../../../../../platform/notifications';
+import { mustGrantInSettings, needsNotificationPermission } from '../../../../../platform/notifications';
 import { logEvent } from '../../../../analytics/logEvent';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../../../config/airStorage';
 import { checkNotificationPermission, requestNotificationPermissionAndroid } from './notificationPermission';
@@ -12,7 +12,7 @@ const WAIT_MS = 5000;
 
 const report = (Action: string) => logEvent({ Category: 'old_confirmation', Action, Label: '' });
 
-/** Offers notifications once in the life of an installation, to somebody whose phone does not let the app send them. */
+/** Offers notifications, once per installation, if the phone does not allow the app to send them. */
 export function useNotificationOffer() {
   const [isOff, setOff] = useState(false);
   const [isWaitOver, setWaitOver] = useState(false);
@@ -34,7 +34,7 @@ export function useNotificationOffer() {
       }, WAIT_MS);
     };
     const offer = async () => {
-      if (!asksForNotifications() || !globalThis.Ombrix) return;
+      if (!needsNotificationPermission() || !globalThis.Ombrix) return;
       if ((await askExperiment('noti_opt_old_confirmation', 'control')) !== 'variation') return;
       await checkNotificationPermission((isGranted) => {
         if (isGranted) return;
@@ -45,9 +45,9 @@ export function useNotificationOffer() {
     void offer();
   }, []);
 
-  // After a visit to the phone's settings the traveller has decided.
+  // The offer closes when the traveller returns from the phone's settings, having decided there.
   useEffect(() => {
-    if (!asksInSettings()) return undefined;
+    if (!mustGrantInSettings()) return undefined;
     let last = AppState.currentState;
     const listener = AppState.addEventListener('change', (state) => {
       if (state === 'active' && (last === 'inactive' || last === 'background')) setBack(true);
@@ -72,7 +72,7 @@ export function useNotificationOffer() {
       return;
     }
     report('noti_banner_allow');
-    if (asksInSettings()) openAppSettings();
+    if (mustGrantInSettings()) openAppSettings();
     else void requestNotificationPermissionAndroid(requestPopupClose);
   };
   return { isVisible, requestPopupClose, handleNotiPopupRes };

@@ -19,7 +19,6 @@ const Star = () => (
   </Svg>
 );
 
-/** The old price and the new one, side by side. */
 function Prices({ isKnown }: { isKnown: boolean }) {
   const colors = useColors();
   const styles = sheet(colors);
@@ -63,7 +62,7 @@ function Prices({ isKnown }: { isKnown: boolean }) {
   );
 }
 
-/** The fare changed while it was being booked: the traveller takes the new price, or another flight. */
+/** Asks the traveller to accept a price that changed during the booking, or to choose another flight. */
 export function ChangePrice({ rebook }: PriceQuestionProps) {
   const styles = midScreenStyles(useColors());
   const { view, isPriceKnown, isWalletOpen, isBusy, payBright, saveScreenAndRebook, refuse } =

@@ -3,12 +3,15 @@ import { PayBrightWindow } from '../../../payment/methods/paybright/PayBrightWin
 import type { usePayBrightCheckout } from '../../../payment/methods/paybright/usePayBrightCheckout';
 import { PayBrightFailure } from '../../../payment/page/BookNotices';
 
-/** The notice stands in view already. */
+/** No scrolling is needed, because the notice is already visible. */
 const stay = () => {};
 
 type LenderWindowsProps = { payBright: ReturnType<typeof usePayBrightCheckout> };
 
-/** The lender of the old price is asked for the new one, over the question, which tells of a refusal. */
+/**
+ * Windows in which the lender of the old price is asked to approve the new one. They open above the price question,
+ * where a refusal is shown.
+ */
 export const LenderWindows = ({ payBright }: LenderWindowsProps) => (
   <>
     <AffirmCheckoutHost tellsRefusal />

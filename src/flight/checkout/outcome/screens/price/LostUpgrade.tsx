@@ -18,7 +18,7 @@ import { LenderWindows } from './LenderWindows';
 import { cardLine, getAirportOnSoldout, getbrandNames, getTripTypeOnSoldout, sentence } from './offerWords';
 import { type PriceQuestionProps, usePriceQuestion } from './usePriceQuestion';
 
-/** The same trip as a card of the results, at its new price. */
+/** The same trip at its new price, shown as a card like those in the results. */
 function Offer() {
   const { contractDetail, isFareUpgraded } = useAppSelector(selectUpsell);
   const { criteria, cid, locatorkey, brandOrder, DefaultValueOpaqueType, ombrixTestList } =
@@ -55,7 +55,6 @@ function Offer() {
   );
 }
 
-/** What became of the better fare, and what can be had in its place. */
 function Message({ isPriceKnown }: { isPriceKnown: boolean }) {
   const styles = midScreenStyles(useColors());
   const { criteria } = useAppSelector(selectPayment);
@@ -87,7 +86,7 @@ function Message({ isPriceKnown }: { isPriceKnown: boolean }) {
   );
 }
 
-/** The better fare was sold out while it was being booked: the same trip can be had at another price. */
+/** Shown when an upgraded fare sold out during its booking. Offers the same trip at another price. */
 export function UpSellSoldout({ rebook }: PriceQuestionProps) {
   const colors = useColors();
   const styles = midScreenStyles(colors);

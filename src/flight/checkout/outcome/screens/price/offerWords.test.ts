@@ -7,7 +7,7 @@ test.each([
   [['Main', 'Flex', 'Main'], 'main & flex'],
   [['Main', undefined, 'Flex', 'Plus'], 'main, flex & plus'],
   [[undefined], ''],
-])('the kinds of fare %j read "%s"', (names, text) => {
+])('the fare brands %j are written as "%s"', (names, text) => {
   const trips = names.map((CurrentBrandName) => ({ ListOfFlight: [{ CurrentBrandName }] }));
   expect(getbrandNames({ trips } as unknown as Contract)).toBe(text);
 });
@@ -17,7 +17,7 @@ test.each([
   ['PC', 95, 'Halvora Credit Card: ****1111'],
   ['AX', 92, 'American Express: ****1111'],
   ['??', 92, 'Visa: ****1111'],
-])('a card of type %s at portal %i is "%s"', (cardType, portal, text) => {
+])('a card of type %s on portal %i is written as "%s"', (cardType, portal, text) => {
   globalThis.iLn = {
     PaymentResources: resourceLayer('en-us', portal, 'PaymentResources')?.MobileReactPaymentResources,
   } as typeof iLn;

@@ -4,7 +4,7 @@ import type { Contract, Criteria } from '../../../../store/types';
 
 const texts = () => globalThis.iLn.ListingResources;
 
-/** "main, flex & plus": the kinds of fare of the trip that is offered, each once. */
+/** Returns the brand names of the offered trip without duplicates, such as "main, flex & plus". */
 export function getbrandNames(contract: Contract | null | undefined): string {
   const flights = contract?.trips?.flatMap(({ ListOfFlight }) => ListOfFlight) ?? [];
   const names = [...new Set(flights.map(({ CurrentBrandName }) => CurrentBrandName).filter(Boolean))];
@@ -12,7 +12,7 @@ export function getbrandNames(contract: Contract | null | undefined): string {
   return `${names.slice(0, -1).join(', ')} & ${names.at(-1)}`.toLowerCase();
 }
 
-/** "roundtrip flight" */
+/** Returns the type of the trip in words, such as "roundtrip flight". */
 export function getTripTypeOnSoldout(criteria: Pick<Criteria, 'tripType'> | null | undefined): string {
   const { TripOneway, TripRoundtrip, TripMulticity } = texts();
   const words: Partial<Record<number, string>> = {
@@ -29,7 +29,6 @@ export function getAirportOnSoldout(criteria: Pick<Criteria, 'flights'> | null |
   return `${originAirportCode} ${texts().to} ${destinationAirportCode}`;
 }
 
-/** Empty parts leave no gap. */
 export const sentence = (...parts: string[]): string => parts.filter(Boolean).join(' ');
 
 const cardNames: Partial<Record<string, string>> = {
@@ -42,7 +41,7 @@ const cardNames: Partial<Record<string, string>> = {
   CB: 'Carte Blanche',
 };
 
-/** "Visa: ****1111" */
+/** Returns the card's name and last digits, such as "Visa: ****1111". */
 export function cardLine({
   cardType,
   cardNumber,

@@ -2,13 +2,13 @@ import { act, render } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { pause, until } from '../../../../../../test/waiting';
-import { beginOnResults, openCheckout } from '../../../checkout.fixture';
+import { openCheckout, startTestsOnResults } from '../../../checkout.fixture';
 import { getBookingMidscreenData } from '../../askForStatus';
 import { rebook } from '../../rebook';
 import { type PriceQuestionProps, usePriceQuestion } from './usePriceQuestion';
 
 jest.mock('../../pictures/takePicture', () => ({ takePicture: () => new Promise(() => {}) }));
-beginOnResults();
+startTestsOnResults();
 
 let question: ReturnType<typeof usePriceQuestion> | undefined;
 function Question(props: PriceQuestionProps) {
@@ -16,7 +16,7 @@ function Question(props: PriceQuestionProps) {
   return <View ref={question.view} />;
 }
 
-test('a price that was accepted for one fare is not accepted for the next one', async () => {
+test('a new price accepted for one fare is not accepted for a fare opened right after it', async () => {
   const { ready, payWithCard, dispatch, state, store, open, callsOf } = await openCheckout({
     cases: 'priceUp',
   });

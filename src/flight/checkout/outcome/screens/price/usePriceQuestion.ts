@@ -10,28 +10,28 @@ import { contractName } from '../../../contractNames';
 import { createAffirmBooking } from '../../../payment/affirmCheckout';
 import { usePayBrightCheckout } from '../../../payment/methods/paybright/usePayBrightCheckout';
 import { payWithApplePay } from '../../../payment/payWithApplePay';
-import { paidBy } from '../../../payment/sentPurchases';
+import { readSentPaymentMethod } from '../../../payment/sentPurchases';
 import { waitState } from '../../../payment/waitState';
-import { followLeft } from '../../followBooking';
-import { openAlbum, savePicture } from '../../pictures/album';
+import { followBookingInBackground } from '../../followBooking';
+import { getAlbum, savePicture } from '../../pictures/album';
 import { takePicture } from '../../pictures/takePicture';
-import { rejectRebook } from '../../waysFromWait';
+import { rejectRebook } from '../../waitRedirections';
 
 export type PriceQuestionProps = {
-  /** Books again; 0 accepts a changed price. */
+  /** Continues the booking. Type 0 accepts a changed price. */
   rebook: (type: number) => Promise<void>;
 };
 
 const CHANGED_PRICE = 0;
-/** The panel has to be gone before the wallet's sheet can open. */
+/** Time that the panel needs to close before the wallet's sheet can open, in ms. */
 const HIDING_MS = 300;
-/** A picture for the files must not keep anybody from booking. */
+/** Maximum time to wait for the screenshot, in ms. A missing one must not prevent the booking. */
 const PICTURE_MS = 3000;
 
-const newPriceLoaded = (): FlightThunk<Promise<unknown>> => (_dispatch, getState) =>
+const waitForNewPrice = (): FlightThunk<Promise<unknown>> => (_dispatch, getState) =>
   waitState(getState).newPrice ?? Promise.resolve();
 
-/** The new price is on its way while what was chosen beside the fare is still being added to it. */
+/** Returns false while the chosen extras are still being added to the new price. */
 function useIsPriceKnown(): boolean {
   const { dispatch } = useAppStore();
   const [isKnown, setKnown] = useState(false);
@@ -40,7 +40,7 @@ function useIsPriceKnown(): boolean {
     const show = () => {
       if (isOpen) setKnown(true);
     };
-    dispatch(newPriceLoaded()).then(show, show);
+    dispatch(waitForNewPrice()).then(show, show);
     return () => {
       isOpen = false;
     };
@@ -48,7 +48,10 @@ function useIsPriceKnown(): boolean {
   return isKnown;
 }
 
-/** The wallet asks for the new price. Closed without paying, it leaves the fare as it is: not booked. */
+/**
+ * Lets a wallet pay the new price. If the wallet is closed without paying, the price is refused and the fare is not
+ * booked.
+ */
 function useWallet() {
   const { dispatch } = useAppStore();
   const [isWalletOpen, setWalletOpen] = useState(false);
@@ -60,24 +63,27 @@ function useWallet() {
   };
   const openWallet = async () => {
     const isOpen = await dispatch(payWithApplePay({ isRebook: true, delay: HIDING_MS, onClose: close }));
-    // Elsewhere nobody would tell how the sheet ended, and the panel has to stay.
+    // Only inside the home screen is the app notified when the wallet's sheet closes. Otherwise the panel must stay
+    // visible.
     if (isOpen) setWalletOpen(Boolean(globalThis.isHomeReactNative));
   };
   return { isWalletOpen, openWallet };
 }
 
-/** Keeps what the traveller was shown, as it looked when its price was complete. */
+/**
+ * Takes a screenshot of the question as soon as the price is complete. `keepPicture` saves it for the agency's records.
+ */
 function usePicture(isPriceKnown: boolean) {
   const view = useRef<View>(null);
   const pending = useRef<Promise<string> | null>(null);
   useEffect(() => {
     if (!isPriceKnown || !view.current) return;
     pending.current = takePicture(view);
-    // It is asked for only when the traveller accepts.
+    // Prevents an unhandled rejection: the screenshot is only awaited if the traveller accepts.
     pending.current.catch(() => {});
   }, [isPriceKnown]);
   const keepPicture = async () => {
-    const album = openAlbum();
+    const album = getAlbum();
     const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, PICTURE_MS));
     const picture = await Promise.race([pending.current, tooLate]).catch(() => undefined);
     if (picture) savePicture(album, 'pricechange', picture, 'FareIncreaseContent');
@@ -85,7 +91,7 @@ function usePicture(isPriceKnown: boolean) {
   return { view, keepPicture };
 }
 
-/** Asks whether the booking may go on at another price, and books again by the method in use. */
+/** After an acceptance, the booking continues with the payment method that it was sent with. */
 export function usePriceQuestion({ rebook }: PriceQuestionProps) {
   const { dispatch, getState } = useAppStore();
   const isPriceKnown = useIsPriceKnown();
@@ -94,19 +100,20 @@ export function usePriceQuestion({ rebook }: PriceQuestionProps) {
   const isAtLender = useAppSelector((state) => state.airPayment.addLoadingClass);
   const { view, keepPicture } = usePicture(isPriceKnown);
   const [isSending, setSending] = useState(false);
-  // Two presses may come before the screen is drawn again.
+  // A ref, because a second press may come before the next render.
   const isAccepted = useRef(false);
 
   const bookAgain = async () => {
     const { locatorkey, cid } = currentQuery();
     await keepPicture();
     const page = currentQuery();
-    // On the page of another fare, that one would be accepted. He is asked once more.
+    // If another fare has been opened meanwhile, the acceptance would apply to that one. The traveller is asked again
+    // instead.
     if (contractName(page.locatorkey, page.cid) !== contractName(locatorkey, cid))
-      return dispatch(followLeft({ locatorkey, cid }));
+      return dispatch(followBookingInBackground({ locatorkey, cid }));
     const asked = selectMidScreen(getState());
-    // The form may have been filled in anew since, and after a new start of the app it has not been at all.
-    const paidWith = await dispatch(paidBy(asked));
+    // The recorded method is preferred: the payment form may have changed since, and is empty after an app restart.
+    const paidWith = await dispatch(readSentPaymentMethod(asked));
     const { Codes } = globalThis.torvikSetting.VersionSettings;
     const { selectedPaymentMethod, billingInfo } = selectPaymentMethods(getState());
     const method = paidWith ?? selectedPaymentMethod;

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useColors } from '../../../../../common/ui/colors';
 import { NoticeBox } from '../../../../../common/ui/NoticeBox';
 import { Sheet } from '../../../../../common/ui/Sheet';
-import { useIsStill } from '../../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../../common/ui/snapshotPage';
 import { paymentTexts } from '../../../paymentTexts';
 import type { AffirmCheckoutRecord, VirtualCard } from '../../affirmCheckout';
 import { ScriptPage } from '../ScriptPage';
@@ -13,11 +13,11 @@ type Report = { card?: VirtualCard; reason?: string };
 
 type AffirmWebViewProps = {
   affirmData: AffirmCheckoutRecord;
-  /** The checkout has ended. */
+  /** Called with null once the checkout has ended. */
   setAffirmData: (record: null) => void;
 };
 
-/** The lender's checkout. What comes of it goes to the functions of the record. */
+/** Shows the lender's checkout and passes its result to `affirmData.success` or `affirmData.error`. */
 function AffirmWebView({ affirmData, setAffirmData }: AffirmWebViewProps) {
   const { link } = useColors();
   const [isLoaded, setLoaded] = useState(false);
@@ -44,11 +44,11 @@ function AffirmWebView({ affirmData, setAffirmData }: AffirmWebViewProps) {
 }
 
 /**
- * While it is mounted the lender's checkout can be opened: the newest one shows it. Where nothing else does, it also
- * tells that the lender has refused.
+ * Makes the lender's checkout available while mounted. If several are mounted, the newest one shows the checkout. Set
+ * `tellsRefusal` on pages that do not report a refusal themselves.
  */
 export function AffirmCheckoutHost({ tellsRefusal = false }: { tellsRefusal?: boolean }) {
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const [isRefused, setRefused] = useState(false);
   const [affirmData, setState] = useState<AffirmCheckoutRecord | null>(null);
   const open = useRef<AffirmCheckoutRecord>(null);
@@ -56,7 +56,7 @@ export function AffirmCheckoutHost({ tellsRefusal = false }: { tellsRefusal?: bo
     open.current = record;
     setState(record);
   };
-  /** A closed window means that the traveller has cancelled, and may press again. */
+  /** Reports a closed window as cancelled, after which the traveller may press again. */
   const cancel = () => {
     const record = open.current;
     setAffirmData(null);
@@ -66,7 +66,7 @@ export function AffirmCheckoutHost({ tellsRefusal = false }: { tellsRefusal?: bo
   const latest = useRef({ setAffirmData, cancel });
   latest.current = { setAffirmData, cancel };
   useEffect(() => {
-    if (isStill) return;
+    if (isSnapshot) return;
     const show = (record: AffirmCheckoutRecord) => {
       const error = (failure: { reason: string }) => {
         setRefused(failure.reason !== 'canceled');
@@ -80,7 +80,7 @@ export function AffirmCheckoutHost({ tellsRefusal = false }: { tellsRefusal?: bo
       if (globalThis.AffirmCheckout === show) globalThis.AffirmCheckout = null;
       latest.current.cancel();
     };
-  }, [isStill]);
+  }, [isSnapshot]);
 
   if (!affirmData) {
     if (!tellsRefusal || !isRefused) return null;

@@ -25,7 +25,7 @@ function AffirmForm(panel: PaymentPanelProps) {
   );
 }
 
-/** The lender has refused, or could not be reached. A traveller who closed the window needs no word. */
+/** Notice that the lender has refused or could not be reached. Not shown if the traveller closed the window. */
 function Refusal({ scrollTo }: Pick<PaymentPanelProps, 'scrollTo'>) {
   const isRefused = useAppSelector((state) => selectPaymentMethods(state).isAffirmCancel);
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
@@ -39,7 +39,7 @@ function Refusal({ scrollTo }: Pick<PaymentPanelProps, 'scrollTo'>) {
   );
 }
 
-/** Paying in monthly parts. */
+/** Payment option for monthly instalments. */
 export function AffirmPay(panel: PaymentPanelProps) {
   const styles = paymentOptionStyles(useColors());
   const due = useAppSelector(selectDue);

@@ -12,7 +12,7 @@ type AffirmViewProps = {
   isReviewPage?: boolean;
 };
 
-/** What the lender asks for the amount, a month; while it is there the lender's checkout can be opened. */
+/** Shows what the lender charges per month for the amount. While mounted, the lender's checkout can be opened. */
 export function AffirmView({ amount, isReviewPage = false }: AffirmViewProps) {
   const colors = useColors();
   const styles = paymentOptionStyles(colors);

@@ -1,7 +1,7 @@
 import { fillPage } from '../../../../../common/scriptPage';
 import { PAGE_HEAD } from '../ScriptPage';
 
-/** Calls of the lender wait in line until its script has come. */
+/** Start of the lender's pages. Calls to the lender are queued until its script has loaded. */
 const LENDER = `${PAGE_HEAD}
 <script>
 var _affirm_config = {
@@ -29,7 +29,6 @@ var _affirm_config = {
 const settings = () => globalThis.torvikSetting.ApplicationSettings;
 const lender = () => ({ KEY: settings().AffirmApiKey, SCRIPT: settings().AffirmApiUrl });
 
-/** An offer of the lender that the remote settings name while it runs. */
 export const promoId = (offer: string): string | undefined =>
   (settings().EnabledOmbrixCodes?.includes(offer) &&
     globalThis.torvikSetting.NativeSettings.AffirmPromoCode) ||
@@ -81,7 +80,7 @@ affirm.ui.ready(function () {
 type Look = { ground: string; text: string; link: string };
 type LineOptions = { amount: number; isExpanded: boolean; isReviewPage: boolean; look: Look };
 
-/** The lender's line for an amount in cents, as it stands on the review page or on the payment page. */
+/** Returns the page with the lender's offer for an amount in cents, styled for the review page or the payment page. */
 export function affirmLearnMorePage({ amount, isExpanded, isReviewPage, look }: LineOptions): string {
   const promo = promoId('affirm_zero_apr');
   const data = {
@@ -113,6 +112,6 @@ affirm.ui.ready(function () {
 });
 </script></body></html>`;
 
-/** Asks the lender for a card that is good for this booking. */
+/** Returns the page that asks the lender for a card that is valid for this booking only. */
 export const affirmCheckoutPage = (checkoutData: object): string =>
   fillPage(CHECKOUT, { ...lender(), CHECKOUT_DATA: checkoutData });

@@ -10,7 +10,6 @@ import { paymentOptionStyles } from '../../page/paymentOptionStyles';
 import type { PaymentPanelProps } from '../../page/paymentPanel';
 import { MethodLogo } from '../MethodLogo';
 
-/** Paying with the phone's own wallet. */
 export function ApplePay(panel: PaymentPanelProps) {
   const styles = paymentOptionStyles(useColors());
   const hasFailed = useAppSelector((state) => selectPaymentMethods(state).applePayError);

@@ -10,7 +10,7 @@ import { reportFieldChange } from '../../../reportFieldChange';
 import { ApplePayForm } from './ApplePayForm';
 import { useMissingDetails } from './useMissingDetails';
 
-/** Asks for what the wallet did not tell, and books with its payment. */
+/** Page that asks for the details missing from the wallet's payment, then books with that payment. */
 export function ApplePayDetails() {
   const styles = sheet(useColors());
   const { form, places, onSubmit } = useMissingDetails();

@@ -8,7 +8,7 @@ import { BillingAddress, BillingField } from '../../page/billing/BillingAddress'
 import { validateCardHolderName } from '../../page/card/cardFieldRules';
 import { usePaymentSettings } from '../../page/usePaymentSettings';
 
-/** The name and the address that a wallet did not give. */
+/** Fields for a name and an address that the wallet did not provide. */
 export function ApplePayForm() {
   const dispatch = useAppDispatch();
   const paymentSettings = usePaymentSettings();

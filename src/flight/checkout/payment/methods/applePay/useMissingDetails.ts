@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { createFieldPlaces } from '../../../../../common/form/fieldPlaces';
-import { singleFlight } from '../../../../../common/singleFlight';
+import { ignoreWhileRunning } from '../../../../../common/ignoreWhileRunning';
 import { addAttribute, logEvent } from '../../../../analytics/logEvent';
 import { airHistory } from '../../../../config/airHistory';
 import type { FlightThunk } from '../../../../store';
@@ -15,10 +15,9 @@ import { checkCharge, type Purchase } from '../../purchase';
 
 type Details = Pick<BillingInfo, 'address1' | 'city' | 'state' | 'country' | 'postalCode'> & { name: string };
 
-const toBookPage = (): void =>
+const returnToBookPage = (): void =>
   airHistory.replace({ pathname: '/air/book', search: airHistory.location.search });
 
-/** What the wallet has given already. */
 function givenDetails(purchase: Purchase | null): Details {
   const { billingInfo, cardInfo } = purchase?.lacking ?? {};
   const { address1 = '', city = '', state = '', country, postalCode = '' } = billingInfo ?? {};
@@ -26,13 +25,12 @@ function givenDetails(purchase: Purchase | null): Details {
   return { name, country: country?.toUpperCase() || 'US', address1, city, state, postalCode };
 }
 
-/** Books with the wallet's payment and the completed address. */
-const bookCompleted =
+const bookWithDetails =
   ({ name, address1, city, state, country, postalCode }: Details): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { purchase } = presentPurchase(getState);
-    if (!purchase?.lacking) return toBookPage();
-    // What was typed stays with the traveller who typed it.
+    if (!purchase?.lacking) return returnToBookPage();
+    // When offline, the form stays open, so that the traveller's input is not lost.
     if (!(await dispatch(requireConnection()))) return;
     const { billingInfo, cardInfo, ...wallet } = purchase.lacking;
     const payload = {
@@ -45,11 +43,12 @@ const bookCompleted =
     dispatch(applePayError(false));
     if (purchase.isRebook || (await dispatch(checkCharge(purchase.due))))
       await dispatch(createApplePayBooking(purchase, payload));
-    // A payment that was refused is spent. The payment page tells why, and has the other ways to pay.
-    if (airHistory.location.pathname === '/air/applePayError') toBookPage();
+    // Nothing was booked if this page is still open. The payment page shows the reason and the other payment methods. A
+    // refused wallet payment cannot be used again.
+    if (airHistory.location.pathname === '/air/applePayError') returnToBookPage();
   };
 
-/** The form for what a wallet's payment lacks. */
+/** Returns the form for the details that the wallet's payment lacks. */
 export function useMissingDetails() {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
@@ -62,7 +61,7 @@ export function useMissingDetails() {
     logEvent({ Category: 'airPayment', Action: 'applepay_missing_details_form_loaded', Value: '' });
   }, []);
   const [onSubmit] = useState(() =>
-    singleFlight(form.handleSubmit(({ billingInfo }) => dispatch(bookCompleted(billingInfo)))),
+    ignoreWhileRunning(form.handleSubmit(({ billingInfo }) => dispatch(bookWithDetails(billingInfo)))),
   );
   return { form, places, onSubmit };
 }

@@ -24,7 +24,7 @@ function PayBrightForm(panel: PaymentPanelProps) {
   );
 }
 
-/** Paying in parts, at the lender's own site. */
+/** Payment option for instalments, arranged on the lender's own site. */
 export function PayBrightPay(panel: PaymentPanelProps) {
   const styles = paymentOptionStyles(useColors());
   const due = useAppSelector(selectDue);

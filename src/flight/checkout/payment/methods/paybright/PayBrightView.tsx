@@ -7,7 +7,7 @@ import { paymentOptionStyles } from '../../page/paymentOptionStyles';
 import { LearnMore } from '../LearnMore';
 import { payBrightLearnMorePage } from './payBrightPages';
 
-/** What the lender asks for the amount, in the portal's currency. */
+/** Shows what the lender charges for an amount in the portal's currency. */
 export function PayBrightView({ amount, isReviewPage }: { amount: number; isReviewPage?: boolean }) {
   const colors = useColors();
   const styles = paymentOptionStyles(colors);

@@ -6,11 +6,14 @@ import { payBrightCheckoutPage } from './payBrightPages';
 type PayBrightWebViewProps = {
   address: string;
   fields: Record<string, string>;
-  /** Tells whether an address may be shown. */
+  /** Returns whether an address may be loaded. */
   onNavigationStateChange: (state: { url?: string }) => boolean;
 };
 
-/** The lender's checkout. Phones report one address several times and in two ways: it is asked about once. */
+/**
+ * The lender's checkout. Phones report the same address several times and through two events, but
+ * `onNavigationStateChange` is called only once for it.
+ */
 export function PayBrightWebView({ address, fields, onNavigationStateChange }: PayBrightWebViewProps) {
   const page = useRef<WebPageHandle>(null);
   const last = useRef({ url: '', mayLoad: true });

@@ -6,7 +6,7 @@ import type { usePayBrightCheckout } from './usePayBrightCheckout';
 
 type PayBrightWindowProps = { checkout: ReturnType<typeof usePayBrightCheckout> };
 
-/** The lender's own site over the page, while a loan is asked for. */
+/** Full-screen window with the lender's own site, open while the traveller applies for a loan. */
 export function PayBrightWindow({ checkout }: PayBrightWindowProps) {
   const { fields, close, onNavigationStateChange } = checkout;
   const address = useAppSelector(

@@ -11,11 +11,10 @@ import { toAmount } from '../../../price/money';
 
 export type PayBrightFields = Record<string, string>;
 
-/** Where the lender leads back to, with its answer behind it. */
+/** The lender returns to this address and appends its result to the query. */
 export const completionAddress = (isRebook: boolean): string =>
   `${globalThis.DOMAIN}/air/book${airHistory.location.search}${isRebook ? '&x_isrebook=true' : ''}`;
 
-/** A loan without interest, while the remote settings name one. */
 function plan(): PayBrightFields {
   const { ApplicationSettings, NativeSettings } = globalThis.torvikSetting;
   const isOn = ApplicationSettings.EnabledOmbrixCodes?.includes('affirm_zero_apr');
@@ -23,14 +22,13 @@ function plan(): PayBrightFields {
 }
 
 type Loan = {
-  /** What is due for the booking. */
   amount: number;
   reference: string;
-  /** The fare has another price than the one that was booked. */
+  /** The fare's price has changed since it was booked. */
   isRebook?: boolean;
 };
 
-/** What the lender is asked for. The order of the fields is that of their signature. */
+/** The order of the fields matters for the signature. */
 export function payBrightFields(
   state: FlightState,
   typed: BillingInfo,
@@ -75,7 +73,7 @@ export function payBrightFields(
   return Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, String(value ?? '')]));
 }
 
-/** Signs the names and values of all fields that have one, in their order and with nothing between them. */
+/** Signs the names and values of all non-empty fields, joined in order without separators. */
 export function signatureOf(fields: PayBrightFields, key: string): string {
   const message = Object.entries(fields)
     .filter(([, value]) => value !== '')

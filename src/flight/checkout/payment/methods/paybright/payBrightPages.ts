@@ -76,7 +76,7 @@ load(#SCRIPT#, function () {
 }, function () { if (IS_EXPANDED) report('close'); });
 </script></body></html>`;
 
-/** The widget keeps the language in which it was first shown. */
+/** Language in which the widget was first shown. The widget cannot change it later. */
 let language: string | undefined;
 
 type LineOptions = {
@@ -86,7 +86,10 @@ type LineOptions = {
   setting: { PayBrightPreAuthUrl: string; PayBrightAccountId: string };
 };
 
-/** The lender's line for an amount, with the lender's window behind it. */
+/**
+ * Returns the page with the lender's offer for an amount or, if `isExpanded`, with the lender's window that explains
+ * it.
+ */
 export function payBrightLearnMorePage({ amount, isExpanded, look, setting }: LineOptions): string {
   const { PayBrightPreAuthUrl, PayBrightAccountId } = setting;
   language ??= globalThis.appSettings.selectedLanguage?.slice(0, 2) || 'en';
@@ -119,6 +122,6 @@ document.body.appendChild(form);
 form.submit();
 </script></body></html>`;
 
-/** Hands the signed fields to the lender's own site, which takes the place of this page. */
+/** Returns the page that submits the signed fields to the lender's own site, which then replaces the page. */
 export const payBrightCheckoutPage = (address: string, fields: Record<string, string>): string =>
   fillPage(CHECKOUT, { ADDRESS: address, FIELDS: fields });

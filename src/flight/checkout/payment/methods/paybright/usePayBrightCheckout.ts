@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useIsStill } from '../../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../../common/ui/snapshotPage';
 import { analyticsEvents } from '../../../../analytics/flightEvents';
 import { logEvent } from '../../../../analytics/logEvent';
 import type { FlightState } from '../../../../store';
@@ -13,36 +13,36 @@ import { readPageQuery } from '../../paymentRequest';
 import { approvePurchase, dropPurchase, type Purchase, startPurchase } from '../../purchase';
 import { completionAddress, type PayBrightFields, payBrightFields, signatureOf } from './payBrightFields';
 
-/** The page shows first that something goes on. */
+/** Delay before the lender's site opens, in ms, so that the page can show its loading state first. */
 const SIGNING_MS = 2000;
 
 const setError = (payload: boolean) => ({ type: T.UPDATE_PAYBRIGHT_ERROR, payload });
 const contains = (address: string, text: string) => address.indexOf(text) > 0;
 
-/** Signs may come back encoded or not. */
+/** Removes punctuation, which the lender may return either encoded or as it was sent. */
 const lettersOf = (text = ''): string => text.replace(/%[\da-f]{2}|\W/gi, '');
 
-/** What the lender's answer adds to the address of the payment page. */
+/** Returns the query of the payment page, including the result that the lender appended. */
 function answeredQuery(address: string): string {
   const [, query = ''] = address.replace('?x_', '&x_').split('?');
   return `?${query}`;
 }
 
 /**
- * The checkout at the lender's: what is asked for, where its pages may lead, and what becomes of it. With `isRebook`
- * the lender is asked again, for the changed price of a booking.
+ * Checkout on the lender's site: the fields to send, the addresses that may load, and the handling of the result. Set
+ * `isRebook` to request a loan for the changed price of a booking.
  */
 export function usePayBrightCheckout(isRebook = false) {
   const { dispatch, getState } = useAppStore();
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const [fields, setFields] = useState<PayBrightFields | null>(null);
-  // The same for every attempt while the form is open.
+  // Stays the same for every attempt while the form is open.
   const [reference] = useState(() => new Date().toUTCString().replaceAll(' ', ''));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  /** What the lender is asked for, until it answers. */
+  /** Purchase for which a loan was requested, until the lender answers. */
   const open = useRef<Purchase>(undefined);
 
-  /** Closes the lender's window, or the wait for it. The traveller may press again. */
+  /** Closes the lender's window, or cancels it before it opens. The traveller may press again. */
   const close = () => {
     clearTimeout(timer.current);
     setFields(null);
@@ -54,10 +54,10 @@ export function usePayBrightCheckout(isRebook = false) {
   const latestClose = useRef(close);
   latestClose.current = close;
   useEffect(() => {
-    if (isStill) return;
+    if (isSnapshot) return;
     dispatch(setError(false));
     return () => latestClose.current();
-  }, [dispatch, isStill]);
+  }, [dispatch, isSnapshot]);
 
   const updateSignature = (billing: BillingInfo, state: FlightState, amount: number) => {
     const setting = selectPaymentMethods(state).paymentMethodSettings?.PayBrightSetting;
@@ -73,7 +73,7 @@ export function usePayBrightCheckout(isRebook = false) {
     open.current = purchase;
     dispatch(setError(false));
     dispatch(setLoadingClassLoader(true));
-    // What changes on the page from here on belongs neither to the loan nor to the booking.
+    // Uses the state at this moment. Later changes on the page affect neither the loan nor the booking.
     timer.current = setTimeout(updateSignature, SIGNING_MS, billing, getState(), purchase.due);
   };
 
@@ -83,8 +83,8 @@ export function usePayBrightCheckout(isRebook = false) {
     logEvent({ ...analyticsEvents.payBrightFailure, Value: { value: { value } } });
   };
 
-  /** The payment service hears of the loan before anything is booked with it. */
-  const takeLoan = (purchase: Purchase, url: string) => {
+  /** The payment service is informed of the loan before anything is booked with it. */
+  const handleGrantedLoan = (purchase: Purchase, url: string) => {
     const query = answeredQuery(url);
     const { x_reference = '', x_amount = '', x_gateway_reference: orderNo } = readPageQuery(query);
     const isAsked = lettersOf(x_reference) === lettersOf(fields?.x_reference);
@@ -95,13 +95,13 @@ export function usePayBrightCheckout(isRebook = false) {
     open.current = undefined;
     setFields(null);
     purchase.loan = { orderNo, reference: x_reference, amount: x_amount };
-    // The new price is accepted: the fare must not be opened as if nobody had asked.
+    // With `isRebook` the traveller has already accepted the new price, so the fare must not be loaded like a newly
+    // opened one.
     void dispatch(
       approvePurchase(purchase, initPayment(query, isRebook ? 'bookingmidscreen' : 'book', true)),
     );
   };
 
-  /** Tells whether the lender's window may go to an address. */
   const onNavigationStateChange = ({ url = '' }: { url?: string }): boolean => {
     const site = globalThis.torvikSetting.ApplicationSettings.PayBrightSite;
     if (!open.current) return !contains(url, 'x_result=');
@@ -110,7 +110,7 @@ export function usePayBrightCheckout(isRebook = false) {
       logEvent({ ...analyticsEvents.payBrightFailure, Value: { value: 'Invalid Phone Number' } });
     } else if (contains(url, 'x_cancle')) addLogsAndError('Request cancelled');
     else if (contains(url, 'x_result=Completed') && contains(url, 'x_message=Success')) {
-      takeLoan(open.current, url);
+      handleGrantedLoan(open.current, url);
       return false;
     } else if (contains(url, `//${site}/`) && contains(url, 'terms-conditions')) {
       globalThis.openLink?.(url);

@@ -5,7 +5,7 @@ import { inQuotes } from '../../../../../common/language';
 import { parameterizedString } from '../../../../../common/placeholders';
 import { useColors } from '../../../../../common/ui/colors';
 import { NoticeBox } from '../../../../../common/ui/NoticeBox';
-import { useIsPicture, useIsStill } from '../../../../../common/ui/stillPage';
+import { useIsPicture, useIsSnapshot } from '../../../../../common/ui/snapshotPage';
 import { analyticsEvents } from '../../../../analytics/flightEvents';
 import { logEvent } from '../../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
@@ -22,7 +22,10 @@ import { PaypalView } from './PaypalView';
 
 type PaypalFormProps = { panel: PaymentPanelProps; setTotalNew: (isNew: boolean) => void };
 
-/** The wallet has approved: its address can still be changed before the booking is sent. */
+/**
+ * Form with the address that the wallet returned with its approval. The traveller can still change it before the
+ * booking is sent.
+ */
 function PaypalForm({ panel, setTotalNew }: PaypalFormProps) {
   const dispatch = useAppDispatch();
   return (
@@ -55,7 +58,7 @@ function Approved({ email }: { email: string }) {
 }
 
 function PaypalPanel(panel: PaymentPanelProps) {
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const styles = paymentOptionStyles(useColors());
   const status = useAppSelector((state) => selectPaymentMethods(state).paypalInfo?.Status);
   const hasFailed = status === 'Cancel' || status === 'Error';
@@ -77,7 +80,7 @@ function PaypalPanel(panel: PaymentPanelProps) {
         </>
       ) : (
         <>
-          {!isStill && (
+          {!isSnapshot && (
             <PaypalView
               {...panel}
               failure={
@@ -94,12 +97,12 @@ function PaypalPanel(panel: PaymentPanelProps) {
   );
 }
 
-/** Paying with PayPal: it approves first, and the book button books. */
+/** PayPal approves the payment first, then the book button sends the booking. */
 export function Paypal(panel: PaymentPanelProps) {
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   useEffect(() => {
-    if (!isStill) logEvent(analyticsEvents.paypalRendered);
-  }, [isStill]);
+    if (!isSnapshot) logEvent(analyticsEvents.paypalRendered);
+  }, [isSnapshot]);
   if (!panel.paymentSettings.paypalSetting) return null;
   return (
     <>

@@ -6,7 +6,7 @@ import { PaypalView, type PaypalViewProps } from './PaypalView';
 
 jest.mock('../../../../../platform/WebPage', () => ({ WebPage: 'WebPage' }));
 
-test('a total that changes while PayPal is open closes its window, and is not approved by it', async () => {
+test('a total that changes while PayPal is open closes its window and rejects its approval', async () => {
   const { ready, dispatch, state, store } = await openCheckout();
   await ready();
   const props = { paymentSettings: {}, failure: '' } as PaypalViewProps;

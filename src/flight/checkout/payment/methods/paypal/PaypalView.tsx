@@ -19,7 +19,7 @@ import { paypalPage } from './paypalPage';
 
 type PageMessage = { msg?: string; data?: PaypalPayload };
 
-/** The wallet shows its own window only to a browser that it knows. */
+/** The wallet opens its own window only in browsers that it knows. */
 const userAgent = Platform.select({
   ios: 'Mozilla/5.0 (iPhone; CPU iPhone OS 8_3 like Mac OS X) FxiOS/1.0 Mobile/12F69',
 });
@@ -28,23 +28,24 @@ const FOLDED = 0.25;
 const LEAST_HEIGHT = 210;
 
 export type PaypalViewProps = Pick<PaymentPanelProps, 'paymentSettings' | 'onPaymentOptionChange'> & {
-  /** Why the button has to be pressed again. */
+  /** Why the wallet's button has to be pressed again, or an empty string. */
   failure: string;
 };
 
-/** The wallet's button in a sheet, which gives it the whole screen once it is pressed. */
+/** Sheet with the wallet's button. Once the button is pressed, the sheet covers the whole screen. */
 export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: PaypalViewProps) {
   const dispatch = useAppDispatch();
   const colors = useColors();
   const styles = sheet(colors);
   const window = useWindowDimensions();
   const amount = toAmount(useAppSelector(selectDue));
-  // A new total has a page of its own: what the traveller was doing at the wallet's ends, and can't be approved any more.
+  // Total for which the wallet was opened. A new total loads a new page, so that the old amount can no longer be
+  // approved.
   const [askedFor, setAskedFor] = useState<number | null>(null);
   const isExpanded = askedFor === amount;
   const [loaded, setLoaded] = useState<number | null>(null);
   const texts = paymentTexts();
-  // The wallet's own button would open it all the same, or was never loaded.
+  // Hides the wallet's button while offline. The button would still open the wallet, or may never have loaded.
   const isCutOff = useIsOffline() && !isExpanded;
   const reason = askedFor === null || isExpanded ? failure : texts.PayPalNewTotal;
   const note = isCutOff ? texts.NotConnected : reason;
@@ -54,7 +55,7 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
     if (msg === 'loaded' || msg === 'error') setLoaded(amount);
     if (msg === 'expand') {
       logEvent(analyticsEvents.paypalExpanded);
-      // The time at the wallet's must not count as idle.
+      // The time spent in the wallet must not count as idle.
       dispatch(updateUserTouchTime());
       setAskedFor(amount);
     }

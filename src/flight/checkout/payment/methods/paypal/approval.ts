@@ -6,9 +6,9 @@ import { updateBillingInfo } from '../../../paymentActions';
 import { selectDue } from '../../../price/ledger';
 import { toAmount } from '../../../price/money';
 import { createPayPalBooking } from '../../bookWithMethod';
-import { endPress, updatePayPalInfo } from '../../methodActions';
+import { clearBookPress, updatePayPalInfo } from '../../methodActions';
 
-/** What the wallet's page tells of an approval. */
+/** Data that the wallet's page reports with an approval. */
 export type PaypalPayload = {
   nonce?: string;
   orderID?: string;
@@ -19,7 +19,7 @@ export type PaypalPayload = {
     lastName: string;
     payerId: string;
     phone?: string;
-    /** Not every account tells it. */
+    /** Missing for some accounts. */
     billingAddress?: Partial<
       Record<'line1' | 'line2' | 'city' | 'state' | 'postalCode' | 'countryCode', string>
     >;
@@ -54,15 +54,15 @@ function approvalOf(
   return { Status: 'Approve', billingInfo, paymentInfo, totalPriceWithDisount: amount };
 }
 
-/** Keeps an approval for an amount; the booking takes it when the book button is pressed. */
+/** Stores the approval of an amount. The booking uses it once the book button is pressed. */
 export const onPaypalAuthSucess =
   (payload: PaypalPayload, amount: number): FlightThunk =>
   (dispatch) => {
     try {
       const approval = approvalOf(payload, amount);
-      if (!approval.paymentInfo.Nonce) throw new Error('The wallet gave nothing to pay with');
-      // A press from before the approval must not book with it.
-      dispatch(endPress());
+      if (!approval.paymentInfo.Nonce) throw new Error('The wallet returned no payment token');
+      // A press on the book button from before the approval must not book with it.
+      dispatch(clearBookPress());
       dispatch(updateBillingInfo(approval.billingInfo));
       dispatch(updatePayPalInfo(approval));
     } catch (error) {
@@ -78,8 +78,8 @@ export function selectApproval(state: FlightState): Approval | null {
 }
 
 /**
- * Books with an approval. One that was given for another total, as the price may turn out to be only then, is dropped: it
- * has to be given anew. Resolves with whether it was for the present one.
+ * Books with the stored approval and resolves to true if it matches the current total. Otherwise drops the approval, so
+ * that the traveller has to approve the new total. The total may also change during the attempt.
  */
 export const bookApproved =
   (billing: BillingInfo): FlightThunk<Promise<boolean>> =>

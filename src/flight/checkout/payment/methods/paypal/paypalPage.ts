@@ -3,7 +3,7 @@ import { PAGE_HEAD } from '../ScriptPage';
 
 const BRAINTREE = '/web/3.87.0/js';
 
-/** In the order in which they need each other. */
+/** In loading order: each script needs the previous ones. */
 function scripts(): string[] {
   const from = (host: string, path: string) => `${globalThis.SERVICE_ORIGIN ?? host}${path}`;
   const kit = ['client', 'data-collector', 'paypal-checkout'].map((part) =>
@@ -71,7 +71,7 @@ function loadAll(addresses) {
 loadAll(#SCRIPTS#);
 </script></body></html>`;
 
-/** The wallet's button; its press approves that the amount may be taken, in the currency in which the site counts. */
+/** Returns the page with the wallet's button. A press on it approves the amount, in the site's default currency. */
 export const paypalPage = (amount: number, tokenizationKey: string | undefined, ground: string): string =>
   fillPage(PAGE, {
     KEY: tokenizationKey,

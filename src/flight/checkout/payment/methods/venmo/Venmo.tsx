@@ -25,7 +25,7 @@ function VenmoForm({ panel, merchant }: { panel: PaymentPanelProps; merchant: st
   );
 }
 
-/** Paying with Venmo: the book button opens its app, whose approval books. */
+/** The book button opens the Venmo app, and the approval there sends the booking. */
 export function Venmo(panel: PaymentPanelProps) {
   const styles = paymentOptionStyles(useColors());
   const { venmoError, paymentMethodSettings } = useAppSelector(selectPaymentMethods);

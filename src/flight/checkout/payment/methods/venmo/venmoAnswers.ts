@@ -1,4 +1,4 @@
-import { isReleased } from '../../../../../common/safeLog';
+import { isProductionBuild } from '../../../../../common/safeLog';
 import { logEvent } from '../../../../analytics/logEvent';
 import type { FlightThunk } from '../../../../store';
 import type { ServiceRecord } from '../../../../store/payment/records';
@@ -6,12 +6,12 @@ import { setLoadingClassLoader } from '../../../paymentActions';
 import { callVenmoBooking } from '../../bookWithMethod';
 import { venmoError } from '../../methodActions';
 import { approvePurchase, dropPurchase, isFareStillOpen, type Purchase, startPurchase } from '../../purchase';
-import { hearWallet } from '../../walletAnswers';
+import { listenToWallet } from '../../walletAnswers';
 
 declare global {
-  /** Opens the wallet's app, or the page where it can be had. Its answers arrive as events. */
+  /** Opens the wallet's app, or the page where it can be installed. The results arrive as events. */
   var startVenmo: ((merchant: string | undefined) => void) | undefined;
-  /** Reads a record that a phone's system has written as text. */
+  /** Parses a record that the phone's system has written as text. */
   var javaObjStringToJSON: ((text: string) => ServiceRecord) | undefined;
 }
 
@@ -20,14 +20,13 @@ type Approval = { nonce?: string; venmoAccount?: string; deviceData?: string };
 const Category = 'airPayment';
 const readText = (text: string) => globalThis.javaObjStringToJSON?.(text) as object | undefined;
 
-/** Books with what the wallet has approved. */
-const takeApproval =
+const handleApproval =
   (purchase: Purchase, result: unknown): FlightThunk =>
   (dispatch) => {
     const record = typeof result === 'string' ? { response: readText(result) } : result;
     const response = (record as { response?: Approval } | null)?.response;
     const { nonce: Nonce, ...impersonal } = response ?? {};
-    if (!isReleased()) {
+    if (!isProductionBuild()) {
       logEvent({
         Category,
         Action: 'venmo_success_debug',
@@ -35,18 +34,18 @@ const takeApproval =
       });
     }
     if (!Nonce) {
-      dispatch(takeFailure(purchase, { error: 'The wallet gave nothing to pay with' }));
+      dispatch(handleFailure(purchase, { error: 'The wallet gave nothing to pay with' }));
       return;
     }
     const known = { UserName: response?.venmoAccount ?? '', DeviceData: response?.deviceData ?? '' };
-    logEvent({ Category, Action: 'venmo_success', Value: isReleased() ? {} : known });
+    logEvent({ Category, Action: 'venmo_success', Value: isProductionBuild() ? {} : known });
     dispatch(approvePurchase(purchase, callVenmoBooking(purchase, { Nonce, ...known }))).catch(
       (error: Error) => logEvent({ Category, Action: 'venmo_error', Value: error.message }),
     );
   };
 
-/** The wallet was closed, or could not pay. The traveller may press again. */
-const takeFailure =
+/** Handles a wallet that was closed or could not pay. The traveller may press again. */
+const handleFailure =
   (purchase: Purchase, failure: unknown): FlightThunk =>
   (dispatch, getState) => {
     const record = (typeof failure === 'string' ? readText(failure) : failure) as { error?: string } | null;
@@ -59,22 +58,22 @@ const takeFailure =
     dispatch(venmoError((!isClosed && VenmoErrorMsgShort) || VenmoErrorMsg));
   };
 
-/** Opens the wallet for what the traveller sees now, and books once it has approved. */
+/** Opens the wallet for the total that the traveller sees now, and books once the wallet has approved. */
 export const payWithVenmo =
   (merchant: string | undefined): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     const purchase = await dispatch(startPurchase('venmo'));
     if (!purchase) return;
-    // The wallet covers the page, and may be left.
+    // Ends the loading state, because the traveller may leave the wallet without an answer.
     dispatch(setLoadingClassLoader(false));
     dispatch(venmoError(''));
     if (!globalThis.startVenmo) {
-      dispatch(takeFailure(purchase, { error: 'The host has no Venmo' }));
+      dispatch(handleFailure(purchase, { error: 'The host has no Venmo' }));
       return;
     }
-    hearWallet('venmo', {
-      succeed: (result) => dispatch(takeApproval(purchase, result)),
-      fail: (failure) => dispatch(takeFailure(purchase, failure)),
+    listenToWallet('venmo', {
+      succeed: (result) => dispatch(handleApproval(purchase, result)),
+      fail: (failure) => dispatch(handleFailure(purchase, failure)),
     });
     globalThis.startVenmo(merchant);
   };

@@ -1,12 +1,12 @@
 import { connectServices } from '../../../../../../test/standIn';
 import { pause, until } from '../../../../../../test/waiting';
-import { tellWhoIsSignedIn } from '../../../../../common/person';
+import { setSignedInPerson } from '../../../../../common/person';
 import { singleStepLoginOrRegister } from './singleStepLoginOrRegister';
 
 const traveler = (Email: string) => ({ Email, FirstName: 'Ada', LastName: 'Byron' });
 
 beforeEach(() => {
-  // The account service is asked from a web page.
+  // The account service expects requests from a web page.
   const location = { href: 'https://www.zentaro.example/air/book' };
   Object.defineProperty(globalThis, 'location', { value: location, configurable: true });
   globalThis.grecaptcha = { execute: async () => 'token' };
@@ -16,9 +16,9 @@ afterEach(() => {
 });
 
 test.each([
-  ['who has an account is signed in', 'sam.rivera@mail.example', 'secret12', 'RecaptchaSignIn'],
-  ['who has none gets one', 'new@mail.example', 'secret12', 'SignUp'],
-])('%s, and the store hears of it', async (_, email, password, path) => {
+  ['an existing account', 'sam.rivera@mail.example', 'secret12', 'RecaptchaSignIn'],
+  ['a new account', 'new@mail.example', 'secret12', 'SignUp'],
+])('one form signs in or registers, and returns the member: %s', async (_, email, password, path) => {
   const { sent } = connectServices();
   const heard: (string | undefined)[] = [];
   await singleStepLoginOrRegister(traveler(email), password, (user) => heard.push(user?.email));
@@ -28,19 +28,19 @@ test.each([
   expect(heard[0]).toBe(email);
 });
 
-test('whoever has signed in meanwhile stays', async () => {
+test('a sign-in is ignored if another member has signed in meanwhile', async () => {
   connectServices();
   const heard = jest.fn();
   const asked = singleStepLoginOrRegister(traveler('sam.rivera@mail.example'), 'secret12', heard);
-  tellWhoIsSignedIn({ PersonId: 9 });
+  setSignedInPerson({ PersonId: 9 });
   await asked;
   await pause();
   expect(heard).not.toHaveBeenCalled();
-  tellWhoIsSignedIn(null);
+  setSignedInPerson(null);
 });
 
 test.each(['seven77', 'with blank 1', 'sign!sign1', 'onlyletters', '12345678'])(
-  'the password "%s" makes no account',
+  'the password "%s" is refused and creates no account',
   async (password) => {
     const { sent } = connectServices();
     const refusal = await singleStepLoginOrRegister(traveler('new@mail.example'), password, jest.fn());
@@ -49,7 +49,7 @@ test.each(['seven77', 'with blank 1', 'sign!sign1', 'onlyletters', '12345678'])(
   },
 );
 
-test('without the check of the person nothing is sent, and nothing fails', async () => {
+test('without the bot check, no account request is sent and nothing fails', async () => {
   globalThis.grecaptcha = undefined;
   const { sent } = connectServices();
   expect(await singleStepLoginOrRegister(traveler('new@mail.example'), 'secret12', jest.fn())).toBe(true);

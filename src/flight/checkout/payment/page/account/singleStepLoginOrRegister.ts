@@ -1,4 +1,4 @@
-import { presentName } from '../../../../../common/person';
+import { presentPersonKey } from '../../../../../common/person';
 import { logFailure } from '../../../../../common/safeLog';
 import { SESSION_DAYS } from '../../../../../common/signIn/sessionDays';
 import type { SessionAnswer } from '../../../../../common/signIn/signInClient';
@@ -14,9 +14,9 @@ const SOURCE = 'Mweb.Payment.AccountCreate';
 const REFUSAL =
   'Your password must be between 8 and 30 characters, have at least 1 number and 1 letter, and cannot have spaces.';
 
-/** The account is for a guest: a member who has signed in by now stays signed in. */
+/** Signs in a guest with the new session. A member who has signed in since then stays signed in. */
 const getUserDetails = (sessionToken: string, PersonGuid: string, updateUserLogin: UpdateUserLogin) =>
-  presentName()
+  presentPersonKey()
     ? undefined
     : loginHelpers.manageUserAction('getUserDetails', {
         sessionToken,
@@ -45,7 +45,7 @@ async function loginUser(userName: string, password: string, updateUserLogin: Up
   }
 }
 
-async function takeRegistration(
+async function handleRegistration(
   answered: Promise<{ data?: SessionAnswer[] } | undefined>,
   update: UpdateUserLogin,
 ): Promise<void> {
@@ -63,15 +63,15 @@ function registerUser(traveler: Traveler, password: string, updateUserLogin: Upd
     signUpSource: SOURCE,
     pageComponent: 'mWeb_Payment_AccountCreation',
   });
-  takeRegistration(answered, updateUserLogin).catch((error) =>
+  handleRegistration(answered, updateUserLogin).catch((error) =>
     logFailure('The traveller was not registered while paying', error),
   );
   return true;
 }
 
 /**
- * Signs the traveller in with the password that was given beside the payment, or makes an account with it. It runs
- * beside the booking, which nothing here can hold up.
+ * Signs the traveller in with the password typed on the payment page, or creates an account with it. Runs alongside the
+ * booking and never holds it up.
  */
 export async function singleStepLoginOrRegister(
   traveler: Traveler,
@@ -87,12 +87,13 @@ export async function singleStepLoginOrRegister(
       optGDPRPolicy: false,
       signUpSource: `${SOURCE}.SignUp`,
     });
-    if (!status?.data) throw new Error('The account service told nothing of the address');
+    if (!status?.data)
+      throw new Error('The account service did not return whether the e-mail address is registered');
     return (status.data.StatusId ?? 0) > 0
       ? await loginUser(Email, password, updateUserLogin)
       : registerUser(traveler, password, updateUserLogin);
   } catch (error) {
-    logFailure('No account was made while paying', error);
+    logFailure('Failed to sign in or register during payment', error);
     return true;
   }
 }

@@ -9,11 +9,11 @@ import { useColors } from '../../../../../common/ui/colors';
 import { LiveText } from '../../../../../common/ui/LiveRegion';
 import { PressArea } from '../../../../../common/ui/PressArea';
 import { paymentTexts } from '../../../paymentTexts';
-import { PersonCheck } from '../account/PersonCheck';
+import { InvisibleCaptcha } from '../account/InvisibleCaptcha';
 import { isHintFollowed, isNewPassword } from '../account/passwordRules';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 
-/** Until then the hint says all. */
+/** A shorter password shows only the hint, not an error. */
 const SHORTEST = 8;
 
 const Eye = ({ isOpen, color }: { isOpen: boolean; color: string }) => (
@@ -26,7 +26,7 @@ const Eye = ({ isOpen, color }: { isOpen: boolean; color: string }) => (
 
 type AccountPasswordFieldProps = { preFieldName: string; showAccountCreation: boolean; isCapture?: boolean };
 
-/** With a password the first traveller gets an account, or is signed in, after the booking. */
+/** Optional password, with which the first traveller gets an account or is signed in when the booking is sent. */
 export const AccountPasswordField = ({ showAccountCreation, ...props }: AccountPasswordFieldProps) =>
   showAccountCreation && <PasswordField {...props} />;
 
@@ -42,7 +42,7 @@ function PasswordField({ preFieldName, isCapture }: Omit<AccountPasswordFieldPro
   const [password, setPassword] = useState('');
   const [isShown, setShown] = useState(false);
   const isTyped = password !== '';
-  // The book button would hide what is said below the field.
+  // Otherwise the book button would cover the messages below the field.
   useEffect(() => {
     if (isTyped) places.makeRoomBelow(name);
   }, [isTyped, places, name]);
@@ -78,7 +78,7 @@ function PasswordField({ preFieldName, isCapture }: Omit<AccountPasswordFieldPro
           <Eye isOpen={isShown} color={colors.textSoft} />
         </PressArea>
       </View>
-      {isTyped && !isCapture && <PersonCheck />}
+      {isTyped && !isCapture && <InvisibleCaptcha />}
       {!isHintFollowed(password) && <Text style={fields.note}>{texts.PasswordRestrictions}</Text>}
       {password.length >= SHORTEST && !isNewPassword(password) && (
         <LiveText role="alert" style={fields.errorText}>

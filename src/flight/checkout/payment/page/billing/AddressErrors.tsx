@@ -8,7 +8,7 @@ import { regionWords } from './regionWords';
 
 const fields = ['city', 'state', 'postalCode'] as const;
 
-/** One line for the three narrow fields, which have no room for messages of their own. */
+/** Common error line for city, state and postal code, whose fields are too narrow for messages of their own. */
 export function AddressErrors() {
   const { control } = useFormContext<PaymentFormValues>();
   const { errors } = useFormState({

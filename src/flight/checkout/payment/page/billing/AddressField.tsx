@@ -11,7 +11,7 @@ type AddressFieldProps = {
   updatePriceForAdditionalServices?: (state: string, country: string) => void;
 };
 
-/** The address line. What is sold beside the fare depends on its country, so a new one asks for the prices anew. */
+/** Updates the prices when the country changes, because the extras on offer depend on it. */
 export function AddressField(props: AddressFieldProps) {
   const { preFieldName, selectedCountry, isCapture, updatePriceForAdditionalServices: update } = props;
   const texts = paymentTexts();

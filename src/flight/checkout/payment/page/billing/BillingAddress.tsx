@@ -19,7 +19,7 @@ import { StateField } from './StateField';
 import { useBillingChanges } from './useBillingChanges';
 
 type BillingAddressProps = Pick<PaymentPanelProps, 'isCapture' | 'paymentSettings'> & {
-  /** What is sold beside the fare depends on the address. Left out where the price stands already. */
+  /** Updates the extras, which depend on the address. Omitted where the price is already fixed. */
   updatePrice?: (state: string, country: string) => void;
 };
 
@@ -29,7 +29,7 @@ export const BillingField = (field: FieldDescription) => (
   </View>
 );
 
-/** Country and address, under "billingInfo" of the form around them. */
+/** Country and address fields, stored under `billingInfo` in the surrounding form. */
 export function BillingAddress({ isCapture, paymentSettings, updatePrice }: BillingAddressProps) {
   const { enableZipCodeHide, zipCodeHiddenForCountry } = paymentSettings;
   const styles = paymentOptionStyles(useColors());
@@ -60,7 +60,7 @@ export function BillingAddress({ isCapture, paymentSettings, updatePrice }: Bill
         updatePriceForAdditionalServices={updatePrice}
       />
       <View style={styles.columns}>
-        {/* A long name needs a row of its own on a phone. */}
+        {/* Wide enough to put a long city name on a row of its own on a phone. */}
         <FieldColumn width={300}>
           <BillingField
             name="billingInfo.city"
@@ -76,7 +76,7 @@ export function BillingAddress({ isCapture, paymentSettings, updatePrice }: Bill
         </FieldColumn>
         <FieldColumn width={118} share={3}>
           <StateField
-            // A picker and a line of text are not the same field.
+            // Remounts the field, which may change between a picker and a text input.
             key={country}
             billingCountry={country}
             isStateMandatory={enableZipCodeHide}

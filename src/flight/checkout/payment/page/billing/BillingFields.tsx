@@ -15,17 +15,17 @@ import { MobileConsent } from './MobileConsent';
 import { useBillingChanges } from './useBillingChanges';
 
 type BillingFieldsProps = Pick<PaymentPanelProps, 'isCapture' | 'isCcdOnApps' | 'paymentSettings'> & {
-  /** Why a method of paying later refuses the address: the middle of a sentence. */
+  /** Why a lender or a wallet refuses the address, as the middle of a sentence. */
   affirmErrorMessage?: string;
-  /** Which method that is, unless it is the lender of the text. */
+  /** Name of that payment method. Default: the lender named in the text. */
   methodName?: string;
 };
 
-/** Some languages have nothing but the full stop after the middle. */
+/** Returns the whole sentence. In some languages only the full stop follows the middle part. */
 const refusalOf = (middle: string, { AffirmIs, residents }: PaymentTexts, method = 'Affirm'): string =>
   `${AffirmIs.replace('Affirm', method)} ${middle.trim()} ${residents}`.replace(' .', '.');
 
-/** Billing address and contact, inside the form of a method of payment (`usePaymentForm`). */
+/** Fields for billing address and contact, inside the form of a payment method (`usePaymentForm`). */
 export function BillingFields({ isCapture, isCcdOnApps, paymentSettings, ...props }: BillingFieldsProps) {
   const { showAccountCreation } = paymentSettings;
   const styles = paymentOptionStyles(useColors());

@@ -14,7 +14,10 @@ import { paymentTexts } from '../../../paymentTexts';
 import { updateUserConsent } from '../../methodActions';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 
-/** Whether the traveller may be sent text messages. Some airlines need the number, and then nobody is asked. */
+/**
+ * Checkbox for consent to text messages. Some airlines require the phone number, and then a notice replaces the
+ * checkbox.
+ */
 export function MobileConsent({ isCcdOnApps }: { isCcdOnApps?: boolean }) {
   const store = useAppStore();
   const dispatch = useAppDispatch();

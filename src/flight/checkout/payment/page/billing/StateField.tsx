@@ -12,13 +12,13 @@ const hasStateList = (country: string): country is keyof typeof BILLING_STATE =>
 
 type StateFieldProps = {
   billingCountry: string;
-  /** Although its name tells otherwise: with it a state is needed in the US and Canada only. */
+  /** Despite the name, true means that a state is required in the US and Canada only. */
   isStateMandatory: boolean;
   isCapture?: boolean;
   updatePriceForAdditionalServices?: (state: string, country: string) => void;
 };
 
-/** A list of the states where we know them, else a line of text. */
+/** Picker for countries whose states are known, otherwise a text input. */
 export function StateField({ billingCountry, isStateMandatory, isCapture, ...props }: StateFieldProps) {
   const texts = paymentTexts();
   const { setValue } = useFormContext<PaymentFormValues>();

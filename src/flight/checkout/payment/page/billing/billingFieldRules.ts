@@ -8,14 +8,16 @@ type Typed = string | null | undefined;
 
 const SHORTEST_ADDRESS = 5;
 
-/** Signs and accents are cleaned before the address is sent. What can't be written in plain letters is refused. */
+/**
+ * Punctuation and accents are cleaned up before the address is sent. Letters that have no plain Latin form are refused.
+ */
 export function validateAddress(address: Typed, texts: PaymentTexts): string | undefined {
   if (hasForeignLetters(address)) return texts.InvalidAddressMsg;
   const sent = normalizeAddress(address ?? '').trim();
   return sent.length < SHORTEST_ADDRESS || !/[a-z0-9]/i.test(sent) ? texts.Address : undefined;
 }
 
-/** Cities and countries are lists joined by commas; any listed city is refused in any listed country. */
+/** The excluded cities and countries are comma-separated lists. Any listed city is refused in any listed country. */
 export function validateCity(
   city: Typed,
   texts: PaymentTexts,
@@ -39,7 +41,6 @@ export function validateState(
   return state && state !== '0' && state !== '-1' ? undefined : texts.State;
 }
 
-/** Whether addresses of a country have no postal code here. */
 export const hideZipCodeElement = (
   isZipHideOn: boolean,
   country: Typed,

@@ -13,7 +13,6 @@ import {
 import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 
-/** Protection that was bought before can't be bought again. */
 export function BoughtProtection() {
   const services = useAppSelector(selectOptionalServices);
   if (!isDisabledAfterPurchased(getOptionalService(services, 'Insurance'))) return null;
@@ -22,7 +21,7 @@ export function BoughtProtection() {
 
 const EXCLUDED_STATES = ['HI', 'NY'];
 
-/** For a traveller who once chose protection, where the second brand does not sell it. */
+/** Notice for a traveller who has chosen protection, in a state where the second brand does not sell it. */
 export function ExcludedProtection({ state }: { state: string }) {
   const services = useAppSelector(selectOptionalServices);
   const isChosen = isOptionalServiceSelected(services, 'Insurance');

@@ -1,6 +1,6 @@
 import type { PaymentTexts } from '../../../paymentTexts';
 
-/** A country's own words for its regions and for its postal codes. */
+/** Returns a country's own words for its regions and postal codes, such as "province" in Canada. */
 export const regionWords = (country: string, texts: PaymentTexts) =>
   country === 'CA'
     ? {

@@ -11,14 +11,13 @@ const SECOND_HALF_MS = 100;
 const emptied = { shouldValidate: true, shouldTouch: true };
 const rules = { phone: validatePhoneNumber, email: validateEmail };
 
-/** What follows from changes of the billing fields. */
 export function useBillingChanges() {
   const dispatch = useAppDispatch();
   const { setValue, getValues } = useFormContext<PaymentFormValues>();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  /** An address belongs to its country. */
+  /** Clears the rest of the address, which belongs to the previous country. */
   const onCountryChange = (country: string) => {
     if (!country) return;
     setValue('billingInfo.address1', '', emptied);
@@ -30,7 +29,9 @@ export function useBillingChanges() {
     }, SECOND_HALF_MS);
   };
 
-  /** Notes a new phone number or address for the case that the checkout is left. The card is nobody's affair. */
+  /**
+   * Records a new phone number or e-mail address, in case the traveller leaves the checkout. Card data is not included.
+   */
   const validateAndCallNoteAPI = (field: keyof typeof rules, value: string) => {
     if (rules[field](value, paymentTexts())) return;
     const { password: _, ...billingInfo } = getValues('billingInfo');

@@ -16,7 +16,10 @@ import { SingleCard } from './SingleCard';
 
 type CardFieldsProps = { cardFeeList: CardFeeList; isCapture?: boolean };
 
-/** Names the card's type as soon as its first digits tell it. The form keeps the last one that was known. */
+/**
+ * Card logos, with the type highlighted as soon as the first digits identify it. The form keeps the last type that was
+ * recognised.
+ */
 function TypedLogos({ cardFeeList }: CardFieldsProps) {
   const { control, setValue } = useFormContext<PaymentFormValues>();
   const cardNumber = useWatch({ control, name: 'cardsInfo.0.cardNumber' });

@@ -15,7 +15,6 @@ import { CardFields } from './CardFields';
 
 type CardFormProps = PaymentPanelProps & { onSubmit: (values: PaymentFormValues) => void };
 
-/** A new card and where its bills go. */
 export function CardForm({ onSubmit, ...panel }: CardFormProps) {
   const { isCapture, isCcdOnApps, paymentSettings } = panel;
   const store = useAppStore();

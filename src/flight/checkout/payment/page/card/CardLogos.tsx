@@ -8,7 +8,7 @@ import type { CardFeeList } from './cardFieldRules';
 
 type CardLogosProps = { cardFeeList: CardFeeList; higlightCard: readonly string[] };
 
-/** The card types that the fare accepts; the one being typed is framed. */
+/** Logos of the card types that the fare accepts. The type being typed is framed. */
 export function CardLogos({ cardFeeList, higlightCard }: CardLogosProps) {
   const styles = paymentOptionStyles(useColors());
   return (
@@ -32,7 +32,7 @@ export function CardLogos({ cardFeeList, higlightCard }: CardLogosProps) {
   );
 }
 
-/** The logo beside a saved card; some types have none. */
+/** Returns the logo beside a saved card, or null for types without one. */
 export function getCardTypeCss(cardType: string): ReactNode {
   const logo = cardType === 'UP' ? undefined : cardLogos[cardType];
   return logo ? <CardSign {...logo} /> : null;

@@ -10,7 +10,7 @@ const picture = (file: string) => ({
   uri: `${CDN_PORTAL_URL}/92/images/air/${file}?v=${globalThis.CDN_VERSION}`,
 });
 
-/** A card from behind, or from the front where the code stands there. */
+/** Icon of the side of the card that carries the security code: for Amex the front, otherwise the back. */
 const CardSide = ({ isAmex, color }: { isAmex: boolean; color: string }) => (
   <Svg width={28} height={20} viewBox="0 0 28 20" aria-hidden>
     <Rect x={1} y={1} width={26} height={18} rx={3} stroke={color} strokeWidth={1.5} fill="none" />
@@ -19,7 +19,6 @@ const CardSide = ({ isAmex, color }: { isAmex: boolean; color: string }) => (
   </Svg>
 );
 
-/** Shows where the security code stands on a card. */
 export function CvvHelp({ cardType }: { cardType: string }) {
   const colors = useColors();
   const styles = paymentOptionStyles(colors);

@@ -15,7 +15,7 @@ import type { PaymentFormValues } from '../usePaymentForm';
 import { CardForm } from './CardForm';
 
 declare global {
-  /** A name as its owner writes it, where the form keeps Latin letters only. */
+  /** Cardholder name as originally typed. The form keeps Latin letters only. */
   var ORIGINAL_UNICODE_NAME: string | undefined;
 }
 
@@ -33,14 +33,13 @@ const reportName = (accountHolder: string | undefined): void =>
     addAttribute('cardholder_unicode', `${original || '-'} : ${accountHolder || '-'}`);
   });
 
-/** Paying with a card that the traveller types in. */
 export function NewCardPay(panel: PaymentPanelProps) {
   const { link } = useColors();
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const pay = ({ cardsInfo = [], billingInfo: typed }: PaymentFormValues) => {
     reportName(cardsInfo[0]?.accountHolder);
-    // The password is for the account service alone.
+    // The password is sent to the account service only.
     const { password, ...billingInfo } = typed;
     dispatch(updateCardInfo(cardsInfo));
     dispatch(updateBillingInfo(billingInfo));

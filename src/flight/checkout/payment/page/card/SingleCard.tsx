@@ -26,7 +26,6 @@ import {
 
 type SingleCardProps = { cardIndex: number; cardFeeList: CardFeeList; isCapture?: boolean };
 
-/** The fields of one card. */
 export function SingleCard({ cardIndex, cardFeeList, isCapture }: SingleCardProps) {
   const styles = paymentOptionStyles(useColors());
   const texts = paymentTexts();
@@ -48,10 +47,10 @@ export function SingleCard({ cardIndex, cardFeeList, isCapture }: SingleCardProp
         validate={(value: string) => validateCardHolderName(value, texts)}
         isCapture={isCapture}
         meta={{
-          // Android fills in no field that is called "cc-name".
+          // Android does not autofill a field named "cc-name".
           autoComplete: 'name',
           normalize: normalizeSpacedName,
-          // The name tells a picture whose card was charged.
+          // In a screenshot of the page, the name shows whose card was charged.
           ...(isCapture && { value: getValues(`${card}.accountHolder`) }),
         }}
       />
@@ -72,13 +71,13 @@ export function SingleCard({ cardIndex, cardFeeList, isCapture }: SingleCardProp
             }}
           />
         </FieldColumn>
-        {/* So the two boxes end nearly where those of state and postal code do. */}
+        {/* Roughly aligns the two fields with those for state and postal code. */}
         <FieldColumn width={128} share={12}>
           <FormField
             name={`${card}.cvvNumber`}
             fieldType="input"
             label={texts.CVV}
-            // The type is that of the number at the moment of the check.
+            // Read the card type at the time of the check, because it follows the card number.
             validate={(value: string) => validateCVV(value, getValues(`${card}.cardType`), texts)}
             isCapture={isCapture}
             hideValidation

@@ -11,10 +11,10 @@ import { addAttribute, logEvent } from '../../../../analytics/logEvent';
 import type { FlightPrice } from '../../../../store/payment/priceDetails';
 import type { PaymentTexts } from '../../../paymentTexts';
 
-/** The card types that a fare accepts; an empty list accepts all. */
+/** Card types that a fare accepts. An empty list accepts all. */
 export type CardFeeList = FlightPrice['CardFeeList'];
 
-/** Tells which field stops a traveller, never what was typed. */
+/** Reports which field has an error, but never what was typed. */
 function report(field: string, Label: string, Value = `${field}_error`): void {
   addAttribute(`${field}_error`, field);
   logEvent({ ...analyticsEvents.paymentmethodfill, Label, Value });

@@ -21,5 +21,5 @@ export function validateAmount(
   return isRight ? undefined : texts.InvalidcardAmount.replace('#totalamount#', () => String(total));
 }
 
-/** Whether there is more in a text than letters, digits and blanks, or nothing at all. */
+/** True if a text is empty or contains anything but letters, digits and spaces. */
 export const validateSpeicalCharacter = (text: string): boolean => !/^[a-zA-Z0-9 ]+$/.test(text);

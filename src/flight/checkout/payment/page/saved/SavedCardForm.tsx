@@ -12,7 +12,7 @@ import { useColors } from '../../../../../common/ui/colors';
 import { arrowsBetween, tabStop } from '../../../../../common/ui/keys';
 import { Mark } from '../../../../../common/ui/Mark';
 import { PressArea } from '../../../../../common/ui/PressArea';
-import { useIsStill } from '../../../../../common/ui/stillPage';
+import { useIsSnapshot } from '../../../../../common/ui/snapshotPage';
 import { withColon } from '../../../../../common/withColon';
 import { callNoteAPI } from '../../../../analytics/abandonment';
 import { useAppDispatch } from '../../../../store/hooks';
@@ -28,15 +28,15 @@ import { type SavedCard, SavedCardSubmit } from './SavedCardSubmit';
 import { SelectedCardDetail } from './SelectedCardDetail';
 
 declare global {
-  /** The saved card that was paid with last: a picture of the page starts from it. */
+  /** Index of the saved card last used to pay. Screenshots of the page show that card. */
   var selectedCardIndex: number | undefined;
 }
 
 const masked = ({ CardNumber = '' }: SavedCard) => `**** **** **** ${CardNumber}`;
 
-/** The number of the chosen card, remembered for the pictures of the page. */
+/** Returns the index of the selected card, and remembers it for screenshots of the page. */
 function useChosenCard(cards: SavedCard[], isCapture: boolean) {
-  const isStill = useIsStill();
+  const isSnapshot = useIsSnapshot();
   const [index, setIndex] = useState(() => {
     const remembered = isCapture ? globalThis.selectedCardIndex : undefined;
     if (remembered !== undefined && cards[remembered]) return remembered;
@@ -46,14 +46,14 @@ function useChosenCard(cards: SavedCard[], isCapture: boolean) {
     );
   });
   const remember = () => {
-    if (!isStill) globalThis.selectedCardIndex = index;
+    if (!isSnapshot) globalThis.selectedCardIndex = index;
   };
   const latest = useRef(remember);
   useEffect(() => {
     latest.current = remember;
   });
   useEffect(() => () => latest.current(), []);
-  // Another person may have signed in, with fewer cards.
+  // Another member may have signed in, with fewer cards.
   return { index: Math.min(index, cards.length - 1), setIndex, remember };
 }
 
@@ -86,7 +86,7 @@ type SavedCardFormProps = Pick<PaymentPanelProps, 'isCapture' | 'paymentSettings
   cards: SavedCard[];
 };
 
-/** Pays with a saved card, of which only the security code is asked. */
+/** Only the card's security code has to be typed. */
 export function SavedCardForm({ cards, isCapture = false, paymentSettings, scrollTo }: SavedCardFormProps) {
   const dispatch = useAppDispatch();
   const colors = useColors();
@@ -109,7 +109,7 @@ export function SavedCardForm({ cards, isCapture = false, paymentSettings, scrol
     setOpen(false);
     if (place === index) return;
     void dispatch(callNoteAPI('air/payment', place, 'selectedCardIndex'));
-    // The code on another card is another one.
+    // Clears the security code, which differs from card to card.
     form.reset();
     setIndex(place);
   };

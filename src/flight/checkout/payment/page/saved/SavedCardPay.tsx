@@ -5,7 +5,6 @@ import { OptionRow } from '../OptionRow';
 import type { PaymentPanelProps } from '../paymentPanel';
 import { SavedCardForm } from './SavedCardForm';
 
-/** Paying with a card of the profile. */
 export function SavedCardPay(panel: PaymentPanelProps) {
   const cards = useAppSelector((state) => selectPaymentMethods(state).profileCreditCardList);
   if (!cards?.length) return null;

@@ -2,9 +2,9 @@ import type { FlightDispatch } from '../../../../store';
 import type { BillingInfo, ProfileCard } from '../../../../store/payment/records';
 import { createSavedCardBooking } from '../../bookWithMethod';
 
-/** A card of the profile, as the profile service sends it. */
+/** As the profile service sends it. */
 export type SavedCard = ProfileCard & {
-  /** Its last digits. */
+  /** Last digits of the card number. */
   CardNumber?: string;
   FirstName?: string;
   LastName?: string;
@@ -12,14 +12,13 @@ export type SavedCard = ProfileCard & {
   Address2?: string;
   FinanceServiceCardId?: number;
   CardId?: number;
-  /** The card is charged without its security code. */
+  /** True if the card can be charged without its security code. */
   IsCvvAvailable1?: boolean;
 };
 
 export const holderOf = ({ FirstName, LastName }: SavedCard): string =>
   [FirstName, LastName].filter(Boolean).join(' ');
 
-/** Books with a card of the profile. */
 export function SavedCardSubmit(dispatch: FlightDispatch, card: SavedCard, cvv: string, email: string): void {
   const cardInfo = {
     cardType: card.CardType,

@@ -12,7 +12,7 @@ import { holderOf, type SavedCard } from './SavedCardSubmit';
 
 const MASKED = '*****';
 
-/** The service sends a date, or the month alone. */
+/** Returns the expiry as "MM/YY". The service sends either a full date or only month and year. */
 function expiryOf({ ExpirationDate = '' }: SavedCard): string {
   const [, month, year] = /^(\d{2})\/(?:\d{2})?(\d{2})$/.exec(ExpirationDate) ?? [];
   if (month) return `${month}/${year}`;
@@ -28,7 +28,6 @@ const addressOf = ({ Address1, Address2, City, State, PostalCode, Country }: Sav
 
 type SelectedCardDetailProps = { selectedCard: SavedCard; isCapture?: boolean };
 
-/** What is known of a saved card, and the way to another one. */
 export function SelectedCardDetail({ selectedCard: card, isCapture }: SelectedCardDetailProps) {
   const dispatch = useAppDispatch();
   const styles = paymentOptionStyles(useColors());

@@ -9,7 +9,7 @@ import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 import { renderNonAAtermsAndCondition } from './termsText';
 
-/** What a traveller agrees to by booking. An experiment has the consent box stand among it. */
+/** In one experiment the consent checkbox is shown below the terms. */
 export function PaymentTermsAndConditions({ consent }: { consent?: ReactNode }) {
   const styles = paymentOptionStyles(useColors());
   const payment = useAppSelector(selectPayment);

@@ -3,7 +3,7 @@ import type { FlightThunk } from '../../../../store';
 import { selectPayment } from '../../../../store/payment/paymentSelectors';
 import { currentQuery } from '../../../checkoutRoutes';
 
-/** Back to the book step with "B", else to the travellers. */
+/** Opens the payment page if `kind` is "B", otherwise the travellers page. */
 export const gotoPaymentPage =
   (kind?: string): FlightThunk =>
   (_dispatch, getState) => {

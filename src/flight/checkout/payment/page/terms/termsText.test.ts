@@ -21,12 +21,18 @@ test.each([
   ['NudgesPriceAnd4HoursCancellation', true, /Free of charge, up to 4 hours/],
   ['24CancellationAndDVLAndKayak', false, /Free of charge, up to 24 hours/],
   ['24HoursCancellation', false, /For a fee, up to 24 hours/],
-])('with "%s" (member: %s) the terms name the window', (status, isMember, window) => {
-  expect(textOf(status, isMember)).toMatch(window);
-  globalThis.PORTAL_ID = 93;
-  expect(textOf(status, isMember)).not.toMatch(/hours/);
-});
+])(
+  'with the notice "%s" (member: %s), the terms name the cancellation window',
+  (status, isMember, window) => {
+    expect(textOf(status, isMember)).toMatch(window);
+    globalThis.PORTAL_ID = 93;
+    expect(textOf(status, isMember)).not.toMatch(/hours/);
+  },
+);
 
-test.each(['', 'NudgesPrice', 'NudgesPriceAnd'])('with "%s" no window is promised', (status) => {
-  expect(textOf(status)).not.toMatch(/hours|\{/);
-});
+test.each(['', 'NudgesPrice', 'NudgesPriceAnd'])(
+  'with the notice "%s", the terms promise no cancellation window',
+  (status) => {
+    expect(textOf(status)).not.toMatch(/hours|\{/);
+  },
+);

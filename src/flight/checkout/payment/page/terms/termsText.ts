@@ -2,11 +2,10 @@ import { CANADIAN_PORTAL } from '../../../../../common/tables/portals';
 import type { PaymentTexts } from '../../../paymentTexts';
 
 export type TermsLink = { text: string; address?: string; title: string; isPlain?: boolean };
-/** The text in pieces, some of which lead to a page. */
 export type TermsPiece = string | TermsLink;
 
 type Terms = {
-  /** What the payment data promises about cancelling. */
+  /** Cancellation policy named in the payment data, such as "24HoursCancellation". */
   status: string;
   isMember: boolean;
   fareRules: string;
@@ -15,7 +14,7 @@ type Terms = {
 
 const upperFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
-/** Which fees apply: the pages differ by what was promised. */
+/** Returns the link to the fees, whose page depends on the cancellation policy. */
 function feePage(variant: 'four' | 'twentyFour' | 'general', texts: PaymentTexts): TermsLink {
   const { FlightServiceFeeUrl, PostTicketingFeesUrl } = globalThis.torvikSetting.LinkSettings;
   const { OurFee: text, OurServiceFees, PostTicketingFees } = texts;
@@ -26,7 +25,7 @@ function feePage(variant: 'four' | 'twentyFour' | 'general', texts: PaymentTexts
     : { text, ...afterTicketing, isPlain: true };
 }
 
-/** The terms of a fare, as what was promised about cancelling it has them. */
+/** Returns the terms of a fare, worded for its cancellation policy. */
 export function renderNonAAtermsAndCondition({ status, isMember, fareRules, texts }: Terms): TermsPiece[] {
   const rules = { text: texts.FareRules, address: fareRules, title: texts.FareRulesPage };
   const within = (hours: string) => texts.TermsContentMsg4.replace('{hours}', () => hours);

@@ -11,21 +11,20 @@ import { FormField } from '../../../kit/form/TripsFormField';
 type FreqFlyerProps = {
   airlineCode?: string;
   airlineName?: string;
-  /** The card's place, and the numbers of all cards. */
+  /** Position of this card's number in `frequentFlyerValues`. */
   index: number;
   frequentFlyerValues: readonly FrequentFlyerEntry[];
-  /** What stands on file. */
+  /** Airline code → frequent-flyer number on file. */
   freqFlightNoMap: Readonly<Record<string, string | undefined>>;
   placeholder?: string;
   onFrequentFlyerValueChange?: (index: number, number: string) => void;
   disable?: boolean;
-  /** Only to be read. */
+  /** Makes the card read-only. */
   readable?: boolean;
   onPress?: () => void;
   testID?: string;
 };
 
-/** One airline's frequent-flyer number. */
 export function FreqFlyer({ airlineCode = '', airlineName = '', index, ...props }: FreqFlyerProps) {
   const styles = freqFlyerStyles(useKitColors());
   const onFile = props.freqFlightNoMap[airlineCode];

@@ -23,7 +23,6 @@ type ModalDropdownSelectorProps = {
   testID?: string;
 };
 
-/** A sheet with a list: a press on a row chooses it. */
 export function ModalDropdownSelector({
   testID = 'ui-modal-dropdown-selector',
   ...props

@@ -33,7 +33,7 @@ async function open(person: object, available = true, isRefused = () => false) {
   return onSave;
 }
 
-test('meal, help and one number are asked for together', async () => {
+test('meal, assistance and frequent flyer number are saved in one request', async () => {
   const onSave = await open({ firstName: 'Ana', specialRequest: 'WCHR', freqFlightNo: 'DL-4' });
   expect(screen.getByTestId('pax0-special-request-modal-submit')).toBeDisabled();
   press('meal-preference-touchable');
@@ -47,7 +47,7 @@ test('meal, help and one number are asked for together', async () => {
   );
 });
 
-test('a French traveller reads and chooses meals in French', async () => {
+test('meals and assistance are shown in French for a French traveller', async () => {
   const inFrench = [
     jest.replaceProperty(globalThis, 'culture', 'fr-CA'),
     jest.replaceProperty(
@@ -63,13 +63,13 @@ test('a French traveller reads and chooses meals in French', async () => {
   for (const each of inFrench) each.restore();
 });
 
-test('airlines that take no requests leave nothing to fill in', async () => {
+test('nothing can be edited or submitted when the airlines accept no requests', async () => {
   await open({ firstName: 'Ana' }, false);
   expect(numbers().map(({ props }) => props.editable)).toEqual([false, false]);
   expect(screen.getByTestId('pax0-special-request-modal-submit')).toBeDisabled();
 });
 
-test('what could not be loaded is not said to be missing, and loads at the next try', async () => {
+test('services that failed to load show an error and can be loaded again', async () => {
   let isDown = true;
   await open({ firstName: 'Ana' }, true, () => isDown);
   expect(screen.getByTestId('services-not-loaded')).toBeTruthy();

@@ -24,7 +24,7 @@ export type PassengerServicesProps = Pick<
   uniqueAirlines?: readonly string[];
 };
 
-/** Below a person's name: what was asked of the airline, and the way to ask for more. */
+/** Shows the services that a passenger requested from the airline, and a button to request more. */
 export function PassengerServices({
   passenger,
   index,

@@ -61,7 +61,6 @@ type Picker = 'specialRequest' | 'meal';
 const optionsOf = (labels: Readonly<Record<string, string>>) =>
   Object.entries(labels).map(([value, label]) => ({ value, label }));
 
-/** Everything that an airline can be asked for, in one sheet. */
 export function SpecialRequestModal({
   passenger = {},
   guid,

@@ -1,0 +1,31 @@
+import { portalRate } from '../data/currencies';
+import { cents } from '../money';
+import { lowestPrice, moveDay } from './dayPrice';
+import type { KeptSearch } from './searches';
+
+const days = [-3, -2, -1, 0, 1, 2, 3];
+
+/** Returns the lowest prices on the days around the search, for the date strip. Empty for trips to several cities. */
+export function lowestFares({ search, portal }: KeptSearch) {
+  const [out, back] = search.segments;
+  if (!out || search.tripType > 2) return [];
+  const today = new Date().toISOString().slice(0, 10);
+  const fare = (departure: string, ret?: string) => {
+    const segments = [{ ...out, date: departure }, ...(back && ret ? [{ ...back, date: ret }] : [])];
+    return {
+      departureDate: `${departure}T00:00:00`,
+      returnDate: ret ? `${ret}T00:00:00` : '',
+      price: cents(lowestPrice({ ...search, segments }) * portalRate(portal)),
+    };
+  };
+  return days
+    .map((by) => moveDay(out.date, by))
+    .filter((departure) => departure >= today || departure === out.date)
+    .flatMap((departure) => {
+      if (!back) return [fare(departure)];
+      return days
+        .map((by) => moveDay(back.date, by))
+        .filter((ret) => ret >= departure)
+        .map((ret) => fare(departure, ret));
+    });
+}

@@ -1,0 +1,11 @@
+import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
+
+/** Hidden from screen readers, since the button itself says that it is busy. */
+export const ButtonSpinner = (props: ActivityIndicatorProps) => (
+  <ActivityIndicator
+    {...props}
+    aria-hidden
+    accessibilityElementsHidden
+    importantForAccessibility="no-hide-descendants"
+  />
+);

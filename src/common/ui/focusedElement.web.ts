@@ -1,0 +1,2 @@
+export const focusedElement = (): unknown =>
+  document.activeElement === document.body ? null : document.activeElement;
