@@ -1,5 +1,6 @@
 import { pay, traveller } from '../test/bookingTraveller';
 import { kinds } from './offers/kinds';
+import type { seatSegments } from './offers/seatMap';
 
 type Upgrades = { Data: { DynamicUpsellInfo: { ClientUpsellDetails: { AttributesList: object[] }[] } } };
 
@@ -20,4 +21,15 @@ it.each([
     {},
     { DescriptionName: refund },
   ]);
+});
+
+it.each(['fr-CA', 'es-US'])('the notice about exit rows has no English text in %s', async (culture) => {
+  const noticeIn = async (language: string) => {
+    const { call } = await traveller({ headers: { cookie: `culture=${language}` } });
+    type SeatMap = { SeatMapSegment: ReturnType<typeof seatSegments> };
+    const { data } = await call<SeatMap>('/seatapi/api/Availability');
+    return Object.values(data.SeatMapSegment[0]!.SeatMapVerbiage.ExitRowSeatTermsConditions).flat();
+  };
+  const english = await noticeIn('en-US');
+  expect((await noticeIn(culture)).filter((text) => english.includes(text))).toEqual([]);
 });

@@ -34,6 +34,8 @@ const french: Words = {
   'travel as an adult': 'voyager en tant qu’adulte',
   'be able to open the exit': 'pouvoir ouvrir la sortie',
   'understand the crew': 'comprendre l’équipage',
+  'The crew may move travelers who do not.': 'L’équipage peut déplacer toute autre personne.',
+  'By choosing this seat you agree.': 'En choisissant ce siège, vous acceptez ces conditions.',
   'Sit where you like': 'Prenez la place que vous aimez',
   'Keep your party together': 'Restez ensemble',
   'Window seat': 'Siège côté hublot',
@@ -84,6 +86,8 @@ const spanish: Words = {
   'travel as an adult': 'viajar como adulto',
   'be able to open the exit': 'poder abrir la salida',
   'understand the crew': 'entender a la tripulación',
+  'The crew may move travelers who do not.': 'La tripulación puede reubicar a quien no cumpla.',
+  'By choosing this seat you agree.': 'Al elegir este asiento aceptas estas condiciones.',
   'Sit where you like': 'Siéntate donde quieras',
   'Keep your party together': 'Viajen juntos',
   'Window seat': 'Asiento de ventana',
@@ -111,7 +115,7 @@ const spanish: Words = {
 
 /** Fields with texts for travellers. The same word in another field is a code. */
 const SPOKEN =
-  /^(GroupName|Description|Title|Header|SubHeader|TermConditions|Benefits|RentalDeskLocation|CancellationPolicy|MCE|AS|PS|SS|Name|TypeName|DescriptionName|RegionName|(Departure|Arrival)CountryName|\w+Description)$/;
+  /^(GroupName|Description|Title|(Sub)?(Header|Footer)|TermConditions|Benefits|RentalDeskLocation|CancellationPolicy|MCE|AS|PS|SS|Name|TypeName|DescriptionName|RegionName|(Departure|Arrival)CountryName|\w+Description)$/;
 
 const SIMILAR = 'or similar';
 

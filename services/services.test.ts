@@ -67,6 +67,17 @@ it.each(['15', '16'])(
   },
 );
 
+it('no fare for a trip that leaves and returns today departs earlier', async () => {
+  const today = new Date().toISOString().slice(0, 10);
+  const { ask } = await search('', link.replace(/2099\d{4}/g, today.replaceAll('-', '')));
+  const pages = await Promise.all([1, 2, 3].map((pageIndex) => ask('getmorecontracts', { pageIndex })));
+  const days = pages.flatMap(({ data }) =>
+    data.Data.contracts.map(({ trips }) => trips[0]!.ListOfFlight[0]!.departDate.slice(0, 10)),
+  );
+  expect(days.length).toBeGreaterThan(20);
+  expect(days.filter((day) => day < today)).toEqual([]);
+});
+
 type Deal = { totalFare: number; departureDate: string; returnDate: string };
 
 it('a trip has the same price on the home screen, in the calendar and in the results', async () => {

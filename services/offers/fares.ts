@@ -30,10 +30,13 @@ function neighbour(code: string): Airport | undefined {
     .sort((a, b) => distance(airport, a) - distance(airport, b))[0];
 }
 
-/** Returns the cheaper of the two neighbouring days, unless the traveller would then depart after the return flight. */
+/**
+ * Returns the cheaper of the two neighbouring days, unless the traveller would then depart after the return flight. Never
+ * returns a past day.
+ */
 function otherDay(segment: SearchSegment, next?: SearchSegment): string {
   const [before, after] = [-1, 1].map((by) => moveDay(segment.date, by)) as [string, string];
-  if (next && after > next.date) return before;
+  if (next && after > next.date && before >= today()) return before;
   const priceOn = (date: string) => lowestPrice({ segments: [{ ...segment, date }] });
   return before > today() && priceOn(before) < priceOn(after) ? before : after;
 }

@@ -145,6 +145,34 @@ test('a flight number that is cleared, reset or refused is removed from filter a
   await holds('');
 });
 
+test('the suggested flight numbers match the typed text, whichever response arrives last', async () => {
+  const answer: Record<string, () => void> = {};
+  await opened('airline', {
+    meanwhile: ({ path, body }) => {
+      if (!path.endsWith('getflightsnumber')) return undefined;
+      const typed = String(body.flightNumber);
+      return new Promise((resolve) => {
+        answer[typed] = () => resolve({ Data: [`${typed}0`] });
+      });
+    },
+  });
+  for (const typed of ['12', '34']) {
+    fireEvent.changeText(screen.getByLabelText('Flight Number'), typed);
+    await until(() => typed in answer);
+  }
+  answer['34']!();
+  await screen.findByText('340');
+  answer['12']!();
+  await pause();
+  expect(screen.queryByText('340')).toBeTruthy();
+});
+
+test('a host without experiments still gets a time filter', async () => {
+  globalThis.Ombrix = undefined;
+  await opened('time');
+  expect(await screen.findAllByRole('slider')).toHaveLength(8);
+});
+
 test('moving one end of the price range keeps the other end', async () => {
   const { sent, listing } = await opened('price');
   const { MinPrice, MaxPrice } = listing().filter.defaultFlightFilter!;

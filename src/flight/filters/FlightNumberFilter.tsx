@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PlainInput } from '../../common/form/PlainInput';
-import { rememberRequest } from '../../common/rememberRequest';
+import { latestOnly } from '../../common/latestOnly';
 import { logFailure } from '../../common/safeLog';
 import { themed, useColors } from '../../common/ui/colors';
 import { arrowsBetween } from '../../common/ui/keys';
@@ -20,18 +20,18 @@ const isSearchable = ({ length }: string) => length >= 2 && length <= 4;
 
 function useSuggestions(sid: number | null) {
   const [flightNumbers, setFlightNumbers] = useState<string[]>([]);
-  const cleared = useRef(0);
+  const [requests] = useState(latestOnly);
   const clear = () => {
-    cleared.current++;
+    requests.cancel();
     setFlightNumbers([]);
   };
   const search = async (text: string) => {
     if (!isSearchable(text)) return clear();
-    // A response may arrive after the list was closed, and must not reopen it.
-    const isAsked = rememberRequest(() => [cleared.current]);
+    // A late response must neither replace newer suggestions nor reopen a closed list.
+    const { isLatest } = requests.start();
     try {
       const found = await fetchFlightNumbers(sid, text);
-      if (isAsked()) setFlightNumbers(found);
+      if (isLatest()) setFlightNumbers(found);
     } catch (error) {
       logFailure('Failed to load the flight numbers', error);
     }

@@ -16,7 +16,7 @@ declare global {
 function useHasDayZones(): boolean | undefined {
   const [hasZones, setHasZones] = useState(globalThis.newTimeFilter);
   useEffect(() => {
-    if (globalThis.newTimeFilter !== undefined || !globalThis.Ombrix) return;
+    if (globalThis.newTimeFilter !== undefined) return;
     let isShown = true;
     const ask = async () => {
       const variation = await askVariation('updatedtimefilter', 'false');

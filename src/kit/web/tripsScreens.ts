@@ -47,7 +47,7 @@ export type TripsScreen = {
   options: TripsScreenOptions;
 };
 
-/** Returns the screens of the Trips stack, the initial one first. Called once, when the Trips app starts. */
+/** Returns the screens of the Trips stack, the initial one first, with titles in the current language. */
 export function screens(table: TripsScreenTable): TripsScreen[] {
   const texts = globalThis.iLn.SelfServeResources;
   const overPage: TripsScreenOptions = {

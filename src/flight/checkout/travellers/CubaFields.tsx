@@ -47,8 +47,9 @@ function CubaNameSelect({ names, present, onDone, onClose }: PickerProps) {
   const styles = sheet(colors);
   const shared = travellerStyles(colors);
   const { SelectTraveler, EnterNameHere, Done } = globalThis.iLn.PaymentResources;
-  const [choice, setChoice] = useState(Math.max(names.indexOf(present), 0));
-  const [typed, setTyped] = useState(names.includes(present) ? '' : present);
+  const isOther = Boolean(present) && !names.includes(present);
+  const [choice, setChoice] = useState(isOther ? names.length : Math.max(names.indexOf(present), 0));
+  const [typed, setTyped] = useState(isOther ? present : '');
   const isTyped = choice === names.length;
   const { hasFocus, onFocus, endFocus } = useFocus();
   const footer = (
@@ -77,7 +78,10 @@ function CubaNameSelect({ names, present, onDone, onClose }: PickerProps) {
         <FieldBox look="above" status="" hasFocus={hasFocus}>
           <TextInput
             value={typed}
-            onChangeText={setTyped}
+            onChangeText={(name) => {
+              setTyped(name);
+              setChoice(names.length);
+            }}
             placeholder={EnterNameHere}
             placeholderTextColor={colors.textFaint}
             accessibilityLabel={EnterNameHere}

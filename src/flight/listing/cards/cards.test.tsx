@@ -105,6 +105,11 @@ test('a super-saver fare hides its airline and its exact times', () => {
   expect(read()).not.toMatch(/American|07:05/);
 });
 
+test('a fare that hides its times still shows its stops in the details', () => {
+  card(fare({ OpaqueType: 3, trips: [connection] }), { isPayment: true, isCapture: true });
+  expect(read()).toContain(`|1 ${texts.Stop}|`);
+});
+
 test('a super-saver fare with exact times shows the date of an arrival on a later day', () => {
   const flights = [flight({ departDate: '2025-03-04T19:05:00Z', arrivalDate: '2025-03-05T03:30:00Z' })];
   card(fare({ OpaqueType: 2, trips: [trip({ ListOfFlight: flights })] }), { defaultOpaqueType: 1 });

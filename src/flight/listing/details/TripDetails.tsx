@@ -34,11 +34,12 @@ type TripDetailsProps = {
   OmbrixTestList?: ExperimentVariations | null;
 };
 
-/** Formats duration and stops, such as "7h 30m (1 Stop)". */
+/** Formats duration and stops, such as "7h 30m (1 Stop)". A fare that hides its times only shows the stops. */
 function durationWithStops(contract: Contract, { stops, travelTime }: ContractTrip): string {
   const { NonStop, Stop, Stops } = globalThis.iLn.ListingResources;
-  if (contract.OpaqueType === ONLY_DAYS || !stops) return NonStop;
-  return `${writeDuration(travelTime)} (${stops} ${inPhrase(stops === 1 ? Stop : Stops)})`;
+  if (!stops) return NonStop;
+  const count = `${stops} ${inPhrase(stops === 1 ? Stop : Stops)}`;
+  return contract.OpaqueType === ONLY_DAYS ? count : `${writeDuration(travelTime)} (${count})`;
 }
 
 function TripHeader({ contract, trip, index }: { contract: Contract; trip: ContractTrip; index: number }) {

@@ -1,5 +1,5 @@
 /** @jest-environment ./test/zoneEnvironment.js */
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Alert, AppState, BackHandler } from 'react-native';
 import { Provider } from 'react-redux';
 import { connectServices } from '../../../../test/standIn';
@@ -7,6 +7,7 @@ import { until } from '../../../../test/waiting';
 import { updateTripTypeAction } from '../../../search/form/flightForm';
 import { setOneWayReturnDate } from '../../../search/form/homeActions';
 import { airHistory } from '../../config/airHistory';
+import type { Criteria } from '../../store/types';
 import { applyNewFilter } from '../list/applyFilter';
 import { selectTrip } from '../list/eachWay';
 import { changeTab } from '../list/tabs';
@@ -15,8 +16,11 @@ import { updateCurrencySelected } from './currency/currencyActions';
 import { ListingDateSelection } from './dates/ListingDateSelection';
 import { ModifySearchCalendar } from './dates/ModifySearchCalendar';
 import { ListingInner } from './ListingInner';
+import { AirlineAnimation } from './loaders/AirlineAnimation';
 import { ListingCoachmark } from './tour/ListingCoachmark';
+import { SearchCoachmark } from './tour/SearchCoachmark';
 import { tourTimes } from './tour/tourTimes';
+import { useCoachmark } from './tour/useCoachmark';
 
 declare const setTimeZone: (zone: string) => void;
 const homeZone = process.env.TZ!;
@@ -185,6 +189,31 @@ test.each<[string, object, object, string, string[]]>([
     }
   },
 );
+
+test('the loader and the tour show all of a city that contains hyphens, but not its airport', () => {
+  const destinationAirportName = 'PAP - Port-au-Prince, Haiti - Toussaint Louverture';
+  const criteria = { flights: [{ destinationAirportName }] } as Criteria;
+  render(
+    <>
+      <AirlineAnimation airlines={{}} criteria={criteria} />
+      <SearchCoachmark criteria={criteria} nextClicked={none} skipClicked={none} />
+    </>,
+  );
+  expect(screen.getAllByText(/Port-au-Prince/, { includeHiddenElements: true })).toHaveLength(2);
+  expect(screen.queryByText(/Louverture/, { includeHiddenElements: true })).toBeNull();
+  screen.unmount();
+});
+
+test.each([
+  ['the host has no experiments', async () => null],
+  ['the storage cannot be read', () => Promise.reject(new Error('Storage is broken'))],
+])('the first search shows its loader even if %s', async (_, read) => {
+  globalThis.Ombrix = undefined;
+  const storage = jest.spyOn(globalThis, 'getDataFromLocalStorage').mockImplementation(read);
+  const { result } = renderHook(useCoachmark);
+  await until(() => result.current.mayShowLoader);
+  storage.mockRestore();
+});
 
 test('going back ends the tour and does nothing else', async () => {
   const { VersionSettings } = globalThis.torvikSetting;

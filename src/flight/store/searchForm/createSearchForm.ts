@@ -29,7 +29,7 @@ export function createSearchForm({ keepsLocationTypes }: { keepsLocationTypes: b
     travelerClass: false,
     email: '',
   };
-  const template = initialForm.segments[0] ?? emptySegment;
+  const template = { ...(initialForm.segments[0] ?? emptySegment), date: null };
   const segmentsAfter = createSegmentChanges(template, keepsLocationTypes);
 
   function getDefaultOptionalSearch(serviceClass: number): Partial<Form> {

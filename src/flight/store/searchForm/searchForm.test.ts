@@ -1,6 +1,7 @@
 import type { UnknownAction } from 'redux';
 import type { FlightSearchDetails, Segment } from '../types';
 import { creatFSDReducer as appReducer } from './appForm';
+import { createSearchForm } from './createSearchForm';
 import { creatFSDReducer } from './index';
 
 const place = (code: string, CountoryCode = 'US', more = {}) => ({
@@ -95,6 +96,14 @@ describe('flights of each trip type', () => {
     const form = run(actions);
     expect(route(form)).toEqual(flights);
     expect(form.segments.map(({ date }) => date)).toEqual(dates);
+  });
+
+  test("the return flight does not get the date of the host's first search", () => {
+    globalThis.widgetInitialState = run(laxToJfk);
+    const { reducer } = createSearchForm({ keepsLocationTypes: false });
+    globalThis.widgetInitialState = undefined;
+    const { segments } = run([trip('ONEWAYTRIP'), trip('ROUNDTRIP')], reducer);
+    expect(segments.map(({ date }) => date)).toEqual([100, null]);
   });
 
   test('the next flight of a multi-city trip starts at the last destination unless a place was picked', () => {

@@ -1,3 +1,4 @@
+import type { BoundOfJourney } from '../records/tripListItem';
 import { upcomingTrips } from '../samples/sampleTripList';
 import { guids, hotelBooking, localCurrency, roundTrip } from '../samples/sampleTrips';
 import { provideTripsStore } from '../state/tripsState';
@@ -7,6 +8,7 @@ import { getTerminalInfoForFlightAndBound } from './terminalInfo';
 import { getTrips } from './tripFlights';
 import {
   convertDurationToDHM,
+  getBookedBounds,
   getLocationsFromConfirmation,
   getTripInfoFromTripType,
   getTripInfoFromTripTypeV2,
@@ -98,6 +100,18 @@ describe('summaries of a booked flight', () => {
     const from = (way: (typeof ways)[number]) => way.sourceAirportDetails?.code;
     expect(ways.map((way) => `${from(way)}-${way.destinationCity} ${way.totalDuration}`)).toEqual(expected);
     expect(ways.map(({ orderID }) => orderID)).toEqual([...expected.keys()]);
+  });
+
+  test.each([
+    ['a one-way trip with a stop', ONE_WAY, 'LAX', '2099-05-04T13:50:00'],
+    ['the first flight of a trip to several cities', MULTI_CITY, 'ORD', '2099-05-04T09:45:00'],
+  ])('%s ends at its own destination if only the lists know it', (_, type, code, arrivalDateTime) => {
+    const [{ JourneyDetails, ...entry } = {}] = upcomingTrips;
+    const [toChicago] = JourneyDetails as BoundOfJourney[];
+    const listed = { ...entry, TripType: type, JourneyDetails: [toChicago!] };
+    expect(getBookedBounds('', type, undefined, listed)).toMatchObject([
+      { sourceAirportDetails: { code: 'JFK' }, destinationAirportDetails: { code }, arrivalDateTime },
+    ]);
   });
 
   test('taxis are offered to the departure airport and from the destination airport', () => {

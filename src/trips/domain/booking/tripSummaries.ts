@@ -90,10 +90,14 @@ const airport = (details?: AirportDetails, code?: string): AirportDetails | unde
  * Returns one summary per bound from the trip's entry in the lists, which only has the airports and some of the times.
  */
 function getListedBounds(entry?: TripListItem | null): BoundSummary[] {
-  const { FromCityCode, FromDateTime, ToCityCode, ToDateTime } = getJourneyData(entry?.JourneyDetails);
+  const isReturn = entry?.TripType === FlightTripType.ROUND_TRIP;
+  const { FromCityCode, FromDateTime, ...stay } = getJourneyData(entry?.JourneyDetails);
+  // The journey data of a one-way trip ends with its first flight, which may only lead to a connecting airport.
+  const isConnecting =
+    entry?.TripType === FlightTripType.ONE_WAY && entry.ToCityCode && entry.ToCityCode !== stay.ToCityCode;
+  const { ToCityCode, ToDateTime } = isConnecting ? entry : stay;
   const from = airport(undefined, FromCityCode ?? entry?.FromCityCode);
   const to = airport(undefined, ToCityCode ?? entry?.ToCityCode);
-  const isReturn = entry?.TripType === FlightTripType.ROUND_TRIP;
   const ends = { sourceAirportDetails: from, destinationAirportDetails: to };
   const back = { sourceAirportDetails: to, destinationAirportDetails: from, departureDateTime: ToDateTime };
   const out = { ...ends, departureDateTime: FromDateTime ?? entry?.FromDateTime };

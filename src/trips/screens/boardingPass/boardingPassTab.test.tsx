@@ -436,12 +436,14 @@ test('pending boarding passes load when the app becomes active, and a later fail
   expect(screen.getByTestId('boarding-pass-code')).toBeTruthy();
 
   // A later request for the passes may fail, such as the one that is sent when the booking loads.
-  options.cases = 'noAnswer@getboardingpass';
-  await act(async () => {
-    store.dispatch(getBoardingPass({ transactionId: 1 }));
-    await settled();
-  });
-  expect(screen.getByTestId('boarding-pass-code')).toBeTruthy();
+  for (const failure of ['noAnswer', 'status500']) {
+    options.cases = `${failure}@getboardingpass`;
+    await act(async () => {
+      store.dispatch(getBoardingPass({ transactionId: 1 }));
+      await settled();
+    });
+    expect(screen.getByTestId('boarding-pass-code')).toBeTruthy();
+  }
 });
 
 test('the check-in sheet reopened at the payment step asks for the passports first', async () => {

@@ -6,6 +6,7 @@ import { FlowType } from '../../domain/vocabulary/bookingKinds';
 import { tripOptionIds as ids, type TripOptionId } from '../../domain/vocabulary/tripOptions';
 import { setPropensityValues } from '../../services/ancillaries/ancillaryActions';
 import { AncillaryReducer } from '../../services/ancillaries/ancillaryReducer';
+import { FrontBookingActionTypes } from '../../services/lists/frontBookingActions';
 import { FrontBookingReducer } from '../../services/lists/frontBookingReducer';
 import {
   setActiveFlightArrivalTerminal,
@@ -189,13 +190,18 @@ test('an option opens the sheet of the current booking, not of the previous one'
   for (const payload of opened) expect(payload).toMatchObject({ guid: 'G2' });
 });
 
-test('each available option is logged once for a booking', () => {
-  const { change } = open({ showInsurance: true });
+test('each available option is logged once for each booking', () => {
+  const { store, change } = open({ showInsurance: true });
   change({ showInsurance: true, showPurchaseBaggage: true });
   change({ showInsurance: true });
-  const offered = events.filter((name) => /_available$/.test(name));
+  const offered = events.splice(0).filter((name) => /_available$/.test(name));
   expect(offered).toHaveLength(new Set(offered).size);
   expect(offered.some((name) => /baggage/.test(name))).toBe(true);
+
+  const payload = { frontBookingGuid: 'G2' };
+  act(() => void store.dispatch({ type: FrontBookingActionTypes.SET_FRONT_BOOKING_GUID, payload }));
+  change({ guid: 'G2', showInsurance: true, showPurchaseBaggage: true });
+  expect(events).toEqual(expect.arrayContaining(offered));
 });
 
 test.each<[string, TripCardProps, string]>([

@@ -14,10 +14,12 @@ import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { getPropensityReferenceSelector } from '../../services/ancillaries/ancillarySelectors';
 import { callBaggage } from '../../services/baggage/baggageCalls';
+import { isNotTried } from '../../services/frame/notSent';
 import {
   getFlightTripTypeFromBooking,
   getTransactionIdFromTrip,
 } from '../../services/openBooking/bookingFields';
+import { returnToCart } from '../../services/openBooking/keptChoices';
 import { callConfirmation } from '../../services/openBooking/openBookingCalls';
 import { removePaidExtrasFromCart, removePaidSeatsFromCart } from '../../services/purchase/cartAfterPurchase';
 import { getPurchaseFeedback } from '../../services/purchase/feedback/purchaseFeedback';
@@ -28,6 +30,7 @@ import type { CartPurchaseRequest, CartPurchaseResults } from '../../services/pu
 import { getPurchaseLoaderSelector } from '../../services/purchase/purchaseSelectors';
 import { setActiveSegment } from '../../services/seatMap/seatMapActions';
 import { callSeatMap } from '../../services/seatMap/seatMapCalls';
+import { getSeatsAddedIntoCartSelector } from '../../services/seatMap/seatMapSelectors';
 import { resetTripAddExtras } from '../../services/tripAdd/tripAddActions';
 import { setCartUpdated } from '../../shell/global/globalActions';
 import { useTripsSelector } from '../../shell/store/hooks';
@@ -124,6 +127,8 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
           tripAddResult,
         });
         if (!feedback.failure) clearSelectedSeats?.();
+        if (!isInFront && isNotTried(seatSelectionResult))
+          returnToCart(guid, buyer, { seats: getSeatsAddedIntoCartSelector(state) });
         // Switch to the flight whose seats were bought, because the current one may have no seats on sale.
         if (
           isInFront &&

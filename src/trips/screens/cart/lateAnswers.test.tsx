@@ -273,6 +273,23 @@ test('a purchase refused because the session has expired keeps the cart', async 
   expect(getCartItems(tidOf(1))).toMatchObject([bag, { tripAddCategory: 'ESIM' }]);
 });
 
+test('seats stay in the cart if the session expired during their payment while another booking is open', async () => {
+  spyOnAlerts();
+  const { options } = await start(1);
+  const seats = chooseSeats();
+  act(() => putSeatsInCart(seats));
+  await checkOut();
+  const answer = hold(options, /BookSeat/);
+  options.cases = 'expired';
+  await pay();
+  options.cases = undefined;
+  await loadBooking(10);
+  answer();
+  await pause();
+  await loadBooking(1);
+  expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual(seats);
+});
+
 test('purchased items leave the cart of a traveller who was signed out during the payment', async () => {
   spyOnAlerts();
   const { options } = await start(1);

@@ -1,4 +1,5 @@
 import type { HttpResult } from '../../../common/apiRequest';
+import { presentPersonKey } from '../../../common/person';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
@@ -26,6 +27,7 @@ import {
   getFlightTripTypeFromBooking,
   getTransactionIdFromTrip,
 } from '../../services/openBooking/bookingFields';
+import { returnToCart } from '../../services/openBooking/keptChoices';
 import { callConfirmation } from '../../services/openBooking/openBookingCalls';
 import { getLoungePurchaseFeedback } from '../../services/purchase/feedback/singlePurchases';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
@@ -74,7 +76,8 @@ export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: Lo
     return { transactionId, supplierCode, engine: engineID, ...lines, portal };
   };
   const goods = loungeGoods(selectedLoungeAccess);
-  const onLoungePayNow = () =>
+  const onLoungePayNow = () => {
+    const buyer = presentPersonKey();
     finishPurchase<LoungePurchaseRequest, HttpResult>({
       booking: { guid, portalId: portal, flightTripType: getFlightTripTypeFromBooking(trip) },
       goods,
@@ -89,23 +92,25 @@ export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: Lo
       isRunning: getLoungePurchaseLoaderSelector,
       build,
       action: purchaseLoungeAccess,
-      feedback: ({ response, statusCode }, isInFront) =>
-        withRefusedLines(
+      feedback: ({ response, statusCode }, isInFront) => {
+        // Keeps the selection if the purchase was not tried, such as when the traveller has to sign in again.
+        const isKept = isNotTried({ statusCode });
+        if (isKept && !isInFront) returnToCart(guid, buyer, { lounges: [...selectedLoungeAccess] });
+        return withRefusedLines(
           getLoungePurchaseFeedback(
             transactionId,
             guid,
             response,
             statusCode,
-            // Keeps the selection if the purchase was not tried, such as when the traveller has to sign in again.
-            isInFront && !isNotTried({ statusCode })
-              ? () => clearSelectedLounge(selectedLoungeAccess)
-              : undefined,
+            isInFront && !isKept ? () => clearSelectedLounge(selectedLoungeAccess) : undefined,
           ),
           props.list.flatMap(({ items }) => items),
-        ),
+        );
+      },
       showSnackbar: props.showSnackbar,
       close: props.closeModal,
     });
+  };
 
   return (
     <PurchaseSheet

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { openTrip } from '../../../../test/openTrip';
+import { loadBooking, openTrip, samsProfile } from '../../../../test/openTrip';
+import { hold, signIn } from '../../../../test/tripCart';
 import { pause, settled, stopClock, until } from '../../../../test/waiting';
 import { deviceStore } from '../../../platform/deviceStore';
 import { tripsState } from '../../domain/state/tripsState';
@@ -151,14 +152,26 @@ test('the message about a refused lounge names the lounge', async () => {
   expect(notices).toEqual([expect.stringContaining('This is about: Ana Rivera, Horizon Lounge JFK.')]);
 });
 
-test('the chosen lounge stays in the cart when the session has expired at payment', async () => {
-  const options: Parameters<typeof openTrip>[1] = {};
+test.each([
+  ['while its booking stays open', 1],
+  ['while another booking is open', 10],
+])('the chosen lounge stays in the cart when the session has expired at payment, %s', async (_, row) => {
+  const options: NonNullable<Parameters<typeof openTrip>[1]> = {};
   await open(options);
   await press(/^Ana Rivera, Horizon Lounge JFK/);
   await pressId('cart-continue-button');
+  const answer = hold(options, /BookLoungeDetails/);
   options.cases = 'expired';
   await pressId('confirm-and-pay-now-button');
   await pause();
+  options.cases = undefined;
+  if (row !== 1) await loadBooking(row);
+  answer();
+  await pause();
+  if (row !== 1) {
+    await signIn(samsProfile);
+    await loadBooking(1);
+  }
   expect(chosen()).toMatchObject([{ loungeDetails: { text: 'Horizon Lounge JFK' } }]);
 });
 

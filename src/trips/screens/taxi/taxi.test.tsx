@@ -1,7 +1,7 @@
 /** @jest-environment ./test/zoneEnvironment.js */
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
-import { stopClock } from '../../../../test/waiting';
+import { stopClock, until } from '../../../../test/waiting';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { TaxiSaga } from '../../services/taxi/taxiEffects';
 import { AirportTaxiSearchModal } from './AirportTaxiSearchModal';
@@ -205,6 +205,23 @@ test('an airport that is found late does not replace the one chosen since', asyn
   await act(async () => findFirst());
   const { AirportTaxiDropoffPlaceholder: none } = globalThis.iLn.SelfServeResources;
   await waitFor(() => expect(fields()).toEqual(['Venizelos', none, 'May 11, 2026', '12:20 AM']));
+});
+
+test('a hotel chosen as either end of the ride is not sent with the code of an airport', async () => {
+  const { onTaxiSearch } = open();
+  await act(async () => void fireEvent.press(screen.getByText('Venizelos')));
+  for (const [side, pickUp] of [
+    ['drop-off', { pickUpName: 'Venizelos', pickUpCode: 'ATH' }],
+    ['pick-up', { pickUpName: 'Hotel A', pickUpCode: undefined }],
+  ] as const) {
+    await press(`${side}-location-field-touchable`);
+    fireEvent.changeText(screen.getByTestId('location-search-input'), 'Hot');
+    fireEvent.press(await screen.findByTestId('location-list-item'));
+    await until(() => !screen.queryByTestId('location-search-input'));
+    await search();
+    const ends = { ...pickUp, dropOffName: 'Hotel A', dropOffCode: undefined };
+    expect(onTaxiSearch).toHaveBeenLastCalledWith(expect.objectContaining(ends));
+  }
 });
 
 test.each([

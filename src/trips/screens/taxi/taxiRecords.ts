@@ -15,7 +15,7 @@ export type Place = {
 export type Side = 'pickUp' | 'dropOff';
 export type SideState = {
   text?: string;
-  /** Code of the airport that this side of the ride was last set to. */
+  /** Code of the airport, on the side of the ride that was set to one. */
   code?: string;
   visible: boolean;
   activeLocation: Place | null;

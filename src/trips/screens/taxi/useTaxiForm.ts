@@ -71,6 +71,7 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     log(placeEvents[side], { location });
     setSide(side, {
       text: location.place_name,
+      code: undefined,
       visible: false,
       activeLocation: location,
       needSearchResults: true,
@@ -100,7 +101,7 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
         ? getPickUpDateTimeAfterArrival(airport.arrivalDateTime)
         : getPickUpDateTimeBeforeDeparture(airport.departureDateTime),
     );
-    setSide(other!, { text: undefined, ...noPlace });
+    setSide(other!, { text: undefined, code: undefined, ...noPlace });
     const { isLatest } = lookUp.start();
     dispatchTrips(
       getAutoSuggestLocation({ searchText: airport.code }, ({ response }) => {

@@ -6,7 +6,12 @@ import { takeLatest } from '../../../kit/store/guardedRuns';
 import type { BoardingPassAnswer, BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
 import { debugOptions } from '../../domain/state/debugOptions';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
-import { createRequestEffect, RequestFailure, type RequestRow } from '../frame/createRequestEffect';
+import {
+  createRequestEffect,
+  isRefusal,
+  RequestFailure,
+  type RequestRow,
+} from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import { ApplicationId, Source } from '../frame/requestSources';
 import { clearCardAfter } from '../payment/clearCardAfter';
@@ -77,7 +82,10 @@ const passesRow: RequestRow<{ transactionId?: string | number }, BoardingPassAns
     data: { transactionID: transactionId },
   }),
   error: 'GETBOARDINGPASS_API_ERROR',
-  done: (boardingPass) => ({ type: types.UPDATE_BOARDING_PASS, payload: { boardingPass } }),
+  done: (answer, _request, result) => ({
+    type: types.UPDATE_BOARDING_PASS,
+    payload: { boardingPass: isRefusal(result) ? null : answer },
+  }),
   failed: types.BOARDING_PASS_FAILED,
 };
 export const GetBoardingPass = createRequestEffect(passesRow);

@@ -16,6 +16,7 @@ export type FrontBookingState = {
   isCheckingFrontBooking: boolean;
   /** Guid of the last requested booking. */
   frontBookingGuid: string;
+  /** Events of this booking that are logged only once. */
   loggedEvents: string[];
 };
 
@@ -44,7 +45,8 @@ export const FrontBookingReducer = createTripsReducer<FrontBookingState>(
     [types.FRONT_BOOKING_CHECKED]: () => ({ isCheckingFrontBooking: false }),
     // A booking is about to load in full, so the check has become irrelevant.
     RESET_CONFIRMATION: () => ({ isCheckingFrontBooking: false }),
-    [types.SET_FRONT_BOOKING_GUID]: ({ frontBookingGuid }) => ({ frontBookingGuid }),
+    [types.SET_FRONT_BOOKING_GUID]: ({ frontBookingGuid }, state) =>
+      frontBookingGuid === state.frontBookingGuid ? {} : { frontBookingGuid, loggedEvents: [] },
     [types.UPDATE_FRONT_BOOKING_LOGGED_EVENTS]: withEvent,
     [types.RESET_FRONT_BOOKING_LOGGED_EVENTS]: () => ({ loggedEvents: [] }),
     [types.RESET_FRONT_BOOKING]: () => init,

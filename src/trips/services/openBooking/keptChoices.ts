@@ -1,3 +1,4 @@
+import uniqBy from 'lodash/uniqBy';
 import { presentPersonKey } from '../../../common/person';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
@@ -27,7 +28,7 @@ const keep = (key: string, choice?: Choice) =>
 
 /**
  * Saves the seats and lounges in the cart of a booking that is about to close. Items that are being paid for are not
- * saved, because they leave the cart whatever the response.
+ * saved, because they usually leave the cart whatever the response. Otherwise `returnToCart` adds them.
  */
 export function saveBookingChoice(person = presentPersonKey()): void {
   const state = tripsState();
@@ -40,6 +41,21 @@ export function saveBookingChoice(person = presentPersonKey()): void {
     isFree(...loungeGoods([one])),
   );
   if (guid && seats.length + lounges.length) keep(keyOf(guid, person), { seats, lounges });
+}
+
+/**
+ * Returns seats and lounges to the cart of a booking that was closed while they were being paid for, if no service has
+ * processed the purchase.
+ */
+export function returnToCart(guid = '', person: string, { seats = [], lounges = [] }: Partial<Choice>): void {
+  const key = keyOf(guid, person);
+  const kept = tripsState().KeptChoicesReducer?.[key];
+  keep(key, {
+    seats: uniqBy([...seats, ...(kept?.seats ?? [])], ({ SegmentID, PaxId }) =>
+      nameOf.seat(SegmentID, PaxId),
+    ),
+    lounges: uniqBy([...lounges, ...(kept?.lounges ?? [])], 'id'),
+  });
 }
 
 /**

@@ -7,12 +7,14 @@ import { createCookie, readCookieNow } from '../../../common/deviceCookies';
 import { setSignedInPerson } from '../../../common/person';
 import { updateSettings } from '../../../entry/hostSettings';
 import { tripsRoutes } from '../../../entry/tripsRoutes';
+import { screenMap } from '../../../kit/redirection/vocabulary';
 import { useKitColors } from '../../../kit/theme/look';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { authHeader } from '../../services/frame/authHeader';
 import { setChatbotVisible } from '../chatState/chatActions';
 import { setCoachMarksShown } from '../tours/coachMarksActions';
 import { setSelfServeUserLoader, setUserDetails } from '../user/userCalls';
+import { navigationRef } from './navigationRef';
 import { provideTripsScreens } from './screenTable';
 import { App } from './TripsRoot';
 
@@ -41,7 +43,12 @@ const hostScreens: string[] = [];
 
 beforeAll(stopClock);
 beforeEach(() => {
-  provideTripsScreens({ ...tripsRoutes, TripsScreen: () => Lists, LoginScreen: () => Login });
+  provideTripsScreens({
+    ...tripsRoutes,
+    TripsScreen: () => Lists,
+    KnowBeforeYouGoWebView: () => Lists,
+    LoginScreen: () => Login,
+  });
   hostScreens.length = 0;
   jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
   globalThis.navigateToScreen = (name) => void hostScreens.push(name);
@@ -102,10 +109,13 @@ describe('inside a host', () => {
     expect(screen.getByText('The lists')).toBeTruthy();
   });
 
-  test('a change of language updates the screen without mounting it again', () => {
+  test('a change of language updates the screen and its title without mounting it again', () => {
+    act(() => navigationRef.navigate(screenMap.KNOW_BEFORE_YOU_GO));
+    expect(screen.getByText('Know before you go')).toBeTruthy();
     const mountedBefore = mounted;
     act(() => updateSettings('culture', 'fr-CA'));
-    expect(screen.getByText('À venir')).toBeTruthy();
+    expect(screen.getAllByText('À venir')).toBeTruthy();
+    expect(screen.getByText('À savoir avant de partir')).toBeTruthy();
     expect(mounted).toBe(mountedBefore);
     act(() => updateSettings('culture', 'en-US'));
   });

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator, type NativeStackHeaderProps } from '@react-navigation/native-stack';
-import { type ComponentType, useState } from 'react';
+import type { ComponentType } from 'react';
 import { screenMap } from '../../../kit/redirection/vocabulary';
 import { screens, type TripsScreenOptions } from '../../../kit/web/tripsScreens';
 import {
@@ -51,8 +51,8 @@ const animationOf = ({ animation }: TripsScreenOptions, isAnimated: boolean) =>
 export function TripsStackNavigator() {
   const isAnimated = useTripsSelector(getAnimationEnabledOnRouting) ?? true;
   const isRouting = useTripsSelector(getIsRoutingInProgress);
-  const [rows] = useState(() => screens({ ...tripsScreens(), AppTabNavigator: () => AppTabNavigator }));
   const owner = usePageOwner();
+  const rows = screens({ ...tripsScreens(), AppTabNavigator: () => AppTabNavigator });
   // The booking's page closes by itself, after it has stored what a pending link wants to open there.
   const ownerOf = (name: string) => (name === screenMap.TRIPS || name === screenMap.BOOKING ? 'all' : owner);
   return (

@@ -9,16 +9,17 @@ declare global {
 
 // Module state, because the timer may outlive the page that started it.
 let startedAt: number | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
 let isCardDeclined = false;
 
 /** Asks the traveller to rate the app some time after a booking, unless the card has been declined by then. */
 export function scheduleRatingRequest(): void {
   const { DelayTimeAppRatingPop: delay } = globalThis.torvikSetting.ApplicationSettings;
   const isOff = delay !== undefined && Number(delay) <= 0;
-  if (isOff || globalThis.confirmationPageAlreadyLoaded) return;
+  if (isOff || isCardDeclined || globalThis.confirmationPageAlreadyLoaded) return;
   if (!airHistory.location.search.includes('&source=payment')) return;
   startedAt = Date.now();
-  setTimeout(() => {
+  timer = setTimeout(() => {
     if (!isCardDeclined) globalThis.showNativeAppStoreRatingPopup?.();
   }, Number(delay) || 0);
   globalThis.confirmationPageAlreadyLoaded = true;
@@ -30,6 +31,7 @@ export function recordDeclinedCard(): void {
     logEvent({ ...analyticsEvents.ccdPopupShownAfter, Value });
   }
   isCardDeclined = true;
+  clearTimeout(timer);
 }
 
 export function resetRatingRequest(): void {

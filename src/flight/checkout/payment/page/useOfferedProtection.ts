@@ -60,6 +60,7 @@ export function useOfferedProtection() {
   const isPellmoraChosen = useAppSelector((state) => state.airPayment.pellmoraData?.IsSelected === true);
   const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
   const services = useAppSelector(selectOptionalServices);
+  const isInsured = getOptionalService(services, 'Insurance')?.Selected;
   const cancelAnytime = getOptionalService(services, 'CancelAnytime');
   const isPellmora = useTest('pellmora_book', hasPellmora) === true;
   const isCfar = useTest('cfar_book', showService(cancelAnytime)) === true;
@@ -68,7 +69,7 @@ export function useOfferedProtection() {
   const isCfarOpen = !isPellmora && isCfar && method !== 'paypal';
   // Selected protection stays visible whatever the experiments return, because it can only be removed here.
   return {
-    showsInsurance: !isCardChange && !isPellmora && !isCfar,
+    showsInsurance: !isCardChange && (isInsured || (!isPellmora && !isCfar)),
     cancelAnytime: !isCardChange && (isCfarOpen || cancelAnytime?.Selected) ? cancelAnytime : null,
     showsPellmora: !isCardChange && (isPellmora || isPellmoraChosen),
   };

@@ -140,11 +140,12 @@ export const applyBrand =
     const isSameBrand = SelectedBrandOrder === selectPayment(getState()).brandOrder;
     const payload = { contractDetail: SelectedContractDTO, isFareUpgraded: value !== 0 };
     dispatch({ type: T.UPDATE_UPSELL_DETAILS, payload });
-    dispatch(start(getBaggageAllowance(value === 1 ? { isComingFromUpsell: true } : undefined)));
 
     const most = SelectedContractDTO.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
     await dispatch(renewPoints(prices, most));
     dispatch({ type: T.UPDATE_BRAND_ORDER, payload: { brandOrder: SelectedBrandOrder } });
+    // Loads the allowance of the brand in the store, so the brand must be updated first.
+    dispatch(start(getBaggageAllowance(value === 1 ? { isComingFromUpsell: true } : undefined)));
     dispatch({ type: L.UPDATE_MAX_ALLOWED_AMOUNT, payload: most });
 
     if (!isSameBrand) dispatch(renewExtras());

@@ -46,21 +46,24 @@ async function verified(options: Parameters<typeof openCheckout>[0] = {}) {
   };
 }
 
-test('an upgrade changes the fare and its price, and can be undone', async () => {
+test('an upgrade changes the fare, its price and its included bags, and can be undone', async () => {
   const { dispatch, state, upsell, callsOf } = await verified();
   const before = selectDue(state());
+  const included = () => selectBaggage(state()).baggageAllowanceData;
+  await until(() => included() !== null);
   const brand = upsell().upsellInfo!.FareFamilies![0]!;
   await dispatch(manageUpsellService(1, false, brand.BrandOrder, brand.fareFamily));
   await until(() => selectDue(state()) !== before);
   expect(selectDue(state())).toBeCloseTo(before + brand.DisplayPrice, 2);
   expect(upsell().isFareUpgraded).toBe(true);
+  expect(included()).toBeNull();
   expect(state().airPayment.payment.brandOrder).toBe(brand.BrandOrder);
   const { cid, locatorkey } = state().airPayment.payment;
   const chosen = { cid, locatorkey, brandorder: brand.BrandOrder };
   expect(await getDataFromSessionStorage('selectedcontractdetails')).toEqual(chosen);
 
   await dispatch(manageUpsellService(0, false, 0));
-  await until(() => selectDue(state()) === before);
+  await until(() => selectDue(state()) === before && included() !== null);
   expect(upsell().isFareUpgraded).toBe(false);
   expect(callsOf(path)).toHaveLength(2);
 });

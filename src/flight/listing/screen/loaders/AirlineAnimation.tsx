@@ -13,7 +13,7 @@ const STEP_MS = 1000;
 export function getDestination({ flights: [first] }: Criteria): string {
   const name = first?.destinationAirportName?.split(',')[0];
   if (!name) return first?.destinationAirportCode ?? '';
-  return name.split('-')[1] ?? name;
+  return name.slice(name.indexOf('-') + 1);
 }
 
 export function ImageLoader({ airlineCode, airlineName, message }: ImageLoaderProps) {

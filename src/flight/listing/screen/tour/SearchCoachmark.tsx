@@ -18,9 +18,12 @@ const PLACES: Turn[] = [
   { held: 1000, fade: 200 },
 ];
 
-/** Renders a name such as "JFK - New York" with its code in bold, or nothing if the name has no code. */
+/**
+ * Renders a name such as "JFK - New York, NY - Kennedy" without the airport and with its code in bold, or nothing if the
+ * name has no code.
+ */
 function Place({ name = '' }: { name?: string }) {
-  const [code, city] = name.split('-');
+  const [, code, city] = /^(.*?)-(.*?)( - .*)?$/.exec(name) ?? [];
   if (city === undefined) return null;
   return (
     <Text numberOfLines={1} style={styles.value}>

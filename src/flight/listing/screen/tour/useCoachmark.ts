@@ -9,10 +9,9 @@ const HAND_OVER_MS = 1000;
  * Decides whether to offer the tour. The tour is offered once per installation, to travellers whom the experiment
  * selects.
  */
-async function decideOnTour(): Promise<boolean | undefined> {
+async function decideOnTour(): Promise<boolean> {
   if (await globalThis.getDataFromLocalStorage(SHOWN)) return false;
   void globalThis.saveInLocalStorage(SHOWN, true);
-  if (!globalThis.Ombrix) return undefined;
   return (await askExperiment('coachmark_listing_popup')) === 'variation';
 }
 
@@ -22,10 +21,12 @@ export function useCoachmark() {
   const [showCoachmark, setShowCoachmark] = useState(false);
   useEffect(() => {
     let isShown = true;
-    decideOnTour().then(
-      (wanted) => isShown && setDecision(wanted),
-      (error) => logFailure('Failed to check whether to show the tour', error),
-    );
+    decideOnTour()
+      .catch((error) => {
+        logFailure('Failed to check whether to show the tour', error);
+        return false;
+      })
+      .then((wanted) => isShown && setDecision(wanted));
     return () => {
       isShown = false;
     };
